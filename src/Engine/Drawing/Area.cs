@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A rectangle. On the screen y goes up from the bottom left; in a picture it goes down from the top left.</summary>
+public readonly record struct Area(float X, float Y, float Width, float Height)
+{
+    /// <summary>Larger than anything.</summary>
+    public static readonly Area Everything = new(-1e9f, -1e9f, 2e9f, 2e9f);
+
+    public static readonly Area Whole = new(0, 0, 1, 1);
+
+    public float Right => X + Width;
+
+    public float Top => Y + Height;
+
+    public Vector2 Center => new(X + Width / 2, Y + Height / 2);
+
+    public Vector2 Size => new(Width, Height);
+
+    public static Area Between(Vector2 low, Vector2 high) => new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+
+    public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
+
+    public bool Overlaps(Area other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
+
+    /// <summary>The part that lies in both; empty if there is none.</summary>
+    public Area Within(Area other)
+    {
+        float left = MathF.Max(X, other.X), bottom = MathF.Max(Y, other.Y);
+        return new(left, bottom, MathF.Max(0, MathF.Min(Right, other.Right) - left), MathF.Max(0, MathF.Min(Top, other.Top) - bottom));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Engine;
+
+public enum DrawStep
+{
+    /// <summary>Look through another camera: <see cref="DrawCommand.First"/> is its place in <see cref="Frame.Views"/>.</summary>
+    View,
+
+    /// <summary>Draw figures of one model, in any order.</summary>
+    Models,
+
+    /// <summary>Draw translucent figures of one model, after the others, hiding nothing.</summary>
+    GlassModels,
+
+    /// <summary>Draw rectangles of one picture, in order.</summary>
+    Rectangles,
+}
+
+/// <summary>One thing to do for the device.</summary>
+public struct DrawCommand
+{
+    public DrawStep Step;
+
+    public Model? Model;
+
+    public Picture? Picture;
+
+    public Corners? Corners;
+
+    /// <summary>The first figure, corner or view, and how many.</summary>
+    public int First, Count;
+
+    /// <summary>In canvas units: nothing outside is drawn.</summary>
+    public Area Clip;
+}

@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>What the machine around the game offers. Without a device it only remembers what was asked.</summary>
+public static class Desktop
+{
+    private static string clipboard = "";
+
+    /// <summary>The game's window got or lost the player's attention. Closing it reports the loss first.</summary>
+    public static Action<bool>? FocusChanged { get; set; }
+
+    public static string Clipboard
+    {
+        get => Host.Current.Device?.Clipboard ?? clipboard;
+        set
+        {
+            clipboard = value;
+            if (Host.Current.Device is { } device)
+            {
+                device.Clipboard = value;
+            }
+        }
+    }
+
+    /// <summary>The web address opened last.</summary>
+    public static string LastOpened { get; private set; } = "";
+
+    /// <summary>Show a web page in the player's browser.</summary>
+    public static void Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Log.Write($"'{address}' is no web address and is not opened.");
+            return;
+        }
+
+        LastOpened = address;
+        Host.Current.Device?.Open(uri);
+    }
+
+    /// <summary>Shake a game pad, if there is one.</summary>
+    public static void Rumble(float strength, float seconds) => Host.Current.Device?.Rumble(strength, seconds);
+}

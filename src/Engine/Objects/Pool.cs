@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Keeps the things of one template for their next use. The last one back is the first one out.</summary>
+public sealed class Pool
+{
+    private readonly Template template;
+    private readonly Stack<SceneObject> idle = new();
+    private readonly List<SceneObject> taken = [];
+    private readonly SceneObject home;
+
+    internal Pool(Template template, Host host)
+    {
+        (this.template, Host) = (template, host);
+        home = new SceneObject { Name = template.Name + "_Pool", KeepAcrossScenes = true };
+        host.AddRoot(home);
+    }
+
+    /// <summary>Things made so far. It never falls.</summary>
+    public int Made { get; private set; }
+
+    /// <summary>How often it had to say no.</summary>
+    public int Refused { get; private set; }
+
+    public int IdleCount => idle.Count;
+
+    public bool MayGrow { get; set; } = true;
+
+    internal Host Host { get; }
+
+    /// <summary>Make things in advance.</summary>
+    public void Fill(int count)
+    {
+        for (int number = count - 1; number >= 0; number--)
+        {
+            var thing = Make();
+            thing.Name = $"{template.Name}_{number}";
+            idle.Push(thing);
+        }
+    }
+
+    /// <summary>Take back everything that is out.</summary>
+    public void ReturnAll()
+    {
+        for (int i = taken.Count - 1; i >= 0; i--)
+        {
+            if (i < taken.Count)
+            {
+                Return(taken[i]);
+            }
+        }
+    }
+
+    public bool IsIdle(SceneObject thing) => thing.PoolEntry is { IsIdle: true } entry && entry.Pool == this;
+
+    internal SceneObject? Take()
+    {
+        SceneObject? thing = null;
+        bool wasEmpty = idle.Count == 0;
+        while (thing == null && idle.TryPop(out var next))
+        {
+            thing = next.IsDestroyed ? null : next;
+        }
+
+        if (thing == null)
+        {
+            if (wasEmpty && !MayGrow)
+            {
+                Refused++;
+                return null;
+            }
+
+            thing = Make();
+        }
+
+        var entry = thing.PoolEntry!;
+        (entry.IsIdle, entry.TakenIndex) = (false, taken.Count);
+        taken.Add(thing);
+        foreach (var listener in entry.Listeners)
+        {
+            listener.OnTakeFromPool();
+        }
+
+        thing.Active = true;
+        return thing;
+    }
+
+    internal void Return(SceneObject thing)
+    {
+        var entry = thing.PoolEntry!;
+        if (entry.IsIdle || thing.IsDestroyed)
+        {
+            return;
+        }
+
+        entry.IsIdle = true;
+        Forget(entry);
+        foreach (var listener in entry.Listeners)
+        {
+            listener.OnReturnedToPool();
+        }
+
+        thing.Active = false;
+        Host.Tweens.ForgetTree(thing);
+        if (thing.Parent != home)
+        {
+            thing.SetParent(home);
+        }
+
+        (thing.WorldRotation, thing.LocalScale) = (entry.Rotation, entry.Scale);
+        idle.Push(thing);
+    }
+
+    internal void Forget(Entry entry)
+    {
+        if (entry.TakenIndex < 0)
+        {
+            return;
+        }
+
+        var last = taken[^1];
+        taken[entry.TakenIndex] = last;
+        last.PoolEntry!.TakenIndex = entry.TakenIndex;
+        taken.RemoveAt(taken.Count - 1);
+        entry.TakenIndex = -1;
+    }
+
+    private SceneObject Make()
+    {
+        var thing = template.Make();
+        thing.Active = false;
+        var listeners = new List<IPoolable>();
+        thing.FindAllBelow(listeners, alsoInactive: true);
+        thing.PoolEntry = new Entry(this, [.. listeners], thing.LocalRotation, thing.LocalScale);
+        thing.Name = template.Name;
+        home.Add(thing);
+        Made++;
+        foreach (var listener in listeners)
+        {
+            listener.OnCreatePoolObject();
+        }
+
+        return thing;
+    }
+
+    /// <summary>What a pool knows of one of its things.</summary>
+    internal sealed class Entry(Pool pool, IPoolable[] listeners, Quaternion rotation, Vector3 scale)
+    {
+        public readonly Pool Pool = pool;
+        public readonly IPoolable[] Listeners = listeners;
+        public readonly Quaternion Rotation = rotation;
+        public readonly Vector3 Scale = scale;
+        public bool IsIdle = true;
+        public int TakenIndex = -1;
+    }
+}

@@ -1,0 +1,164 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The loaded assets of a host.</summary>
+internal sealed class AssetStore(Host host) : IDisposable
+{
+    private static readonly Dictionary<Type, AssetKind> kinds = [];
+
+    private readonly Dictionary<(Type Type, string Name), object> loaded = [];
+    private readonly Dictionary<(Type Type, string Name), Loading> running = [];
+    private Dictionary<string, string[]>? labels;
+
+    private TableReader? tables;
+
+    public string Folder { get; } = host.Options.Content;
+
+    public TableReader Tables => tables ??= new TableReader(this);
+
+    public bool IsLoading => running.Count > 0;
+
+    public T Get<T>(string name)
+        where T : class
+    {
+        if (loaded.TryGetValue((typeof(T), name), out object? asset))
+        {
+            return (T)asset;
+        }
+
+        asset = Read(typeof(T), name);
+        loaded[(typeof(T), name)] = asset;
+        return (T)asset;
+    }
+
+    public bool Has<T>(string name)
+        where T : class =>
+        loaded.ContainsKey((typeof(T), name)) || File.Exists(PathOf(KindOf(typeof(T)), name));
+
+    public Loading<T> Load<T>(string name)
+        where T : class
+    {
+        var key = (typeof(T), name);
+        if (loaded.TryGetValue(key, out object? asset))
+        {
+            var done = new Loading<T> { Asset = (T)asset };
+            done.Finish();
+            return done;
+        }
+
+        if (running.TryGetValue(key, out var other))
+        {
+            return (Loading<T>)other;
+        }
+
+        var loading = new Loading<T>();
+        running[key] = loading;
+        Task.Run(() =>
+        {
+            object? read = null;
+            Exception? problem = null;
+            try
+            {
+                read = Read(typeof(T), name);
+            }
+            catch (Exception error)
+            {
+                problem = error;
+            }
+
+            host.Post(() =>
+            {
+                running.Remove(key);
+                if (read != null)
+                {
+                    loading.Asset = (T)(loaded.TryAdd(key, read) ? read : loaded[key]);
+                }
+
+                loading.Finish(problem);
+            });
+        });
+        return loading;
+    }
+
+    public Loading LoadLabel(string label)
+    {
+        var all = new Loading();
+        host.Run(LoadAll(NamesOf(label), all));
+        return all;
+    }
+
+    public void Release(string name)
+    {
+        foreach (string asset in labels?.GetValueOrDefault(name) ?? [name])
+        {
+            loaded.Remove((typeof(Model), asset));
+            loaded.Remove((typeof(Sound), asset));
+        }
+    }
+
+    public void Dispose() => loaded.Clear();
+
+    /// <summary>Each kind of asset tells once how it is read.</summary>
+    internal static void Register<T>(string folder, string ending, Func<AssetSource, T> read)
+        where T : class
+    {
+        lock (kinds)
+        {
+            kinds[typeof(T)] = new AssetKind(name => Path.Combine(folder, name + ending), read);
+        }
+    }
+
+    private static AssetKind KindOf(Type type)
+    {
+        System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(type.TypeHandle); // it registers there
+        lock (kinds)
+        {
+            return kinds.TryGetValue(type, out var kind) ? kind : throw new ArgumentException($"{type.Name} is no kind of asset.");
+        }
+    }
+
+    private string PathOf(AssetKind kind, string name) => Path.Combine(Folder, kind.Find(name));
+
+    private object Read(Type type, string name)
+    {
+        var kind = KindOf(type);
+        string path = PathOf(kind, name);
+        try
+        {
+            return kind.Read(new AssetSource(this, name, path));
+        }
+        catch (Exception problem) when (problem is not InvalidDataException)
+        {
+            throw new InvalidDataException($"{kind.Find(name)}: {problem.Message}", problem);
+        }
+    }
+
+    private string[] NamesOf(string label)
+    {
+        if (labels == null)
+        {
+            string path = Path.Combine(Folder, "labels.json");
+            labels = File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(path)) : [];
+        }
+
+        return labels!.GetValueOrDefault(label) ?? [];
+    }
+
+    private IEnumerator<Wait> LoadAll(string[] names, Loading all)
+    {
+        var parts = new List<Loading>();
+        foreach (string name in names)
+        {
+            parts.Add(Load<Model>(name));
+        }
+
+        Exception? problem = null;
+        foreach (var part in parts)
+        {
+            yield return Wait.For(part, onError: error => problem ??= error);
+        }
+
+        all.Finish(problem);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>Lets a table name assets and other tables instead of holding them.</summary>
+internal sealed class ReferenceConverterFactory(TableReader tables) : JsonConverterFactory
+{
+    private static readonly Type[] assetTypes = [typeof(Model), typeof(Sprite), typeof(Sound)];
+
+    public static bool IsAsset(Type type) => assetTypes.Contains(type);
+
+    public override bool CanConvert(Type type) => IsAsset(type) || type.IsDefined(typeof(TableAttribute), inherit: false);
+
+    public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
+        (JsonConverter)Activator.CreateInstance((IsAsset(type) ? typeof(AssetConverter<>) : typeof(TableConverter<>)).MakeGenericType(type), tables)!;
+
+    private sealed class AssetConverter<T>(TableReader tables) : JsonConverter<T>
+        where T : class
+    {
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            tables.Asset<T>(reader.GetString() ?? "");
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+
+    /// <summary>A text is the name of another file; an object is the table itself.</summary>
+    private sealed class TableConverter<T>(TableReader tables) : JsonConverter<T>
+        where T : class, new()
+    {
+        private readonly Dictionary<string, FieldInfo> fields =
+            typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public).ToDictionary(field => field.Name);
+
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            if (reader.TokenType == JsonTokenType.String)
+            {
+                return (T)tables.Get(type, reader.GetString()!);
+            }
+
+            if (reader.TokenType != JsonTokenType.StartObject)
+            {
+                throw new JsonException($"a {type.Name} or its name is expected");
+            }
+
+            var table = new T();
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                string name = reader.GetString()!;
+                if (!fields.TryGetValue(name, out var field))
+                {
+                    throw new JsonException($"{type.Name} has no field '{name}'");
+                }
+
+                reader.Read();
+                field.SetValue(table, JsonSerializer.Deserialize(ref reader, field.FieldType, options));
+            }
+
+            return table;
+        }
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>Reads table files and checks that nothing they must name is missing.</summary>
+internal sealed class TableReader
+{
+    private readonly AssetStore assets;
+    private readonly Dictionary<(Type Type, string File), object> read = [];
+    private readonly JsonSerializerOptions options;
+
+    public TableReader(AssetStore assets)
+    {
+        this.assets = assets;
+        options = new JsonSerializerOptions
+        {
+            IncludeFields = true,
+            IgnoreReadOnlyProperties = true,
+            ReadCommentHandling = JsonCommentHandling.Skip,
+            AllowTrailingCommas = true,
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt field is a mistake, not a wish
+            Converters = { new JsonStringEnumConverter(), new ColorConverter(), new ReferenceConverterFactory(this) },
+        };
+    }
+
+    public T Get<T>(string file)
+        where T : class, new() =>
+        (T)Get(typeof(T), file);
+
+    public object Get(Type type, string file)
+    {
+        if (read.TryGetValue((type, file), out object? known))
+        {
+            return known;
+        }
+
+        string path = Path.Combine(assets.Folder, "tables", file + ".json");
+        object table;
+        try
+        {
+            table = JsonSerializer.Deserialize(File.ReadAllText(path), type, options)
+                ?? throw new InvalidDataException("it is empty");
+            CheckReferences(table, "", []);
+        }
+        catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
+        {
+            throw new InvalidDataException($"tables/{file}.json: {problem.Message}", problem);
+        }
+
+        return read[(type, file)] = table;
+    }
+
+    public T Asset<T>(string name)
+        where T : class =>
+        assets.Get<T>(name);
+
+    /// <summary>Every reference that the class does not allow to be empty has to be given by the file.</summary>
+    private static void CheckReferences(object thing, string path, HashSet<object> seen)
+    {
+        if (!seen.Add(thing))
+        {
+            return;
+        }
+
+        if (thing is IEnumerable list)
+        {
+            int index = 0;
+            foreach (object? item in list)
+            {
+                string place = $"{path}[{index++}]";
+                if (item == null)
+                {
+                    throw new InvalidDataException($"{place} is missing");
+                }
+
+                if (IsChecked(item.GetType()))
+                {
+                    CheckReferences(item, place, seen);
+                }
+            }
+
+            return;
+        }
+
+        var nullability = new NullabilityInfoContext();
+        foreach (var field in thing.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+        {
+            string place = path == "" ? field.Name : $"{path}.{field.Name}";
+            object? value = field.GetValue(thing);
+            if (value == null)
+            {
+                bool mayBeEmpty = field.FieldType.IsValueType || field.IsDefined(typeof(OptionalAttribute)) ||
+                    nullability.Create(field).ReadState == NullabilityState.Nullable;
+                if (!mayBeEmpty)
+                {
+                    throw new InvalidDataException($"{place} is missing");
+                }
+            }
+            else if (IsChecked(value.GetType()))
+            {
+                CheckReferences(value, place, seen);
+            }
+        }
+    }
+
+    private static bool IsChecked(Type type) =>
+        type.IsClass && type != typeof(string) && !ReferenceConverterFactory.IsAsset(type) && !typeof(Delegate).IsAssignableFrom(type);
+
+    private sealed class ColorConverter : JsonConverter<Color>
+    {
+        public override Color Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            string text = reader.GetString() ?? "";
+            return Color.TryHex(text, out var color) ? color : throw new JsonException($"'{text}' is no colour like #RRGGBB");
+        }
+
+        public override void Write(Utf8JsonWriter writer, Color value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+}
