@@ -7,7 +7,13 @@ internal sealed class Drawing(Host host)
 
     public void Draw()
     {
+        if (host.Device == null)
+        {
+            return;
+        }
+
         frame.Clear();
-        host.Device?.Draw(frame);
+        host.Screen.Draw(frame);
+        host.Device.Draw(frame);
     }
 }

@@ -6,4 +6,7 @@ internal sealed class ScreenLayer(Host host)
     public void DispatchInput() => _ = host;
 
     public void Layout() { }
+
+    /// <summary>Add all canvases to the frame, over the world.</summary>
+    public void Draw(Frame frame) { }
 }
