@@ -1,3 +1,5 @@
+using NVorbis;
+
 namespace Engine;
 
 /// <summary>A decoded sound: left and right in turn, <see cref="SampleRate"/> pairs a second.</summary>
@@ -5,9 +7,42 @@ public sealed class Sound(string name, float[] samples)
 {
     public const int SampleRate = 44100;
 
+    static Sound() => AssetStore.Register<Sound>("sounds", ".ogg", source => Read(source.Name, source.Path));
+
     public string Name { get; } = name;
 
     public float[] Samples { get; } = samples;
 
+    /// <summary>In seconds.</summary>
     public float Length => Samples.Length / 2f / SampleRate;
+
+    private static Sound Read(string name, string path)
+    {
+        using var file = new VorbisReader(path);
+        if (file.SampleRate != SampleRate || file.Channels is not (1 or 2))
+        {
+            throw new InvalidDataException(
+                $"sounds/{name}.ogg has {file.Channels} channels of {file.SampleRate} samples a second, not 1 or 2 of {SampleRate}.");
+        }
+
+        var samples = new float[file.TotalSamples * file.Channels];
+        int length = 0;
+        while (length < samples.Length && file.ReadSamples(samples.AsSpan(length)) is > 0 and int read)
+        {
+            length += read;
+        }
+
+        return new Sound(name, file.Channels == 1 ? ToStereo(samples) : samples);
+    }
+
+    private static float[] ToStereo(float[] mono)
+    {
+        var stereo = new float[mono.Length * 2];
+        for (int i = 0; i < stereo.Length; i++)
+        {
+            stereo[i] = mono[i / 2];
+        }
+
+        return stereo;
+    }
 }
