@@ -29,6 +29,12 @@ public struct DrawCommand
     /// <summary>The first figure, corner or view, and how many.</summary>
     public int First, Count;
 
+    /// <summary>For models: some of the figures are partly filled, so the surface matters to each pixel.</summary>
+    public bool HasFill;
+
+    /// <summary>For rectangles: they shine, their colour is added to what is behind.</summary>
+    public bool Adds;
+
     /// <summary>In canvas units: nothing outside is drawn.</summary>
     public Area Clip;
 }

@@ -11,20 +11,23 @@ public struct Figure
     public Vector4 Right, Up, Forward;
 
     /// <summary>
-    /// Poses of the model, as rows: of the whole body, of the arms (or -1: the same), the pose that it fades away from,
-    /// and that one's share from 0 to 1.
+    /// How much longer it is than the model (x, y, z): each corner is moved by half of it to the side that it lies on
+    /// (see <see cref="ModelVertex"/>), so that the ends keep their shape. W is the filled share of the surface, from 0 to 1.
     /// </summary>
-    public Vector4 Poses;
-
-    /// <summary>How often the surface repeats, and by how much it is moved, sideways and along.</summary>
-    public Vector4 TilingAndOffset;
-
-    /// <summary>How much longer it is than the model, between its two ends, and the share of it that is filled with its second colour.</summary>
     public Vector4 StretchAndFill;
+
+    /// <summary>For models with a <see cref="Model.Picture"/>: its place is the surface's times xy, plus zw.</summary>
+    public Vector4 TilingAndOffset;
 
     /// <summary>A translucent colour over the figure (see <see cref="Color.Packed"/>): white for a hit, blue for frost.</summary>
     public uint Cover;
 
-    /// <summary>What its own colours are multiplied with. Alpha below 255 makes it translucent.</summary>
+    /// <summary>What its own colours are multiplied with; packed like the others, so red, green and blue hold its alpha already.</summary>
     public uint Tint;
+
+    /// <summary>The same as <see cref="Cover"/>, for the part of the surface that is not filled: where Surface.X lies above the share.</summary>
+    public uint Empty;
+
+    /// <summary>Its first row in <see cref="Frame.Poses"/>: three for each bone of the model.</summary>
+    public int Pose;
 }

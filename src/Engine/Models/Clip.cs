@@ -1,18 +1,20 @@
 namespace Engine;
 
-/// <summary>A movement of a model: consecutive poses, <see cref="PosesPerSecond"/> for each second.</summary>
-public sealed partial class Clip(string name, int firstPose, int poseCount, bool loops)
+/// <summary>A movement of a model.</summary>
+public sealed partial class Clip
 {
-    public const int PosesPerSecond = 60;
-
-    public string Name { get; } = name;
+    public required string Name { get; init; }
 
     /// <summary>In seconds.</summary>
-    public float Length => PoseCount / (float)PosesPerSecond;
+    public float Length { get; init; }
 
-    public bool Loops { get; } = loops;
+    public bool Loops { get; init; }
 
-    public int FirstPose { get; } = firstPose;
+    /// <summary>The name of the speed that it follows, see <see cref="Animator.SetSpeed"/>.</summary>
+    public string? Speed { get; init; }
 
-    public int PoseCount { get; } = poseCount;
+    public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 }
+
+/// <param name="At">In seconds from the clip's start.</param>
+public readonly record struct ClipEvent(string Name, float At, int Number);

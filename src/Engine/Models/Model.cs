@@ -3,22 +3,50 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A mesh with the clips it can move in, shared by all its figures. A device keeps its own copy of one that it has seen.</summary>
-public sealed partial class Model(string name, ModelVertex[] vertices, ushort[] indices, int boneCount, Vector4[] poses, IReadOnlyList<Clip> clips)
+public sealed partial class Model
 {
-    /// <summary>The pose of a thing that never changes its shape.</summary>
-    public static readonly Vector4[] Rigid = [Vector4.UnitX, Vector4.UnitY, Vector4.UnitZ];
+    public Model(string name, ModelVertex[] vertices, ushort[] indices)
+    {
+        (Name, Vertices, Indices) = (name, vertices, indices);
+        Bounds = vertices.Length == 0 ? default : new(
+            vertices.Aggregate(vertices[0].Position, (low, corner) => Vector3.Min(low, corner.Position)),
+            vertices.Aggregate(vertices[0].Position, (high, corner) => Vector3.Max(high, corner.Position)));
+    }
 
-    public string Name { get; } = name;
+    public string Name { get; }
 
-    public ModelVertex[] Vertices { get; } = vertices;
+    public ModelVertex[] Vertices { get; }
 
     /// <summary>Three for each triangle, counter-clockwise for those who see it.</summary>
-    public ushort[] Indices { get; } = indices;
+    public ushort[] Indices { get; }
 
-    public int BoneCount { get; } = boneCount;
+    /// <summary>What its surface shows where colours for each corner are not enough: it repeats. Null for most.</summary>
+    public Picture? Picture { get; init; }
 
-    /// <summary>For each moment of each clip, three rows of a matrix for every bone.</summary>
-    public Vector4[] Poses { get; } = poses;
+    /// <summary>The space it takes at rest.</summary>
+    public Box Bounds { get; }
 
-    public IReadOnlyList<Clip> Clips { get; } = clips;
+    public int BoneCount => Math.Max(1, Bones.Count);
+
+    public IReadOnlyList<string> Bones { get; init; } = [];
+
+    public IReadOnlyList<Clip> Clips { get; init; } = [];
+
+    /// <summary>A clip by its name.</summary>
+    /// <exception cref="KeyNotFoundException">There is none; the message names model and clip.</exception>
+    public Clip this[string clip] => Find(clip) ?? throw new KeyNotFoundException($"Model '{Name}' has no clip '{clip}'.");
+
+    /// <summary>A clip by its name, or null.</summary>
+    public Clip? Find(string clip)
+    {
+        foreach (var candidate in Clips)
+        {
+            if (candidate.Name == clip)
+            {
+                return candidate;
+            }
+        }
+
+        return null;
+    }
 }
