@@ -161,15 +161,19 @@ public abstract class SceneItem : ILiving
 
     private void Create(Host host)
     {
-        if (Host == null)
+        if (Host == null && !IsDestroyed)
         {
             Host = host;
             host.Guard(this, static item => item.OnCreated());
         }
 
-        for (int i = 0; Below(i) is { } item; i++)
+        for (int i = 0; Below(i) is { } item;)
         {
             item.Create(host);
+            if (Below(i) == item)
+            {
+                i++; // else it destroyed itself, and the next one stands in its place
+            }
         }
     }
 

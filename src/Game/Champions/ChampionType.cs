@@ -1,0 +1,19 @@
+namespace Game;
+
+public enum ChampionType
+{
+    None,
+    Viking,
+    Magician,
+    Cowboy,
+    Archer,
+    Jungle,
+    Futuristic,
+    Egypt,
+    Mafia,
+    Robot,
+    Ninja,
+    Space,
+    Pirate,
+    Ice,
+}

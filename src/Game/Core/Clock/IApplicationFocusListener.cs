@@ -1,0 +1,8 @@
+namespace Game;
+
+public interface IApplicationFocusListener
+{
+    void OnApplicationFocusGained();
+
+    void OnApplicationFocusLost();
+}

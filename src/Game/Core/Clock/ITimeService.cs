@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The game's clock: all rules that go by the time ask it, as <c>AppManager.Instance.TimeService</c>.</summary>
+public interface ITimeService
+{
+    /// <summary>Raised at most once a second with the time in UTC.</summary>
+    Action<DateTime>? OnTimeUpdate { get; set; }
+
+    DateTime GetTimeUtc { get; }
+
+    /// <summary>Ends when the clock can be used.</summary>
+    IEnumerator<Wait> Init();
+
+    /// <summary>Called once a frame.</summary>
+    void ManualUpdate();
+
+    TimeSpan GetTimeSpanUntilMidnightLocal();
+}

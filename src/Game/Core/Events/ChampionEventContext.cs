@@ -1,0 +1,19 @@
+namespace Game;
+
+public enum ChampionOperation
+{
+    None,
+    Unlock,
+    Upgrade,
+}
+
+/// <summary>The value is the new level after an upgrade.</summary>
+public struct ChampionEventContext(GameMode gameMode, ChampionType championType, ChampionOperation championOperation, int value)
+    : IBaseEventContext
+{
+    public ChampionType ChampionType = championType;
+    public ChampionOperation ChampionOperation = championOperation;
+    public int Value = value;
+
+    public GameMode GameMode { get; set; } = gameMode;
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The event buses, one for each kind of event.</summary>
+public sealed class EventBusManager
+{
+    private static readonly PerRun<EventBusManager> _instance = new(static () => new EventBusManager());
+
+    private readonly Dictionary<Type, EventBusBase> _eventBuses = [];
+
+    private EventBusManager() { }
+
+    public static EventBusManager Instance => _instance.Value;
+
+    /// <summary>Create the buses, before any feature starts.</summary>
+    public void Init()
+    {
+        AddEventBus(new EventBus<KillEventContext>());
+        AddEventBus(new EventBus<HeroEventContext>());
+        AddEventBus(new EventBus<CardEventContext>());
+        AddEventBus(new EventBus<LevelStartEventContext>());
+        AddEventBus(new EventBus<LevelCompleteEventContext>());
+        AddEventBus(new EventBus<LevelFailEventContext>());
+        AddEventBus(new EventBus<CurrencyEventContext>());
+        AddEventBus(new EventBus<IdleUpgradeEventContext>());
+        AddEventBus(new EventBus<TimeMachineEventContext>());
+        AddEventBus(new EventBus<ChampionEventContext>());
+        AddEventBus(new EventBus<PetEventContext>());
+        VaskLogger.Log("Event bus system initialized!", LogCategoryType.EventBus);
+    }
+
+    public void AddEventBus<T>(EventBus<T> eventBus)
+        where T : IEvent
+    {
+        if (!_eventBuses.TryAdd(typeof(T), eventBus))
+        {
+            Log.Write($"EventBus for {typeof(T).Name} is already registered.");
+            return;
+        }
+
+        VaskLogger.Log($"Registered EventBus for {typeof(T).Name}", LogCategoryType.EventBus);
+    }
+
+    /// <exception cref="InvalidOperationException">There is no bus for this kind of event.</exception>
+    public EventBus<T> GetEventBus<T>()
+        where T : IEvent =>
+        _eventBuses.TryGetValue(typeof(T), out var bus)
+            ? (EventBus<T>)bus
+            : throw new InvalidOperationException($"Event bus couldn't be found in the dictionary for event: {typeof(T).FullName}");
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The signals of a run. Listeners subscribe while they are switched on and unsubscribe themselves.</summary>
+public sealed class EventChannels
+{
+    private static readonly PerRun<EventChannels> _shared = new(static () => new EventChannels());
+
+    private readonly EmptyEventChannel _gameInitialized = new(), _gameStopped = new(), _gameContinued = new();
+    private readonly EmptyEventChannel _levelStarted = new(), _eraCompleted = new(), _enemyKilled = new();
+    private readonly BoolEventChannel _levelCompleted = new();
+    private readonly FloatEventChannel _globalBulletDamage = new();
+
+    private EventChannels() { }
+
+    /// <summary>A level's objects and controllers are ready.</summary>
+    public static EmptyEventChannel GameInitialized => _shared.Value._gameInitialized;
+
+    public static EmptyEventChannel GameStopped => _shared.Value._gameStopped;
+
+    /// <summary>The player was revived and the run goes on.</summary>
+    public static EmptyEventChannel GameContinued => _shared.Value._gameContinued;
+
+    public static EmptyEventChannel LevelStarted => _shared.Value._levelStarted;
+
+    /// <summary>True when a level, an era or a timeline was completed, false when the level failed.</summary>
+    public static BoolEventChannel LevelCompleted => _shared.Value._levelCompleted;
+
+    public static EmptyEventChannel EraCompleted => _shared.Value._eraCompleted;
+
+    /// <summary>A warrior of a battle's enemy died.</summary>
+    public static EmptyEventChannel EnemyKilled => _shared.Value._enemyKilled;
+
+    /// <summary>Every flying bullet takes this damage.</summary>
+    public static FloatEventChannel GlobalBulletDamage => _shared.Value._globalBulletDamage;
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>The mode in which something happened. What happens outside a run carries Any.</summary>
+public enum GameMode
+{
+    Unknown = 0,
+    MainGame = 1,
+    Battle = 2,
+    Dungeon = 3,
+    Any = 4,
+    Tower = 5,
+    Mine = 6,
+}

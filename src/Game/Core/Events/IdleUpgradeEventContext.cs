@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>An idle upgrade was bought; the value is the level it reached.</summary>
+public struct IdleUpgradeEventContext(GameMode gameMode, UpgradeType upgradeType, int value) : IBaseEventContext
+{
+    public UpgradeType UpgradeType = upgradeType;
+    public int Value = value;
+
+    public GameMode GameMode { get; set; } = gameMode;
+}

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Something died.</summary>
+public struct KillEventContext(GameMode gameMode, SceneObject? killer, SceneObject? victim) : IBaseEventContext
+{
+    public SceneObject? Killer = killer, Victim = victim;
+
+    public GameMode GameMode { get; set; } = gameMode;
+
+    public override readonly string ToString() => $"GameMode: {GameMode}, Killer: {Killer?.Name}, Victim: {Victim?.Name}";
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>A state of a <see cref="StateMachine"/>.</summary>
+public interface IState
+{
+    void Tick();
+
+    void OnEnter();
+
+    void OnExit();
+}

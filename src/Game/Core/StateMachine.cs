@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>States and the conditions under which one follows another, tested whenever its owner calls <see cref="Tick"/>.</summary>
+public sealed class StateMachine
+{
+    private static readonly List<Transition> EmptyTransitions = [];
+
+    private readonly Dictionary<Type, List<Transition>> _transitions = [];
+    private readonly List<Transition> _anyTransitions = [];
+    private List<Transition> _currentTransitions = [];
+    private IState? _currentState;
+
+    /// <summary>At most one transition, then the work of the state.</summary>
+    public void Tick()
+    {
+        if ((FindTrue(_anyTransitions) ?? FindTrue(_currentTransitions)) is { } transition)
+        {
+            SetState(transition.To);
+        }
+
+        _currentState?.Tick();
+    }
+
+    public void SetState(IState state)
+    {
+        if (state == _currentState)
+        {
+            return;
+        }
+
+        _currentState?.OnExit();
+        _currentState = state;
+        _currentTransitions = _transitions.GetValueOrDefault(state.GetType(), EmptyTransitions);
+        state.OnEnter();
+    }
+
+    /// <summary>All states of one class share the transitions that leave them.</summary>
+    public void AddTransition(IState from, IState to, Func<bool> predicate)
+    {
+        if (!_transitions.TryGetValue(from.GetType(), out var transitions))
+        {
+            _transitions[from.GetType()] = transitions = [];
+        }
+
+        transitions.Add(new Transition(to, predicate));
+    }
+
+    /// <summary>A transition from whatever the state is. These are tested first.</summary>
+    public void AddAnyTransition(IState state, Func<bool> predicate) => _anyTransitions.Add(new Transition(state, predicate));
+
+    private static Transition? FindTrue(List<Transition> transitions)
+    {
+        foreach (var transition in transitions)
+        {
+            if (transition.Condition())
+            {
+                return transition;
+            }
+        }
+
+        return null;
+    }
+
+    private sealed record Transition(IState To, Func<bool> Condition);
+}

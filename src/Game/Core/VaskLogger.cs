@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The game's log: lines of a category, written in debug builds or when switched on.</summary>
+public static class VaskLogger
+{
+    private static readonly HashSet<LogCategoryType> _disabledLogTypes = [];
+
+    private static readonly Dictionary<LogCategoryType, string> LogTypeColor = new()
+    {
+        [LogCategoryType.Default] = "cyan",
+        [LogCategoryType.Player] = "blue",
+        [LogCategoryType.UI] = "red",
+        [LogCategoryType.Ads] = "orange",
+        [LogCategoryType.IAP] = "yellow",
+        [LogCategoryType.App] = "green",
+        [LogCategoryType.Hero] = "purple",
+        [LogCategoryType.Dungeon] = "magenta",
+        [LogCategoryType.ObjectPool] = "grey",
+        [LogCategoryType.Remote] = "olive",
+        [LogCategoryType.Ability] = "aqua",
+        [LogCategoryType.Champion] = "lime",
+        [LogCategoryType.EventBus] = "teal",
+        [LogCategoryType.Quest] = "indigo",
+        [LogCategoryType.TimelinePass] = "pink",
+        [LogCategoryType.Pets] = "pink",
+        [LogCategoryType.Mine] = "brown",
+        [LogCategoryType.Talents] = "purple",
+        [LogCategoryType.Social] = "yellow",
+    };
+
+    public static bool IsEnabled { get; set; }
+
+    /// <summary>Debug builds write always.</summary>
+    internal static bool IsDebugBuild { get; set; } =
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
+    public static void Log(string message, LogCategoryType logCategoryType)
+    {
+        if ((IsDebugBuild || IsEnabled) && !_disabledLogTypes.Contains(logCategoryType))
+        {
+            string color = GetColorFromType(logCategoryType);
+            Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
+        }
+    }
+
+    public static string GetColorFromType(LogCategoryType logCategoryType) =>
+        LogTypeColor.GetValueOrDefault(logCategoryType, "black");
+
+    public static string CreateLogMessage(string message) => $"[Message:{message}],[Time:{(float)Time.Real}]";
+
+    public static string FormatMessageWithCategory(string color, LogCategoryType logCategoryType, string message) =>
+        $"<color={color}><b>[{logCategoryType}]</b></color>{message}";
+
+    /// <param name="status">False switches the category off.</param>
+    public static void ToggleLogCategoryType(LogCategoryType logCategoryType, bool status)
+    {
+        if (status)
+        {
+            _disabledLogTypes.Remove(logCategoryType);
+        }
+        else
+        {
+            _disabledLogTypes.Add(logCategoryType);
+        }
+    }
+
+    public static void ClearDisabledLogTypes() => _disabledLogTypes.Clear();
+}

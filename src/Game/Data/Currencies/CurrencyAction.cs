@@ -1,0 +1,8 @@
+namespace Game;
+
+public enum CurrencyAction
+{
+    Increase = 0,
+    Decrease = 1,
+    Set = 2,
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>What opens a chest.</summary>
+public enum KeyType
+{
+    Common,
+    Rare,
+}
