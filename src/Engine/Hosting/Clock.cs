@@ -19,6 +19,8 @@ internal sealed class Clock(TimeProvider dates)
 
     public DateTimeOffset LocalNow => dates.GetLocalNow();
 
+    public TimeZoneInfo Zone => dates.LocalTimeZone;
+
     public void Advance(float seconds)
     {
         (dates as SteppedClock)?.Advance(seconds);

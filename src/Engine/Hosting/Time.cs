@@ -23,4 +23,21 @@ public static class Time
     public static DateTimeOffset UtcNow => Host.Current.Clock.UtcNow;
 
     public static DateTimeOffset LocalNow => Host.Current.Clock.LocalNow;
+
+    /// <summary>The clock's time zone. <see cref="DateTime.ToLocalTime"/> knows only the machine's.</summary>
+    public static TimeZoneInfo Zone => Host.Current.Clock.Zone;
+
+    /// <summary>A UTC date in the clock's time zone.</summary>
+    public static DateTime ToLocal(DateTime date) => date.Kind == DateTimeKind.Local
+        ? date
+        : Shift(date, Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Utc)), DateTimeKind.Local);
+
+    /// <summary>A local date, or one of no known zone, in UTC.</summary>
+    public static DateTime ToUtc(DateTime date) => date.Kind == DateTimeKind.Utc
+        ? date
+        : Shift(date, -Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Unspecified)), DateTimeKind.Utc);
+
+    // The first and the last date of all stay within the calendar.
+    private static DateTime Shift(DateTime date, TimeSpan by, DateTimeKind kind) =>
+        new(Math.Clamp(date.Ticks + by.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), kind);
 }

@@ -1,0 +1,48 @@
+namespace Game;
+
+public enum ChampionGroup
+{
+    None,
+    Ancient,
+    Modern,
+    Future,
+}
+
+/// <summary>The champions that the player owns, and the slots they stand in.</summary>
+public sealed class ChampionsPersistentData : SaveableData
+{
+    /// <summary>By slot.</summary>
+    public Dictionary<int, ChampionType> ActiveChampions = [];
+    public Dictionary<ChampionGroup, int> ActiveChampionGroups = [];
+    public List<ChampionPersistentData> ChampionPersistentDatas = [];
+    public List<StatModification> StatModifications = [];
+    public Dictionary<ChampionGroup, List<StatModification>> ChampionGroupStatModifications = [];
+
+    /// <summary>What older versions kept in place of <see cref="SlotStates"/>.</summary>
+    public int UnlockedSlotCount = 1;
+    public Dictionary<int, bool> SlotStates = new() { [0] = true, [1] = false, [2] = false };
+    public bool IsSlotMigrationDone;
+
+    public override string DataKey => "champion_save";
+
+    public override void Migrate(Version pastVersion)
+    {
+        const int MostSlots = 16; // a damaged count must not fill the memory
+        for (int slot = 0; !IsSlotMigrationDone && slot < Math.Min(UnlockedSlotCount, MostSlots); slot++)
+        {
+            SlotStates[slot] = true;
+        }
+
+        IsSlotMigrationDone = true;
+    }
+}
+
+public sealed class ChampionPersistentData
+{
+    public ChampionType ChampionType;
+    public bool IsUnlocked;
+    public int Level = 1;
+
+    public static ChampionPersistentData CreateChampionPersistentData(ChampionType championType, bool isUnlocked, int level) =>
+        new() { ChampionType = championType, IsUnlocked = isUnlocked, Level = level };
+}

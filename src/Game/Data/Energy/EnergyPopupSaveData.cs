@@ -1,0 +1,11 @@
+namespace Game;
+
+public sealed class EnergyPopupSaveData : SaveableData
+{
+    /// <summary>How often energy was bought with diamonds today.</summary>
+    public int dailyEnergyFromDiamond;
+
+    public override string DataKey => "energy_popup_save_data";
+
+    public void ResetDaily() => CreateDefault();
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+public sealed class RewardInfo
+{
+    public RewardType RewardType;
+    public float Amount;
+
+    public RewardInfo()
+    {
+    }
+
+    public RewardInfo(RewardType rewardType, float amount) => (RewardType, Amount) = (rewardType, amount);
+}

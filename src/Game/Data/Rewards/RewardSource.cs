@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The feature that grants a reward.</summary>
+public enum RewardSource
+{
+    Unset,
+    TimelinePass,
+    TowerFund,
+    MineFund,
+    IAPItem,
+}

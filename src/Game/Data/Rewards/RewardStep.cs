@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>One step of a reward track.</summary>
+public sealed class RewardStep
+{
+    public List<RewardInfo> FreeRewards = [];
+    public List<RewardInfo> PremiumRewards = [];
+}
+
+/// <summary>The state of one lane of a step.</summary>
+public enum StepStatus
+{
+    Locked,
+    Claimable,
+    Claimed,
+}
+
+/// <summary>A step with what the player has taken of it.</summary>
+public sealed class RewardStepData
+{
+    /// <summary>The step's place in its track.</summary>
+    public int index;
+    public RewardStep step = new();
+    public StepStatus freeStatus;
+    public StepStatus premiumStatus;
+
+    public RewardStepData()
+    {
+    }
+
+    public RewardStepData(int index, RewardStep step, StepStatus freeStatus, StepStatus premiumStatus) =>
+        (this.index, this.step, this.freeStatus, this.premiumStatus) = (index, step, freeStatus, premiumStatus);
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>The saved game. The order of the sections is that of the document, of migrations and of look-ups.</summary>
+public sealed class VaskDB : IOmbreluxStorage
+{
+    public PlayerData PlayerData = new();
+    public EnergyData EnergyData = new();
+    public LevelData LevelData = new();
+    public AdData AdData = new();
+    public MissionPersistent MissionData = new();
+    public AbilityPersistent AbilityData = new();
+    public OffersData OffersData = new();
+    public CardSavedList CardData = new();
+    public HeroesSavedData HeroesData = new();
+    public HeroItemV2PersistentData HeroesV2Data = new();
+    public ItemSetRecord ItemSetData = new();
+    public AppUsageData AppUsageData = new();
+    public ProductRepositoryData IAPProductData = new();
+    public ChampionsPersistentData ChampionsData = new();
+    public PetsPersistentData PetsData = new();
+    public PetsShopPersistentData PetsShopData = new();
+    public EnergyPopupSaveData EnergyPopupData = new();
+    public TimelinePassData TimelinePassData = new();
+    public TalentSystemPersistentData TalentsData = new();
+    public TowerFundPersistentData TowerFundPersistentData = new();
+    public MineSystemPersistentData MineSystemPersistentData = new();
+    public MineFundPersistentData MineFundPersistentData = new();
+    public PlayerProfilePersistentData PlayerProfilePersistentData = new();
+
+    public List<SaveableData> GetSaveableDatas() =>
+    [
+        PlayerData, EnergyData, LevelData, AdData, MissionData, AbilityData, OffersData, CardData, HeroesData, HeroesV2Data,
+        ItemSetData, AppUsageData, IAPProductData, ChampionsData, PetsData, PetsShopData, EnergyPopupData, TimelinePassData,
+        TalentsData, TowerFundPersistentData, MineSystemPersistentData, MineFundPersistentData, PlayerProfilePersistentData,
+    ];
+}

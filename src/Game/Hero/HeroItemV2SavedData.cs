@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>An item that the player holds in one or more qualities.</summary>
+public sealed class HeroItemV2SavedData
+{
+    public SerializableGuid Key;
+    public Dictionary<RarityQuality, ItemSavedQualityData> ItemQualityDictionary = [];
+    public HeroItemV2EquipStatus EquipStatus = HeroItemV2EquipStatus.Empty;
+
+    public static HeroItemV2SavedData CreateDefault(SerializableGuid key) => new() { Key = key };
+
+    public static HeroItemV2SavedData CreateDefault(SerializableGuid key, RarityQuality quality) =>
+        new() { Key = key, ItemQualityDictionary = { [quality] = ItemSavedQualityData.CreateDefault(1) } };
+}
+
+public sealed class ItemSavedQualityData
+{
+    public int CollectedCount;
+    public bool IsNewUnlock;
+
+    public static ItemSavedQualityData CreateDefault(int increaseCount) => new() { CollectedCount = increaseCount, IsNewUnlock = true };
+}
+
+/// <summary>Where an item is worn, and in which quality.</summary>
+public sealed class HeroItemV2EquipStatus
+{
+    public HeroItemSlotType SlotType;
+    public RarityQuality RarityQuality;
+
+    public static HeroItemV2EquipStatus Empty => new();
+
+    public static HeroItemV2EquipStatus CreateNewEquipStatus(HeroItemSlotType slotType, RarityQuality rarityQuality) =>
+        new() { SlotType = slotType, RarityQuality = rarityQuality };
+}

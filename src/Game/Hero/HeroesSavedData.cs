@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The hero and the levelled items he collected.</summary>
+public sealed class HeroesSavedData : SaveableData
+{
+    public bool IsHeroesUnlocked;
+
+    /// <summary>Only the first is used.</summary>
+    public List<HeroSavedData> HeroSavedDatas = [new()];
+    public List<ItemSavedData> ItemInventory = [];
+    public PassiveBuffs PassiveBuffs = new();
+    public List<ChestSavedData> BoughtChestDatas = [];
+    public bool IsNewHeroRestored;
+
+    public override string DataKey => "HeroSaveData";
+
+    /// <summary>The hero's record; a damaged save without one gets a new one.</summary>
+    public HeroSavedData GetHeroSavedData()
+    {
+        if (HeroSavedDatas.Count == 0)
+        {
+            HeroSavedDatas.Add(new());
+        }
+
+        return HeroSavedDatas[0];
+    }
+
+    public void UnlockHero() => IsHeroesUnlocked = true;
+
+    public void RestoreHero() => IsNewHeroRestored = true;
+
+    public void ClearHeroBuffMultipliers() => GetHeroSavedData().HeroBuffMultipliers = new();
+
+    public void ClearPassiveBuffs() => PassiveBuffs = new();
+}

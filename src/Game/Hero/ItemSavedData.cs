@@ -1,0 +1,35 @@
+namespace Game;
+
+public enum HeroItemSlotType
+{
+    Unequipped,
+    Helmet,
+    Armor,
+    Weapon,
+    Boot,
+    Necklace,
+    Ring,
+}
+
+/// <summary>A levelled item that the player collected.</summary>
+public sealed class ItemSavedData
+{
+    public SerializableGuid ItemKey;
+    public int Level = 1;
+
+    /// <summary>Further copies, not yet spent on levels.</summary>
+    public int CollectedCount;
+    public HeroItemSlotType EquippedItemSlotType;
+
+    /// <summary>Not looked at since it came.</summary>
+    public bool NewUnlock = true;
+
+    public static ItemSavedData CreateDefault(SerializableGuid key) => new() { ItemKey = key };
+}
+
+/// <summary>How often a chest was opened.</summary>
+public sealed class ChestSavedData
+{
+    public SerializableGuid ChestKey;
+    public int Count;
+}

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Whether ads run at all, and how often each placement was used today.</summary>
+public sealed class AdData : SaveableData
+{
+    public bool isAdsEnabled = true;
+
+    /// <summary>A date of the calendar on the wall, without a zone.</summary>
+    public DateTime lastRewardedAdResetDate = Time.LocalNow.DateTime;
+    public List<RWAdSourceData> rewardedAdSourceDatas = [];
+
+    public override string DataKey => "ad_data";
+
+    /// <summary>The placement's counters; they begin at 0 when first asked for.</summary>
+    public RWAdSourceData GetDataByGUID(SerializableGuid guid)
+    {
+        foreach (var data in rewardedAdSourceDatas)
+        {
+            if (data.Guid == guid)
+            {
+                return data;
+            }
+        }
+
+        var added = new RWAdSourceData { Guid = guid };
+        rewardedAdSourceDatas.Add(added);
+        return added;
+    }
+
+    public void IncrementDailyCount(SerializableGuid guid) => GetDataByGUID(guid).DailyCount++;
+
+    public void IncrementFreeCount(SerializableGuid guid) => GetDataByGUID(guid).FreeCount++;
+
+    public void ResetRewardedAdData() => rewardedAdSourceDatas.ForEach(data => data.Reset());
+
+    public void SetAds(bool enabled) => isAdsEnabled = enabled;
+}
+
+public sealed class RWAdSourceData
+{
+    public SerializableGuid Guid;
+
+    /// <summary>Videos that paid out today.</summary>
+    public int DailyCount;
+
+    /// <summary>Rewards taken today without a video.</summary>
+    public int FreeCount;
+
+    public void Reset() => (DailyCount, FreeCount) = (0, 0);
+}

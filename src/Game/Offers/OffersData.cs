@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>The numbers stand in saved games.</summary>
+public enum OfferStatus
+{
+    Pending = 1,
+    Activated = 2,
+    Deactivated = 3,
+    Completed = 4,
+}
+
+/// <summary>Where each of the offers stands.</summary>
+public sealed class OffersData : SaveableData
+{
+    public ChainOfferData ChainOfferData = new();
+    public EnergyJarOfferData EnergyJarOfferData = new();
+    public TimelineOfferData TimelineOfferData = new();
+    public OnePlusOneOfferData OnePlusOneOfferData = new();
+    public BlessingsOfferData BlessingsOfferData = new();
+    public EnergyCapOfferData EnergyCapOfferData = new();
+
+    public override string DataKey => "offers_save";
+}
+
+public abstract class BaseOfferData
+{
+    public DateTime ActivationDateTime;
+    public DateTime DeactivationDateTime;
+    public OfferStatus OfferStatus = OfferStatus.Pending;
+}
+
+public sealed class ChainOfferData : BaseOfferData
+{
+    /// <summary>The product now on offer.</summary>
+    public int ChainIndex;
+}
+
+public sealed class EnergyJarOfferData : BaseOfferData
+{
+    public int collected;
+
+    /// <summary>The level at which the jar last filled.</summary>
+    public int collectionCompletedLevel = -1;
+
+    /// <summary>The level at which the jar was last bought.</summary>
+    public int offerCompletedLevel = -1;
+}
+
+public sealed class TimelineOfferData : BaseOfferData
+{
+    /// <summary>Timelines, from 1, whose product was bought.</summary>
+    public List<int> boughtProductTimelineLevels = [];
+}
+
+public sealed class OnePlusOneOfferData : BaseOfferData
+{
+    /// <summary>1 after the paid product, 2 after the free items.</summary>
+    public int PurchasedProductCount;
+}
+
+public sealed class EnergyCapOfferData : BaseOfferData
+{
+    /// <summary>Bought and still running.</summary>
+    public bool IsPurchased;
+
+    /// <summary>In UTC.</summary>
+    public DateTime EnergyCapPurchasedDateTime;
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+public enum QuestStatus
+{
+    Inactive,
+    Active,
+    Completed,
+    Claimed,
+}
+
+public enum QuestLifetime
+{
+    None,
+    Daily,
+    Seasonal,
+    Limitless,
+}
+
+public sealed class QuestData
+{
+    public SerializableGuid GUID;
+    public QuestInfo QuestInfo = new();
+    public QuestLifetime Lifetime;
+    public QuestStatus Status;
+
+    /// <summary>The share of the target, from 0 to 1.</summary>
+    public float Progression;
+
+    /// <summary>In UTC.</summary>
+    public DateTime StartTime;
+    public bool IsPremium;
+
+    /// <summary>Levels completed while the quest ran.</summary>
+    public int LevelCount;
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>What a quest counts. The numbers stand in saved games.</summary>
+public enum QuestType
+{
+    None = 0,
+    LevelComplete = 1,
+    EraComplete = 2,
+    TimelineComplete = 3,
+    BattleComplete = 4,
+    DungeonComplete = 5,
+    KillEnemy = 6,
+    BreakHexagon = 7,
+    CollectDiamond = 8,
+    CollectFrozenKey = 9,
+    CollectCard = 10,
+    UpgradeCard = 11,
+    IdleUpgradeAddWarrior = 12,
+    IdleUpgradeTimeMachine = 13,
+    IdleUpgradeEvolve = 14,
+    IdleUpgradeIncome = 15,
+    MergeItem = 16,
+    OpenCommonChest = 17,
+    OpenRareChest = 18,
+    CollectWarriorsInLevel = 19,
+    UpgradeWarriorsInLevel = 20,
+    KillEnemyWithChampion = 21,
+    BreakHexagonWithChampion = 22,
+    CompleteLevelsWithChampion = 23,
+    CollectDiamondWithChampion = 24,
+    LevelUpChampion = 25,
+    LevelUpPet = 26,
+    CollectPet = 27,
+    UsePetBuild = 28,
+    TowerLevelComplete = 29,
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Unset marks a record of the feature's first generation, still to be converted.</summary>
+public enum PetUnlockStatus
+{
+    Unset,
+    Locked,
+    Unlockable,
+    Unlocked,
+}
+
+public enum PetSlotStatus
+{
+    Locked,
+    Empty,
+    Active,
+}
+
+public sealed class PetPersistentData
+{
+    public PetType PetType;
+    public int Level = 1;
+    public PetUnlockStatus PetUnlockStatus;
+
+    public static PetPersistentData CreatePetPersistentData(PetType petType) => new() { PetType = petType };
+
+    public static PetPersistentData CreatePetPersistentData(PetType petType, int level, PetUnlockStatus status) =>
+        new() { PetType = petType, Level = level, PetUnlockStatus = status };
+}
+
+/// <summary>The stat drawn for a slot of the pet build.</summary>
+public sealed class PetBuildPersistentData
+{
+    public RarityQuality RarityQuality;
+    public StatModification StatModification = new();
+    public bool IsRerollLocked;
+
+    public static PetBuildPersistentData CreatePetBuildPersistentData(
+        RarityQuality rarityQuality, StatModification statModification, bool isRerollLocked) =>
+        new() { RarityQuality = rarityQuality, StatModification = statModification, IsRerollLocked = isRerollLocked };
+}

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game;
+
+public enum ShopReplenishType
+{
+    Unset,
+    Daily,
+    Weekly,
+    Monthly,
+}
+
+/// <summary>When the pet shop restocks, and what was bought since.</summary>
+public sealed class PetsShopPersistentData : SaveableData
+{
+    public const int DayInterval = 1;
+    public const int WeekInterval = 7;
+    public const int MonthInterval = 30;
+
+    /// <summary>Local midnights.</summary>
+    public Dictionary<ShopReplenishType, DateTime> ShopReplenishTimes = new()
+    {
+        [ShopReplenishType.Daily] = MidnightIn(DayInterval),
+        [ShopReplenishType.Weekly] = MidnightIn(WeekInterval),
+        [ShopReplenishType.Monthly] = MidnightIn(MonthInterval),
+    };
+
+    /// <summary>By the element's id.</summary>
+    public Dictionary<string, PetShopElementPersistentData> PetShopElementPersistentDatas = [];
+
+    public override string DataKey => "pets_shop_save";
+
+    private static DateTime MidnightIn(int days) => Time.ToLocal(Time.UtcNow.UtcDateTime).Date.AddDays(days);
+}
+
+public sealed class PetShopElementPersistentData
+{
+    public Dictionary<ShopReplenishType, int> PurchaseCounts = [];
+}

@@ -1,0 +1,97 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Balances, the idle upgrades' levels and what they raised, counters and tutorial flags.</summary>
+public sealed class PlayerData : SaveableData
+{
+    public const float DefaultRange = 0.8f;
+
+    public float money;
+    public float incomeMultiplier = 1;
+    public float Diamond;
+    public float CommonKey;
+    public float RareKey;
+    public float fireRate = 1;
+    public float range = DefaultRange;
+    public int ShotCount = 1;
+    public int TimeMachineXp;
+    public float BattleTicket = 3;
+    public float DungeonTicket = 3;
+    public float TowerTicket = 3;
+
+    /// <summary>A date of the calendar on the wall: without a zone, so that a journey brings no second refill.</summary>
+    public DateTime lastDataResetDate = Time.LocalNow.DateTime;
+
+    public int fireRateLevel = 1;
+    public int rangeLevel = 1;
+    public int incomeLevel = 1;
+    public int TimeMachineLevel = 1;
+    public int AddPeopleLevel = 1;
+    public int EvolveLevel = 1;
+    public int highScore;
+    public int idleUpgradeToken;
+    public int IdleUpgradeTokenLastUsedToLevelIndex = -1;
+    public TutorialSaveData TutorialData = new();
+    public int LevelSuccessMultiplyWithDiamondUsageCount;
+    public Dictionary<CurrencyType, float> ChampionCurrencies = [];
+    public Dictionary<CurrencyType, float> PetCurrencies = [];
+    public float CardPack;
+    public double Rating;
+    public float TalentTicket1;
+    public float TalentTicket2;
+    public float ResearchSkipTicket;
+    public float MinePickaxe;
+    public float MineDrill = 1;
+    public float MineDynamite = 1;
+
+    public static Action<int>? OnSavedShotCountChanged { get; set; }
+
+    public override string DataKey => "PlayerData";
+
+    /// <summary>The saved base of a stat, for the five that have one.</summary>
+    public bool TryGetStat(StatType statType, out float value)
+    {
+        value = statType switch
+        {
+            StatType.FireRate => fireRate,
+            StatType.Range => range,
+            StatType.Income => incomeMultiplier,
+            StatType.AddWarrior => AddPeopleLevel,
+            StatType.WarriorUpgrade => GetWarriorUpgradeTrueLevel(),
+            _ => 0,
+        };
+        return statType is StatType.FireRate or StatType.Range or StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade;
+    }
+
+    /// <summary>Three evolve levels make one warrior level.</summary>
+    public int GetWarriorUpgradeTrueLevel() => (EvolveLevel + 2) / 3;
+
+    /// <summary>A new era starts from the bottom; only the range is kept.</summary>
+    public void ResetOnEraComplete()
+    {
+        fireRateLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;
+        fireRate = incomeMultiplier = 1;
+        ShotCount = 1;
+        TimeMachineXp = 0;
+    }
+
+    public void ResetOnTimelineComplete()
+    {
+        ResetOnEraComplete();
+        money = 0;
+    }
+
+    public void ResetOnTutorialComplete() => money = 0;
+
+    public void ResetIdleLevels() =>
+        fireRateLevel = rangeLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;
+
+    public void ResetSoftCurrency() => money = 0;
+
+    public void SetShotCount(int count)
+    {
+        ShotCount = count;
+        OnSavedShotCountChanged?.Invoke(count);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>A bonus to one stat, as tables and saved games hold it.</summary>
+[Serializable]
+public sealed class StatModification
+{
+    public StatType StatType;
+    public float Value;
+
+    public static StatModification CreateStatModification(StatType statType, float value) => new() { StatType = statType, Value = value };
+
+    public static StatModification CreateStatModification(StatModification other) => CreateStatModification(other.StatType, other.Value);
+}

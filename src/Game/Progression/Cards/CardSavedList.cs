@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The player's cards, in the order in which they were first drawn.</summary>
+public sealed class CardSavedList : SaveableData
+{
+    /// <summary>Every card drawn counts; the odds of the next one follow it.</summary>
+    public int PurchasedCardCount;
+    public List<CardSavedData> CardSavedDatas = [];
+
+    /// <summary>The list from before version 1.0.</summary>
+    public List<CardSavedData>? OldCardSavedDatas;
+
+    public override string DataKey => "CardSaveData";
+}
+
+public sealed class CardSavedData
+{
+    public SerializableGuid CardKey;
+    public int Level = 1;
+
+    /// <summary>Duplicates that no upgrade has used yet.</summary>
+    public int CollectedCount;
+    public bool IsNewUnlock;
+
+    public static CardSavedData CreateNewCardSavedData(SerializableGuid key) => new() { CardKey = key, IsNewUnlock = true };
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+public enum TalentStatus
+{
+    Locked,
+    Active,
+}
+
+public enum ResearchStatus
+{
+    Inactive = 1,
+    Active = 2,
+    Completed = 3,
+}
+
+/// <summary>The talents and what is being researched.</summary>
+public sealed class TalentSystemPersistentData : SaveableData
+{
+    public List<TalentPersistentData> TalentPersistentDatas = [];
+    public ResearchSystemData ResearchSystemData = new();
+
+    public override string DataKey => "talent_system_data";
+}
+
+public sealed class TalentPersistentData
+{
+    public SerializableGuid Key;
+    public int TalentLevel;
+    public TalentStatus Status;
+}
+
+public sealed class ResearchSystemData
+{
+    /// <summary>All ever started; the completed ones stay.</summary>
+    public List<ResearchPersistentData> CurrentResearches = [];
+
+    /// <summary>Completed, but not yet announced to the player.</summary>
+    public List<ResearchPersistentData> JustCompletedResearches = [];
+    public bool IsSecondResearchQueueActive;
+    public DateTime ResearchQueueActivateTime;
+}
+
+public sealed class ResearchPersistentData
+{
+    public SerializableGuid TalentKey;
+
+    /// <summary>In UTC.</summary>
+    public DateTime StartTime;
+
+    /// <summary>In UTC.</summary>
+    public DateTime EndTime;
+    public ResearchStatus Status = ResearchStatus.Inactive;
+    public int QueueIndex;
+}
