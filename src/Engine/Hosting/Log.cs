@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lines for developers. They go to the console unless somebody takes them.</summary>
+/// <summary>Lines for developers. They go to the console unless somebody on the same thread takes them.</summary>
 public static class Log
 {
     public static Action<string>? Written { get; set; }

@@ -11,7 +11,7 @@ public abstract class SceneItem : ILiving
     /// <summary>Places in the lists of the host's steps, -1 while absent.</summary>
     internal int FirstSlot = -1, FixedSlot = -1, UpdateSlot = -1, LateSlot = -1;
 
-    internal bool HasRoutines, HadFirstFrame;
+    internal bool HasRoutines, HasTweens, HadFirstFrame;
     private bool active = true, heardEnabled;
 
     protected SceneItem() => Kinds = StepKindsOfType.Find(GetType());

@@ -79,5 +79,98 @@ public readonly partial struct Ease
     public Ease Overshoot(float amount) => new(kind, amount, keys);
 
     /// <summary>Where it is after a part of its time, both counted from 0 to 1.</summary>
-    public float At(float part) => part;
+    public float At(float part)
+    {
+        if (kind == EaseKind.Linear)
+        {
+            return part;
+        }
+
+        if (kind == EaseKind.Curve)
+        {
+            return OnCurve(part);
+        }
+
+        if (part is <= 0 or >= 1)
+        {
+            return part <= 0 ? 0 : 1; // exactly, whatever the formula's last digit
+        }
+
+        // Every family is known by its way in; out is the same seen from the end, and both are a half of each.
+        var family = (EaseKind)((kind - EaseKind.InSine) / 3 * 3 + (int)EaseKind.InSine);
+        return (kind - family) switch
+        {
+            0 => In(family, part),
+            1 => 1 - In(family, 1 - part),
+            _ => part < 0.5f ? In(family, part * 2) / 2 : 1 - In(family, 2 - part * 2) / 2,
+        };
+    }
+
+    private float In(EaseKind family, float t)
+    {
+        switch (family)
+        {
+            case EaseKind.InSine:
+                return 1 - MathF.Cos(t * MathF.PI / 2);
+            case EaseKind.InQuad:
+                return t * t;
+            case EaseKind.InCubic:
+                return t * t * t;
+            case EaseKind.InQuart:
+                return t * t * t * t;
+            case EaseKind.InQuint:
+                return t * t * t * t * t;
+            case EaseKind.InExpo:
+                return MathF.Pow(2, 10 * (t - 1));
+            case EaseKind.InCirc:
+                return 1 - MathF.Sqrt(1 - t * t);
+            case EaseKind.InBack:
+                float far = kind == EaseKind.InOutBack ? overshoot * 1.525f : overshoot;
+                return t * t * ((far + 1) * t - far);
+            case EaseKind.InElastic:
+                return -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f);
+            default:
+                return 1 - Bounce(1 - t);
+        }
+    }
+
+    /// <summary>A ball that falls on its end: four arcs, each smaller.</summary>
+    private static float Bounce(float t)
+    {
+        const float Steep = 7.5625f;
+        var (middle, floor) = t switch
+        {
+            < 1 / 2.75f => (0f, 0f),
+            < 2 / 2.75f => (1.5f / 2.75f, 0.75f),
+            < 2.5f / 2.75f => (2.25f / 2.75f, 0.9375f),
+            _ => (2.625f / 2.75f, 0.984375f),
+        };
+        return Steep * (t - middle) * (t - middle) + floor;
+    }
+
+    private float OnCurve(float part)
+    {
+        if (keys is not { Length: > 0 })
+        {
+            return part;
+        }
+
+        int next = 0;
+        while (next < keys.Length && keys[next].Time <= part)
+        {
+            next++;
+        }
+
+        if (next == 0 || next == keys.Length)
+        {
+            return keys[Math.Min(next, keys.Length - 1)].Value;
+        }
+
+        var (a, b) = (keys[next - 1], keys[next]);
+        float length = b.Time - a.Time;
+        float t = (part - a.Time) / length;
+        float rest = 1 - t;
+        return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out)
+            + t * t * ((3 - 2 * t) * b.Value - rest * length * b.In);
+    }
 }

@@ -1,0 +1,281 @@
+using System.Numerics;
+using Engine;
+
+namespace Engine.Tests;
+
+public sealed class TweenTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+    private readonly List<string> calls = [];
+    private readonly Dial dial = new();
+
+    public void Dispose()
+    {
+        Log.Written = null;
+        host.Dispose();
+    }
+
+    /// <summary>Values at 0, a quarter, a half, three quarters and the end.</summary>
+    public static TheoryData<string, Ease, float[]> Eases => new()
+    {
+        { "linear", Ease.Linear, [0, 0.25f, 0.5f, 0.75f, 1] },
+        { "out quad", Ease.OutQuad, [0, 0.4375f, 0.75f, 0.9375f, 1] },
+        { "in out quad", Ease.InOutQuad, [0, 0.125f, 0.5f, 0.875f, 1] },
+        { "in cubic", Ease.InCubic, [0, 0.015625f, 0.125f, 0.421875f, 1] },
+        { "out quart", Ease.OutQuart, [0, 0.68359f, 0.9375f, 0.99609f, 1] },
+        { "in quint", Ease.InQuint, [0, 0.00098f, 0.03125f, 0.2373f, 1] },
+        { "in out sine", Ease.InOutSine, [0, 0.14645f, 0.5f, 0.85355f, 1] },
+        { "out expo", Ease.OutExpo, [0, 0.82322f, 0.96875f, 0.99448f, 1] },
+        { "out circ", Ease.OutCirc, [0, 0.66144f, 0.86603f, 0.96825f, 1] },
+        { "in back", Ease.InBack, [0, -0.06414f, -0.0877f, 0.18259f, 1] },
+        { "out back", Ease.OutBack, [0, 0.81741f, 1.0877f, 1.06414f, 1] },
+        { "out back 3", Ease.OutBack.Overshoot(3), [0, 1, 1.25f, 1.125f, 1] },
+        { "out elastic", Ease.OutElastic, [0, 0.91161f, 1.01563f, 1.00552f, 1] },
+        { "out bounce", Ease.OutBounce, [0, 0.47266f, 0.76563f, 0.97266f, 1] },
+        { "curve", Ease.Curve(new(0, 0), new(0.5f, 2), new(1, 1)), [0, 1, 2, 1.5f, 1] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Eases))]
+    public void EasesRunThroughTheirValues(string name, Ease ease, float[] expected)
+    {
+        for (int i = 0; i < expected.Length; i++)
+        {
+            Assert.True(MathF.Abs(expected[i] - ease.At(i / 4f)) < 0.0002f, $"{name} at {i}/4: {ease.At(i / 4f)}");
+        }
+    }
+
+    [Theory]
+    [InlineData(1, Repeat.Restart, 2.5f, 10f)]
+    [InlineData(-1, Repeat.Restart, 2.5f, 5f)]
+    [InlineData(-1, Repeat.Yoyo, 1.25f, 7.5f)]
+    [InlineData(-1, Repeat.Yoyo, 2.25f, 2.5f)]
+    [InlineData(2, Repeat.Yoyo, 3f, 0f)]
+    [InlineData(-1, Repeat.Incremental, 2.5f, 25f)]
+    [InlineData(3, Repeat.Incremental, 9f, 30f)]
+    public void LoopsRepeatAsTold(int times, Repeat how, float after, float expected)
+    {
+        To(10, 1).Ease(Ease.Linear).Loop(times, how);
+        host.Run(after);
+        Assert.Equal(expected, dial.Value, 0.001f);
+    }
+
+    [Fact]
+    public void ADelayComesOnceAndTheStartIsReadAfterIt()
+    {
+        To(10, 1).Ease(Ease.Linear).Delay(0.5f).Loop(2);
+        dial.Value = 4;
+        host.Run(0.4f);
+        Assert.Equal(4, dial.Value);
+        dial.Value = 6;
+        host.Run(0.6f);
+        Assert.Equal(8, dial.Value, 0.001f);
+        host.Run(1);
+        Assert.Equal(8, dial.Value, 0.001f);
+        host.Run(0.5f);
+        Assert.Equal(10, dial.Value);
+    }
+
+    [Fact]
+    public void AFromValueIsWrittenAtOnceEvenBeforeADelay()
+    {
+        var thing = Scenes.Add(new SceneObject());
+        var tween = thing.ScaleTo(3, 1).Ease(Ease.Linear).Delay(1).From(0);
+        Assert.Equal(Vector3.Zero, thing.LocalScale);
+        host.Run(1.5f);
+        Assert.Equal(1.5f, thing.LocalScale.Y, 0.001f);
+        tween.Complete();
+        Assert.Equal(new Vector3(3), thing.LocalScale);
+        Assert.Throws<ArgumentException>(() => thing.ScaleTo(1, 1).From(Vector2.One));
+    }
+
+    [Fact]
+    public void ASpeedFixesTheLengthAtTheStart()
+    {
+        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0) });
+        var tween = thing.MoveLocalTo(new(4, 0, 0), 99).AtSpeed(2.5f);
+        host.Run(1.9f);
+        Assert.False(tween.IsDone);
+        host.Run(0.1f);
+        Assert.True(tween.IsDone);
+        Assert.Equal(new Vector3(4, 0, 0), thing.LocalPosition);
+    }
+
+    [Fact]
+    public void KillStopsSilentlyAndCompleteCallsBack()
+    {
+        var killed = To(10, 1).Ease(Ease.Linear).OnComplete(() => calls.Add("killed"));
+        host.Run(0.5f);
+        killed.Kill();
+        host.Run(1);
+        Assert.Equal(5, dial.Value, 0.001f);
+
+        var endless = To(10, 1).Loop().OnComplete(() => calls.Add("endless"));
+        endless.Complete();
+        Assert.True(endless.IsDone);
+        Assert.Equal(5, dial.Value, 0.001f);
+
+        var completed = To(10, 1).OnComplete(() => calls.Add("first")).OnComplete(() => calls.Add("second"));
+        completed.Complete();
+        completed.Complete();
+        Assert.Equal(10, dial.Value);
+        Assert.Equal(["second"], calls);
+    }
+
+    [Fact]
+    public void HandlesOfEndedTweensDoNotReachTheirSuccessors()
+    {
+        var first = To(10, 0.1f);
+        host.Run(0.2f);
+        To(20, 1); // uses the same motion again
+        first.Kill();
+        default(Tween).Kill();
+        host.Run(1);
+        Assert.Equal(20, dial.Value);
+    }
+
+    [Fact]
+    public void TweensEndWithTheirTargetButNotWhenItIsSwitchedOff()
+    {
+        string? logged = null;
+        Log.Written = line => logged = line;
+        var thing = Scenes.Add(new SceneObject());
+        thing.MoveLocalTo(Vector3.One, 1).OnComplete(() => calls.Add("moved"));
+        thing.Active = false;
+        host.Run(1);
+        Assert.Equal(["moved"], calls);
+
+        thing.MoveLocalTo(Vector3.Zero, 1).OnComplete(() => calls.Add("moved back"));
+        thing.DestroyNow();
+        host.Run(1);
+        Assert.Single(calls);
+        Assert.Null(logged);
+
+        Assert.True(thing.ScaleTo(2, 1).IsDone);
+        Assert.NotNull(logged);
+    }
+
+    [Fact]
+    public void APooledThingTakesNoTweenIntoItsNextLife()
+    {
+        var template = new Template<SceneObject>(() => new SceneObject { Children = [new SceneObject()] }, "thing");
+        var thing = template.Take()!;
+        thing.Children[0].MoveLocalTo(Vector3.One, 1);
+        thing.Return();
+        Assert.Same(thing, template.Take());
+        host.Run(1);
+        Assert.Equal(Vector3.Zero, thing.Children[0].LocalPosition);
+    }
+
+    [Fact]
+    public void AFaultEndsOnlyItsOwnTween()
+    {
+        var faults = new List<Exception>();
+        host.Failed = faults.Add;
+        Tween.To(dial, static dial => dial.Value, static (_, _) => throw new InvalidOperationException(), 1f, 1);
+        To(10, 1);
+        host.Run(1);
+        Assert.Single(faults);
+        Assert.Equal(10, dial.Value);
+    }
+
+    [Fact]
+    public void TurnsGoTheShortWayAndSpinsGoRound()
+    {
+        var thing = Scenes.Add(new SceneObject { LocalAngles = new(0, 350, 0) });
+        thing.TurnTo(new(0, 30, 0), 1).Ease(Ease.Linear);
+        host.Run(0.5f);
+        Assert.Equal(10, thing.LocalAngles.Y, 0.01f);
+        host.Run(0.5f);
+        Assert.Equal(30, thing.LocalAngles.Y, 0.01f);
+
+        var spin = thing.SpinBy(new(0, -180, 0), 0.5f).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+        host.Run(0.75f);
+        Assert.Equal(120, thing.LocalAngles.Y, 0.1f);
+        spin.Kill();
+        thing.SpinBy(new(0, 0, 720), 1);
+        host.Run(1);
+        Assert.Equal(120, thing.LocalAngles.Y, 0.1f);
+        Assert.Equal(0, Angles.Difference(0, thing.LocalAngles.Z), 0.1f);
+    }
+
+    [Fact]
+    public void AJumpIsOneArcToItsPlace()
+    {
+        var parent = Scenes.Add(new SceneObject { LocalPosition = new(5, 0, 0) });
+        var thing = parent.Add(new SceneObject());
+        thing.JumpTo(new(7, 2, 0), 3, 1);
+        host.Run(0.5f);
+        Assert.Equal(new Vector3(6, 4, 0), thing.WorldPosition, Near);
+        host.Run(0.5f);
+        Assert.Equal(new Vector3(7, 2, 0), thing.WorldPosition, Near);
+    }
+
+    [Theory]
+    [InlineData(Pose.Position, false)]
+    [InlineData(Pose.Angles, false)]
+    [InlineData(Pose.Scale, false)]
+    [InlineData(Pose.Position, true)]
+    [InlineData(Pose.Angles, true)]
+    [InlineData(Pose.Scale, true)]
+    public void PunchesAndShakesSwingOutAndEndExactlyWhereTheyBegan(Pose what, bool shake)
+    {
+        var start = new SceneObject { LocalPosition = new(1.1f, 2.2f, 3.3f), LocalAngles = new(10, 20, 30), LocalScale = new(0.7f) };
+        var thing = Scenes.Add(new SceneObject
+        {
+            LocalPosition = start.LocalPosition, LocalRotation = start.LocalRotation, LocalScale = start.LocalScale,
+        });
+        _ = shake ? thing.Shake(what, 5, 1) : thing.Punch(what, new(0, 5, 0), 1);
+        float farthest = 0;
+        for (int i = 0; i < 59; i++)
+        {
+            host.Step();
+            farthest = MathF.Max(farthest, what switch
+            {
+                Pose.Position => Vector3.Distance(start.LocalPosition, thing.LocalPosition),
+                Pose.Scale => Vector3.Distance(start.LocalScale, thing.LocalScale),
+                _ => Angles.Difference(start.LocalAngles.Y, thing.LocalAngles.Y),
+            });
+        }
+
+        Assert.InRange(farthest, 2, 6);
+        host.Step();
+        Assert.Equal(start.LocalPosition, thing.LocalPosition);
+        Assert.Equal(start.LocalRotation, thing.LocalRotation);
+        Assert.Equal(start.LocalScale, thing.LocalScale);
+    }
+
+    [Fact]
+    public void RunningTweensAllocateNothing()
+    {
+        var thing = Scenes.Add(new SceneObject());
+        for (int i = 0; i < 120; i++)
+        {
+            Move(thing);
+            host.Tweens.Step(1 / 60f);
+        }
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 600; i++)
+        {
+            Move(thing);
+            host.Tweens.Step(1 / 60f);
+        }
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        static void Move(SceneObject thing) => Sequence.Of(thing)
+            .Append(thing.MoveLocalTo(Vector3.One, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack))
+            .Join(thing.Punch(Pose.Scale, Vector3.One, 0.3f));
+    }
+
+    private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
+
+    private Tween To(float value, float seconds) =>
+        Tween.To(dial, static dial => dial.Value, static (dial, value) => dial.Value = value, value, seconds);
+
+    private sealed class Dial
+    {
+        public float Value;
+    }
+}
