@@ -75,6 +75,7 @@ public partial class SceneObject : SceneItem
                 child.Parent = this;
                 children.Insert(children.Count, child);
                 child.MarkMoved();
+                child.OnParentChanged();
                 OnChildrenChanged();
                 break;
             case SceneObject child:
@@ -196,6 +197,7 @@ public partial class SceneObject : SceneItem
         var siblings = parent?.children ?? host?.Roots;
         siblings?.Insert(siblings.Count, this);
         MarkMoved();
+        OnParentChanged();
         former?.OnChildrenChanged();
         parent?.OnChildrenChanged();
 
@@ -284,6 +286,9 @@ public partial class SceneObject : SceneItem
             listener.OnDestroyPoolObject();
         }
     }
+
+    /// <summary>It hangs on another object now.</summary>
+    internal virtual void OnParentChanged() { }
 
     /// <summary>A child came, went or changed its place among the others.</summary>
     internal virtual void OnChildrenChanged() { }
