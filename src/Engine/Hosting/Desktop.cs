@@ -6,6 +6,7 @@ public static class Desktop
     private static string clipboard = "";
 
     /// <summary>The game's window got or lost the player's attention. Closing it reports the loss first.</summary>
+    [field: ThreadStatic]
     public static Action<bool>? FocusChanged { get; set; }
 
     public static string Clipboard

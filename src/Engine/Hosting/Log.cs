@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Lines for developers. They go to the console unless somebody on the same thread takes them.</summary>
 public static class Log
 {
+    [field: ThreadStatic]
     public static Action<string>? Written { get; set; }
 
     public static void Write(string line)

@@ -4,9 +4,11 @@ namespace Engine;
 public static class Scenes
 {
     /// <summary>A load begins; the old scene still lives.</summary>
+    [field: ThreadStatic]
     public static Action? LoadStarted { get; set; }
 
     /// <summary>The new scene stands.</summary>
+    [field: ThreadStatic]
     public static Action? Loaded { get; set; }
 
     /// <summary>Replace the scene. During a load this gives the running one. If preparing fails, the old scene stays.</summary>
