@@ -6,17 +6,29 @@ namespace Engine;
 /// </summary>
 public sealed class Picture
 {
+    private readonly Task? reading;
+
     public Picture(int width, int height, bool hasPixels = true)
+        : this(width, height, hasPixels ? new uint[width * height] : [], null)
     {
-        (Width, Height) = (width, height);
-        Pixels = hasPixels ? new uint[width * height] : [];
     }
+
+    /// <param name="reading">Fills the pixels; who asks for them waits until it is done.</param>
+    internal Picture(int width, int height, uint[] pixels, Task? reading) =>
+        (Width, Height, Pixels, this.reading) = (width, height, pixels, reading);
 
     public int Width { get; }
 
     public int Height { get; }
 
-    public uint[] Pixels { get; }
+    public uint[] Pixels
+    {
+        get
+        {
+            reading?.GetAwaiter().GetResult();
+            return field;
+        }
+    }
 
     /// <summary>Grows with each change of pixels.</summary>
     public int Version { get; private set; } = 1;

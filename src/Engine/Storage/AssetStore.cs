@@ -3,17 +3,35 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>The loaded assets of a host.</summary>
-internal sealed class AssetStore(Host host) : IDisposable
+internal sealed class AssetStore : IDisposable
 {
     private static readonly Dictionary<Type, AssetKind> kinds = [];
 
+    private readonly Host host;
+    private readonly Lazy<Atlas> atlas;
     private readonly Dictionary<(Type Type, string Name), object> loaded = [];
     private readonly Dictionary<(Type Type, string Name), Loading> running = [];
     private Dictionary<string, string[]>? labels;
 
     private TableReader? tables;
 
-    public string Folder { get; } = host.Options.Content;
+    public AssetStore(Host host)
+    {
+        this.host = host;
+        Folder = host.Options.Content;
+        Fonts = new FontShelf(this);
+        atlas = new Lazy<Atlas>(() => new Atlas(Path.Combine(Folder, "icons"), host.Device != null));
+        if (host.Device != null)
+        {
+            Task.Run(() => atlas.Value); // the first frame shows it, so it can't begin too early
+        }
+    }
+
+    public string Folder { get; }
+
+    public Atlas Atlas => atlas.Value;
+
+    public FontShelf Fonts { get; }
 
     public TableReader Tables => tables ??= new TableReader(this);
 
@@ -34,7 +52,8 @@ internal sealed class AssetStore(Host host) : IDisposable
 
     public bool Has<T>(string name)
         where T : class =>
-        loaded.ContainsKey((typeof(T), name)) || File.Exists(PathOf(KindOf(typeof(T)), name));
+        loaded.ContainsKey((typeof(T), name)) ||
+        (typeof(T) == typeof(Sprite) ? Atlas.Find(name) != null : File.Exists(PathOf(KindOf(typeof(T)), name)));
 
     public Loading<T> Load<T>(string name)
         where T : class

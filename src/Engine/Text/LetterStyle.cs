@@ -16,10 +16,26 @@ public sealed class LetterStyle
 
     public Vector2 Offset { get; set => Set(ref field, value); }
 
-    /// <summary>Degrees about the letter's middle, counter-clockwise.</summary>
-    public float Angle { get; set => Set(ref field, value); }
+    /// <summary>Degrees about the letter's middle.</summary>
+    public Vector3 Angles { get; set => Set(ref field, value); }
 
-    public float Scale { get; set => Set(ref field, value); } = 1;
+    public Vector2 Scale { get; set => Set(ref field, value); } = Vector2.One;
+
+    internal void Apply(ref Letter letter)
+    {
+        var center = letter.Center;
+        var turn = Angles == default ? Quaternion.Identity : Engine.Angles.ToRotation(Angles);
+        letter.BottomLeft = Move(letter.BottomLeft);
+        letter.TopLeft = Move(letter.TopLeft);
+        letter.TopRight = Move(letter.TopRight);
+        letter.BottomRight = Move(letter.BottomRight);
+
+        Vector2 Move(Vector2 corner)
+        {
+            var turned = Vector3.Transform(new Vector3((corner - center) * Scale, 0), turn);
+            return center + Offset + new Vector2(turned.X, turned.Y);
+        }
+    }
 
     private void Set<T>(ref T field, T value)
         where T : IEquatable<T>

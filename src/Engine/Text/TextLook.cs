@@ -23,4 +23,20 @@ public sealed record TextLook
 
     /// <summary>Colours of every letter's corners, multiplied with the text's own: bottom left, top left, top right, bottom right.</summary>
     public Gradient? Gradient { get; init; }
+
+    /// <summary>Shadow, outline and letters, from the bottom.</summary>
+    internal int Layers => 1 + (Outline > 0 ? 1 : 0) + (Drop > 0 ? 1 : 0);
+
+    /// <param name="sizes">Text sizes in one unit of the space that it is drawn in.</param>
+    internal Ink Ink(int layer, Color color, float sizes)
+    {
+        if (layer == Layers - 1)
+        {
+            return Engine.Ink.Make(color, 0, sizes);
+        }
+
+        return layer == 0 && Drop > 0
+            ? Engine.Ink.Make(ShadowColor.Fade(color.A), Outline, sizes, Drop)
+            : Engine.Ink.Make(OutlineColor.Fade(color.A), Outline, sizes);
+    }
 }

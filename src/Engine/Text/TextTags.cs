@@ -1,0 +1,204 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Takes a text apart into its letters and icons, and the styles that its tags give them.</summary>
+internal sealed class TextTags(Atlas atlas)
+{
+    private const int LongestTag = 128;
+
+    private readonly Batch<(Tag Tag, PieceStyle Before)> open = new();
+    private PieceStyle style;
+    private Length gap;
+
+    private enum Tag
+    {
+        None,
+        Bold,
+        Italic,
+        Struck,
+        Raised,
+        Size,
+        Color,
+        Cell,
+        Align,
+        Space,
+        Icon,
+    }
+
+    public void Read(ReadOnlySpan<char> text, bool hasTags, Batch<Piece> pieces)
+    {
+        pieces.Clear();
+        open.Clear();
+        (style, gap) = (PieceStyle.Normal, default);
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (hasTags && text[i] == '<' && ReadTag(text[i..], pieces) is > 0 and var length)
+            {
+                i += length - 1;
+            }
+            else if (text[i] != '\r' && !char.IsLowSurrogate(text[i]))
+            {
+                Add(pieces, text[i], null);
+            }
+        }
+    }
+
+    private void Add(Batch<Piece> pieces, char character, Sprite? icon)
+    {
+        pieces.Add() = new Piece { Character = character, Icon = icon, Gap = gap, Style = style };
+        gap = default;
+    }
+
+    /// <returns>The tag's length; 0 if it is none, and so text like any other.</returns>
+    private int ReadTag(ReadOnlySpan<char> text, Batch<Piece> pieces)
+    {
+        int end = text[..Math.Min(text.Length, LongestTag)].IndexOf('>');
+        if (end < 2)
+        {
+            return 0;
+        }
+
+        var inner = text[1..end];
+        bool isKnown = inner[0] == '/' ? Close(TagOf(inner[1..])) : Open(inner, pieces);
+        return isKnown ? end + 1 : 0;
+    }
+
+    private bool Open(ReadOnlySpan<char> inner, Batch<Piece> pieces)
+    {
+        int nameLength = inner.IndexOfAny('=', ' ');
+        var tag = TagOf(nameLength < 0 ? inner : inner[..nameLength]);
+        var value = nameLength < 0 ? default : inner[(nameLength + 1)..].Trim(' ');
+        var next = style;
+        bool isValid = tag switch
+        {
+            Tag.Bold => next.IsBold = value.IsEmpty,
+            Tag.Italic => next.IsItalic = value.IsEmpty,
+            Tag.Struck => next.IsStruck = value.IsEmpty,
+            Tag.Raised => next.IsRaised = value.IsEmpty,
+            Tag.Size => TryLength(value, out next.Size) && next.Size.At(1) > 0,
+            Tag.Cell => TryLength(value, out next.Cell),
+            Tag.Color => TryColor(value.Trim('"'), out next.Color),
+            Tag.Align => TryAlign(value.Trim('"'), out next.Align),
+            Tag.Space => TryLength(value, out gap),
+            Tag.Icon => value.StartsWith("name="),
+            _ => false,
+        };
+
+        if (isValid && tag == Tag.Icon)
+        {
+            AddIcon(value["name=".Length..], pieces);
+        }
+        else if (isValid && tag != Tag.Space)
+        {
+            open.Add() = (tag, style);
+            style = next;
+        }
+
+        return isValid;
+    }
+
+    private void AddIcon(ReadOnlySpan<char> value, Batch<Piece> pieces)
+    {
+        int end = value[1..].IndexOf('"') + 1;
+        var name = value[0] == '"' && end > 0 ? value[1..end] : value;
+        if (atlas.FindOrTell(name) is { } icon)
+        {
+            style.IsTinted = value.EndsWith(" tint") || value.EndsWith(" tint=1");
+            Add(pieces, '\0', icon);
+            style.IsTinted = false;
+        }
+    }
+
+    /// <summary>End the latest tag of a kind. The others stay, in whatever order they are closed.</summary>
+    private bool Close(Tag tag)
+    {
+        int last = open.Count - 1;
+        while (last >= 0 && open[last].Tag != tag)
+        {
+            last--;
+        }
+
+        if (last < 0)
+        {
+            return tag != Tag.None;
+        }
+
+        var before = open[last].Before;
+        open[last].Tag = Tag.None;
+        switch (tag)
+        {
+            case Tag.Bold: style.IsBold = before.IsBold; break;
+            case Tag.Italic: style.IsItalic = before.IsItalic; break;
+            case Tag.Struck: style.IsStruck = before.IsStruck; break;
+            case Tag.Raised: style.IsRaised = before.IsRaised; break;
+            case Tag.Size: style.Size = before.Size; break;
+            case Tag.Color: style.Color = before.Color; break;
+            case Tag.Cell: style.Cell = before.Cell; break;
+            case Tag.Align: style.Align = before.Align; break;
+        }
+
+        return true;
+    }
+
+    private static Tag TagOf(ReadOnlySpan<char> name) => name switch
+    {
+        "b" => Tag.Bold,
+        "i" => Tag.Italic,
+        "s" => Tag.Struck,
+        "sup" => Tag.Raised,
+        "size" => Tag.Size,
+        "color" => Tag.Color,
+        "mspace" => Tag.Cell,
+        "align" => Tag.Align,
+        "space" => Tag.Space,
+        "sprite" => Tag.Icon,
+        _ => Tag.None,
+    };
+
+    private static bool TryLength(ReadOnlySpan<char> text, out Length length)
+    {
+        bool isShare = text.EndsWith("%"), isInSizes = text.EndsWith("em");
+        var digits = isShare ? text[..^1] : isInSizes || text.EndsWith("px") ? text[..^2] : text;
+        bool isNumber = float.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
+        length = isShare ? new(number / 100, 0) : isInSizes ? new(number, 0) : new(0, number);
+        return isNumber;
+    }
+
+    private static bool TryAlign(ReadOnlySpan<char> text, out float? align)
+    {
+        align = text switch { "left" => 0, "center" => 0.5f, "right" => 1, _ => null };
+        return align != null;
+    }
+
+    private static bool TryColor(ReadOnlySpan<char> text, out Color? color)
+    {
+        string? hex = text switch
+        {
+            "aqua" or "cyan" => "#00FFFF",
+            "black" => "#000000",
+            "blue" => "#0000FF",
+            "brown" => "#A52A2A",
+            "darkblue" => "#0000A0",
+            "fuchsia" or "magenta" => "#FF00FF",
+            "green" => "#008000",
+            "grey" => "#808080",
+            "lightblue" => "#ADD8E6",
+            "lime" => "#00FF00",
+            "maroon" => "#800000",
+            "navy" => "#000080",
+            "olive" => "#808000",
+            "orange" => "#FFA500",
+            "purple" => "#800080",
+            "red" => "#FF0000",
+            "silver" => "#C0C0C0",
+            "teal" => "#008080",
+            "white" => "#FFFFFF",
+            "yellow" => "#FFFF00",
+            _ => null,
+        };
+        bool isColor = Color.TryHex(hex ?? text, out var found);
+        color = found;
+        return isColor;
+    }
+}
