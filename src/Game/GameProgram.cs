@@ -6,5 +6,5 @@ namespace Game;
 public static class GameProgram
 {
     /// <summary>Show the first scene. The host steps from then on.</summary>
-    public static void Start(Host host) => Scenes.Load(new FirstScene());
+    public static void Start(Host host) => Scenes.Load(new BootScene());
 }

@@ -23,6 +23,9 @@ public sealed class Pool
     /// <summary>How often it had to say no.</summary>
     public int Refused { get; private set; }
 
+    /// <summary>Things made in advance.</summary>
+    public int Filled { get; private set; }
+
     public int IdleCount => idle.Count;
 
     public bool MayGrow { get; set; } = true;
@@ -32,6 +35,7 @@ public sealed class Pool
     /// <summary>Make things in advance.</summary>
     public void Fill(int count)
     {
+        Filled += count;
         for (int number = count - 1; number >= 0; number--)
         {
             var thing = Make();

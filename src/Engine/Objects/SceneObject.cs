@@ -21,6 +21,9 @@ public partial class SceneObject : SceneItem
 
     public SceneObject? Parent { get; private set; }
 
+    /// <summary>Waiting in its pool for its next use.</summary>
+    public bool IsIdle => PoolEntry is { IsIdle: true };
+
     public ItemList<SceneObject> Children
     {
         get => children;

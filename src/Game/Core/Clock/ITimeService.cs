@@ -16,5 +16,9 @@ public interface ITimeService
     /// <summary>Called once a frame.</summary>
     void ManualUpdate();
 
-    TimeSpan GetTimeSpanUntilMidnightLocal();
+    TimeSpan GetTimeSpanUntilMidnightLocal()
+    {
+        var local = Time.ToLocal(GetTimeUtc);
+        return local.Date.AddDays(1) - local;
+    }
 }

@@ -1,0 +1,114 @@
+using System.Runtime.ExceptionServices;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Starts every manager of the game in a fixed order: later ones rely on all before them. Then it enters the game.
+/// What goes wrong on the way is shown to the player, who would wait for ever otherwise.
+/// </summary>
+public sealed class BootInitializer : Component
+{
+    private readonly List<string> _calls = [];
+
+    public InitializationMode InitializationMode { get; init; }
+
+    /// <summary>What was started so far, in its order.</summary>
+    public IReadOnlyList<string> Calls => _calls;
+
+    protected override void OnFirstFrame() => RunWhileAlive(Boot());
+
+    private IEnumerator<Wait> Boot()
+    {
+        LoadingPanel.Instance.ShowLoadingPanel();
+        Object.KeepAcrossScenes = true;
+        Exception? problem = null;
+        yield return Wait.For(Start(), onError: error => problem = error);
+        if (problem != null)
+        {
+            LoadingPanel.Instance.ShowFailure(problem);
+            ExceptionDispatchInfo.Throw(problem);
+        }
+    }
+
+    private IEnumerator<Wait> Start()
+    {
+        DebuggerController.Instance.Init(VaskLogger.IsDebugBuild);
+        EventBusManager.Instance.Init();
+        yield return Wait.For(Init());
+        EnterGameFlow();
+    }
+
+    private IEnumerator<Wait> Init()
+    {
+        // The saved game first, then what may change the settings, then the clock.
+        Call(DataManager.Instance.Init);
+        Call(ConfigurationManager.Instance.Init);
+        Call(OmbreluxIntegrationManager.Instance.Init);
+        yield return Call(AppManager.Instance.Init);
+
+        Call(AdManager.Instance.Init);
+        Call(AppRatingManager.Instance.Init);
+        Call(ObjectPoolManager.Instance.Init);
+        Call(DamageNumbersManager.Instance.Init);
+        yield return Call(SocialManager.Instance.Init);
+
+        Call(HeroManager.Instance.Init);
+        Call(() => TimelinePassManager.Instance.Init(ConfigurationManager.Instance), nameof(TimelinePassManager));
+        Call(TowerManager.Instance.Init);
+        Call(MineManager.Instance.Init);
+        yield return Call(() => ChampionsManager.Instance.Init(TimelinePassManager.Instance), nameof(ChampionsManager));
+
+        yield return Call(PetsManager.Instance.Init);
+
+        Call(CardManager.Instance.Init);
+        Call(AbilityManager.Instance.Init);
+        Call(OfferManager.Instance.Init);
+        Call(TalentManager.Instance.Init);
+
+        Call(PlayerRatingCalculator.Instance.Init);
+        InitUI();
+        Call(TutorialManager.Instance.Init);
+        Call(FocusManager.Instance.Init);
+    }
+
+    private void InitUI()
+    {
+        if (Scenes.Find<UIManager>() is { } uiManager)
+        {
+            Call(uiManager.Init);
+        }
+        else
+        {
+            Log.Write("UI Manager is not active on scene");
+        }
+    }
+
+    private void EnterGameFlow()
+    {
+        switch (InitializationMode)
+        {
+            case InitializationMode.Battle:
+                SceneFlowManager.Instance.EnterBattleGameFlow();
+                break;
+            case InitializationMode.Dungeon:
+                SceneFlowManager.Instance.EnterDungeonGameFlow();
+                break;
+            default:
+                SceneFlowManager.Instance.EnterMainGameFlow();
+                break;
+        }
+    }
+
+    private void Call(Action init, string? manager = null)
+    {
+        _calls.Add(manager ?? init.Method.DeclaringType!.Name);
+        init();
+    }
+
+    private Wait Call(Func<IEnumerator<Wait>> init, string? manager = null)
+    {
+        _calls.Add(manager ?? init.Method.DeclaringType!.Name);
+        return Wait.For(init());
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The first scene: one object with every manager, which stays for good, and the screens.</summary>
+public sealed class BootScene(InitializationMode initializationMode = InitializationMode.Main) : Scene
+{
+    protected override void Build()
+    {
+        Scenes.Add(new SceneObject { Name = "UI", KeepAcrossScenes = true, Components = [new UIManager()] });
+        Scenes.Add(new SceneObject
+        {
+            Name = "Boot",
+            KeepAcrossScenes = true,
+            Components =
+            [
+                new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(), new ConfigurationManager(),
+                new OmbreluxIntegrationManager(), new AppManager(), new AdManager(), new AppRatingManager(), new ObjectPoolManager(),
+                new DamageNumbersManager(), new SocialManager(), new HeroManager(), new TimelinePassManager(), new TowerManager(),
+                new MineManager(), new ChampionsManager(), new PetsManager(), new CardManager(), new AbilityManager(),
+                new TalentManager(), new OfferManager(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
+                new AudioManager(), new FeedbackManager(), new FrameManager(), new BootInitializer { InitializationMode = initializationMode },
+            ],
+        });
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Where the game goes after its start.</summary>
+public enum InitializationMode
+{
+    Main,
+    Battle,
+    Dungeon,
+}

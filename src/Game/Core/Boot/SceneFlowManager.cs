@@ -1,0 +1,73 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The only one who changes scenes.</summary>
+public sealed class SceneFlowManager : Singleton<SceneFlowManager>
+{
+    public const string GAME_SCENE = "GameScene";
+    public const string BATTLE_SCENE = "BattleScene";
+    public const string DUNGEON_SCENE = "DungeonScene";
+    public const string TOWER_SCENE = "TowerScene";
+
+    private static readonly Dictionary<string, Func<Scene>> _scenes = new()
+    {
+        [GAME_SCENE] = static () => new GameScene(),
+        [BATTLE_SCENE] = static () => new BattleScene(),
+        [DUNGEON_SCENE] = static () => new DungeonScene(),
+        [TOWER_SCENE] = static () => new TowerScene(),
+    };
+
+    private bool _isLoadProcessing;
+
+    /// <summary>A load begins; the old scene still lives.</summary>
+    public static Action? OnSceneLoadStarted { get; set; }
+
+    /// <summary>The new scene stands.</summary>
+    public static Action? OnSceneLoaded { get; set; }
+
+    public SceneFlowState CurrentSceneFlow { get; private set; }
+
+    public void EnterMainGameFlow() => Enter(GAME_SCENE, SceneFlowState.MainGame);
+
+    public void EnterBattleGameFlow() => Enter(BATTLE_SCENE, SceneFlowState.Battle);
+
+    public void EnterDungeonGameFlow() => Enter(DUNGEON_SCENE, SceneFlowState.Dungeon);
+
+    public void EnterTowerGameFlow() => Enter(TOWER_SCENE, SceneFlowState.Tower);
+
+    /// <summary>Replace the scene. During a load this does nothing.</summary>
+    public void LoadScene(string sceneName)
+    {
+        if (!_isLoadProcessing)
+        {
+            OnSceneLoadStarted?.Invoke();
+            RunWhileAlive(Load(_scenes[sceneName]()));
+        }
+    }
+
+    private void Enter(string sceneName, SceneFlowState flow)
+    {
+        UIManager.Instance.EnterLoadingState();
+        LoadScene(sceneName);
+        CurrentSceneFlow = flow;
+    }
+
+    /// <summary>The loading panel stays: whoever builds the first level hides it.</summary>
+    private IEnumerator<Wait> Load(Scene scene)
+    {
+        _isLoadProcessing = true;
+        LoadingPanel.Instance.ShowLoadingPanel();
+        Exception? problem = null;
+        yield return Wait.For(Scenes.Load(scene), onError: error => problem = error);
+        _isLoadProcessing = false;
+        if (problem != null)
+        {
+            LoadingPanel.Instance.ShowFailure(problem);
+        }
+        else
+        {
+            OnSceneLoaded?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The machine's own clock.</summary>
+public sealed class DeviceTimeService : ITimeService
+{
+    private const double UpdateIntervalInSeconds = 1;
+
+    private double _lastUpdateTime;
+    private bool _initialized;
+
+    public Action<DateTime>? OnTimeUpdate { get; set; }
+
+    public DateTime GetTimeUtc => Time.UtcNow.UtcDateTime;
+
+    public IEnumerator<Wait> Init()
+    {
+        _initialized = false;
+        yield return Wait.Frame;
+        _initialized = true;
+    }
+
+    public void ManualUpdate()
+    {
+        if (_initialized && Time.Real - _lastUpdateTime >= UpdateIntervalInSeconds)
+        {
+            _lastUpdateTime = Time.Real;
+            OnTimeUpdate?.Invoke(GetTimeUtc);
+        }
+    }
+}

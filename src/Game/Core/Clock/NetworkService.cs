@@ -1,0 +1,86 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Watches the connection and tells when it comes and goes.</summary>
+public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppManagerUIController appManagerUIController)
+    : IApplicationFocusListener
+{
+    private const double UpdateIntervalInSeconds = 1;
+
+    private double _lastUpdateTime;
+    private bool _lastNetworkStatus, _isNetworkOfflineDialogShown;
+
+    /// <summary>True: connected.</summary>
+    public Action<bool>? OnNetworkStatusChanged { get; set; }
+
+    /// <summary>Ends with the first connection.</summary>
+    public IEnumerator<Wait> Init()
+    {
+        _isNetworkOfflineDialogShown = false;
+        if (!isInternetReachabilityCheckEnabled)
+        {
+            _lastNetworkStatus = true;
+            yield break;
+        }
+
+        while (!NetworkReachability.IsReachable)
+        {
+            if (!_isNetworkOfflineDialogShown)
+            {
+                HandleConnectionStatus(false);
+                OnNetworkStatusChanged?.Invoke(false);
+            }
+
+            yield return Wait.RealSeconds(0.5f);
+        }
+
+        (_lastNetworkStatus, _isNetworkOfflineDialogShown) = (true, false);
+        OnNetworkStatusChanged?.Invoke(true);
+        FocusManager.Instance.RegisterApplicationFocusListener(this);
+    }
+
+    /// <summary>To be called every frame.</summary>
+    public void ManualUpdate()
+    {
+        if (Time.Real - _lastUpdateTime >= UpdateIntervalInSeconds)
+        {
+            CheckAndHandleConnectionStatus();
+            _lastUpdateTime = Time.Real;
+        }
+    }
+
+    public bool IsInternetReachable() => !isInternetReachabilityCheckEnabled || NetworkReachability.IsReachable;
+
+    public void CheckAndHandleConnectionStatus()
+    {
+        bool isConnected = IsInternetReachable();
+        if (!isInternetReachabilityCheckEnabled || isConnected == _lastNetworkStatus)
+        {
+            return;
+        }
+
+        _lastNetworkStatus = isConnected;
+        HandleConnectionStatus(isConnected);
+        OnNetworkStatusChanged?.Invoke(isConnected);
+    }
+
+    /// <summary>The player is told once for each outage.</summary>
+    public void HandleConnectionStatus(bool isConnected)
+    {
+        if (isConnected)
+        {
+            _isNetworkOfflineDialogShown = false;
+        }
+        else if (!_isNetworkOfflineDialogShown)
+        {
+            _isNetworkOfflineDialogShown = true;
+            VaskLogger.Log("Internet connection lost!", LogCategoryType.App);
+            appManagerUIController.ShowNoInternetConnectionDialog();
+        }
+    }
+
+    public void OnApplicationFocusGained() => CheckAndHandleConnectionStatus();
+
+    public void OnApplicationFocusLost() { }
+}

@@ -1,0 +1,146 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>A clock that the player can't turn: it takes the time from a server's answers and counts on by itself.</summary>
+public sealed class ServerTimeService : Component, ITimeService, IApplicationFocusListener
+{
+    private const string DateHeaderName = "Date";
+    private const float WebRequestTimeoutInSeconds = 5;
+    private const float RetryInSeconds = 5;
+    private const double UpdateIntervalInSeconds = 1;
+    private const double TimeHackInMinutes = 10;
+
+    private DateTime _baseServerTime;
+    private double _lastServerSyncTime, _lastSyncAttemptTime, _lastUpdateTime;
+    private bool _initialized, _isSyncInProgress, _hasTimeHackEventSent;
+    private float _serverTimeSyncIntervalInSeconds = 300;
+
+    public Action<DateTime>? OnTimeUpdate { get; set; }
+
+    /// <summary>Where the time is asked for.</summary>
+    public required string TimeUrl { get; init; }
+
+    public DateTime GetTimeUtc => _baseServerTime + TimeSpan.FromSeconds(Time.Real - _lastServerSyncTime);
+
+    /// <summary>Ends with the first answer. Without a network the player is told, once.</summary>
+    public IEnumerator<Wait> Init()
+    {
+        (_initialized, _hasTimeHackEventSent) = (false, false);
+        if (!NetworkReachability.IsReachable)
+        {
+            AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
+            yield return Wait.Until(static () => NetworkReachability.IsReachable);
+        }
+
+        while (!_initialized)
+        {
+            if (_isSyncInProgress)
+            {
+                yield return Wait.Frame;
+            }
+
+            yield return Wait.For(Sync(OnFirstSync, OnFirstSyncFailed));
+            if (!_initialized)
+            {
+                yield return Wait.RealSeconds(RetryInSeconds);
+            }
+        }
+    }
+
+    public void ManualUpdate()
+    {
+        if (!_initialized)
+        {
+            return;
+        }
+
+        if (!_isSyncInProgress && Time.Real - _lastSyncAttemptTime >= _serverTimeSyncIntervalInSeconds)
+        {
+            _lastSyncAttemptTime = Time.Real;
+            SyncServerTime();
+        }
+
+        if (Time.Real - _lastUpdateTime >= UpdateIntervalInSeconds)
+        {
+            _lastUpdateTime = Time.Real;
+            OnTimeUpdate?.Invoke(GetTimeUtc);
+        }
+    }
+
+    public void SetServerSyncInterval(float interval) => _serverTimeSyncIntervalInSeconds = interval;
+
+    public void SyncServerTime(Action? onSyncSuccess = null, Action? onSyncFail = null) =>
+        RunWhileAlive(Sync(onSyncSuccess, onSyncFail));
+
+    public void OnApplicationFocusGained() => SyncServerTime();
+
+    public void OnApplicationFocusLost() { }
+
+    private void OnFirstSync()
+    {
+        _initialized = true;
+        FocusManager.Instance.RegisterApplicationFocusListener(this);
+    }
+
+    private void OnFirstSyncFailed() =>
+        VaskLogger.Log("[TimeManager] Initial sync failed. Retrying in 5 seconds...", LogCategoryType.App);
+
+    private IEnumerator<Wait> Sync(Action? onSyncSuccess, Action? onSyncFail)
+    {
+        _isSyncInProgress = true;
+        try
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Get, TimeUrl);
+            var answer = Web.Send(request, WebRequestTimeoutInSeconds);
+            yield return Wait.For(answer);
+            if (TryReadTime(answer))
+            {
+                onSyncSuccess?.Invoke();
+            }
+            else
+            {
+                onSyncFail?.Invoke();
+            }
+
+            CheckTimeHack();
+        }
+        finally
+        {
+            _isSyncInProgress = false;
+        }
+    }
+
+    private bool TryReadTime(Answer answer)
+    {
+        if (!answer.IsSuccess)
+        {
+            string reason = answer.Failure ?? $"HTTP status {answer.Status}";
+            VaskLogger.Log("[TimeManager] Error fetching time: " + reason, LogCategoryType.App);
+            return false;
+        }
+
+        if (!DateTime.TryParseExact(
+            answer.Header(DateHeaderName), "r", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
+        {
+            VaskLogger.Log("[TimeManager] Couldn't parse the Date header", LogCategoryType.App);
+            return false;
+        }
+
+        VaskLogger.Log($"[TimeManager] parsed Server time: {time}", LogCategoryType.App);
+        (_baseServerTime, _lastServerSyncTime) = (time, Time.Real);
+        return true;
+    }
+
+    /// <summary>Tell once when the machine's clock is far off. Before the first answer there is nothing to compare it with.</summary>
+    private void CheckTimeHack()
+    {
+        if (_initialized && !_hasTimeHackEventSent &&
+            Math.Abs((GetTimeUtc - Time.UtcNow.UtcDateTime).TotalMinutes) > TimeHackInMinutes)
+        {
+            _hasTimeHackEventSent = true;
+            OmbreluxIntegrationManager.Instance.Logger.TimeHackDetectEvent();
+        }
+    }
+}

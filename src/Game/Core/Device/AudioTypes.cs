@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The sound effects.</summary>
+public enum AudioTypes
+{
+    Default,
+    BarrelDie,
+    BattleWin,
+    BattleLose,
+    Button,
+    CardAnimation,
+    CardPurchase,
+    CardUpgrade,
+    CoinCollect,
+    EnemyDie,
+    IdleButton,
+    LevelComplete,
+    DiamondCollect,
+    TimeMachineUpgrade,
+    GateUpgrade,
+}

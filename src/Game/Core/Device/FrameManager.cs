@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets the game's time stand still and go on.</summary>
+public sealed class FrameManager : Singleton<FrameManager>
+{
+    public void PauseGame() => Time.Scale = 0;
+
+    public void ResumeGame() => Time.Scale = 1;
+
+    public bool IsPaused() => Time.Scale == 0;
+}

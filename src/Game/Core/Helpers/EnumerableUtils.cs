@@ -1,0 +1,7 @@
+namespace Game;
+
+public static class EnumerableUtils
+{
+    /// <summary>The first item of each key.</summary>
+    public static IEnumerable<T> DistinctBy<T, TKey>(IEnumerable<T> items, Func<T, TKey> keySelector) => Enumerable.DistinctBy(items, keySelector);
+}

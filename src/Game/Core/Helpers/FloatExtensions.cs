@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public static class FloatExtensions
+{
+    /// <summary>To the nearest half.</summary>
+    public static float RoundToMidpoint(this float value) => MathF.Round(value * 2, MidpointRounding.AwayFromZero) * 0.5f;
+
+    /// <summary>From one range to another, also outside of them.</summary>
+    public static float Remap(this float value, float fromMin, float fromMax, float toMin, float toMax) =>
+        (value - fromMin) / (fromMax - fromMin) * (toMax - toMin) + toMin;
+
+    /// <summary>Both ends included.</summary>
+    public static float RandomBetween(this Vector2 range) => Dice.Shared.Between(range.X, range.Y);
+
+    /// <summary>Count to an amount.</summary>
+    public static Tween CounterTween(
+        this float endAmount, float from, float duration, Ease ease, float delay = 0, Action<float>? callback = null)
+    {
+        var counter = new Counter(from, callback);
+        return Tween.To(counter, static counter => counter.Value, static (counter, value) => counter.Show(value), endAmount, duration)
+            .Ease(ease).Delay(delay);
+    }
+
+    private sealed class Counter(float from, Action<float>? callback)
+    {
+        public float Value { get; private set; } = from;
+
+        public void Show(float value)
+        {
+            Value = value;
+            callback?.Invoke(value);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+public enum GridStatus
+{
+    Available,
+    Taken,
+    Locked,
+}

@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Game;
+
+public static class ListUtils
+{
+    /// <summary>The middle item first, then in turn one step lower and one step higher.</summary>
+    public static List<T> AlternateFromMiddle<T>(IReadOnlyList<T> list)
+    {
+        var ordered = new List<T>(list.Count);
+        int middle = list.Count / 2;
+        for (int step = 0; middle - step >= 0 && list.Count > 0; step++)
+        {
+            ordered.Add(list[middle - step]);
+            if (step > 0 && middle + step < list.Count)
+            {
+                ordered.Add(list[middle + step]);
+            }
+        }
+
+        return ordered;
+    }
+
+    /// <summary>The item at an index; beyond an end the last one there.</summary>
+    public static T GetItemInRange<T>(this IReadOnlyList<T> list, int index) => list[Math.Clamp(index, 0, list.Count - 1)];
+
+    public static T GetRandomItem<T>(this IReadOnlyList<T> list) => list[Dice.Shared.Below(list.Count)];
+
+    public static void Shuffle<T>(this IList<T> list)
+    {
+        for (int i = list.Count - 1; i > 0; i--)
+        {
+            int other = Dice.Shared.Below(i + 1);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+
+    /// <summary>The indices of so many items, the middle one first: 2, 1, 3, 0, 4.</summary>
+    public static IEnumerable<int> GetMiddleFirstAlternatingOrder(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            int offset = i % 2 == 0 ? i / 2 : -(i + 1) / 2;
+            yield return (count / 2 + count + offset) % count;
+        }
+    }
+}

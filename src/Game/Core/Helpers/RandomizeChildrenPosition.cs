@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Scatters the children of its object in a box.</summary>
+public sealed class RandomizeChildrenPosition : Component
+{
+    public Vector3 Range { get; set; } = new(10, 0, 50);
+
+    public void RandomizePositions()
+    {
+        foreach (var child in Object.Children)
+        {
+            child.LocalPosition = (Range * 0.5f).CenteredRandomRange();
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+public static class TimeUtils
+{
+    /// <summary>Seconds since 1970.</summary>
+    public static int Timestamp() => (int)Time.UtcNow.ToUnixTimeSeconds();
+
+    public static int MinutesToDays(int minutes) => minutes / 1440;
+
+    /// <summary>The two largest units, their letters smaller than the numbers.</summary>
+    public static string TimespanToString(TimeSpan span, int timeTextPercentage)
+    {
+        int seconds = (int)span.TotalSeconds;
+        return seconds switch
+        {
+            < 60 => Part(seconds, "S"),
+            < 3600 => $"{Part(seconds / 60, "M")} {Part(seconds % 60, "S")}",
+            < 86400 => $"{Part(seconds / 3600, "H")} {Part(seconds % 3600 / 60, "M")}",
+            _ => $"{Part(seconds / 86400, "D")} {Part(seconds % 86400 / 3600, "H")}",
+        };
+
+        string Part(int number, string letter) => number + letter.SizeByPercentage(timeTextPercentage);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Geometry of the game. Angles are degrees unless said otherwise.</summary>
+public static class VectorUtils
+{
+    private const float Gravity = 9.81f;
+
+    public static Vector2 XY(this Vector3 vector) => new(vector.X, vector.Y);
+
+    public static Vector3 WithX(this Vector3 vector, float x) => vector with { X = x };
+
+    public static Vector3 WithY(this Vector3 vector, float y) => vector with { Y = y };
+
+    public static Vector3 WithZ(this Vector3 vector, float z) => vector with { Z = z };
+
+    public static Vector2 WithX(this Vector2 vector, float x) => vector with { X = x };
+
+    public static Vector2 WithY(this Vector2 vector, float y) => vector with { Y = y };
+
+    public static Vector3 WithZ(this Vector2 vector, float z) => new(vector, z);
+
+    public static Vector3 WithAddX(this Vector3 vector, float x) => vector with { X = vector.X + x };
+
+    public static Vector3 WithAddY(this Vector3 vector, float y) => vector with { Y = vector.Y + y };
+
+    public static Vector3 WithAddZ(this Vector3 vector, float z) => vector with { Z = vector.Z + z };
+
+    public static Vector2 WithAddX(this Vector2 vector, float x) => vector with { X = vector.X + x };
+
+    public static Vector2 WithAddY(this Vector2 vector, float y) => vector with { Y = vector.Y + y };
+
+    public static bool IsNaNOrInfinity(this Vector3 vector) => !float.IsFinite(vector.X) || !float.IsFinite(vector.Y) || !float.IsFinite(vector.Z);
+
+    /// <summary>The nearest point on a line through the origin.</summary>
+    public static Vector3 NearestPointOnAxis(this Vector3 axisDirection, Vector3 point, bool isNormalized = false)
+    {
+        var direction = isNormalized ? axisDirection : Normalize(axisDirection);
+        return direction * Vector3.Dot(point, direction);
+    }
+
+    public static Vector3 NearestPointOnLine(this Vector3 lineDirection, Vector3 point, Vector3 pointOnLine, bool isNormalized = false) =>
+        pointOnLine + NearestPointOnAxis(lineDirection, point - pointOnLine, isNormalized);
+
+    public static Vector3 RotatePointFromPivot(this Vector3 point, Quaternion rotation, Vector3 pivot) =>
+        pivot + Vector3.Transform(point - pivot, rotation);
+
+    public static Vector3 RotatePointFromPivot(this Vector3 point, Vector3 eulerAngles, Vector3 pivot) =>
+        RotatePointFromPivot(point, Angles.ToRotation(eulerAngles), pivot);
+
+    /// <summary>A point on an arc between two places, which bulges towards the normal: the longer that is, the flatter the arc.</summary>
+    public static Vector3 RelativeSlerp(Vector3 from, Vector3 to, float percentage, Vector3 normal)
+    {
+        var centre = (from + to) * 0.5f - normal;
+        return centre + Slerp(from - centre, to - centre, Math.Clamp(percentage, 0, 1));
+    }
+
+    /// <summary>A point on the curve from p0 to p2 that p1 pulls to its side.</summary>
+    public static Vector3 CalculateBezierPoint(Vector3 p0, Vector3 p1, Vector3 p2, float t)
+    {
+        float u = 1 - t;
+        return p0 * (u * u) + p1 * (2 * u * t) + p2 * (t * t);
+    }
+
+    /// <summary>The velocity with which a thing, thrown at this angle above the ground, falls on the target. Zero when it can't.</summary>
+    public static Vector3 CalculateShootPhysics(Vector3 objectPosition, Vector3 targetPosition, float initAngle)
+    {
+        if (initAngle == 0)
+        {
+            Log.Write("Missing parameter!");
+            return Vector3.Zero;
+        }
+
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(initAngle));
+        var planar = (targetPosition - objectPosition).WithY(0);
+        float distance = planar.Length();
+        float drop = objectPosition.Y - targetPosition.Y + distance * sin / cos;
+        float speed = MathF.Sqrt(distance * distance * Gravity * 0.5f / drop) / cos;
+        if (!float.IsFinite(speed))
+        {
+            Log.Write($"{targetPosition} can't be reached from {objectPosition} at {initAngle} degrees.");
+            return Vector3.Zero;
+        }
+
+        var ahead = distance > 0 ? planar / distance : Vector3.UnitZ;
+        return ahead * (speed * cos) + Vector3.UnitY * (speed * sin);
+    }
+
+    public static Vector3 CenteredRandomRange(this Vector3 halfExtends) =>
+        new(CenteredRandomRange(halfExtends.X), CenteredRandomRange(halfExtends.Y), CenteredRandomRange(halfExtends.Z));
+
+    public static float CenteredRandomRange(this float value) => Dice.Shared.Between(-value, value);
+
+    public static Vector3 GetRandomRotation() =>
+        new(Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360));
+
+    /// <summary>A point on the ball of radius 1.</summary>
+    /// <param name="thetaRange">Around the up axis, in radians.</param>
+    /// <param name="phiRange">Away from the up axis, in radians.</param>
+    public static Vector3 GetRandomPointOnUnitSphereCap(Vector2 thetaRange, Vector2 phiRange)
+    {
+        var (sinTheta, cosTheta) = MathF.SinCos(thetaRange.RandomBetween());
+        var (sinPhi, cosPhi) = MathF.SinCos(phiRange.RandomBetween());
+        return new(cosTheta * sinPhi, cosPhi, sinTheta * sinPhi);
+    }
+
+    private static Vector3 Normalize(Vector3 vector) => vector.Length() > 1e-5f ? Vector3.Normalize(vector) : Vector3.Zero;
+
+    /// <summary>Turn from one vector to the other at an even rate, while the length changes evenly.</summary>
+    private static Vector3 Slerp(Vector3 from, Vector3 to, float share)
+    {
+        float fromLength = from.Length(), toLength = to.Length();
+        if (fromLength < 1e-6f || toLength < 1e-6f)
+        {
+            return Vector3.Lerp(from, to, share);
+        }
+
+        var start = from / fromLength;
+        float cosine = Math.Clamp(Vector3.Dot(start, to / toLength), -1, 1);
+        var side = to / toLength - start * cosine;
+        if (side.Length() < 1e-4f)
+        {
+            if (cosine > 0)
+            {
+                return Vector3.Lerp(from, to, share);
+            }
+
+            // Opposite: any way round is right. Over the top looks best.
+            side = Vector3.UnitY - start * start.Y;
+            side = side.Length() < 1e-4f ? Vector3.UnitX : side;
+        }
+
+        var (sin, cos) = MathF.SinCos(MathF.Acos(cosine) * share);
+        return (start * cos + Vector3.Normalize(side) * sin) * float.Lerp(fromLength, toLength, share);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Takes things from the pools of their templates and brings them back. The log tells when a pool was too small.</summary>
+public static class PoolHelper
+{
+    /// <summary>Make things in advance.</summary>
+    public static void Populate(Template template, int count, bool shouldExpand = true)
+    {
+        template.Pool.MayGrow = shouldExpand;
+        template.Pool.Fill(count);
+    }
+
+    public static bool TryGetPooledObject<T>(Template<T> template, [NotNullWhen(true)] out T? instance)
+        where T : SceneObject =>
+        (instance = GetPooledObject(template)) != null;
+
+    public static bool TryGetPooledObject<T>(
+        Template<T> template, Vector3 position, Quaternion rotation, [NotNullWhen(true)] out T? instance)
+        where T : SceneObject =>
+        (instance = GetPooledObject(template, position, rotation)) != null;
+
+    /// <summary>One from the pool; null when the pool is empty and may not grow.</summary>
+    public static T? GetPooledObject<T>(Template<T> template)
+        where T : SceneObject
+    {
+        int made = template.Pool.Made;
+        var instance = template.Take();
+        Report(template, made, instance != null);
+        return instance;
+    }
+
+    public static T? GetPooledObject<T>(Template<T> template, SceneObject parent, bool worldPositionStays = false)
+        where T : SceneObject
+    {
+        var instance = GetPooledObject(template);
+        instance?.SetParent(parent, worldPositionStays);
+        return instance;
+    }
+
+    public static T? GetPooledObject<T>(Template<T> template, Vector3 position, Quaternion rotation, SceneObject? parent = null)
+        where T : SceneObject
+    {
+        var instance = GetPooledObject(template);
+        if (instance != null)
+        {
+            (instance.WorldPosition, instance.WorldRotation) = (position, rotation);
+            if (parent != null)
+            {
+                instance.SetParent(parent);
+            }
+        }
+
+        return instance;
+    }
+
+    /// <summary>Nothing is left in the pool, and it may not grow.</summary>
+    public static bool IsPoolFull(Template template) => template.Pool is { IdleCount: 0, MayGrow: false };
+
+    /// <summary>Back to its pool. What no pool made is destroyed; a second return does nothing.</summary>
+    public static void ReturnToPool(SceneObject instance) => instance.Return();
+
+    public static void ReturnEveryPooledObjectToPool(Template template) => template.Pool.ReturnAll();
+
+    public static bool IsInPool(SceneObject instance) => instance.IsIdle;
+
+    private static void Report(Template template, int madeBefore, bool isTaken)
+    {
+        var pool = template.Pool;
+        if (!isTaken)
+        {
+            if (pool.Refused == 1)
+            {
+                VaskLogger.Log($"All of the objects are currently being utilized for: {template.Name}!", LogCategoryType.ObjectPool);
+            }
+        }
+        else if (pool.Made > madeBefore)
+        {
+            if (pool.Made == 1)
+            {
+                VaskLogger.Log($"Missing pool for {template.Name}, created one with an instance!", LogCategoryType.ObjectPool);
+            }
+            else if (pool.Made == pool.Filled + 1)
+            {
+                VaskLogger.Log($"Pool expanded for {template.Name}!", LogCategoryType.ObjectPool);
+            }
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Banners and the films between levels.</summary>
+public sealed class AdManager : Singleton<AdManager>
+{
+    public void Init() { }
+}

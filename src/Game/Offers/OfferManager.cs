@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>The offers of the home screen.</summary>
+public sealed class OfferManager : Singleton<OfferManager>
+{
+    public void Init() { }
+
+    /// <summary>An offer by its class, on or off.</summary>
+    /// <exception cref="NullReferenceException">There is none.</exception>
+    public T GetOffer<T>()
+        where T : Offer =>
+        Object.FindBelow<T>(alsoInactive: true) ?? throw new NullReferenceException("Offer is null");
+}

@@ -1,0 +1,94 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class EventBusTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions());
+    private readonly EventBus<CardEventContext> _bus = new();
+    private readonly List<string> _heard = [];
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void CallsInOrderOfRegistrationAndFillsThePlaceFreedLast()
+    {
+        var (a, b, c, d) = (Listener("A"), Listener("B"), Listener("C"), Listener("D"));
+        Register(a, b, c, a);
+        _bus.Deregister(b);
+        _bus.Deregister(b);
+        Register(d);
+        AssertRaise("A", "D", "C");
+
+        _bus.Deregister(a);
+        _bus.Deregister(c);
+        Register(b, a);
+        AssertRaise("A", "D", "B");
+
+        _bus.Deregister(a);
+        _bus.Deregister(b);
+        _bus.Deregister(d);
+        Register(c, b, a);
+        AssertRaise("C", "B", "A");
+    }
+
+    [Fact]
+    public void WhoLeavesDuringARaiseIsSkippedAndWhoComesHearsTheNextOne()
+    {
+        var late = Listener("late");
+        var third = Listener("third");
+        EventBinding<CardEventContext> once = null!;
+        once = new EventBinding<CardEventContext>(_ =>
+        {
+            _heard.Add("once");
+            _bus.Deregister(once);
+            _bus.Deregister(third);
+            _bus.Register(late);
+        });
+        once.Add(() => _heard.Add("and without argument"));
+        Register(once, Listener("second"), third);
+
+        AssertRaise("once", "and without argument", "second");
+        AssertRaise("second", "late");
+    }
+
+    [Fact]
+    public void AFaultEndsTheRaiseAndReachesTheRaiser()
+    {
+        bool isBroken = true;
+        Register(Listener("first"), new(() => _ = isBroken ? throw new InvalidOperationException() : 0), Listener("last"));
+        Assert.Throws<InvalidOperationException>(() => _bus.Raise(default));
+        Assert.Equal(["first"], _heard);
+
+        _heard.Clear();
+        isBroken = false;
+        AssertRaise("first", "last");
+    }
+
+    [Fact]
+    public void BusesExistFromInitAndOnlyOnce()
+    {
+        Assert.Throws<InvalidOperationException>(() => EventBusManager.Instance.GetEventBus<KillEventContext>());
+        EventBusManager.Instance.Init();
+        var bus = EventBusManager.Instance.GetEventBus<KillEventContext>();
+        EventBusManager.Instance.Init();
+        Assert.Same(bus, EventBusManager.Instance.GetEventBus<KillEventContext>());
+    }
+
+    private EventBinding<CardEventContext> Listener(string name) => new(() => _heard.Add(name));
+
+    private void Register(params EventBinding<CardEventContext>[] bindings)
+    {
+        foreach (var binding in bindings)
+        {
+            _bus.Register(binding);
+        }
+    }
+
+    private void AssertRaise(params string[] expected)
+    {
+        _heard.Clear();
+        _bus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
+        Assert.Equal(expected, _heard);
+    }
+}

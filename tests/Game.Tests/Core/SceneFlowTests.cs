@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class SceneFlowTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+
+    public SceneFlowTests() => Scenes.Add(new SceneObject { KeepAcrossScenes = true, Components = [new SceneFlowManager(), new UIManager(), new LoadingPanel()] });
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void TwoRequestsInOneFrameLoadOneScene()
+    {
+        int started = 0, loaded = 0, menus = 0;
+        SceneFlowManager.OnSceneLoadStarted += () => started++;
+        SceneFlowManager.OnSceneLoaded += () => loaded++;
+        UIManager.Instance.OnStateChanged += () => menus++;
+
+        SceneFlowManager.Instance.EnterMainGameFlow();
+        SceneFlowManager.Instance.EnterTowerGameFlow();
+        Assert.True(LoadingPanel.Instance.IsShown);
+        _host.RunUntil(() => loaded > 0);
+
+        Assert.Equal((1, 1, 2), (started, loaded, menus));
+        Assert.NotNull(Scenes.Find<MainGameInitializer>());
+        Assert.Equal(SceneFlowState.Tower, SceneFlowManager.Instance.CurrentSceneFlow);
+    }
+}
