@@ -170,6 +170,7 @@ public sealed partial class Host : IDisposable
 
         Assets.Dispose();
         WebClient.Dispose();
+        Options.Store.Finish();
         StaticNotifications.Empty(Options.Game);
         StaticNotifications.Empty(typeof(Host).Assembly);
         current = null;

@@ -4,11 +4,18 @@ namespace Engine;
 
 /// <summary>
 /// Keeps files in a folder. Whatever ends the program, whenever: a reader finds the old text or the new one.
+/// Disks are slow, so another thread writes.
 /// </summary>
 public sealed class FileStore : IStore
 {
     private static readonly UTF8Encoding encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     private readonly string folder;
+    private readonly Lock gate = new();
+
+    /// <summary>The newest text of each file that isn't on disk yet.</summary>
+    private readonly Dictionary<string, string> waiting = [];
+    private Task writer = Task.CompletedTask;
 
     public FileStore(string folder)
     {
@@ -16,13 +23,150 @@ public sealed class FileStore : IStore
         Directory.CreateDirectory(folder);
     }
 
-    public string? Read(string name) => ReadFile(PathOf(name)) ?? ReadPrevious(name);
+    public string? Read(string name)
+    {
+        string path = PathOf(name);
+        lock (gate)
+        {
+            if (waiting.TryGetValue(name, out string? text))
+            {
+                return text;
+            }
+        }
 
-    public string? ReadPrevious(string name) => ReadFile(PathOf(name) + ".last");
+        return ReadFile(path) ?? ReadFile(path + ".last");
+    }
+
+    public string? ReadPrevious(string name)
+    {
+        string path = PathOf(name);
+        Finish();
+        return ReadFile(path + ".last");
+    }
 
     public void Write(string name, string text)
     {
+        PathOf(name);
+        lock (gate)
+        {
+            waiting[name] = text;
+            StartWriter();
+        }
+    }
+
+    public void Delete(string name)
+    {
         string path = PathOf(name);
+        Finish();
+        lock (gate)
+        {
+            waiting.Remove(name);
+        }
+
+        File.Delete(path);
+        File.Delete(path + ".last");
+    }
+
+    public void SetAside(string name)
+    {
+        string path = PathOf(name);
+        Finish();
+        SetFileAside(path);
+    }
+
+    public bool Finish()
+    {
+        Task running;
+        lock (gate)
+        {
+            StartWriter();
+            running = writer;
+        }
+
+        running.Wait();
+        lock (gate)
+        {
+            return waiting.Count == 0;
+        }
+    }
+
+    private static string? ReadFile(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? encoding.GetString(File.ReadAllBytes(path)) : null;
+        }
+        catch (Exception problem) when (problem is IOException or ArgumentException or UnauthorizedAccessException)
+        {
+            Log.Write($"{Path.GetFileName(path)} can't be read: {problem.Message}");
+            if (problem is DecoderFallbackException)
+            {
+                SetFileAside(path);
+            }
+
+            return null;
+        }
+    }
+
+    private static void SetFileAside(string path)
+    {
+        if (File.Exists(path))
+        {
+            File.Move(path, path + ".damaged", overwrite: true);
+        }
+    }
+
+    private void StartWriter()
+    {
+        if (waiting.Count > 0 && writer.IsCompleted)
+        {
+            writer = Task.Run(WriteWaiting);
+        }
+    }
+
+    /// <summary>What can't be written now is tried again with the next text, or at the end.</summary>
+    private void WriteWaiting()
+    {
+        while (true)
+        {
+            string name, text;
+            lock (gate)
+            {
+                if (waiting.Count == 0)
+                {
+                    writer = Task.CompletedTask; // who comes now must not rely on this one
+                    return;
+                }
+
+                (name, text) = waiting.First();
+            }
+
+            try
+            {
+                WriteFile(PathOf(name), text);
+            }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            {
+                Log.Write($"{name} can't be written: {problem.Message}");
+                lock (gate)
+                {
+                    writer = Task.CompletedTask;
+                    return;
+                }
+            }
+
+            lock (gate)
+            {
+                if (ReferenceEquals(waiting[name], text))
+                {
+                    waiting.Remove(name);
+                }
+            }
+        }
+    }
+
+    private void WriteFile(string path, string text)
+    {
         string fresh = path + ".new";
         using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
         {
@@ -37,25 +181,6 @@ public sealed class FileStore : IStore
 
         File.Move(fresh, path, overwrite: true);
         FolderFlush.Flush(folder);
-    }
-
-    public void Delete(string name)
-    {
-        File.Delete(PathOf(name));
-        File.Delete(PathOf(name) + ".last");
-    }
-
-    private static string? ReadFile(string path)
-    {
-        try
-        {
-            return File.Exists(path) ? encoding.GetString(File.ReadAllBytes(path)) : null;
-        }
-        catch (Exception problem) when (problem is IOException or ArgumentException or UnauthorizedAccessException)
-        {
-            Log.Write($"{Path.GetFileName(path)} can't be read: {problem.Message}");
-            return null;
-        }
     }
 
     private string PathOf(string name) => name.AsSpan().ContainsAny('/', '\\') || name is "" or "." or ".."

@@ -1,12 +1,23 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The one file behind <see cref="Preferences"/>: a flat JSON object of texts.</summary>
+/// <summary>
+/// The one file behind <see cref="Preferences"/>: a flat JSON object of texts. Its first entry is a sum of all that follows:
+/// a bit that the disk lost would else become a new game.
+/// </summary>
 internal sealed class PreferenceFile
 {
     private const string FileName = "preferences.json";
+    private const string SumKey = "checksum";
+    private const string SumStart = "{\"" + SumKey + "\":\"";
+    private const int SumLength = 16;
+
+    private static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly IStore store;
     private readonly SortedDictionary<string, string> values;
@@ -15,7 +26,7 @@ internal sealed class PreferenceFile
     public PreferenceFile(IStore store)
     {
         this.store = store;
-        values = Parse(store.Read(FileName)) ?? Parse(store.ReadPrevious(FileName)) ?? new(StringComparer.Ordinal);
+        values = Read();
     }
 
     public T Get<T>(string key, T fallback)
@@ -41,21 +52,34 @@ internal sealed class PreferenceFile
     {
         if (changed)
         {
-            store.Write(FileName, JsonSerializer.Serialize(values));
+            string rest = JsonSerializer.Serialize(values, options)[1..];
+            store.Write(FileName, $"{SumStart}{SumOf(rest)}\"{(values.Count > 0 ? "," : "")}{rest}");
             changed = false;
         }
     }
 
-    private static SortedDictionary<string, string>? Parse(string? text)
+    private static string SumOf(ReadOnlySpan<char> text)
     {
-        if (text == null)
-        {
-            return null;
-        }
+        byte[] bytes = new byte[Encoding.UTF8.GetMaxByteCount(text.Length)];
+        int count = Encoding.UTF8.GetBytes(text, bytes);
+        return Convert.ToHexString(SHA256.HashData(bytes.AsSpan(0, count)))[..SumLength];
+    }
 
+    private static SortedDictionary<string, string>? Parse(string text)
+    {
         try
         {
+            if (text.StartsWith(SumStart, StringComparison.Ordinal))
+            {
+                var rest = text.AsSpan(Math.Min(text.Length, SumStart.Length + SumLength + 1)).TrimStart(',');
+                if (!text.AsSpan(SumStart.Length).StartsWith(SumOf(rest)))
+                {
+                    throw new JsonException("its checksum is wrong");
+                }
+            }
+
             var read = JsonSerializer.Deserialize<Dictionary<string, string>>(text);
+            read?.Remove(SumKey);
             return read == null ? null : new(read, StringComparer.Ordinal);
         }
         catch (JsonException problem)
@@ -63,5 +87,20 @@ internal sealed class PreferenceFile
             Log.Write($"{FileName} is damaged and not used: {problem.Message}");
             return null;
         }
+    }
+
+    private SortedDictionary<string, string> Read()
+    {
+        if (store.Read(FileName) is { } newest)
+        {
+            if (Parse(newest) is { } read)
+            {
+                return read;
+            }
+
+            store.SetAside(FileName);
+        }
+
+        return (store.ReadPrevious(FileName) is { } previous ? Parse(previous) : null) ?? new(StringComparer.Ordinal);
     }
 }

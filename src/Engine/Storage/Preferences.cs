@@ -16,5 +16,6 @@ public static class Preferences
 
     public static void Delete(string key) => Host.Current.Preferences.Delete(key);
 
+    /// <summary>Returns at once; a moment later all is safe on disk.</summary>
     public static void Flush() => Host.Current.Preferences.Flush();
 }

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The version of the running game.</summary>
+public static class ApplicationVersion
+{
+    public static Version Current { get; } = typeof(ApplicationVersion).Assembly.GetName().Version is { } version
+        ? new(version.Major, version.Minor, version.Build)
+        : new(1, 0, 0);
+
+    public static string Text { get; } = Current.ToString();
+}

@@ -1,0 +1,33 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Game;
+
+/// <summary>Records as remote values hold them: public fields under their exact names, enumerations as numbers, no properties.</summary>
+public static class FlatJson
+{
+    private static readonly JsonSerializerOptions _options = new()
+    {
+        IncludeFields = true,
+        RespectNullableAnnotations = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
+    };
+
+    /// <exception cref="JsonException">The text is no such record.</exception>
+    public static T Read<T>(string text)
+        where T : class =>
+        JsonSerializer.Deserialize<T>(text, _options) ?? throw new JsonException("it is empty");
+
+    public static string Write<T>(T record) => JsonSerializer.Serialize(record, _options);
+
+    private static void KeepFields(JsonTypeInfo type)
+    {
+        for (int i = type.Properties.Count - 1; i >= 0; i--)
+        {
+            if (type.Properties[i].AttributeProvider is System.Reflection.PropertyInfo)
+            {
+                type.Properties.RemoveAt(i);
+            }
+        }
+    }
+}

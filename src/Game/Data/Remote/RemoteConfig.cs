@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine;
+
+namespace Game;
+
+/// <summary>Values that tune the game from outside, all texts by key. They are complete before the game's managers start.</summary>
+public static class RemoteConfig
+{
+    private static readonly PerRun<State> _state = new(static () => new State());
+
+    public static IReadOnlyDictionary<string, string?> Variables => _state.Value.Variables;
+
+    public static string GetTag() => _state.Value.Tag;
+
+    public static void SetTag(string tag) => _state.Value.Tag = tag;
+
+    public static bool IsFirstOpen() => _state.Value.IsFirstOpen;
+
+    public static void SetFirstOpen(bool value) => _state.Value.IsFirstOpen = value;
+
+    /// <summary>Add a configuration {tag, data {keys, values}}. It overwrites what came before, key by key.</summary>
+    public static void Init(string jsonText)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(jsonText);
+            var root = document.RootElement;
+            SetTag(root.GetProperty("tag").GetString() ?? GetTag());
+            var data = root.GetProperty("data");
+            var keys = data.GetProperty("keys");
+            var values = data.GetProperty("values");
+            for (int i = 0; i < keys.GetArrayLength(); i++)
+            {
+                _state.Value.Variables[keys[i].GetString() ?? ""] = values[i].GetString();
+            }
+        }
+        catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+        {
+            Log.Write($"The remote configuration is damaged; what stands before the damage is used: {problem.Message}");
+        }
+    }
+
+    public static string Get(string key, string def) => _state.Value.Variables.GetValueOrDefault(key) ?? def;
+
+    public static int GetInt(string key, int def) =>
+        int.TryParse(Get(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : def;
+
+    public static long GetLong(string key, long def) =>
+        long.TryParse(Get(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : def;
+
+    public static bool GetBool(string key, bool def) => bool.TryParse(Get(key, ""), out bool value) ? value : def;
+
+    public static float GetFloat(string key, float def) =>
+        float.TryParse(Get(key, ""), NumberStyles.Any, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : def;
+
+    public static double GetDouble(string key, double def) =>
+        double.TryParse(Get(key, ""), NumberStyles.Any, CultureInfo.InvariantCulture, out double value) && double.IsFinite(value) ? value : def;
+
+    private sealed class State
+    {
+        public Dictionary<string, string?> Variables { get; } = [];
+
+        public string Tag { get; set; } = "NOT_TAGGED";
+
+        public bool IsFirstOpen { get; set; }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>Dates end in Z for UTC, in an offset for local ones and in nothing for those without a zone.</summary>
+internal sealed class SavedDateConverter : JsonConverter<DateTime>
+{
+    private const string Form = "yyyy-MM-dd'T'HH:mm:ss.FFFFFFF";
+    private const int OffsetLength = 6;
+
+    public override void WriteJson(JsonWriter writer, DateTime value, JsonSerializer serializer)
+    {
+        string text = value.ToString(Form, CultureInfo.InvariantCulture);
+        writer.WriteValue(value.Kind switch
+        {
+            DateTimeKind.Utc => text + "Z",
+            DateTimeKind.Local => text + OffsetText(Time.Zone.GetUtcOffset(DateTime.SpecifyKind(value, DateTimeKind.Unspecified))),
+            _ => text,
+        });
+    }
+
+    public override DateTime ReadJson(JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        if (reader.Value is string text)
+        {
+            if (text.EndsWith('Z') && TryRead(text[..^1], out var utc))
+            {
+                return DateTime.SpecifyKind(utc, DateTimeKind.Utc);
+            }
+
+            if (TryRead(text, out var plain))
+            {
+                return plain;
+            }
+
+            if (text.Length > OffsetLength && TryRead(text[..^OffsetLength], out var local) && TryReadOffset(text[^OffsetLength..], out var offset))
+            {
+                long ticks = Math.Clamp(local.Ticks - offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks);
+                return Time.ToLocal(new DateTime(ticks, DateTimeKind.Utc));
+            }
+        }
+
+        throw new JsonSerializationException($"'{reader.Value}' at {reader.Path} is no date.");
+    }
+
+    private static bool TryRead(string text, out DateTime date) =>
+        DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
+
+    private static bool TryReadOffset(string text, out TimeSpan offset)
+    {
+        bool isRead = TimeSpan.TryParseExact(text[1..], @"hh\:mm", CultureInfo.InvariantCulture, out offset) && text[0] is '+' or '-';
+        offset = text[0] == '-' ? -offset : offset;
+        return isRead;
+    }
+
+    private static string OffsetText(TimeSpan offset) => (offset < TimeSpan.Zero ? "-" : "+") + offset.ToString(@"hh\:mm", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,97 @@
+using Engine;
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>Gifts from the publisher: fetched once, shown one after the other, applied when the player accepts.</summary>
+public sealed class CollectibleOps
+{
+    private const string Tag = "OMBRELUX-CollectibleOps";
+    private const float ClaimTimeout = 30;
+
+    private readonly Queue<Collectible> _collectiblesQueue = new();
+
+    /// <summary>Shows a message with one button, which calls <see cref="ReceiveCollectibleResponse"/>.</summary>
+    public static Action<Collectible>? OnShowCollectible { get; set; }
+
+    public bool IsRequestDone { get; private set; }
+
+    private static string Address => ServiceSettings.Current.LiveOperationsHost + "/api/v2/collectibles";
+
+    public void SkipRequest() => IsRequestDone = true;
+
+    public IEnumerator<Wait> GetCollectibles()
+    {
+        var answer = Post(Address, StorageOps.TimeoutSeconds);
+        yield return Wait.For(answer);
+        IsRequestDone = true;
+        if (StorageOps.TryRead<List<Collectible?>>(answer, out var collectibles, out string error))
+        {
+            foreach (var collectible in collectibles)
+            {
+                if (collectible != null)
+                {
+                    _collectiblesQueue.Enqueue(collectible);
+                }
+            }
+        }
+        else
+        {
+            OmbreluxLog.LogError(Tag, "Failed to get collectibles due to: " + error);
+        }
+    }
+
+    public void ShowNextCollectiblePopUp()
+    {
+        if (_collectiblesQueue.TryPeek(out var collectible))
+        {
+            OnShowCollectible?.Invoke(collectible);
+        }
+        else
+        {
+            OmbreluxLog.Log(Tag, "No more collectibles to show.");
+        }
+    }
+
+    /// <summary>The player pressed the button. The gift is saved before the server hears that it was taken.</summary>
+    public void ReceiveCollectibleResponse()
+    {
+        if (!_collectiblesQueue.TryDequeue(out var collectible))
+        {
+            OmbreluxLog.LogError(Tag, "No collectible in queue but ReceiveCollectibleResponse was called.");
+            return;
+        }
+
+        if (OmbreluxStorageManager.GetInstance().Model is { } model)
+        {
+            foreach (var change in collectible.payload)
+            {
+                SavedMember.Apply(model, change);
+            }
+
+            Ombrelux.SaveStorage();
+            Host.Current.Run(NotifyClaimed(collectible.id));
+        }
+
+        ShowNextCollectiblePopUp();
+    }
+
+    internal void Add(Collectible collectible) => _collectiblesQueue.Enqueue(collectible);
+
+    private static Answer Post(string address, float timeout)
+    {
+        var record = new BaseData();
+        record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
+        return PublisherRequests.Send(HttpMethod.Post, address, JsonConvert.SerializeObject(record), timeout);
+    }
+
+    private static IEnumerator<Wait> NotifyClaimed(int id)
+    {
+        if (ServiceSettings.Current.LiveOperationsHost != "")
+        {
+            var answer = Post($"{Address}/{id}/claim", ClaimTimeout);
+            yield return Wait.For(answer);
+            OmbreluxLog.Log(Tag, answer.Failure ?? $"HTTP status {answer.Status} {answer.Text}");
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the game asks of the publisher's part.</summary>
+public static class Ombrelux
+{
+    private const string EventPath = "/v3/event";
+
+    /// <summary>Create the core. Wait for its <see cref="OmbreluxCore.StartUp"/> before the game's managers start.</summary>
+    public static OmbreluxCore Init()
+    {
+        if (OmbreluxCore.Instance is { } running)
+        {
+            return running;
+        }
+
+        OmbreluxLog.Log("OMBRELUX", "Initializing SDK...");
+        var core = new OmbreluxCore();
+        Scenes.Add(new SceneObject { Name = nameof(OmbreluxCore), KeepAcrossScenes = true, Components = [core] });
+        return core;
+    }
+
+    /// <summary>Fill the root from the stored game, and keep it saved from now on.</summary>
+    public static StorageResult LoadStorage(IOmbreluxStorage model)
+    {
+        OmbreluxLog.Log("STORAGE", "Loading storage data");
+        return OmbreluxStorageManager.GetInstance().LoadStorage(model);
+    }
+
+    public static void SaveStorage()
+    {
+        OmbreluxLog.Log("STORAGE", "Saving storage data");
+        OmbreluxStorageManager.GetInstance().SaveStorage();
+    }
+
+    public static void Event(string type, int level, Params? parameters, string originalLevelId = "")
+    {
+        OmbreluxLog.Log("EVENT", $"Event: {type}, Level: {level}, Parameters: {parameters}");
+        if (OmbreluxCore.Instance is not { } core)
+        {
+            Log.Write($"The event {type} is lost: the SDK is not set up in the first scene.");
+            return;
+        }
+
+        var record = new EventData { type = type, level = level, level_id = originalLevelId };
+        record.FillBaseData(core.GetCurrentSession().start_time);
+        if (parameters != null)
+        {
+            record.SetParameters(parameters);
+        }
+
+        core.AddToQueue(new OmbreluxRequest(ServiceSettings.Current.Host + EventPath, record));
+    }
+}

@@ -1,0 +1,33 @@
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>A request that waits for its turn.</summary>
+public sealed class OmbreluxRequest
+{
+    public string url = "";
+
+    /// <summary>The record to send, as JSON.</summary>
+    public string data = "";
+    public int tryCount;
+
+    /// <summary>Milliseconds since 1970.</summary>
+    public long lastTryTS;
+    public bool isOffline;
+    public int statusCode;
+
+    public OmbreluxRequest()
+    {
+    }
+
+    public OmbreluxRequest(string url, object record) => (this.url, data) = (url, JsonConvert.SerializeObject(record));
+}
+
+/// <summary>What is posted around a record.</summary>
+public sealed class OmbreluxData
+{
+    public string data = "";
+    public long current_session_id;
+    public bool is_offline;
+    public bool is_fail;
+}

@@ -1,0 +1,162 @@
+using Engine;
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>
+/// Keeps the one saved game: its text and a version that grows with every change. With a server behind it, the newer of the two
+/// copies is the game's.
+/// </summary>
+public sealed class OmbreluxStorageManager
+{
+    private const string Tag = "OMBRELUX-StorageManager";
+    private const float DefaultSaveInterval = 30;
+    private const float ShortestSaveInterval = 1;
+
+    private static readonly PerRun<OmbreluxStorageManager> _instance = new(static () => new OmbreluxStorageManager());
+
+    private readonly StorageOps _storageOps = new();
+    private IOmbreluxStorage? _modelReference;
+    private string _storageData = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
+    private int _version = Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0);
+    private bool _isStorageRequestDone;
+
+    private OmbreluxStorageManager()
+    {
+    }
+
+    /// <summary>A root was registered and filled; from then on it is saved.</summary>
+    public bool IsStorageLoaded { get; private set; }
+
+    /// <summary>The server answered, or won't.</summary>
+    public bool IsRequestDone => _isStorageRequestDone && Collectibles.IsRequestDone;
+
+    public CollectibleOps Collectibles { get; } = new();
+
+    internal IOmbreluxStorage? Model => _modelReference;
+
+    private static bool IsRemoteEnabled => OmbreluxCore.Instance?.OpenResponse.IsStorageRemoteEnabled ?? false;
+
+    public static OmbreluxStorageManager GetInstance() => _instance.Value;
+
+    /// <summary>Ask the server for its copy, before the game loads its own.</summary>
+    public void RequestStorage()
+    {
+        if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
+        {
+            Host.Current.Run(_storageOps.StorageDownload(_version, TakeServerCopy, OnDownloadFailed));
+            Host.Current.Run(Collectibles.GetCollectibles());
+        }
+        else
+        {
+            _isStorageRequestDone = true;
+            Collectibles.SkipRequest();
+        }
+    }
+
+    public StorageResult LoadStorage(IOmbreluxStorage model)
+    {
+        if (IsStorageLoaded)
+        {
+            OmbreluxLog.LogError(Tag, "Storage is already loaded!");
+            return StorageResult.AlreadyLoaded;
+        }
+
+        _modelReference = model;
+        var result = Fill(model);
+        IsStorageLoaded = true;
+        Collectibles.ShowNextCollectiblePopUp();
+        float interval = RemoteConfig.GetFloat("storage_save_interval_seconds", DefaultSaveInterval);
+        Host.Current.Run(SavePeriodically(MathF.Max(interval, ShortestSaveInterval)));
+        return result;
+    }
+
+    /// <summary>Store the game if it has changed.</summary>
+    public void SaveStorage()
+    {
+        if (_modelReference == null)
+        {
+            OmbreluxLog.LogError(Tag, "Storage not loaded yet!");
+            return;
+        }
+
+        string text = SavedGameJson.Write(_modelReference);
+        if (text == _storageData)
+        {
+            OmbreluxLog.Log(Tag, "No changes to save!");
+            return;
+        }
+
+        Keep(text, _version < int.MaxValue ? _version + 1 : _version);
+        if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
+        {
+            Host.Current.Run(_storageOps.StorageUpload(_version, text));
+        }
+    }
+
+    private StorageResult Fill(IOmbreluxStorage model)
+    {
+        if (_storageData == "" || _version < 1)
+        {
+            OmbreluxLog.Log(Tag, "No valid storage data available to initialize the model.");
+            return StorageResult.Nothing;
+        }
+
+        try
+        {
+            SavedGameJson.Fill(model, _storageData);
+            return StorageResult.Loaded;
+        }
+        catch (JsonException problem)
+        {
+            OmbreluxLog.LogError(Tag, $"Storage json can't be parsed! {problem.Message}");
+            return StorageResult.Damaged;
+        }
+    }
+
+    private void Keep(string text, int version)
+    {
+        (_storageData, _version) = (text, version);
+        Preferences.Set(OmbreluxConstants.STORAGE_VERSION, version);
+        Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, text);
+        Preferences.Flush();
+    }
+
+    private IEnumerator<Wait> SavePeriodically(float interval)
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(interval);
+            Ombrelux.SaveStorage();
+        }
+    }
+
+    private void TakeServerCopy(StorageDownloadResponse response)
+    {
+        _isStorageRequestDone = true;
+        if (response.version <= _version)
+        {
+            OmbreluxLog.Log(Tag, response.version == _version ? "Storage in sync." : "Storage is out of sync.");
+            return;
+        }
+
+        try
+        {
+            SavedGameJson.Fill(new VaskDB(), response.storage_data ?? "");
+        }
+        catch (JsonException problem)
+        {
+            OmbreluxLog.LogError(Tag, $"The server's copy can't be read, the game keeps its own: {problem.Message}");
+            return;
+        }
+
+        Ombrelux.Event("storage_restored", -1, Params.New().CustomString(JsonConvert.SerializeObject(response)));
+        Keep(response.storage_data!, response.version);
+    }
+
+    private void OnDownloadFailed(string error)
+    {
+        _isStorageRequestDone = true;
+        OmbreluxLog.LogError(Tag, "Failed to download storage due to: " + error);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>What the publisher's service answers when the game starts.</summary>
+public sealed class OpenResponse
+{
+    public string? user_id;
+    public string? remote_config_json;
+    public string? user_country;
+    public InternalConfig? internal_config;
+    public List<KeyAndValue>? mirror_data;
+
+    public bool IsStorageRemoteEnabled => internal_config?.storage_remote_enabled ?? false;
+}
+
+/// <summary>Switches of the service.</summary>
+public sealed class InternalConfig
+{
+    public bool storage_remote_enabled;
+    public bool reachability_check_enabled;
+    public bool support_enabled;
+    public bool dynamic_events_enabled;
+}
+
+public sealed class KeyAndValue
+{
+    public string key = "";
+    public string value = "";
+}

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Answers in place of the publisher's services when no host is set: the remote values come from a file in the player's
+/// data folder, the events go into another one.
+/// </summary>
+public sealed class PublisherStandIn
+{
+    public const string RemoteConfigFile = "remote_config.json";
+    public const string EventFile = "events.log";
+
+    private const int MostEvents = 200;
+
+    private readonly Queue<string> _events = new();
+    private bool _changed;
+
+    /// <summary>The newest events, as they would have been sent.</summary>
+    public IReadOnlyCollection<string> Events => _events;
+
+    public OpenResponse Open() => new() { remote_config_json = Host.Current.Options.Store.Read(RemoteConfigFile) };
+
+    public void Take(OmbreluxRequest request)
+    {
+        _events.Enqueue(request.data);
+        _changed = true;
+        if (_events.Count > MostEvents)
+        {
+            _events.Dequeue();
+        }
+    }
+
+    public void Save()
+    {
+        if (_changed)
+        {
+            Host.Current.Options.Store.Write(EventFile, string.Join('\n', _events));
+            _changed = false;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>The requests about the saved game.</summary>
+internal sealed class StorageOps
+{
+    private const string Tag = "OMBRELUX-StorageOps";
+    private const float UploadTimeout = 30;
+
+    public static int TimeoutSeconds => Math.Clamp(RemoteConfig.GetInt("storage_timeout", 10), 1, 60);
+
+    public IEnumerator<Wait> StorageDownload(int version, Action<StorageDownloadResponse> onComplete, Action<string> onError)
+    {
+        var record = new StorageDownloadRequest { version = version };
+        record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
+        record.client_id = record.user_id;
+        string address = ServiceSettings.Current.StorageHost + "/v3/storage/download";
+        var answer = PublisherRequests.Send(HttpMethod.Post, address, JsonConvert.SerializeObject(record), TimeoutSeconds);
+        yield return Wait.For(answer);
+        if (TryRead<StorageDownloadResponse>(answer, out var response, out string error))
+        {
+            onComplete(response);
+        }
+        else
+        {
+            onError(error);
+        }
+    }
+
+    public IEnumerator<Wait> StorageUpload(int version, string text)
+    {
+        var record = new StorageUploadRequest { version = version, storage_data = text };
+        record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
+        string address = ServiceSettings.Current.StorageHost + "/v3/storage/sync";
+        var answer = PublisherRequests.Send(HttpMethod.Put, address, JsonConvert.SerializeObject(record), UploadTimeout);
+        yield return Wait.For(answer);
+        OmbreluxLog.Log(Tag, answer.IsSuccess ? answer.Text : answer.Failure ?? $"HTTP status {answer.Status} {answer.Text}");
+    }
+
+    internal static bool TryRead<T>(Answer answer, out T record, out string error)
+        where T : class, new()
+    {
+        (record, error) = (new(), "");
+        if (!answer.IsSuccess)
+        {
+            error = answer.Failure ?? $"HTTP status {answer.Status}";
+            return false;
+        }
+
+        try
+        {
+            if (JsonConvert.DeserializeObject<T>(answer.Text) is { } read)
+            {
+                record = read;
+            }
+            else
+            {
+                OmbreluxLog.LogError(Tag, "Response data is null");
+            }
+
+            return true;
+        }
+        catch (JsonException problem)
+        {
+            error = problem.Message;
+            return false;
+        }
+    }
+}

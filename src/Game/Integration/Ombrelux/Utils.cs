@@ -1,0 +1,16 @@
+using System.Net.NetworkInformation;
+using Engine;
+
+namespace Game;
+
+public static class Utils
+{
+    /// <summary>Milliseconds since 1970.</summary>
+    public static long Timestamp() => Time.UtcNow.ToUnixTimeMilliseconds();
+
+    public static bool IsConnected() => Host.Current.Options.Web != null || NetworkInterface.GetIsNetworkAvailable();
+
+    public static void PauseGame() => Time.Scale = 0;
+
+    public static void ResumeGame() => Time.Scale = 1;
+}
