@@ -29,6 +29,9 @@ public sealed class ServiceSettings
     /// <summary>Signs what is sent.</summary>
     public string SecretKey = "";
 
+    /// <summary>Where players rate the game; empty while it stands in no store.</summary>
+    public string StorePage = "";
+
     public static ServiceSettings Current => _current.Value;
 
     /// <summary>Only encrypted connections; this machine's own servers are excepted.</summary>

@@ -33,6 +33,7 @@ public sealed class BootInitializer : Component
 
     private IEnumerator<Wait> Start()
     {
+        yield return Wait.For(Ombrelux.Init().StartUp());
         DebuggerController.Instance.Init(VaskLogger.IsDebugBuild);
         EventBusManager.Instance.Init();
         yield return Wait.For(Init());

@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using Engine;
 
 namespace Game;
@@ -8,7 +7,7 @@ public static class Utils
     /// <summary>Milliseconds since 1970.</summary>
     public static long Timestamp() => Time.UtcNow.ToUnixTimeMilliseconds();
 
-    public static bool IsConnected() => Host.Current.Options.Web != null || NetworkInterface.GetIsNetworkAvailable();
+    public static bool IsConnected() => NetworkReachability.IsReachable;
 
     public static void PauseGame() => Time.Scale = 0;
 
