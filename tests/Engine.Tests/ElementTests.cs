@@ -28,6 +28,73 @@ public sealed class ElementTests : IDisposable
     {
         var element = canvas.Add(new Element { Name = name, Pin = pin, Position = position, Size = size });
         Assert.Equal(expected.Size, element.ActualSize);
-        Assert.Equal(expected, Area.Between(element.Corner(0), element.Corner(2)));
+        Assert.Equal(expected, AreaOf(element));
     }
+
+    [Fact]
+    public void OffsetsKeepTheOppositeCorner()
+    {
+        var element = canvas.Add(new Element { Pin = Pin.Fill, OffsetMin = new(10, 20), OffsetMax = new(-30, -40) });
+        Assert.Equal(new Area(10, 20, 1040, 1860), AreaOf(element));
+        element.OffsetMin = new(50, 20);
+        Assert.Equal(new Area(50, 20, 1000, 1860), AreaOf(element));
+        Assert.Equal(new(-30, -40), element.OffsetMax);
+    }
+
+    [Theory]
+    [InlineData(540, 960, 1920, 0, 1)]
+    [InlineData(540, 1140, 2280, 0, 1)]
+    [InlineData(1920, 960, 1920, 0.359375, 0.28125)] // bars beside it
+    public void TheWindowsShapeSetsTheHeight(float width, float height, float expected, float barShare, float partWidth)
+    {
+        host.Dispose();
+        using var other = new Host(new HostOptions { Window = new(width, height) });
+        Assert.Equal(new Vector2(1080, expected), Screen.Size);
+        Assert.Equal((barShare, partWidth), (Screen.PartOfWindow.X, Screen.PartOfWindow.Width));
+        Assert.Equal(new Vector2(540, expected / 2), Screen.FromWindow(new(width / 2, height / 2)));
+        Assert.Equal(0, Screen.FromWindow(new(width * barShare, height)).X, 0.01f);
+    }
+
+    [Fact]
+    public void ScaleAndTurnGoAboutThePivotAndReachDownwards()
+    {
+        var child = new Element { Pin = Pin.BottomLeft, Size = new(10, 10) };
+        var parent = canvas.Add(new Element { Pin = Pin.BottomLeft, Position = new(100, 100), Size = new(40, 20), Children = [child] });
+        parent.LocalScale = new(-2, 2, 1);
+        Assert.Equal(new Vector2(80, 120), child.Corner(2));
+        parent.LocalScale = Vector3.One;
+        parent.LocalAngles = new(0, 0, 90);
+        Assert.Equal(90, child.Corner(2).X, 0.01f);
+        Assert.Equal(110, child.Corner(2).Y, 0.01f);
+        Assert.True(child.Contains(new(95, 105)));
+        Assert.False(child.Contains(new(105, 105)));
+    }
+
+    [Fact]
+    public void LiftedElementsStandAsTheyDidAndGoBackWhole()
+    {
+        var button = new Button { Size = new(100, 60) };
+        var row = canvas.Add(new Element
+        {
+            Pin = Pin.TopLeft, Size = new(600, 80), LocalScale = new(2), Layout = new Row { Spacing = 10 },
+            Children = [new Image { Size = new(50, 50) }, button, new Image { Size = new(50, 50) }],
+        });
+        var layer = Scenes.Add(new Canvas { Order = 5 }).Add(new Element { Pin = Pin.Top, Size = new(300, 300) });
+        host.Step();
+        var (before, last) = (AreaOf(button), AreaOf((Element)row.Children[2]));
+
+        var lifted = button.LiftTo(layer);
+        host.Step();
+        Assert.Equal(before, AreaOf(button));
+        Assert.Equal(last, AreaOf((Element)row.Children[1])); // its gap stays open
+
+        lifted.PutBack();
+        lifted.PutBack();
+        ((Image)row.Children[0]).Size = new(70, 50);
+        host.Step();
+        Assert.Same(button, row.Children[1]);
+        Assert.Equal(before with { X = before.X + 40 }, AreaOf(button));
+    }
+
+    internal static Area AreaOf(Element element) => Area.Between(element.Corner(0), element.Corner(2));
 }

@@ -174,9 +174,10 @@ public partial class Element : SceneObject
     /// <summary>Keep its size whatever its parent's is.</summary>
     internal void StandAlone()
     {
-        var actual = ActualSize;
+        var (actual, place) = (ActualSize, PlaceInParent);
         Pin = Pin.Center with { Pivot = pivot };
         Resize(actual);
+        PlaceInParent = place;
     }
 
     private void Resize(Vector2 value)

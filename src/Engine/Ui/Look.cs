@@ -11,6 +11,20 @@ internal sealed class Look : Painter
     /// <summary>The element's size when it painted.</summary>
     public Vector2 Size;
 
+    /// <summary>Room for it on its sheet. Texts and particles that grow get some to spare.</summary>
+    public int Capacity { get; private set; }
+
+    /// <summary>Whether it can be written over what it showed before.</summary>
+    public bool Fits => Corners.Count <= Capacity && Parts.Count <= 1;
+
+    public void Reserve()
+    {
+        if (Corners.Count > Capacity)
+        {
+            Capacity = Capacity == 0 || Parts.Count > 1 ? Corners.Count : (Corners.Count * 3 / 2 + 3) & ~3;
+        }
+    }
+
     public override Span<Corner> Add(Picture picture, int rectangles)
     {
         if (Parts.Count > 0 && Parts[Parts.Count - 1].Picture == picture)

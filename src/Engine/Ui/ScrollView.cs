@@ -12,6 +12,7 @@ public class ScrollView : Element
     private Element content = null!;
     private Vector2 speed, held, last;
     private bool isDragged;
+    private Tween scrolling;
 
     public ScrollView()
     {
@@ -41,7 +42,7 @@ public class ScrollView : Element
         get
         {
             var (low, hidden) = (Low, Hidden);
-            return new(hidden.X > 0 ? -low.X / hidden.X : 0, hidden.Y > 0 ? -low.Y / hidden.Y : 1);
+            return new(hidden.X > 0 ? (0 - low.X) / hidden.X : 0, hidden.Y > 0 ? (0 - low.Y) / hidden.Y : 1);
         }
         set => MoveTo(-value * Hidden);
     }
@@ -61,7 +62,23 @@ public class ScrollView : Element
 
     private Vector2 Scale => new(content.LocalScale.X, content.LocalScale.Y);
 
-    public void StopMotion() => speed = Vector2.Zero;
+    public void StopMotion()
+    {
+        speed = Vector2.Zero;
+        scrolling.Kill();
+    }
+
+    public Tween ScrollTo(Vector2 position, float seconds)
+    {
+        StopMotion();
+        if (seconds <= 0)
+        {
+            ScrollPosition = position;
+            return default;
+        }
+
+        return scrolling = Tween.To(this, static view => view.ScrollPosition, static (view, place) => view.ScrollPosition = place, position, seconds);
+    }
 
     /// <summary>The scroll position that has an element of the content in the middle, as far as the ends allow.</summary>
     public Vector2 PositionOf(Element item)
@@ -77,6 +94,9 @@ public class ScrollView : Element
 
     /// <summary>The content was moved.</summary>
     protected virtual void OnScrolled() { }
+
+    /// <summary>Called each frame, for what depends on the view's size.</summary>
+    internal virtual void Watch() { }
 
     internal override bool TakesDrag(Vector2 way)
     {
@@ -186,6 +206,10 @@ public class ScrollView : Element
     /// <summary>Rolls on after a drag, and back from beyond the ends.</summary>
     private sealed class Motion(ScrollView view) : Component
     {
-        protected override void Update() => view.Drift(Time.RealDelta);
+        protected override void Update()
+        {
+            view.Drift(Time.RealDelta);
+            view.Watch();
+        }
     }
 }

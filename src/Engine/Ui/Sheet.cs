@@ -99,9 +99,10 @@ internal sealed class Sheet(Canvas canvas)
         if (element.Painted is { Corners.Count: > 0 } look)
         {
             element.SheetSlot = slots.Count;
-            slots.Add(new(corners.Count, look.Corners.Count));
+            look.Reserve();
+            slots.Add(new(corners.Count, look.Parts.Count > 1 ? look.Corners.Count : look.Capacity, look.Parts[0].Picture));
             AddRuns(look, clipper);
-            corners.Add(look.Corners.Count);
+            corners.Add(slots[^1].Count);
             Write(element);
         }
 
@@ -125,6 +126,7 @@ internal sealed class Sheet(Canvas canvas)
         for (int i = 0; i < look.Parts.Count; i++)
         {
             var part = look.Parts[i];
+            part.Corners = look.Parts.Count > 1 ? part.Corners : look.Capacity;
             if (runs.Count > 0 && runs[^1] is var last && last.Picture == part.Picture && last.Clipper == clipper)
             {
                 runs[^1] = last with { Count = last.Count + part.Corners };
@@ -141,13 +143,14 @@ internal sealed class Sheet(Canvas canvas)
     /// <summary>False if it no longer fits into its place: then all is put together anew.</summary>
     private bool Repaint(Element element)
     {
-        int before = element.Painted?.Corners.Count ?? 0;
-        var picture = element.Painted is { Parts.Count: > 0 } old ? old.Parts[0].Picture : null;
-        int parts = element.Painted?.Parts.Count ?? 0;
+        var before = element.SheetSlot >= 0 ? slots[element.SheetSlot].Picture : null;
         Paint(element);
-        var look = element.Painted;
-        IsStale |= (look?.Corners.Count ?? 0) != before || (look?.Parts.Count ?? 0) != parts || parts > 1 ||
-            (parts == 1 && look!.Parts[0].Picture != picture);
+        if (element.Painted is { } look)
+        {
+            bool isOnePicture = look.Parts.Count == 0 || look.Parts[0].Picture == before;
+            IsStale |= before == null ? look.Parts.Count > 0 : !look.Fits || !isOnePicture;
+        }
+
         return !IsStale;
     }
 
@@ -176,9 +179,9 @@ internal sealed class Sheet(Canvas canvas)
         var slot = slots[element.SheetSlot];
         var target = corners.Change(slot.First, slot.Count);
         float alpha = element.ActualAlpha;
-        float size = MathF.Sqrt(Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)).Length());
+        bool isFlat = Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)) == Vector3.Zero;
         bool isFar = !(MathF.Abs(world.M41) < 1e6f && MathF.Abs(world.M42) < 1e6f);
-        if (alpha <= 0 || isFar || size <= 0)
+        if (alpha <= 0 || isFar || isFlat)
         {
             target.Clear();
             return;
@@ -191,8 +194,10 @@ internal sealed class Sheet(Canvas canvas)
             ref readonly var corner = ref source[i];
             target[i] = new(
                 Vector3.Transform(corner.Position, world), corner.Place,
-                share == 256 ? corner.Color : Fade(corner.Color, share), corner.Limit, corner.Softness / size);
+                share == 256 ? corner.Color : Fade(corner.Color, share), corner.Limit, corner.Softness);
         }
+
+        target[source.Length..].Clear();
     }
 
     /// <summary>All four parts of a colour that is multiplied by its alpha already.</summary>
@@ -221,7 +226,7 @@ internal sealed class Sheet(Canvas canvas)
         return area;
     }
 
-    private readonly record struct Slot(int First, int Count);
+    private readonly record struct Slot(int First, int Count, Picture Picture);
 
     private readonly record struct Run(Picture Picture, Element? Clipper, int First, int Count);
 }

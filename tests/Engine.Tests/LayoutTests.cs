@@ -1,0 +1,157 @@
+using System.Numerics;
+using Engine;
+
+namespace Engine.Tests;
+
+public sealed class LayoutTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+    private readonly Canvas canvas;
+
+    public LayoutTests() => canvas = Scenes.Add(new Canvas());
+
+    public void Dispose() => host.Dispose();
+
+    /// <summary>Places from the top left, as "x,y widthxheight".</summary>
+    public static TheoryData<string, Layout, string> Layouts() => new()
+    {
+        { "row", new Row { Spacing = 10, Padding = new(5, 6, 7, 8) }, "5,6 100x50; 115,6 60x80; 185,6 40x40" },
+        { "row, middle", new Row { Align = Pin.Center }, "100,75 100x50; 200,60 60x80; 260,80 40x40" },
+        { "column to the right", new Column { Align = Pin.TopRight, Spacing = 5 }, "300,0 100x50; 340,55 60x80; 360,140 40x40" },
+        { "grid, two columns", new Grid { Cell = new(100, 40), Spacing = new(10, 20), Columns = 2 }, "0,0 100x40; 110,0 100x40; 0,60 100x40" },
+        { "grid from the bottom right", new Grid { Cell = new(100, 40), Columns = 2, Start = Pin.BottomRight }, "100,40 100x40; 0,40 100x40; 100,0 100x40" },
+        { "grid by column", new Grid { Cell = new(100, 40), Rows = 2, ByColumn = true }, "0,0 100x40; 0,40 100x40; 100,0 100x40" },
+        { "grid as wide as fits", new Grid { Cell = new(190, 40), Spacing = new(20, 0), Align = Pin.Bottom }, "0,120 190x40; 210,120 190x40; 0,160 190x40" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Layouts))]
+    public void PlacesActiveChildrenFromTheTopLeft(string name, Layout layout, string expected)
+    {
+        var parent = canvas.Add(new Element
+        {
+            Name = name, Size = new(400, 200), Layout = layout,
+            Children =
+            [
+                new Element { Size = new(100, 50) }, new Element { Size = new(999, 999), Active = false }, new Element { Size = new(60, 80) },
+                new Element { Size = new(999, 999), InLayout = false }, new Element { Size = new(40, 40) },
+            ],
+        });
+        host.Step();
+        Assert.Equal(expected, Places(parent));
+    }
+
+    [Fact]
+    public void SharesWhatIsLeftAndTakesFromThoseThatCanSpareIt()
+    {
+        var icon = new Element { Size = new(100, 50) };
+        var text = new Text { Letters = 20 };
+        var parent = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [icon, text, new Element { FlexibleSize = new(1, 1) }] });
+        host.Step();
+        Assert.Equal("0,0 100x50; 100,0 200x10; 300,0 100x100", Places(parent));
+
+        text.Letters = 50; // wants 500: broken into two lines
+        host.Step();
+        Assert.Equal("0,0 100x50; 100,0 300x20; 400,0 0x100", Places(parent));
+    }
+
+    [Fact]
+    public void SizesGrowWithWhatIsInsideUpToTheNextFixedParent()
+    {
+        var text = new Text { Letters = 10 };
+        var inner = new Element { Layout = new Column { Padding = new(5) }, Children = [text, new Element { Size = new(30, 30) }] };
+        var outer = canvas.Add(new Element
+        {
+            Pin = Pin.TopLeft, Size = new(300, 0), Fit = new ContentFit(false, true), Layout = new Column { Spacing = 10 },
+            Children = [inner, new Element { Size = new(50, 50) }],
+        });
+        host.Step();
+        Assert.Equal(new(300, 110), outer.ActualSize);
+
+        text.Letters = 60;
+        host.Step();
+        Assert.Equal(new(300, 130), outer.ActualSize);
+        Assert.Equal(1920 - 80, ((Element)outer.Children[1]).Corner(1).Y);
+
+        inner.Active = false;
+        outer.Layout!.RebuildNow();
+        Assert.Equal(new(300, 50), outer.ActualSize);
+    }
+
+    [Fact]
+    public void AWidthChangedByAHeightIsLaidOutOnceMore()
+    {
+        var layout = new SquareCells();
+        canvas.Add(new Element { Size = new(400, 100), Layout = layout, Children = [new Element { Size = new(10, 10) }, new Element { Size = new(10, 10) }] });
+        host.Step();
+        Assert.Equal("0,0 100x100; 100,0 100x100", Places(layout.Owner));
+        int passes = layout.Passes;
+        host.Step();
+        Assert.Equal(passes, layout.Passes);
+    }
+
+    [Fact]
+    public void SwitchedOffItLeavesChildrenAlone()
+    {
+        var child = new Element { Size = new(10, 10) };
+        var parent = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [child] });
+        host.Step();
+        parent.Layout!.Active = false;
+        child.Position = new(50, -50);
+        parent.Size = new(500, 100);
+        host.Step();
+        Assert.Equal(new(50, -50), child.Position);
+    }
+
+    [Fact]
+    public void AspectFollowsAtOnce()
+    {
+        var picture = canvas.Add(new Element { Pin = Pin.FillTop, Fit = new AspectFit(2) });
+        Assert.Equal(new(1080, 540), picture.ActualSize);
+        picture.Size = new(-80, 0);
+        Assert.Equal(new(1000, 500), picture.ActualSize);
+    }
+
+    private static string Places(Element parent)
+    {
+        var corner = parent.Corner(1);
+        return string.Join("; ", parent.Children.Cast<Element>().Where(child => child.Active && child.InLayout).Select(child =>
+        {
+            var place = child.Corner(1);
+            return FormattableString.Invariant($"{place.X - corner.X:0.#},{corner.Y - place.Y:0.#} {child.ActualSize.X:0.#}x{child.ActualSize.Y:0.#}");
+        }));
+    }
+
+    /// <summary>Letters of 10 by 10 that break into lines.</summary>
+    private sealed class Text : Element
+    {
+        public int Letters
+        {
+            get;
+            set
+            {
+                field = value;
+                MarkLook();
+            }
+        }
+
+        protected override Vector2 NaturalSize(float? width) =>
+            width is { } room ? new(room, 10 * MathF.Ceiling(Letters * 10 / MathF.Max(10, room))) : new(Letters * 10, 10);
+    }
+
+    private sealed class SquareCells : Row
+    {
+        public int Passes { get; private set; }
+
+        protected override void Measure(int axis)
+        {
+            Passes++;
+            foreach (var item in Items)
+            {
+                item.Size = new(axis == 0 ? item.Size.X : Inner(1), Inner(1));
+            }
+
+            base.Measure(axis);
+        }
+    }
+}
