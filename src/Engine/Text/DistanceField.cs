@@ -17,8 +17,6 @@ internal sealed class DistanceField
     /// <summary>The stored value at the outline.</summary>
     public const int EdgeValue = 128;
 
-    private const int CurveParts = 5;
-
     private float[] distances = [];
     private int[] turns = [];
     private byte[] values = [];
@@ -45,10 +43,10 @@ internal sealed class DistanceField
                     break;
                 case STBTT_vcurve:
                     var middle = new Vector2(points[i].cx, points[i].cy) * scale;
-                    AddCurve(pen, middle, middle, to, isCubic: false);
+                    AddCurve(pen, pen + (middle - pen) * (2 / 3f), to + (middle - to) * (2 / 3f), to);
                     break;
                 case STBTT_vcubic:
-                    AddCurve(pen, new Vector2(points[i].cx, points[i].cy) * scale, new Vector2(points[i].cx1, points[i].cy1) * scale, to, isCubic: true);
+                    AddCurve(pen, new Vector2(points[i].cx, points[i].cy) * scale, new Vector2(points[i].cx1, points[i].cy1) * scale, to);
                     break;
             }
 
@@ -73,15 +71,16 @@ internal sealed class DistanceField
         Array.Clear(turns, 0, size);
     }
 
-    private void AddCurve(Vector2 from, Vector2 first, Vector2 second, Vector2 to, bool isCubic)
+    private void AddCurve(Vector2 from, Vector2 first, Vector2 second, Vector2 to)
     {
+        // The more it bends, the more lines it takes to stay within a twentieth of a pixel.
+        float bend = MathF.Max((from - 2 * first + second).Length(), (first - 2 * second + to).Length());
+        int parts = 1 + (int)(4 * MathF.Sqrt(bend));
         var pen = from;
-        for (int i = 1; i <= CurveParts; i++)
+        for (int i = 1; i <= parts; i++)
         {
-            float t = i / (float)CurveParts, rest = 1 - t;
-            var next = isCubic
-                ? rest * rest * rest * from + 3 * rest * rest * t * first + 3 * rest * t * t * second + t * t * t * to
-                : rest * rest * from + 2 * rest * t * first + t * t * to;
+            float t = i / (float)parts, rest = 1 - t;
+            var next = rest * rest * rest * from + 3 * rest * rest * t * first + 3 * rest * t * t * second + t * t * t * to;
             AddLine(pen, next);
             pen = next;
         }

@@ -81,7 +81,7 @@ internal sealed class TextTags(Atlas atlas)
             Tag.Color => TryColor(value.Trim('"'), out next.Color),
             Tag.Align => TryAlign(value.Trim('"'), out next.Align),
             Tag.Space => TryLength(value, out gap),
-            Tag.Icon => value.StartsWith("name="),
+            Tag.Icon => value.StartsWith("name=") && value.Length > "name=".Length,
             _ => false,
         };
 

@@ -27,19 +27,17 @@ public ref struct TextWriter
         length += text.Length;
     }
 
-    public void AppendFormatted<T>(T value) => AppendFormatted(value, default);
+    public void AppendFormatted(object? value) => AppendFormatted(value?.ToString());
+
+    public void AppendFormatted<T>(T value)
+        where T : ISpanFormattable =>
+        AppendFormatted(value, default);
 
     public void AppendFormatted<T>(T value, scoped ReadOnlySpan<char> format)
+        where T : ISpanFormattable
     {
-        if (value is not ISpanFormattable)
-        {
-            AppendFormatted(value?.ToString());
-            return;
-        }
-
-        // The cast is free for structs: no box is made when the method is called on it directly.
         int written;
-        for (int room = 32; !((ISpanFormattable)value).TryFormat(label.Room(length, room), out written, format, null); room *= 2)
+        for (int room = 32; !value.TryFormat(label.Room(length, room), out written, format, null); room *= 2)
         {
         }
 

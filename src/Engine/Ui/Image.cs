@@ -18,8 +18,6 @@ public enum FillWay
 /// <summary>A picture, stretched between its borders; without one, a rectangle in its colour. It catches touches.</summary>
 public class Image : Element
 {
-    private static readonly Picture blank = MakeBlank();
-
     public Image() => Touches = Touches.Catch;
 
     public Sprite? Sprite { get; set => Set(ref field, value); }
@@ -43,8 +41,7 @@ public class Image : Element
             return;
         }
 
-        var picture = Sprite?.Picture ?? blank;
-        var source = Sprite?.Place ?? new Area(1, 1, 2, 2);
+        var (picture, source) = Sprite is { } sprite ? (sprite.Picture, sprite.Place) : (Sprite.White.Picture, Sprite.White.Place);
         if (FillWay is FillWay.Clockwise or FillWay.CounterClockwise)
         {
             PaintRound(painter.Add(picture, 4), source);
@@ -53,13 +50,6 @@ public class Image : Element
         {
             PaintPieces(painter, picture, source);
         }
-    }
-
-    private static Picture MakeBlank()
-    {
-        var picture = new Picture(4, 4);
-        picture.Pixels.AsSpan().Fill(uint.MaxValue);
-        return picture;
     }
 
     private void Set<T>(ref T field, T value)

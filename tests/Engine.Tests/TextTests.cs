@@ -1,0 +1,240 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+    private readonly List<string> log = [];
+
+    public TextTests() => Log.Written = log.Add;
+
+    public void Dispose()
+    {
+        Log.Written = null;
+        host.Dispose();
+    }
+
+    [Theory]
+    [InlineData("a<b>b</b>c", "abc")]
+    [InlineData("<b><i>a</b>b", "ab")]
+    [InlineData("</b>a", "a")]
+    [InlineData("<size=40%><color=#251F33B3>(PERMANENT)", "(PERMANENT)")]
+    [InlineData("<mspace=.8em><align=\"center\">a<space=1em>b", "ab")]
+    [InlineData("a\r\nb", "a\nb")]
+    [InlineData("<sprite name=\"Coin\">5<sprite name=\"Coin\" tint>", "\05\0")]
+    [InlineData("<player>", "<player>")]
+    [InlineData("1 < 2 > 1, <>", "1 < 2 > 1, <>")]
+    [InlineData("<color=nothing>a<size=x>b<size=-5>", "<color=nothing>a<size=x>b<size=-5>")]
+    [InlineData("<b", "<b")]
+    [InlineData("<sprite name=>a", "<sprite name=>a")]
+    [InlineData("<sprite name=\">a", "a")]
+    public void TagsDisappearAndOtherTextStays(string text, string read)
+    {
+        Assert.Equal(read, Read(new Label { Text = text }));
+        Assert.Equal(text.Replace("\r", ""), Read(new Label { Text = text, Tags = false }));
+    }
+
+    [Fact]
+    public void TagsHoldUntilTheirOwnEnd()
+    {
+        var letters = new Label { Text = "a<size=50%>a<size=200%>a</size>a</size>a<size=10>a", FontSize = 100 }.Letters.ToArray();
+        float normal = letters[0].Width;
+        Assert.Equal([normal, normal / 2, normal * 2, normal / 2, normal, normal / 10], letters.Select(letter => letter.Width), Near);
+        Assert.All(letters, letter => Assert.Equal(letters[0].Baseline, letter.Baseline));
+    }
+
+    [Fact]
+    public void AMissingIconIsToldOnce()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.Equal($"{i}", Read(new Label { Text = $"<sprite name=\"Nowhere\">{i}" }));
+        }
+
+        Assert.Single(log, line => line.Contains("Nowhere"));
+    }
+
+    [Theory]
+    [InlineData("A few words that need several lines to stand in", 300, 3)]
+    [InlineData("Unbreakablewordsarebrokenwheretheymustbe", 300, 3)]
+    [InlineData("one\n\nthree", 300, 3)]
+    public void LinesBreakBetweenWordsAndNeverLeaveTheLabel(string text, float width, int lines)
+    {
+        var label = new Label { Text = text, Wraps = true, Size = new(width, 100), Align = Pin.TopLeft };
+        var letters = label.Letters.ToArray();
+        Assert.Equal(text, Read(label));
+        Assert.Equal(lines, letters[^1].Line + 1);
+        Assert.All(letters.Where(letter => letter.IsVisible), letter =>
+            Assert.InRange(letter.Left + letter.Width, -width / 2, width / 2));
+        for (int i = 1; i < letters.Length && text.Contains(' '); i++)
+        {
+            Assert.True(letters[i].Line == letters[i - 1].Line || letters[i - 1].Character == ' ');
+        }
+    }
+
+    [Theory]
+    [InlineData("Short", 500, 100, false, 80, 80)]
+    [InlineData("A text that is too long for one line", 500, 100, false, 20, 40)]
+    [InlineData("A text that takes two lines here", 400, 130, true, 35, 60)]
+    [InlineData("Unbreakablewords stay whole", 300, 300, true, 25, 50)]
+    [InlineData("Low", 500, 40, false, 30, 45)]
+    public void TheSizeFitsTheRectangle(string text, float width, float height, bool wraps, float least, float most)
+    {
+        var label = new Label { Text = text, Size = new(width, height), Wraps = wraps, AutoSize = new(10, 80) };
+        var letters = label.Letters.ToArray();
+        float size = letters[0].Width / Font.Standard.Measure(text.AsSpan(0, 1));
+        Assert.InRange(size, least, most);
+        Assert.All(letters.Where(letter => letter.IsVisible), letter =>
+        {
+            Assert.InRange(letter.Left, -width / 2, width / 2);
+            Assert.InRange(letter.Left + letter.Width, -width / 2, width / 2);
+            Assert.InRange(letter.Baseline, -height / 2, height / 2);
+        });
+        Assert.All(letters.Skip(1).Zip(letters), pair => Assert.True(pair.First.Line == pair.Second.Line || pair.Second.Character == ' '));
+    }
+
+    [Fact]
+    public void TheTextStandsWhereItIsAligned()
+    {
+        Pin[] pins = [Pin.BottomLeft, Pin.Center, Pin.TopRight];
+        var places = pins.Select(pin => Middle(new Label { Text = "H", Size = new(400, 200), Align = pin, Look = TextLook.Plain })).ToArray();
+        Assert.True(Vector2.Distance(Vector2.Zero, places[1]) < 0.1f, places[1].ToString());
+        Assert.True(Vector2.Distance(-places[0], places[2]) < 0.1f);
+        Assert.InRange(places[2].X, 180, 195);
+        Assert.InRange(places[2].Y, 70, 80);
+
+        static Vector2 Middle(Label label)
+        {
+            var letter = label.Letters[0];
+            return new(letter.Left + letter.Width / 2, letter.Baseline + label.FontSize * Font.Standard.CapitalHeight / 2);
+        }
+    }
+
+    [Fact]
+    public void LayoutsGetTheSizeOfTheLetters()
+    {
+        var label = new Label { Text = "Width", FontSize = 50, Look = TextLook.Plain };
+        var row = Scenes.Add(new Canvas { Children = [new Element { Size = new(0, 100), Layout = new Row(), Fit = new ContentFit(true, false), Children = [label] }] });
+        host.Step();
+        Assert.Equal(Font.Standard.Measure("Width") * 50, label.ActualSize.X, 0.01f);
+        label.Write($"{12}{"34"}{5:00}");
+        host.Step();
+        Assert.Equal("123405", label.Text);
+        Assert.Equal(Font.Standard.Measure("123405") * 50, label.ActualSize.X, 0.01f);
+        row.Destroy();
+    }
+
+    [Fact]
+    public void EvenDigitsKeepTheWidthOfRunningNumbers()
+    {
+        var font = Font.Standard;
+        Assert.NotEqual(font.Measure("1111"), font.Measure("7407"));
+        Assert.Equal(font.Measure("1111", evenDigits: true), font.Measure("7407", evenDigits: true), 1e-4f);
+        Assert.NotEqual(font.Measure("A") + font.Measure("V"), font.Measure("AV"));
+    }
+
+    [Fact]
+    public void FontsKnowTheirLetters()
+    {
+        Assert.All("Aé9%", letter => Assert.True(Font.Standard.Has(letter)));
+        Assert.False(Font.Standard.Has('漢'));
+        Assert.Equal("漢字", Read(new Label { Text = "漢字" }));
+    }
+
+    [Fact]
+    public void StylesOfLettersOutliveANewText()
+    {
+        var label = new Label { Text = "ab", FontSize = 50 };
+        label.Style(1).Offset = new(0, 30);
+        label.Text = "cd";
+        Assert.Equal(30, label.Style(1).Offset.Y);
+
+        float high = 0;
+        label.Shaping = letters => high = letters[1].BottomLeft.Y;
+        var corners = new Paper().Take(label);
+        Assert.Equal(high + 30, corners[4 * 5].Position.Y, 0.01f); // the second letter over its shadow and outline
+    }
+
+    [Fact]
+    public void TypingShowsOneLetterAfterTheOther()
+    {
+        var label = Scenes.Add(new Label { Look = TextLook.Plain });
+        label.TypeTo("0123456789", 1);
+        var paper = new Paper();
+        Assert.Empty(paper.Take(label));
+        host.Run(0.55f);
+        Assert.Equal(5 * 4, paper.Take(label).Length);
+        host.Run(0.6f);
+        Assert.Equal(10 * 4, paper.Take(label).Length);
+
+        label.TypeTo("0123456789", 1, scramble: true);
+        Assert.Equal(10 * 4, paper.Take(label).Length);
+        label.Text = "ab";
+        Assert.Equal(2 * 4, paper.Take(label).Length);
+    }
+
+    [Fact]
+    public void CountingNumbersMakeNoGarbage()
+    {
+        var labels = Enumerable.Range(0, 40).Select(_ => new Label { Size = new(200, 50), AutoSize = new(20, 40) }).ToArray();
+        var paper = new Paper();
+        var font = Font.Standard;
+        var corners = new Corner[Font.RectanglesFor(8, TextLook.Outlined) * 4];
+        Count(0);
+        Count(100);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Count(0);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Count(int from)
+        {
+            for (int number = from; number < from + 100; number++)
+            {
+                foreach (var label in labels)
+                {
+                    label.Write($"x{number} {number / 7f:0.0}%<sprite name=\"Coin\">");
+                    paper.Draw(label);
+                }
+
+                font.Write("-123", default, Vector3.UnitX, Vector3.UnitY, Color.White, TextLook.Outlined, corners);
+            }
+        }
+    }
+
+    [Fact]
+    public void FontsWriteLinesAnywhere()
+    {
+        Span<Corner> corners = new Corner[Font.RectanglesFor(3, TextLook.Plain) * 4];
+        int count = Font.Standard.Write("H H", new(1, 2, 3), new(0, 0, 2), new(0, 2, 0), Color.White, TextLook.Plain, corners);
+        Assert.Equal(8, count);
+        var middle = (corners[0].Position + corners[6].Position) / 2;
+        Assert.True(Vector3.Distance(new(1, 2, 3), middle) < 0.06f, middle.ToString());
+        Assert.True(corners[4].Position.Z > corners[0].Position.Z);
+    }
+
+    private static bool Near(float a, float b) => MathF.Abs(a - b) < 0.01f;
+
+    private static string Read(Label label) => string.Concat(label.Letters.ToArray().Select(letter => letter.Character));
+
+    /// <summary>Takes what a label paints.</summary>
+    private sealed class Paper : Painter
+    {
+        private readonly Batch<Corner> corners = new();
+
+        public override Span<Corner> Add(Picture picture, int rectangles) => corners.Add(rectangles * 4);
+
+        public void Draw(Label label)
+        {
+            corners.Clear();
+            label.CallPaint(this);
+        }
+
+        public Corner[] Take(Label label)
+        {
+            Draw(label);
+            return corners.Items.ToArray();
+        }
+    }
+}
