@@ -3,8 +3,10 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A mesh with the clips it can move in, shared by all its figures. A device keeps its own copy of one that it has seen.</summary>
-public sealed partial class Model
+public sealed class Model
 {
+    static Model() => AssetStore.Register("models", ".glb", ModelReader.Read);
+
     public Model(string name, ModelVertex[] vertices, ushort[] indices)
     {
         (Name, Vertices, Indices) = (name, vertices, indices);
@@ -31,6 +33,12 @@ public sealed partial class Model
     public IReadOnlyList<string> Bones { get; init; } = [];
 
     public IReadOnlyList<Clip> Clips { get; init; } = [];
+
+    /// <summary>Where each bone begins, at rest.</summary>
+    internal Vector3[] Joints { get; init; } = [];
+
+    /// <summary>The bones that clips of layer 1 move.</summary>
+    internal bool[] UpperBody { get; init; } = [];
 
     /// <summary>A clip by its name.</summary>
     /// <exception cref="KeyNotFoundException">There is none; the message names model and clip.</exception>
