@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>How numbers and words over things look and move.</summary>
@@ -8,20 +6,23 @@ public sealed class FloatingStyle
     /// <summary>The height of its letters, in metres.</summary>
     public float Size = 0.5f;
 
-    public Color Color = Color.White, Outline = Color.Hex("#2A2233");
+    public Color Color = Color.White;
+
+    public TextLook Look = TextLook.Outlined;
 
     public float Seconds = 0.7f;
 
     /// <summary>How far it rises, in metres, and how far it strays sideways.</summary>
-    public float Rise = 0.9f, Stray = 0.3f;
+    public float Rise = 0.9f, Stray = 0.35f;
 
     /// <summary>How large it pops up before it settles.</summary>
     public float Pop = 1.2f;
 
-    public string Before = "", After = "";
+    /// <summary>What stands before the number.</summary>
+    public string Before = "";
 
     public static FloatingStyle Damage { get; } = new();
 
     /// <summary>Twice as big, and golden.</summary>
-    public static FloatingStyle Critical { get; } = new() { Size = 1, Color = Color.Hex("#FFC62E"), Seconds = 0.9f };
+    public static FloatingStyle Critical { get; } = new() { Size = 1, Color = Color.Hex("#FFCB2E"), Seconds = 0.9f };
 }

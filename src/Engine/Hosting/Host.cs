@@ -37,7 +37,8 @@ public sealed partial class Host : IDisposable
         Routines = new RoutineScheduler(this);
         Tweens = new TweenRunner(this);
         Contacts = new ContactWorld(this);
-        Animations = new AnimationClock();
+        Animations = new AnimationClock(this);
+        Cameras = new CameraRig(this);
         Screen = new ScreenLayer(this);
         Drawing = new Drawing(this);
         Assets = new AssetStore(this);
@@ -73,6 +74,8 @@ public sealed partial class Host : IDisposable
     internal ContactWorld Contacts { get; }
 
     internal AnimationClock Animations { get; }
+
+    internal CameraRig Cameras { get; }
 
     internal ScreenLayer Screen { get; }
 

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A mesh with the clips it can move in, shared by all its figures. A device keeps its own copy of one that it has seen.</summary>
 public sealed class Model
 {
+    internal const int MostBones = 64;
+
     static Model() => AssetStore.Register("models", ".glb", ModelReader.Read);
 
     public Model(string name, ModelVertex[] vertices, ushort[] indices)
@@ -37,8 +39,14 @@ public sealed class Model
     /// <summary>Where each bone begins, at rest.</summary>
     internal Vector3[] Joints { get; init; } = [];
 
-    /// <summary>The bones that clips of layer 1 move.</summary>
-    internal bool[] UpperBody { get; init; } = [];
+    /// <summary>The bones that clips of layer 1 move: the chest and all that hangs on it.</summary>
+    internal int[] UpperBody { get; init; } = [];
+
+    /// <summary>The bone that they hang on. -1: those clips move the whole body.</summary>
+    internal int Waist { get; init; } = -1;
+
+    /// <summary>Of a ball around the middle of its bounds that it never leaves, whatever clip it plays.</summary>
+    internal float Reach => Bounds.Size.Length() / 2 * (Bones.Count > 0 ? 1.5f : 1);
 
     /// <summary>A clip by its name.</summary>
     /// <exception cref="KeyNotFoundException">There is none; the message names model and clip.</exception>

@@ -33,6 +33,7 @@ internal static class ModelReader
             Bones = skeleton?.Names ?? [],
             Joints = skeleton?.Joints ?? [],
             UpperBody = skeleton?.UpperBody ?? [],
+            Waist = skeleton?.Waist ?? -1,
             Clips = skeleton == null ? [] : skeleton.ReadClips(ClipSettings.Find(source.Path)),
         };
     }

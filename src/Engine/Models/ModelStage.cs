@@ -24,4 +24,28 @@ public sealed class ModelStage : SceneObject
 
     /// <summary>What it draws into. Images that show it take this.</summary>
     public Picture Picture => picture ??= new((int)pixels.X, (int)pixels.Y, hasPixels: false);
+
+    /// <summary>The stage that a thing stands on, null for the world.</summary>
+    internal static ModelStage? Of(SceneObject? thing)
+    {
+        for (; thing != null; thing = thing.Parent)
+        {
+            if (thing is ModelStage stage)
+            {
+                return stage;
+            }
+        }
+
+        return null;
+    }
+
+    internal override void ActivityChanged()
+    {
+        base.ActivityChanged();
+        Host!.Drawing.Stages.Remove(this);
+        if (ActiveInScene)
+        {
+            Host.Drawing.Stages.Add(this);
+        }
+    }
 }

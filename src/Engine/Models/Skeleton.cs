@@ -20,7 +20,13 @@ internal sealed class Skeleton
         order = [.. Enumerable.Range(0, nodes.Length).OrderBy(Depth)];
         Names = [.. bones.Select(bone => nodes[bone].Name)];
         Joints = [.. toBone.Select(JointOf)];
-        UpperBody = [.. bones.Select(IsUpper)];
+        UpperBody = [.. Enumerable.Range(0, bones.Length).Where(bone => IsUpper(bones[bone]))];
+        int chest = Array.IndexOf(Names, "chest");
+        Waist = chest < 0 ? -1 : Array.IndexOf(bones, nodes[bones[chest]].Parent);
+        if (bones.Length > Model.MostBones)
+        {
+            throw new InvalidDataException($"it has {bones.Length} bones, more than {Model.MostBones}");
+        }
     }
 
     public string[] Names { get; }
@@ -28,8 +34,11 @@ internal sealed class Skeleton
     /// <summary>Where each bone begins, at rest.</summary>
     public Vector3[] Joints { get; }
 
-    /// <summary>Which bones belong to the upper body: the chest and all that hangs on it.</summary>
-    public bool[] UpperBody { get; }
+    /// <summary>The chest and all that hangs on it.</summary>
+    public int[] UpperBody { get; }
+
+    /// <summary>What the chest hangs on, or -1.</summary>
+    public int Waist { get; }
 
     public Clip[] ReadClips(ClipSettings settings) => file.ReadAll("animations", item => ReadClip(item, settings));
 
@@ -113,9 +122,9 @@ internal sealed class Skeleton
         return depth;
     }
 
-    private bool IsUpper(int bone)
+    private bool IsUpper(int start)
     {
-        for (int node = bone; node >= 0; node = nodes[node].Parent)
+        for (int node = start; node >= 0; node = nodes[node].Parent)
         {
             if (nodes[node].Name == "chest")
             {

@@ -3,14 +3,38 @@ namespace Engine;
 /// <summary>What lies behind everything, and the fog that far things disappear in.</summary>
 public static class Sky
 {
-    public static Color Top { get; set; } = Color.Hex("#5CC4F2");
+    /// <summary>At the top of the window.</summary>
+    public static Color Top
+    {
+        get => Look.Top;
+        set => Look.Top = value;
+    }
 
-    public static Color Bottom { get; set; } = Color.Hex("#9FE3FA");
+    /// <summary>At its bottom.</summary>
+    public static Color Bottom
+    {
+        get => Look.Bottom;
+        set => Look.Bottom = value;
+    }
 
-    public static Color Fog { get; set; } = Color.Hex("#8EDCF8");
+    public static Color Fog
+    {
+        get => Look.Fog;
+        set => Look.Fog = value;
+    }
 
     /// <summary>Metres from the camera.</summary>
-    public static float FogFrom { get; set; } = 35;
+    public static float FogFrom
+    {
+        get => Look.FogFrom;
+        set => Look.FogFrom = value;
+    }
 
-    public static float FogTo { get; set; } = 80;
+    public static float FogTo
+    {
+        get => Look.FogTo;
+        set => Look.FogTo = value;
+    }
+
+    private static ref View Look => ref Host.Current.Drawing.Sky;
 }

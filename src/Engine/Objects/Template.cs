@@ -22,7 +22,7 @@ public class Template<T>(Func<T> make, string? name = null) : Template(name ?? t
     /// <summary>A new thing of no pool, on a parent or at the top of the scene.</summary>
     public T Create(SceneObject? parent = null)
     {
-        var thing = make();
+        var thing = (T)Make();
         return parent == null ? Scenes.Add(thing) : parent.Add(thing);
     }
 

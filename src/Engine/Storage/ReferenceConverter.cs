@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Lets a table name assets and other tables instead of holding them.</summary>
 internal sealed class ReferenceConverterFactory(TableReader tables) : JsonConverterFactory
 {
-    private static readonly Type[] assetTypes = [typeof(Model), typeof(Sprite), typeof(Sound)];
+    private static readonly Type[] assetTypes = [typeof(Model), typeof(Sprite), typeof(Sound), typeof(Effect)];
 
     public static bool IsAsset(Type type) => assetTypes.Contains(type);
 

@@ -53,6 +53,9 @@ internal sealed class TableReader
         return read[(type, file)] = table;
     }
 
+    /// <summary>A file elsewhere that is written like a table.</summary>
+    public T Read<T>(string path) => JsonSerializer.Deserialize<T>(File.ReadAllText(path), options) ?? throw new InvalidDataException("it is empty");
+
     public T Asset<T>(string name)
         where T : class =>
         assets.Get<T>(name);

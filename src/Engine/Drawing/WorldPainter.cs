@@ -1,0 +1,176 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Takes all that one camera sees, and sorts it into few commands: one for each model, one for each picture.</summary>
+internal sealed class WorldPainter(Frame frame)
+{
+    private const float ShadowHeight = 0.02f;
+
+    private readonly Dictionary<Model, Crowd> crowds = [];
+    private readonly List<Crowd> crowdsInOrder = [];
+    private readonly List<Sheet> sheets = [];
+    private readonly Vector4[] sides = new Vector4[4];
+    private readonly uint shadow = new Color(0.05f, 0.1f, 0.3f, 0.35f).Packed;
+
+    /// <summary>The camera's own directions, for what turns to it.</summary>
+    public Vector3 Right { get; private set; }
+
+    public Vector3 Up { get; private set; }
+
+    public Vector3 Eye { get; private set; }
+
+    public Vector3 Forward { get; private set; }
+
+    /// <summary>A round spot that fades to its rim.</summary>
+    public Sprite Dot { get; } = SoftDot.Make();
+
+    /// <summary>Before the views of a frame. The first pose is that of everything at rest.</summary>
+    public void Begin()
+    {
+        PoseMixer.Rest(frame.Poses.Add(Model.MostBones * 3));
+        foreach (var sheet in sheets)
+        {
+            sheet.Clear();
+        }
+    }
+
+    /// <summary>Draw all that follows through this camera.</summary>
+    public void Look(in View view, in Eye eye)
+    {
+        frame.Commands.Add() = new() { Step = DrawStep.View, First = frame.Views.Count, Count = 1 };
+        frame.Views.Add() = view;
+        (Eye, Right, Up, Forward) = (eye.Position,
+            Vector3.Transform(Vector3.UnitX, eye.Rotation), Vector3.Transform(Vector3.UnitY, eye.Rotation), Vector3.Transform(Vector3.UnitZ, eye.Rotation));
+
+        var m = view.Matrix;
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        (sides[0], sides[1], sides[2], sides[3]) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y));
+
+        static Vector4 Side(Vector4 plane) => plane / plane.AsVector3().Length();
+    }
+
+    /// <summary>Whether any of a ball may be in the picture.</summary>
+    public bool Sees(Vector3 center, float radius)
+    {
+        var point = new Vector4(center, 1);
+        return Vector4.Dot(sides[0], point) > -radius && Vector4.Dot(sides[1], point) > -radius &&
+            Vector4.Dot(sides[2], point) > -radius && Vector4.Dot(sides[3], point) > -radius &&
+            Vector3.Dot(center - Eye, Forward) > -radius;
+    }
+
+    /// <summary>Room for one more figure, with its place and colours set.</summary>
+    public ref Figure Add(Model model, in Matrix4x4 world, Color tint, bool hasFill = false)
+    {
+        if (!crowds.TryGetValue(model, out var crowd))
+        {
+            crowds[model] = crowd = new Crowd(model);
+            crowdsInOrder.Add(crowd);
+        }
+
+        crowd.HasFill |= hasFill;
+        ref var figure = ref (tint.A < 1 ? crowd.Glass : crowd.Solid).Add();
+        figure.Right = new(world.M11, world.M21, world.M31, world.M41);
+        figure.Up = new(world.M12, world.M22, world.M32, world.M42);
+        figure.Forward = new(world.M13, world.M23, world.M33, world.M43);
+        figure.StretchAndFill = Vector4.UnitW;
+        figure.TilingAndOffset = new(1, 1, 0, 0);
+        figure.Tint = tint.Packed;
+        return ref figure;
+    }
+
+    /// <summary>A place in the frame for a pose.</summary>
+    public Span<Vector4> AddPose(Model model, out int first)
+    {
+        first = frame.Poses.Count;
+        return frame.Poses.Add(model.BoneCount * 3);
+    }
+
+    /// <summary>Room for rectangles of one picture, to be written at once.</summary>
+    public Span<Corner> Add(Picture picture, int rectangles, bool adds = false, int order = 0) =>
+        SheetOf(picture, adds, order).Corners.Add(rectangles * 4);
+
+    /// <summary>One rectangle around a place.</summary>
+    /// <param name="right">Half its width.</param>
+    /// <param name="up">Half its height.</param>
+    public void Add(Sprite sprite, Vector3 center, Vector3 right, Vector3 up, uint color, bool adds = false, int order = 0) =>
+        Write(Add(sprite.Picture, 1, adds, order), sprite.Place, center, right, up, color);
+
+    public void AddShadow(Vector3 at, float radius)
+    {
+        at.Y += ShadowHeight;
+        Add(Dot, at, new(radius, 0, 0), new(0, 0, radius), shadow, order: int.MinValue);
+    }
+
+    /// <summary>Turn all that was added into commands: solid things, then what lies on the ground, then what shines through.</summary>
+    public void Finish()
+    {
+        foreach (var crowd in crowdsInOrder)
+        {
+            crowd.Flush(frame, crowd.Solid, DrawStep.Models);
+        }
+
+        int next = 0;
+        for (; next < sheets.Count && sheets[next].Order < 0; next++)
+        {
+            sheets[next].Flush(frame);
+        }
+
+        foreach (var crowd in crowdsInOrder)
+        {
+            crowd.Flush(frame, crowd.Glass, DrawStep.GlassModels);
+        }
+
+        for (; next < sheets.Count; next++)
+        {
+            sheets[next].Flush(frame);
+        }
+    }
+
+    /// <summary>A band with soft edges between two places.</summary>
+    /// <param name="fromSide">Half its width there, sideways.</param>
+    public void AddBand(Vector3 from, Vector3 fromSide, uint fromColor, Vector3 to, Vector3 toSide, uint toColor, bool adds)
+    {
+        var corners = Add(Dot.Picture, 1, adds);
+        var (left, right) = (new Vector2(Dot.Place.Center.X, 0), new Vector2(Dot.Place.Center.X, Dot.Place.Height));
+        corners[0] = new(from - fromSide, left, fromColor);
+        corners[1] = new(to - toSide, left, toColor);
+        corners[2] = new(to + toSide, right, toColor);
+        corners[3] = new(from + fromSide, right, fromColor);
+    }
+
+    /// <summary>The direction across a way, as it is seen.</summary>
+    public Vector3 Across(Vector3 way, Vector3 at)
+    {
+        var across = Vector3.Cross(way, at - Eye);
+        float length = across.Length();
+        return length < 1e-6f ? Right : across / length;
+    }
+
+    public static void Write(Span<Corner> corners, Area place, Vector3 center, Vector3 right, Vector3 up, uint color)
+    {
+        corners[0] = new(center - right - up, new(place.X, place.Top), color);
+        corners[1] = new(center - right + up, new(place.X, place.Y), color);
+        corners[2] = new(center + right + up, new(place.Right, place.Y), color);
+        corners[3] = new(center + right - up, new(place.Right, place.Top), color);
+    }
+
+    private Sheet SheetOf(Picture picture, bool adds, int order)
+    {
+        int index = 0;
+        foreach (var sheet in sheets)
+        {
+            if (sheet.Picture == picture && sheet.Adds == adds && sheet.Order == order)
+            {
+                return sheet;
+            }
+
+            index += sheet.Order <= order ? 1 : 0;
+        }
+
+        sheets.Insert(index, new Sheet(picture, adds, order));
+        return sheets[index];
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The clip that one layer of an animator plays, and the one that it fades away from.</summary>
+internal struct AnimatorLayer
+{
+    public Clip? Clip, Former;
+    public float Time, FormerTime, Rate, FormerRate;
+
+    /// <summary>How much the clip has taken over from the former one.</summary>
+    public float Share;
+
+    public int NextEvent;
+
+    /// <summary>Changes with each start, so that somebody who raises events sees that the clip is another one.</summary>
+    public int Starts;
+
+    public long StartFrame;
+    private float fade;
+
+    public readonly bool Shows => Clip != null || Former != null;
+
+    public void Start(Clip? clip, float from, float seconds, float rate, long frame)
+    {
+        if (seconds <= 0)
+        {
+            (Former, Share) = (null, 1);
+        }
+        else if (Former == null || Share > 0.5f)
+        {
+            (Former, FormerTime, FormerRate, Share) = (Clip, Time, Rate, 0);
+        }
+        else
+        {
+            Share = 0; // the clip was hardly to be seen: go on from the one before
+        }
+
+        (Clip, Time, Rate, fade, StartFrame) = (clip, from, rate, seconds, frame);
+        NextEvent = 0;
+        while (clip != null && NextEvent < clip.Events.Count && clip.Events[NextEvent].At < from)
+        {
+            NextEvent++;
+        }
+
+        Starts++;
+    }
+
+    public void Fade(float delta)
+    {
+        if (Share >= 1)
+        {
+            return;
+        }
+
+        Share += delta / fade;
+        if (Share >= 1)
+        {
+            (Share, Former) = (1, null);
+        }
+        else if (Former != null)
+        {
+            FormerTime += delta * FormerRate;
+            FormerTime = !Former.Loops ? MathF.Min(FormerTime, Former.Length) : Former.Length > 0 ? FormerTime % Former.Length : 0;
+        }
+    }
+}
