@@ -16,6 +16,9 @@ public sealed class Animator : Component, ISlotted
 
     int ISlotted.Slot { get; set; } = -1;
 
+    /// <summary>The frame that shows the first moment of what starts now.</summary>
+    private long FirstFrame => Host == null ? -1 : Host.IsStepping ? Host.FrameNumber : Host.FrameNumber + 1;
+
     private ModelView View
     {
         get
@@ -40,10 +43,10 @@ public sealed class Animator : Component, ISlotted
         var next = shown[clip];
 
         // Nobody has seen what it did before it was switched on: a warrior from a pool must not get up from its last death.
-        Layer(layer).Start(next, from, isFresh ? 0 : fade, RateOf(next), Host?.FrameNumber ?? -1);
+        Layer(layer).Start(next, from, isFresh ? 0 : fade, RateOf(next), FirstFrame);
     }
 
-    public void Stop(int layer = 0) => Layer(layer).Start(null, 0, isFresh ? 0 : EndFade, 0, Host?.FrameNumber ?? -1);
+    public void Stop(int layer = 0) => Layer(layer).Start(null, 0, isFresh ? 0 : EndFade, 0, FirstFrame);
 
     public Clip? Playing(int layer = 0) => Layer(layer).Clip;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using StbImageSharp;
 
@@ -38,6 +39,7 @@ internal static class ModelReader
         };
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static ModelVertex[] ReadVertices(GlbFile file, JsonElement part, Matrix4x4 place, ImageResult? texture, bool isPalette)
     {
         var attributes = part.GetProperty("attributes");

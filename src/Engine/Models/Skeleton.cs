@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
@@ -82,6 +83,7 @@ internal sealed class Skeleton
         return [.. tracks];
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // it runs only while models are read, and then thousands of times
     private void WritePose(Track[] tracks, float seconds, Matrix4x4[] places, Span<Vector4> rows)
     {
         foreach (var node in nodes)
@@ -148,6 +150,7 @@ internal sealed class Skeleton
         public Vector4[] Values = [];
         private int key;
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public void Apply(ModelNode node, float seconds)
         {
             key = seconds < Times[key] ? 0 : key;

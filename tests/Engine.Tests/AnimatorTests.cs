@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class AnimatorTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions { Content = TestContent.Folder });
+    private readonly ModelView view = new() { Model = Assets.Get<Model>("archer") };
+    private readonly Animator animator = new();
+    private readonly SceneObject archer;
+    private int shots;
+
+    public AnimatorTests()
+    {
+        animator.On("shoot", _ => shots++);
+        archer = Scenes.Add(new SceneObject { Components = [view, animator] });
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData(1 / 60f, 2)]
+    [InlineData(1 / 144f, 5)]
+    [InlineData(0.037f, 11)]
+    [InlineData(0.1f, 30)]
+    public void EveryShotComesHoweverLongTheFramesAre(float frame, float shotsPerSecond)
+    {
+        animator.SetSpeed("AttackSpeed", shotsPerSecond * view.Model!["attack"].Length);
+        animator.Play("attack", layer: 1);
+        for (float time = 0; time < 10; time += frame)
+        {
+            host.Step(frame);
+        }
+
+        Assert.InRange(shots, shotsPerSecond * 10 - 4, shotsPerSecond * 10 + 1);
+    }
+
+    [Fact]
+    public void AHandlerMayEndItsClipOrItsObject()
+    {
+        animator.SetSpeed("AttackSpeed", 60);
+        animator.On("shoot", _ => archer.Active = false);
+        animator.Play("attack", layer: 1);
+        host.Run(1);
+        Assert.Equal(1, shots);
+
+        archer.Active = true;
+        animator.On("shoot", _ => animator.Play("die"));
+        animator.Play("attack", layer: 0);
+        host.Run(1);
+        Assert.Equal(2, shots);
+    }
+
+    [Fact]
+    public void ArmsShootWhileLegsRun()
+    {
+        var (runner, running) = (new ModelView { Model = view.Model }, new Animator());
+        Scenes.Add(new SceneObject { Components = [runner, running] });
+        running.Play("run");
+        animator.Play("run");
+        animator.Play("attack", layer: 1);
+        host.Run(0.25f);
+        Assert.True(Apart("shin.R") < 0.001f, "The legs run on.");
+        Assert.True(Apart("hand.R") > 0.03f, "The arms do something else.");
+
+        animator.Stop(1);
+        host.Run(0.2f);
+        Assert.Null(animator.Playing(1));
+        Assert.True(Apart("hand.R") < 0.001f, "The arms came back.");
+
+        float Apart(string bone) => Vector3.Distance(view.Socket(bone).WorldPosition, runner.Socket(bone).WorldPosition);
+    }
+
+    [Fact]
+    public void ScrubsToAMomentWithoutEvents()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            animator.Play("attack", fade: 0, from: 0.239f);
+            host.Step();
+        }
+
+        Assert.Equal(0, shots);
+    }
+
+    [Fact]
+    public void AnotherModelGoesOnWithTheSameClip()
+    {
+        animator.Play("run");
+        host.Run(0.2f);
+        view.Model = Assets.Get<Model>("caveman");
+        host.Step();
+        Assert.Same(view.Model["run"], animator.Playing());
+    }
+}

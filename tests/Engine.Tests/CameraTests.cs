@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class CameraTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void ShowsPlacesOnTheCanvasAndFindsThemAgain()
+    {
+        var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), FieldOfView = 90 });
+        Assert.Same(camera, Camera.Main);
+        var middle = Drawing.CanvasSize / 2;
+        AssertNear(middle, camera.ToScreen(Vector3.Zero));
+        AssertNear(middle + new Vector2(0, middle.Y), camera.ToScreen(new(0, 10, 0)));
+        AssertNear(middle + new Vector2(middle.Y / 2, 0), camera.ToScreen(new(5, 0, 0)));
+
+        camera.LocalAngles = new(30, 20, 0);
+        var place = new Vector3(1, -2, 5);
+        float depth = Vector3.Dot(place - camera.WorldPosition, camera.Forward);
+        Assert.True(Vector3.Distance(place, camera.ToWorld(camera.ToScreen(place), depth)) < 0.001f);
+
+        // What the device gets is the same view.
+        var clip = Vector4.Transform(new Vector4(place, 1), camera.Eye.Matrix(middle.X / middle.Y));
+        AssertNear(middle + middle * new Vector2(clip.X, clip.Y) / clip.W, camera.ToScreen(place));
+    }
+
+    [Fact]
+    public void FlatOnesShowTheirHeight()
+    {
+        var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), FlatHeight = 20 });
+        AssertNear(new(Drawing.CanvasSize.X / 2, Drawing.CanvasSize.Y), camera.ToScreen(new(0, 10, 50)));
+    }
+
+    [Fact]
+    public void BlendsBesideSomebodyWhoRuns()
+    {
+        var runner = Scenes.Add(new SceneObject());
+        var menu = Scenes.Add(new Camera { Follow = runner, Offset = new(0, 2, -4), LocalAngles = new(20, 0, 0) });
+        var run = Scenes.Add(new Camera { Follow = runner, Offset = new(0, 8, -10), LocalAngles = new(40, 0, 0), Active = false });
+        Camera.BlendSeconds = 1;
+        host.Step();
+
+        menu.Active = false;
+        run.Active = true;
+        Assert.Same(run, Camera.Main);
+        for (int i = 0; i < 60; i++)
+        {
+            runner.LocalPosition += new Vector3(0, 0, 1);
+            var offset = host.Cameras.Eye.Position - runner.WorldPosition;
+            Assert.InRange(offset.Y, 2, 8);
+            Assert.InRange(offset.Z, -10, -4);
+            host.Step();
+        }
+
+        Assert.Equal(runner.WorldPosition + run.Offset, host.Cameras.Eye.Position);
+
+        // The camera of the next level doesn't fly over from the last one.
+        run.DestroyNow();
+        Assert.Null(Camera.Main);
+        Scenes.Add(new Camera { LocalPosition = new(100, 0, 0) });
+        Assert.Equal(100, host.Cameras.Eye.Position.X);
+    }
+
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.5f, $"expected {expected}, was {actual}");
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class ModelTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions { Content = TestContent.Folder });
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void ReadsAWarriorWithItsClips()
+    {
+        var archer = Assets.Get<Model>("archer");
+        Assert.InRange(archer.Bounds.High.Y, 1.5f, 1.8f);
+        Assert.InRange(archer.Bounds.Low.Y, -0.1f, 0.1f);
+        Assert.Equal(0.6f, archer["attack"].Length, 3);
+        Assert.True(archer["run"].Loops);
+        Assert.False(archer["die"].Loops);
+        Assert.Equal(("shoot", "AttackSpeed"), (archer["attack"].Events[0].Name, archer["attack"].Speed));
+        Assert.Equal(0.24f, archer["attack"].Events[0].At, 3);
+
+        var missing = Assert.Throws<KeyNotFoundException>(() => archer["dance"]);
+        Assert.Contains("archer", missing.Message);
+        Assert.Contains("dance", missing.Message);
+    }
+
+    [Fact]
+    public void SocketsFollowTheirBonesOnTheRightSide()
+    {
+        var view = new ModelView { Model = Assets.Get<Model>("archer") };
+        var animator = new Animator();
+        var archer = Scenes.Add(new SceneObject { Components = [view, animator], LocalPosition = new(10, 0, 0) });
+        var hand = view.Socket("hand.R");
+        Assert.Same(hand, view.Socket("hand.R"));
+        Assert.Throws<KeyNotFoundException>(() => view.Socket("tail"));
+
+        // The right hand is on the right of somebody who looks along z, and nearer to the ground than the head.
+        Assert.InRange(hand.WorldPosition.X, 10.2f, 10.5f);
+        Assert.InRange(hand.WorldPosition.Y, 0.3f, 0.7f);
+
+        var rest = hand.WorldPosition;
+        animator.Play("cheer");
+        host.Run(0.3f);
+        Assert.True(hand.WorldPosition.Y > rest.Y + 0.3f, $"A cheering hand is up, not at {hand.WorldPosition}.");
+        Assert.True(archer.IsAlive());
+    }
+
+    [Theory]
+    [InlineData("", "it is no binary glTF 2 file")]
+    [InlineData("cut", "it is cut or damaged")]
+    public void NamesABrokenFile(string fault, string message)
+    {
+        using var folder = new TemporaryFolder();
+        byte[] whole = File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb"));
+        folder.Write("models/broken.glb", fault == "" ? [1, 2, 3] : whole[..5000]);
+        var problem = Assert.Throws<InvalidDataException>(() => ModelReader.Read(new(host.Assets, "broken", folder.PathOf("models/broken.glb"))));
+        Assert.Contains(message, problem.Message);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Engine.Tests;
+
+/// <summary>A folder that vanishes with the test.</summary>
+internal sealed class TemporaryFolder : IDisposable
+{
+    public string Path { get; } = Directory.CreateTempSubdirectory("engine-test-").FullName;
+
+    public string PathOf(string file) => System.IO.Path.Combine(Path, file);
+
+    public void Write(string file, byte[] bytes)
+    {
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(PathOf(file))!);
+        File.WriteAllBytes(PathOf(file), bytes);
+    }
+
+    public void Dispose() => Directory.Delete(Path, recursive: true);
+}

@@ -1,0 +1,18 @@
+namespace Engine.Tests;
+
+/// <summary>The game's own content folder.</summary>
+internal static class TestContent
+{
+    public static string Folder { get; } = Find();
+
+    private static string Find()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Vask.slnx")))
+        {
+            folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests run outside the repository.");
+        }
+
+        return Path.Combine(folder.FullName, "content");
+    }
+}
