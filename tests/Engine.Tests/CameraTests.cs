@@ -13,7 +13,7 @@ public sealed class CameraTests : IDisposable
     {
         var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), FieldOfView = 90 });
         Assert.Same(camera, Camera.Main);
-        var middle = Drawing.CanvasSize / 2;
+        var middle = Screen.Size / 2;
         AssertNear(middle, camera.ToScreen(Vector3.Zero));
         AssertNear(middle + new Vector2(0, middle.Y), camera.ToScreen(new(0, 10, 0)));
         AssertNear(middle + new Vector2(middle.Y / 2, 0), camera.ToScreen(new(5, 0, 0)));
@@ -32,7 +32,7 @@ public sealed class CameraTests : IDisposable
     public void FlatOnesShowTheirHeight()
     {
         var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), FlatHeight = 20 });
-        AssertNear(new(Drawing.CanvasSize.X / 2, Drawing.CanvasSize.Y), camera.ToScreen(new(0, 10, 50)));
+        AssertNear(new(Screen.Size.X / 2, Screen.Size.Y), camera.ToScreen(new(0, 10, 50)));
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class DrawingTests : IDisposable
         Scenes.Add(new Camera { LocalPosition = new(0, 5, -10), LocalAngles = new(20, 0, 0) });
     }
 
+    /// <summary>What is drawn before the canvases.</summary>
+    private DrawCommand[] World => [.. device.Commands.Where(command => command.Step != DrawStep.View)];
+
     public void Dispose() => host.Dispose();
 
     [Fact]
@@ -28,10 +31,10 @@ public sealed class DrawingTests : IDisposable
         Add(archer, new(60, 0, 0));
         host.Step();
 
-        Assert.Equal([DrawStep.View, DrawStep.Models, DrawStep.Models, DrawStep.Rectangles, DrawStep.GlassModels], device.Commands.Select(command => command.Step));
-        Assert.Equal([1, 2, 1, 4, 1], device.Commands.Select(command => command.Count));
-        Assert.Equal(archer, device.Commands[1].Model);
-        Assert.Equal(1, device.Figures[device.Commands[1].First].Right.W);
+        Assert.Equal([DrawStep.Models, DrawStep.Models, DrawStep.Rectangles, DrawStep.GlassModels], World.Select(command => command.Step));
+        Assert.Equal([2, 1, 4, 1], World.Select(command => command.Count));
+        Assert.Equal(archer, World[0].Model);
+        Assert.Equal(1, device.Figures[World[0].First].Right.W);
     }
 
     [Fact]
@@ -43,15 +46,15 @@ public sealed class DrawingTests : IDisposable
         var diamond = stage.Add(new SceneObject { Components = [new ModelView { Model = Assets.Get<Model>("diamond") }] });
         host.Step();
 
-        Assert.Equal(2, device.Views.Count);
         Assert.Same(stage.Picture, device.Views[0].Target);
         Assert.Null(device.Views[1].Target);
-        Assert.Equal(["", "diamond", "", "archer"], device.Commands.Select(command => command.Model?.Name ?? ""));
+        Assert.Equal(["diamond", "archer"], World.Select(command => command.Model!.Name));
 
         diamond.SetParent(null);
         stage.Active = false;
         host.Step();
-        Assert.Equal(["", "diamond", "archer"], device.Commands.Select(command => command.Model?.Name ?? ""));
+        Assert.Equal(["diamond", "archer"], World.Select(command => command.Model!.Name));
+        Assert.DoesNotContain(device.Views, view => view.Target != null);
     }
 
     [Fact]

@@ -26,9 +26,6 @@ internal sealed class Drawing
         FogTo = 80,
     };
 
-    /// <summary>The size of the canvas that lies over the world.</summary>
-    public static Vector2 CanvasSize => new(1080, 1920);
-
     public SlotList<IDrawn> Things { get; } = new();
 
     public List<ModelStage> Stages { get; } = [];
@@ -83,8 +80,8 @@ internal sealed class Drawing
     private void DrawWorld()
     {
         var view = Sky;
-        (view.Part, view.Clears, view.HasDepth) = (Area.Whole, true, true);
-        DrawThings(view, host.Cameras.Eye, CanvasSize, null);
+        (view.Part, view.Clears, view.HasDepth) = (host.Screen.PartOfWindow, true, true);
+        DrawThings(view, host.Cameras.Eye, host.Screen.Size, null);
     }
 
     private void DrawThings(View view, in Eye eye, Vector2 size, ModelStage? stage)
@@ -105,5 +102,9 @@ internal sealed class Drawing
         }
 
         painter.Finish();
+        if (stage == null)
+        {
+            host.Screen.DrawInWorld(frame);
+        }
     }
 }

@@ -9,7 +9,7 @@ internal sealed class WorldPainter(Frame frame)
 
     private readonly Dictionary<Model, Crowd> crowds = [];
     private readonly List<Crowd> crowdsInOrder = [];
-    private readonly List<Sheet> sheets = [];
+    private readonly List<WorldSheet> sheets = [];
     private readonly Vector4[] sides = new Vector4[4];
     private readonly uint shadow = new Color(0.05f, 0.1f, 0.3f, 0.35f).Packed;
 
@@ -157,7 +157,7 @@ internal sealed class WorldPainter(Frame frame)
         corners[3] = new(center + right - up, new(place.Right, place.Top), color);
     }
 
-    private Sheet SheetOf(Picture picture, bool adds, int order)
+    private WorldSheet SheetOf(Picture picture, bool adds, int order)
     {
         int index = 0;
         foreach (var sheet in sheets)
@@ -170,7 +170,7 @@ internal sealed class WorldPainter(Frame frame)
             index += sheet.Order <= order ? 1 : 0;
         }
 
-        sheets.Insert(index, new Sheet(picture, adds, order));
+        sheets.Insert(index, new WorldSheet(picture, adds, order));
         return sheets[index];
     }
 }

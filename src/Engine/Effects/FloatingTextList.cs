@@ -12,8 +12,6 @@ internal sealed class FloatingTextList(Host host)
     private readonly FloatingText[] texts = new FloatingText[Most];
     private int first;
 
-    public Font? Font { get; set; }
-
     public NumberWriter? Numbers { get; set; }
 
     public int Count { get; private set; }
@@ -65,17 +63,18 @@ internal sealed class FloatingTextList(Host host)
 
     public void Draw(WorldPainter painter)
     {
-        if (Font == null)
+        if (Count == 0)
         {
             return;
         }
 
+        var font = Font.Standard;
         for (int i = 0; i < Count; i++)
         {
             ref readonly var text = ref texts[(first + i) % Most];
             if (!text.IsOver && painter.Sees(text.Position, text.Style.Size * 4))
             {
-                Draw(text, Font, painter);
+                Draw(text, font, painter);
             }
         }
     }

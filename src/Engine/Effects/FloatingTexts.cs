@@ -8,13 +8,6 @@ public delegate int NumberWriter(float value, Span<char> room);
 /// <summary>Numbers and words that pop up in the world, rise and fade.</summary>
 public static class FloatingTexts
 {
-    /// <summary>What they are written with. Unset, nothing is drawn.</summary>
-    public static Font? Font
-    {
-        get => Texts.Font;
-        set => Texts.Font = value;
-    }
-
     /// <summary>How numbers are shortened. Unset, they are rounded.</summary>
     public static NumberWriter? Numbers
     {

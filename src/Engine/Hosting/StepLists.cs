@@ -10,7 +10,7 @@ internal sealed class StepLists(Host host)
 
     public void Join(SceneItem item)
     {
-        if (item.Kinds.HasFlag(StepKinds.FirstFrame) && !item.HadFirstFrame)
+        if ((item.Kinds & StepKinds.FirstFrame) != 0 && !item.HadFirstFrame)
         {
             first.Add(item); // the other steps wait for it
             return;
@@ -39,17 +39,17 @@ internal sealed class StepLists(Host host)
 
     private void JoinSteps(SceneItem item)
     {
-        if (item.Kinds.HasFlag(StepKinds.Fixed))
+        if ((item.Kinds & StepKinds.Fixed) != 0)
         {
             fixedSteps.Add(item);
         }
 
-        if (item.Kinds.HasFlag(StepKinds.Update))
+        if ((item.Kinds & StepKinds.Update) != 0)
         {
             updates.Add(item);
         }
 
-        if (item.Kinds.HasFlag(StepKinds.Late))
+        if ((item.Kinds & StepKinds.Late) != 0)
         {
             late.Add(item);
         }

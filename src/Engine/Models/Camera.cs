@@ -49,7 +49,7 @@ public sealed class Camera : SceneObject
 
     private Eye ShownEye => this == Host?.Cameras.Main ? Host.Cameras.Eye : Eye;
 
-    private Vector2 ShownSize => stage?.Pixels ?? Drawing.CanvasSize;
+    private Vector2 ShownSize => stage?.Pixels ?? Host!.Screen.Size;
 
     /// <summary>Where a place appears, in canvas units. Behind the camera there is no such place: it appears far outside.</summary>
     public Vector2 ToScreen(Vector3 world)

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Rectangles of one picture in the world. Those of all cameras lie one after the other.</summary>
-internal sealed class Sheet(Picture picture, bool adds, int order)
+internal sealed class WorldSheet(Picture picture, bool adds, int order)
 {
     private int flushed;
 
