@@ -40,4 +40,7 @@ public static class Desktop
 
     /// <summary>Shake a game pad, if there is one.</summary>
     public static void Rumble(float strength, float seconds) => Host.Current.Device?.Rumble(strength, seconds);
+
+    /// <summary>End the game, as if its window were closed.</summary>
+    public static void Quit() => Host.Current.WantsToQuit = true;
 }

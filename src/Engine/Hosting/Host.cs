@@ -57,6 +57,9 @@ public sealed partial class Host : IDisposable
     /// <summary>Frames begun so far.</summary>
     public long FrameNumber { get; private set; }
 
+    /// <summary>The game asked for its end. Whoever steps the host stops then.</summary>
+    public bool WantsToQuit { get; internal set; }
+
     public HostOptions Options { get; }
 
     internal IDevice? Device { get; }

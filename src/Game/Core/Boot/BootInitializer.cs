@@ -1,4 +1,3 @@
-using System.Runtime.ExceptionServices;
 using Engine;
 
 namespace Game;
@@ -22,13 +21,7 @@ public sealed class BootInitializer : Component
     {
         LoadingPanel.Instance.ShowLoadingPanel();
         Object.KeepAcrossScenes = true;
-        Exception? problem = null;
-        yield return Wait.For(Start(), onError: error => problem = error);
-        if (problem != null)
-        {
-            LoadingPanel.Instance.ShowFailure(problem);
-            ExceptionDispatchInfo.Throw(problem);
-        }
+        yield return Wait.For(LoadingPanel.Instance.Guard(Start()));
     }
 
     private IEnumerator<Wait> Start()

@@ -2,22 +2,57 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Covers everything while the game or a level is being built.</summary>
+/// <summary>Covers everything and takes all touches while the game or a level is being built.</summary>
 public sealed class LoadingPanel : Singleton<LoadingPanel>
 {
+    private LoadingView? _view;
+
     public bool IsShown { get; private set; }
 
-    /// <summary>Why it can't go on, once that has happened.</summary>
+    /// <summary>Why the game can't go on, once that has happened.</summary>
     public Exception? Failure { get; private set; }
 
-    public void ShowLoadingPanel() => IsShown = true;
+    public void ShowLoadingPanel()
+    {
+        IsShown = true;
+        _view ??= Object.Add(new LoadingView());
+        _view.Show();
+    }
 
-    public void HideLoadingPanel() => IsShown = false;
+    public void HideLoadingPanel()
+    {
+        IsShown = false;
+        _view?.Hide();
+    }
 
-    /// <summary>Tell the player that the game can't go on, and why.</summary>
-    public void ShowFailure(Exception problem)
+    /// <summary>How much of the work is done, from 0 to 1. The bar moves without it too.</summary>
+    public void SetProgress(float progress)
+    {
+        if (_view != null)
+        {
+            _view.Progress = progress;
+        }
+    }
+
+    /// <summary>Run steps that the game can't do without. If they fail, the player is told instead of waiting for ever.</summary>
+    public IEnumerator<Wait> Guard(IEnumerator<Wait> steps)
+    {
+        Exception? problem = null;
+        yield return Wait.For(steps, onError: error => problem = error);
+        if (problem != null)
+        {
+            ShowFailure(problem);
+            System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(problem); // the log and the tests hear of it
+        }
+    }
+
+    private void ShowFailure(Exception problem)
     {
         Failure = problem;
-        Log.Write($"The game can't go on: {problem}");
+        Log.Write($"The game can't go on: {problem.Message}");
+        var dialog = new AppInfoDialog();
+        Object.Add(new Canvas { Order = 2000, Children = [dialog] });
+        dialog.Setup();
+        dialog.Init("SOMETHING BROKE", problem.Message, "QUIT", static _ => Desktop.Quit());
     }
 }

@@ -42,7 +42,7 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
         if (!_isLoadProcessing)
         {
             OnSceneLoadStarted?.Invoke();
-            RunWhileAlive(Load(_scenes[sceneName]()));
+            RunWhileAlive(LoadingPanel.Instance.Guard(Load(_scenes[sceneName]())));
         }
     }
 
@@ -58,16 +58,15 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
     {
         _isLoadProcessing = true;
         LoadingPanel.Instance.ShowLoadingPanel();
-        Exception? problem = null;
-        yield return Wait.For(Scenes.Load(scene), onError: error => problem = error);
-        _isLoadProcessing = false;
-        if (problem != null)
+        try
         {
-            LoadingPanel.Instance.ShowFailure(problem);
+            yield return Wait.For(Scenes.Load(scene));
         }
-        else
+        finally
         {
-            OnSceneLoaded?.Invoke();
+            _isLoadProcessing = false;
         }
+
+        OnSceneLoaded?.Invoke();
     }
 }
