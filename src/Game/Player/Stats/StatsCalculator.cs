@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>
+/// The one place where everything that makes the player better meets. It keeps no values of its own:
+/// each question is answered from the sources and the saved game.
+/// </summary>
+public sealed class StatsCalculator : Singleton<StatsCalculator>
+{
+    private readonly List<BaseStatsController> _statsControllers = [];
+
+    /// <summary>Any source changed.</summary>
+    public static Action<StatChangeParams>? OnStatChange { get; set; }
+
+    public void RegisterStatController(BaseStatsController controller)
+    {
+        _statsControllers.Add(controller);
+        controller.OnStatChange += OnAnySourceStatChanged;
+    }
+
+    public void RegisterStatControllers(IEnumerable<BaseStatsController> controllers)
+    {
+        foreach (var controller in controllers)
+        {
+            RegisterStatController(controller);
+        }
+    }
+
+    /// <summary>The base multiplier and what all sources in the mask add to it.</summary>
+    public float GetStatMultiplier(StatType statType, StatSourceFlag mask)
+    {
+        float multiplier = GetStatBaseMultiplier(statType);
+        foreach (var controller in _statsControllers)
+        {
+            if ((controller.StatSourceFlag & mask) != 0)
+            {
+                multiplier += controller.GetStat(statType);
+            }
+        }
+
+        return multiplier;
+    }
+
+    /// <summary>What counts in play: the saved base and the multiplier, multiplied for rates and added for amounts.</summary>
+    public float GetStat(StatType statType, StatSourceFlag mask)
+    {
+        float multiplier = GetStatMultiplier(statType, mask);
+        if (!PlayerData.TryGetStat(statType, out float saved))
+        {
+            return multiplier;
+        }
+
+        return statType is StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade ? saved + multiplier : saved * multiplier;
+    }
+
+    public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;
+
+    public float GetStatBaseMultiplier(StatType statType) => statType
+        is StatType.FireRate or StatType.Range or StatType.Damage or StatType.LevelEndCoinMultiplier or StatType.LevelEndDiamondMultiplier
+        ? 1
+        : 0;
+
+    public void OnAnySourceStatChanged(StatChangeParams change)
+    {
+        OnStatChange?.Invoke(change);
+        VaskLogger.Log(
+            $"<color=white>{change.StatType}</color> changed <color={(change.Value > 0 ? "green" : "red")}>" +
+            $"{change.Value.ToString(CultureInfo.InvariantCulture)}</color> for <color=white>{change.StatSourceFlag}</color>",
+            LogCategoryType.Data);
+    }
+
+    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
+}
