@@ -121,6 +121,7 @@ public sealed partial class Host : IDisposable
         DoPosted();
         Screen.DispatchInput();
         RunFixedSteps(isEven && Clock.Scale == 1);
+        Contacts.RememberPlaces();
         Steps.RunFirstFramesAndUpdates();
         Tweens.Step(Clock.Delta);
         Routines.Step();

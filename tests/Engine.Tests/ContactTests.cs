@@ -1,0 +1,210 @@
+using System.Numerics;
+using Engine;
+
+namespace Engine.Tests;
+
+public sealed class ContactTests : IDisposable
+{
+    private static readonly Layer red = Layer.Named("contact red"), blue = Layer.Named("contact blue"), grey = Layer.Named("contact grey");
+
+    private readonly Host host = new(new HostOptions());
+    private readonly List<string> calls = [];
+
+    public ContactTests() => Contacts.Let(red, blue);
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void BothHearOnceWhenTheyMeetAndOnceWhenTheyPart()
+    {
+        var mover = Add("mover", red, new SphereCollider { Radius = 1 }, new(0, 0, -5));
+        mover.Add(new Ear(calls));
+        Add("post", blue, new CapsuleCollider { Radius = 0.5f, Height = 2 }, default);
+        Add("stranger", grey, new SphereCollider { Radius = 5 }, default);
+        host.Step();
+        Assert.Empty(calls);
+
+        mover.LocalPosition = new(0, 0, -1.4f);
+        host.Run(0.1f);
+        Assert.Equal(["mover+post", "ear+post", "post+mover"], calls);
+
+        calls.Clear();
+        mover.LocalPosition = new(0, 0, -1.6f);
+        host.Run(0.1f);
+        Assert.Equal(["mover-post", "ear-post", "post-mover"], calls);
+    }
+
+    /// <summary>A ball of radius 1 goes to a place beside a shape at the origin.</summary>
+    public static TheoryData<string, Collider, Vector3, Vector3, Vector3, bool> Shapes => new()
+    {
+        { "ball", new SphereCollider { Radius = 1 }, default, Vector3.One, new(1.4f, 1.4f, 0), true },
+        { "ball, past its corner", new SphereCollider { Radius = 1 }, default, Vector3.One, new(1.45f, 1.45f, 0), false },
+        { "ball, stretched", new SphereCollider { Radius = 1 }, default, new(1, 3, 1), new(3.9f, 0, 0), true },
+        { "ball, off its middle", new SphereCollider { Radius = 1, Center = new(2, 0, 0) }, new(0, 90, 0), Vector3.One, new(0, 0, -3.9f), true },
+        { "post", new CapsuleCollider { Radius = 0.5f, Height = 4 }, default, Vector3.One, new(0, 2.9f, 0), true },
+        { "post, above its round end", new CapsuleCollider { Radius = 0.5f, Height = 4 }, default, Vector3.One, new(0, 3.1f, 0), false },
+        { "post, lying", new CapsuleCollider { Radius = 0.5f, Height = 4, Axis = 2 }, default, Vector3.One, new(0, 0, 2.9f), true },
+        { "post, turned", new CapsuleCollider { Radius = 0.5f, Height = 4 }, new(0, 0, 90), Vector3.One, new(2.9f, 0, 0), true },
+        { "box", new BoxCollider { Size = new(4, 2, 1) }, default, Vector3.One, new(2.9f, 0, 0), true },
+        { "box, past its corner", new BoxCollider { Size = new(4, 2, 1) }, default, Vector3.One, new(2.8f, 1.8f, 0), false },
+        { "box, turned", new BoxCollider { Size = new(4, 2, 1) }, new(0, 90, 0), Vector3.One, new(2.9f, 0, 0), false },
+        { "box, scaled", new BoxCollider { Size = new(4, 2, 1) }, default, new(1, 1, 4), new(0, 0, 2.9f), true },
+        { "inside a box", new BoxCollider { Size = new(40, 40, 40) }, default, Vector3.One, new(3, 0, 0), true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Shapes), DisableDiscoveryEnumeration = true)]
+    public void ShapesFollowTheirObject(string name, Collider shape, Vector3 angles, Vector3 scale, Vector3 ball, bool touches)
+    {
+        var thing = Add("shape", blue, shape, default);
+        (thing.LocalAngles, thing.LocalScale) = (angles, scale);
+        Add("ball", red, new SphereCollider { Radius = 1 }, ball);
+        host.Step();
+        Assert.True(touches == calls.Count > 0, name);
+    }
+
+    [Theory]
+    [InlineData(0, 2.9f, true)]
+    [InlineData(0, 3.1f, false)]
+    [InlineData(45, 3.3f, true)]
+    [InlineData(45, 3.5f, false)]
+    public void BoxesTouchBoxes(float angle, float at, bool touches)
+    {
+        Add("a", red, new BoxCollider { Size = new(4, 1, 4) }, default);
+        Add("b", blue, new BoxCollider { Size = new(2, 1, 2) }, new(at, 0, 0)).LocalAngles = new(0, angle, 0);
+        host.Step();
+        Assert.Equal(touches, calls.Count > 0);
+    }
+
+    [Fact]
+    public void SwitchingOnInsideIsAContactAndSwitchingOffEndsNone()
+    {
+        var zone = Add("zone", blue, new SphereCollider { Radius = 3 }, default);
+        var thing = Add("thing", red, new SphereCollider(), default);
+        thing.Active = false;
+        host.Step();
+        Assert.Empty(calls);
+        thing.Active = true;
+        host.Step();
+        Assert.Equal(2, calls.Count);
+        thing.Active = false;
+        host.Step();
+        Assert.Equal(2, calls.Count);
+        thing.Active = true;
+        host.Step();
+        Assert.Equal(4, calls.Count);
+        zone.Destroy();
+        host.Run(0.1f);
+        Assert.Equal(4, calls.Count);
+    }
+
+    [Fact]
+    public void TheNearestComesFirstAndMaySwitchOffTheRest()
+    {
+        var far = Add("far", blue, new BoxCollider { Size = new(4, 2, 1) }, new(2.5f, 0, 1));
+        var near = Add("near", blue, new BoxCollider { Size = new(4, 2, 1) }, new(-1.6f, 0, 1));
+        near.Heard = _ => far.Active = false;
+        var player = Add("player", red, new SphereCollider { Radius = 1 }, new(0.2f, 0, 0));
+        host.Step();
+        Assert.DoesNotContain("player+far", calls);
+        Assert.Contains("player+near", calls);
+
+        calls.Clear();
+        (player.Active, far.Active, near.Heard) = (false, true, null);
+        player.Active = true;
+        host.Step();
+        Assert.Equal(["player+near", "player+far"], calls.Where(call => call.StartsWith("player", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void ASweptColliderHitsWhatLiesOnItsPathNearestFirst()
+    {
+        Add("second", blue, new BoxCollider { Size = new(1, 1, 0.01f) }, new(0, 0, 6));
+        Add("first", blue, new CapsuleCollider { Radius = 0.2f }, new(0.25f, 0, 3));
+        Add("beside", blue, new SphereCollider { Radius = 0.2f }, new(0.4f, 0, 4));
+        Add("behind", blue, new SphereCollider(), new(0, 0, -2));
+        var template = new Template<Thing>(() => Make("bullet", red, new SphereCollider { Radius = 0.1f, Swept = true }), "bullet");
+        var bullet = template.Take(new Vector3(0, 0, 1))!;
+        host.Step(1 / 200f); // no fixed step in this frame, but it flies on
+        bullet.LocalPosition = new(0, 0, 10);
+        host.Step();
+        host.Step();
+        Assert.Equal(
+            ["bullet+first", "bullet+second", "bullet-first", "bullet-second"],
+            calls.Where(call => call.StartsWith("bullet", StringComparison.Ordinal)).Order());
+        Assert.True(calls.IndexOf("bullet+first") < calls.IndexOf("bullet+second"));
+    }
+
+    [Fact]
+    public void AnOwnerSpeaksForTheCollidersBelowIt()
+    {
+        var whole = Add("whole", blue, null, default);
+        whole.Add(new SceneObject { Components = [new SphereCollider { Radius = 2, Owner = whole }] });
+        var other = Add("other", red, new SphereCollider(), default);
+        Thing? found = null;
+        other.Heard = contact => contact.Is(out found);
+        host.Step();
+        Assert.Same(whole, found);
+        Assert.Contains("whole+other", calls);
+    }
+
+    [Fact]
+    public void QuestionsAnswerNearestFirstAndKnowNothingSwitchedOff()
+    {
+        var near = Add("near", blue, new SphereCollider(), new(0, 0, 2));
+        var far = Add("far", blue, new BoxCollider(), new(0, 0, 5));
+        Add("grey", grey, new SphereCollider(), new(0, 0, 1));
+        var found = new List<Collider>();
+        Contacts.Overlap(Capsule.Sphere(default, 10), red | blue, found);
+        Assert.Equal([near, far], found.Select(collider => collider.Owner));
+
+        Assert.True(Contacts.Sweep(Capsule.Sphere(default, 0.1f), Vector3.UnitZ, 10, blue, out var first));
+        Assert.Same(near, first.Other.Owner);
+        Assert.Equal(1.5f, first.Point.Z, 0.01f);
+        Assert.False(Contacts.Sweep(Capsule.Sphere(default, 0.1f), Vector3.UnitZ, 1.3f, blue, out _));
+        Assert.True(Contacts.Sweep(Capsule.Sphere(new(0, 0, 5), 0.1f), Vector3.UnitZ, 0, blue, out first));
+        Assert.Same(far, first.Other.Owner);
+
+        near.Active = false;
+        Contacts.Overlap(Capsule.Sphere(default, 10), blue, found);
+        Assert.Equal([far], found.Select(collider => collider.Owner));
+    }
+
+    private Thing Add(string name, Layer layer, Collider? shape, Vector3 at)
+    {
+        var thing = Make(name, layer, shape);
+        thing.LocalPosition = at;
+        return Scenes.Add(thing);
+    }
+
+    private Thing Make(string name, Layer layer, Collider? shape)
+    {
+        var thing = new Thing(calls) { Name = name, Layer = layer };
+        if (shape != null)
+        {
+            thing.Add(shape);
+        }
+
+        return thing;
+    }
+
+    private sealed class Thing(List<string> calls) : SceneObject
+    {
+        public Action<Contact>? Heard { get; set; }
+
+        protected override void OnContact(Contact contact)
+        {
+            calls.Add($"{Name}+{contact.Other.Owner.Name}");
+            Heard?.Invoke(contact);
+        }
+
+        protected override void OnContactEnded(Contact contact) => calls.Add($"{Name}-{contact.Other.Owner.Name}");
+    }
+
+    private sealed class Ear(List<string> calls) : Component
+    {
+        protected override void OnContact(Contact contact) => calls.Add($"ear+{contact.Other.Owner.Name}");
+
+        protected override void OnContactEnded(Contact contact) => calls.Add($"ear-{contact.Other.Owner.Name}");
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+
+namespace Engine.Tests;
+
+public sealed class LooseBodyTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void AThrownBodyBouncesAndComesToRestFlatOnItsFloor()
+    {
+        var body = new LooseBody { Floor = 0.25f };
+        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0), LocalAngles = new(20, 30, 5), Components = [body] });
+        body.Push(new(2, 4, 0), thing.WorldPosition + new Vector3(0, 0, 0.5f));
+        Assert.NotEqual(Vector3.Zero, body.Spin);
+
+        host.Run(0.4f);
+        Assert.InRange(thing.LocalPosition.Y, 3.6f, 3.9f);
+        bool hasBounced = false;
+        for (int i = 0; i < 400; i++)
+        {
+            host.Step();
+            hasBounced |= thing.LocalPosition.Y < 1 && body.Velocity.Y > 1;
+            Assert.True(thing.LocalPosition.Y >= 0.25f);
+        }
+
+        Assert.True(hasBounced);
+        Assert.Equal(0.25f, thing.LocalPosition.Y);
+        Assert.Equal((Vector3.Zero, Vector3.Zero), (body.Velocity, body.Spin));
+        Assert.InRange(thing.LocalPosition.X, 1, 6);
+        var up = Vector3.Abs(Vector3.Transform(Vector3.UnitY, Quaternion.Conjugate(thing.WorldRotation)));
+        Assert.InRange(MathF.Max(up.X, MathF.Max(up.Y, up.Z)), 0.999f, 1.001f);
+
+        body.Push(new(0, 5, 0));
+        host.Step();
+        Assert.True(thing.LocalPosition.Y > 0.25f);
+    }
+
+    [Fact]
+    public void AKinematicOneStaysUntilItIsSetFree()
+    {
+        var body = new LooseBody { Kinematic = true };
+        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0), Components = [body] });
+        host.Run(1);
+        Assert.Equal(2, thing.LocalPosition.Y);
+        body.Kinematic = false;
+        host.Run(2);
+        Assert.Equal(0, thing.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void ASteadyPullCarriesItsWeight()
+    {
+        var body = new LooseBody();
+        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0), Components = [new Balloon(), body] });
+        host.Run(1);
+        Assert.Equal(2, thing.LocalPosition.Y, 0.01f);
+    }
+
+    private sealed class Balloon : Component
+    {
+        protected override void FixedUpdate() => Object.Get<LooseBody>().Pull(new(0, 9.81f, 0));
+    }
+}
