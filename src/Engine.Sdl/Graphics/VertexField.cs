@@ -1,0 +1,20 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>How a shader reads one field of a struct in a buffer.</summary>
+internal readonly record struct VertexField(int Count, VertexAttribPointerType Type, bool IsFraction = false)
+{
+    /// <summary>An integer that the shader sees as one.</summary>
+    public static readonly VertexField Whole = new(1, VertexAttribPointerType.Int);
+
+    /// <summary>Four bytes that the shader sees as 0 to 1.</summary>
+    public static readonly VertexField Color = new(4, VertexAttribPointerType.UnsignedByte, true);
+
+    /// <summary>Four bytes that the shader sees as 0 to 255.</summary>
+    public static readonly VertexField Bytes = new(4, VertexAttribPointerType.UnsignedByte);
+
+    public int Size => Count * (Type == VertexAttribPointerType.UnsignedByte ? 1 : 4);
+
+    public static VertexField Floats(int count) => new(count, VertexAttribPointerType.Float);
+}
