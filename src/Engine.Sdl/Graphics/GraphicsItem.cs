@@ -5,8 +5,6 @@ internal abstract class GraphicsItem(GraphicsCard card)
 {
     ~GraphicsItem() => card.Forget(this); // this runs on a thread where OpenGL doesn't
 
-    protected GraphicsCard Card { get; } = card;
-
     /// <summary>Called on the drawing thread, once.</summary>
     public abstract void Delete();
 }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>Lets a stage draw into its picture, with depth and, where that is cheap, smooth edges.</summary>
-internal sealed class StageTarget : GraphicsItem
+internal sealed unsafe class StageTarget : GraphicsItem
 {
     private readonly GL gl;
     private readonly uint width, height, samples;
@@ -15,7 +15,7 @@ internal sealed class StageTarget : GraphicsItem
         gl = card.Gl;
         (width, height, samples) = ((uint)picture.Width, (uint)picture.Height, card.IsFast ? 4u : 0u);
         texture.Bind();
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, []);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
 
         finished = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, finished);

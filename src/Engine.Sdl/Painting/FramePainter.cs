@@ -26,11 +26,12 @@ internal sealed class FramePainter
         gl.DepthFunc(DepthFunction.Lequal);
     }
 
-    /// <param name="area">The part of the window, in pixels, that the game fills. The rest gets one colour.</param>
-    public void Draw(Frame frame, Area window, Area area, Color bars)
+    /// <param name="window">The window's size in pixels.</param>
+    /// <param name="bars">The colour of what no view covers.</param>
+    public void Draw(Frame frame, Vector2 window, Color bars)
     {
         card.DeleteForgotten();
-        if (area != window)
+        if (LeavesBars(frame))
         {
             gl.Disable(EnableCap.ScissorTest);
             gl.ClearColor(bars.R, bars.G, bars.B, 1);
@@ -39,14 +40,22 @@ internal sealed class FramePainter
 
         models.Take(frame);
         var view = default(View);
-        var place = area;
+        var place = default(Area);
+        var last = DrawStep.View;
         foreach (ref readonly var command in frame.Commands.Items)
         {
+            if (command.Step != last)
+            {
+                last = command.Step;
+                models.Begin();
+                rectangles.Begin();
+            }
+
             switch (command.Step)
             {
                 case DrawStep.View:
                     view = frame.Views[command.First];
-                    place = Begin(view, area);
+                    place = Begin(view, window);
                     break;
                 case DrawStep.Models or DrawStep.GlassModels:
                     models.Draw(frame, command, view);
@@ -60,20 +69,32 @@ internal sealed class FramePainter
         EndTarget();
     }
 
+    private static bool LeavesBars(Frame frame)
+    {
+        foreach (ref readonly var view in frame.Views.Items)
+        {
+            if (view.Target == null && view.Part == Area.Whole)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
     /// <returns>The pixels that the view fills.</returns>
-    private Area Begin(in View view, Area area)
+    private Area Begin(in View view, Vector2 size)
     {
         EndTarget();
         if (view.Target is { } picture)
         {
             target = textures.TargetOf(picture);
             target.Begin();
-            area = new Area(0, 0, picture.Width, picture.Height);
+            size = new(picture.Width, picture.Height);
         }
 
         var place = Pixels.Round(new(
-            area.X + view.Part.X * area.Width, area.Y + view.Part.Y * area.Height,
-            view.Part.Width * area.Width, view.Part.Height * area.Height));
+            view.Part.X * size.X, view.Part.Y * size.Y, view.Part.Width * size.X, view.Part.Height * size.Y));
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Width, (uint)place.Height);
         Pixels.Cut(gl, place);
         if (view.Clears)
@@ -87,8 +108,6 @@ internal sealed class FramePainter
             }
         }
 
-        models.Begin();
-        rectangles.Begin();
         return place;
     }
 

@@ -24,7 +24,7 @@ internal sealed unsafe class ModelPainter
     private readonly ModelShader?[] shaders = new ModelShader[16];
     private readonly ConditionalWeakTable<Model, Mesh> meshes = [];
     private ModelParts? current;
-    private DrawStep? step;
+    private bool isReady;
 
     public ModelPainter(GraphicsCard card, TextureStore textures)
     {
@@ -48,7 +48,7 @@ internal sealed unsafe class ModelPainter
     }
 
     /// <summary>Something else was drawn: prepare anew before the next figures.</summary>
-    public void Begin() => (current, step) = (null, null);
+    public void Begin() => (current, isReady) = (null, false);
 
     public void Draw(Frame frame, in DrawCommand command, in View view)
     {
@@ -93,12 +93,12 @@ internal sealed unsafe class ModelPainter
 
     private void Prepare(DrawStep next)
     {
-        if (step == next)
+        if (isReady)
         {
             return;
         }
 
-        step = next;
+        isReady = true;
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.DepthMask(next == DrawStep.Models);

@@ -1,0 +1,66 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The first game pad, which can only be felt: the game is played with one finger.</summary>
+internal sealed unsafe class GamePad : IDisposable
+{
+    private bool isSearching;
+    private SDL_Gamepad* pad;
+
+    public void Rumble(float strength, float seconds)
+    {
+        if (!isSearching)
+        {
+            isSearching = true; // only now: it takes longer than the rest of the start
+            SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        }
+
+        if (!SDL_GamepadConnected(pad))
+        {
+            Close();
+            Open();
+        }
+
+        if (pad != null)
+        {
+            ushort force = (ushort)(Math.Clamp(strength, 0, 1) * ushort.MaxValue);
+            SDL_RumbleGamepad(pad, force, force, (uint)(Math.Max(0, seconds) * 1000));
+        }
+    }
+
+    public void Dispose()
+    {
+        Close();
+        if (isSearching)
+        {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        }
+    }
+
+    private void Open()
+    {
+        if (!SDL_HasGamepad())
+        {
+            return;
+        }
+
+        int count;
+        var all = SDL_GetGamepads(&count);
+        if (all != null)
+        {
+            pad = count > 0 ? SDL_OpenGamepad(all[0]) : null;
+            SDL_free(all);
+        }
+    }
+
+    private void Close()
+    {
+        if (pad != null)
+        {
+            SDL_CloseGamepad(pad);
+            pad = null;
+        }
+    }
+}

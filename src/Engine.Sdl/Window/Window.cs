@@ -1,0 +1,133 @@
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The game's window and its OpenGL 3.3 context.</summary>
+internal sealed unsafe class Window : IDisposable
+{
+    private SDL_Window* handle;
+    private SDL_GLContextState* context;
+    private readonly GraphicsErrors? errors;
+
+    public Window(SdlOptions options)
+    {
+        // Without a graphics card this lets the driver work beside the game. It only reads the process's own environment.
+        SDL_setenv_unsafe("mesa_glthread", "true", 0);
+        SDL_setenv_unsafe("MESA_DEBUG", "silent", 0); // or it tells every player so
+        if (options.Offscreen)
+        {
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        }
+
+        Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+        Open(options, samples: 0);
+        if (Card.IsFast)
+        {
+            // Smooth edges cost a graphics card nothing. Whether there is one is known only now.
+            Close();
+            Open(options, samples: 4);
+        }
+
+        errors = options.Debug ? new GraphicsErrors(Card.Gl) : null;
+        IsSynchronous = SDL_GL_SetSwapInterval(options.Offscreen ? 0 : 1) && Card.IsFast;
+        SDL_ShowWindow(handle);
+        SDL_StartTextInput(handle);
+    }
+
+    public GraphicsCard Card { get; private set; } = null!;
+
+    /// <summary>Whether <see cref="Show"/> waits for the display, so that nobody else needs to.</summary>
+    public bool IsSynchronous { get; }
+
+    public bool IsMinimised => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    /// <summary>In pixels: on dense displays more than the size asked for.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(handle, &width, &height);
+            return new(Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    /// <summary>Pixels for each of the units that the pointer is told in.</summary>
+    public float Density => SDL_GetWindowPixelDensity(handle);
+
+    /// <summary>Pixels to an inch, as far as the system tells.</summary>
+    public float Dpi => 96 * SDL_GetWindowDisplayScale(handle);
+
+    /// <summary>Show the finished frame.</summary>
+    public void Show()
+    {
+        SDL_GL_SwapWindow(handle);
+        errors?.ThrowIfAny();
+    }
+
+    /// <summary>Write the frame as a picture. Call it before <see cref="Show"/>.</summary>
+    public void Save(string path)
+    {
+        int width = (int)Size.X, height = (int)Size.Y, rowLength = width * 4;
+        var pixels = new byte[rowLength * height];
+        Card.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        fixed (byte* first = pixels)
+        {
+            // The X makes SDL ignore the alpha that translucent pictures left in the frame.
+            var picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888, (nint)first, rowLength);
+            Check(picture != null);
+            try
+            {
+                Check(SDL_FlipSurface(picture, SDL_FlipMode.SDL_FLIP_VERTICAL)); // OpenGL's first row is the lowest
+                Check(SDL_SavePNG(picture, path));
+            }
+            finally
+            {
+                SDL_DestroySurface(picture);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Close();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void Check(bool succeeded)
+    {
+        if (!succeeded)
+        {
+            throw new InvalidOperationException("The window can't be opened or drawn: " + SDL_GetError());
+        }
+    }
+
+    private void Open(SdlOptions options, int samples)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, options.Debug ? SDL_GL_CONTEXT_DEBUG_FLAG : 0);
+
+        handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE |
+            SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        Check(handle != null);
+        SDL_SetWindowMinimumSize(handle, 180, 320);
+        context = SDL_GL_CreateContext(handle);
+        Check(context != null);
+        Card = new GraphicsCard(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
+    }
+
+    private void Close()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(handle);
+    }
+}
