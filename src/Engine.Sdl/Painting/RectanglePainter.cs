@@ -17,6 +17,8 @@ internal sealed unsafe class RectanglePainter
         layout(location = 3) in vec2 letter;        // limit and softness
 
         uniform mat4 camera;
+        uniform vec4 unit;                          // units that a pixel of the window covers, at a distance of 1
+        uniform vec4 picture;                       // from its pixels to shares of it: times xy, plus zw
         out vec2 point;
         out vec4 tint;
         out vec2 edge;
@@ -24,9 +26,12 @@ internal sealed unsafe class RectanglePainter
         void main()
         {
             gl_Position = camera * vec4(position, 1.0);
-            point = place;
+            point = place * picture.xy + picture.zw;
             tint = color;
-            edge = letter;
+
+            // A letter's value shall go from all to nothing within one pixel, however large it is.
+            edge.y = letter.y > 0.0 ? 1.0 / (letter.y * unit.x * gl_Position.w) : 0.0;
+            edge.x = 0.5 - letter.x * edge.y;
         }
         """;
 
@@ -35,17 +40,12 @@ internal sealed unsafe class RectanglePainter
         in vec4 tint;
         in vec2 edge;
         uniform sampler2D image;
-        uniform vec4 picture;                       // from its pixels to shares of it: times xy, plus zw
         out vec4 pixel;
 
         void main()
         {
-            vec4 texel = texture(image, point * picture.xy + picture.zw);
-
-            // How far a letter's value falls within one pixel of the window, however it is turned and sized.
-            float fall = length(vec4(dFdx(point), dFdy(point))) * 0.70710678 * edge.y;
-            float covered = clamp((texel.a - edge.x) / max(fall, 0.0001) + 0.5, 0.0, 1.0);
-            pixel = tint * (edge.y > 0.0 ? vec4(covered) : texel);
+            vec4 texel = texture(image, point);
+            pixel = tint * (edge.y > 0.0 ? vec4(clamp(texel.a * edge.y + edge.x, 0.0, 1.0)) : texel);
         }
         """;
 
@@ -57,14 +57,14 @@ internal sealed unsafe class RectanglePainter
     private readonly Shader shader;
     private readonly IndexBuffer indices;
     private readonly ConditionalWeakTable<Corners, Copy> copies = [];
-    private readonly int camera, picture;
+    private readonly int camera, picture, unit;
     private bool isReady;
 
     public RectanglePainter(GraphicsCard card, TextureStore textures)
     {
         (this.card, this.textures, gl) = (card, textures, card.Gl);
         shader = new Shader(gl, VertexSource, FragmentSource);
-        (camera, picture) = (shader.Find("camera"), shader.Find("picture"));
+        (camera, picture, unit) = (shader.Find("camera"), shader.Find("picture"), shader.Find("unit"));
         indices = new IndexBuffer(card, TwoTrianglesEach());
     }
 
@@ -79,7 +79,7 @@ internal sealed unsafe class RectanglePainter
             return;
         }
 
-        Prepare(view);
+        Prepare(view, place);
         if (!view.HasDepth)
         {
             var clip = PixelsOf(command.Clip, view.Matrix, place);
@@ -129,7 +129,7 @@ internal sealed unsafe class RectanglePainter
         return all;
     }
 
-    private void Prepare(in View view)
+    private void Prepare(in View view, Area place)
     {
         if (isReady)
         {
@@ -139,6 +139,8 @@ internal sealed unsafe class RectanglePainter
         isReady = true;
         shader.Use();
         shader.Set(camera, view.Matrix);
+        float sight = new Vector3(view.Matrix.M12, view.Matrix.M22, view.Matrix.M32).Length();
+        shader.Set(unit, new Vector4(2 / (place.Height * sight)));
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
         gl.DepthMask(false);

@@ -42,10 +42,32 @@ internal sealed unsafe class EventReader(Host host, Window window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 SetFocus(false);
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: // fingers come as the mouse, too
+                host.Move(PlaceOf(next.motion.x, next.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                host.Press(PlaceOf(next.button.x, next.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                host.Move(PlaceOf(next.button.x, next.button.y));
+                host.Release();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                host.Wheel(new(next.wheel.x, next.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                host.Type(next.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.From(next.key.key) is not Key.None and var key:
+                host.Press(key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.From(next.key.key) is not Key.None and var key:
+                host.Release(key);
+                break;
         }
     }
 
-    private Vector2 PlaceOf(float x, float y) => new Vector2(x, y) * window.Density;
+    private Vector2 PlaceOf(float x, float y) => Screen.FromWindow(new Vector2(x, y) * window.Density);
 
     private void SetFocus(bool has)
     {

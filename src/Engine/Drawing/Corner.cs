@@ -9,8 +9,7 @@ namespace Engine;
 /// <param name="Color">See <see cref="Engine.Color.Packed"/>.</param>
 /// <param name="Limit">For letters, whose pictures hold distances to their outline: up to which value the colour reaches.</param>
 /// <param name="Softness">
-/// For letters: how far the value falls from one pixel of the picture to the next at an edge. The device works out the rest,
-/// so that letters are sharp at any size and angle. 0 for pictures.
+/// For letters: how far the value falls within one unit of the position's, so that the device can draw a sharp edge. 0 for pictures.
 /// </param>
 [StructLayout(LayoutKind.Sequential)]
 public record struct Corner(Vector3 Position, Vector2 Place, uint Color, float Limit = 0, float Softness = 0);
