@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SDL;
 using static SDL.SDL3;
@@ -34,12 +35,16 @@ public sealed class SdlDevice : IDevice, IDisposable
     /// <summary>A file to write the next frame to, as a PNG picture.</summary>
     public string? SaveNextFrame { get; set; }
 
+    /// <summary>The time that all frames took to be drawn, to measure it.</summary>
+    public double DrawingSeconds { get; private set; }
+
     /// <summary>Step the host with the display's rhythm until the player closes the window.</summary>
-    public void Run(Host host)
+    /// <param name="until">Ends it earlier.</param>
+    public void Run(Host host, Func<bool>? until = null)
     {
         var events = new EventReader(host, window);
         var pace = new Pace(window.IsSynchronous);
-        while (!events.IsClosed)
+        while (!events.IsClosed && until?.Invoke() != true)
         {
             events.Read();
             bool isHidden = window.IsMinimised && !events.HasNews;
@@ -61,6 +66,7 @@ public sealed class SdlDevice : IDevice, IDisposable
 
     public void Draw(Frame frame)
     {
+        long start = Stopwatch.GetTimestamp();
         painter.Draw(frame, window.Size, options.Bars);
         if (SaveNextFrame is { } path)
         {
@@ -69,6 +75,7 @@ public sealed class SdlDevice : IDevice, IDisposable
         }
 
         window.Show();
+        DrawingSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
     public int Play(Sound sound, float volume, bool loops) => mixer.Play(sound, volume, loops);

@@ -55,6 +55,16 @@ internal sealed class AssetStore : IDisposable
         loaded.ContainsKey((typeof(T), name)) ||
         (typeof(T) == typeof(Sprite) ? Atlas.Find(name) != null : File.Exists(PathOf(KindOf(typeof(T)), name)));
 
+    public IEnumerable<string> NamesOf<T>()
+        where T : class
+    {
+        var kind = KindOf(typeof(T));
+        string folder = Path.Combine(Folder, kind.Folder);
+        return !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*" + kind.Ending, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file)[..^kind.Ending.Length].Replace('\\', '/'))
+            .Order(StringComparer.Ordinal);
+    }
+
     public Loading<T> Load<T>(string name)
         where T : class
     {
@@ -124,7 +134,7 @@ internal sealed class AssetStore : IDisposable
     {
         lock (kinds)
         {
-            kinds[typeof(T)] = new AssetKind(name => Path.Combine(folder, name + ending), read);
+            kinds[typeof(T)] = new AssetKind(folder, ending, read);
         }
     }
 

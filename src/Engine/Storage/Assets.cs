@@ -12,6 +12,11 @@ public static class Assets
         where T : class =>
         Host.Current.Assets.Has<T>(name);
 
+    /// <summary>The names of all models, sounds or fonts that there are files of.</summary>
+    public static IEnumerable<string> NamesOf<T>()
+        where T : class =>
+        Host.Current.Assets.NamesOf<T>();
+
     /// <summary>Load an asset on another thread. A failed load is tried again next time.</summary>
     public static Loading<T> Load<T>(string name)
         where T : class =>

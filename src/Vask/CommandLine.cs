@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Vask;
+
+/// <summary>What the program was asked to do.</summary>
+internal sealed record CommandLine
+{
+    public const string Help = """
+        vask                    play
+          --auto LEVELS         let the automatic player play so many levels
+          --gallery PAGE        show one screen, dialog or road object; "list" names them all
+          --check               read all of the content and name every mistake in it
+          --bench               measure a full fight
+        and with these
+          --headless            without a window, as fast as it goes
+          --shot FILE           draw without a display, write a picture after --at seconds and end
+          --film DIR            the same, with a picture every half second until --at
+          --at SECONDS          of the game (default 3)
+          --data DIR            where the saved game lies
+          --seed NUMBER         the same number, the same chances
+          --size WIDTHxHEIGHT   of the window (default 540x960)
+        """;
+
+    public int Auto { get; init; }
+
+    public string? Gallery { get; init; }
+
+    public bool Check { get; init; }
+
+    public bool Bench { get; init; }
+
+    public bool Headless { get; init; }
+
+    public string? Shot { get; init; }
+
+    public string? Film { get; init; }
+
+    public float At { get; init; } = 3;
+
+    public string? Data { get; init; }
+
+    public int? Seed { get; init; }
+
+    public int Width { get; init; } = 540;
+
+    public int Height { get; init; } = 960;
+
+    /// <exception cref="FormatException">An option is unknown, or its value is missing or wrong.</exception>
+    public static CommandLine Read(string[] words)
+    {
+        var line = new CommandLine();
+        for (int i = 0; i < words.Length; i++)
+        {
+            string option = words[i];
+            string? next = i + 1 < words.Length && !words[i + 1].StartsWith("--") ? words[i + 1] : null;
+            if (option is "--headless" or "--check" or "--bench")
+            {
+                line = option switch
+                {
+                    "--headless" => line with { Headless = true },
+                    "--check" => line with { Check = true },
+                    _ => line with { Bench = true },
+                };
+                continue;
+            }
+
+            string value = next ?? (option == "--gallery" ? "list" : throw new FormatException($"{option} needs a value, or is unknown."));
+            i += next == null ? 0 : 1;
+            line = option switch
+            {
+                "--auto" => line with { Auto = Number(option, value) },
+                "--gallery" => line with { Gallery = value },
+                "--shot" => line with { Shot = value },
+                "--film" => line with { Film = value },
+                "--at" => line with { At = Seconds(option, value) },
+                "--data" => line with { Data = value },
+                "--seed" => line with { Seed = Number(option, value) },
+                "--size" => line.WithSize(value),
+                _ => throw new FormatException($"{option} is unknown."),
+            };
+        }
+
+        return line;
+    }
+
+    private static int Number(string option, string value) =>
+        int.TryParse(value, CultureInfo.InvariantCulture, out int number) && number >= 0
+            ? number
+            : throw new FormatException($"{option} needs a number, not '{value}'.");
+
+    private static float Seconds(string option, string value) =>
+        float.TryParse(value, CultureInfo.InvariantCulture, out float number) && number is >= 0 and < 1e6f
+            ? number
+            : throw new FormatException($"{option} needs seconds, not '{value}'.");
+
+    private CommandLine WithSize(string value) =>
+        value.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y) &&
+        x is > 0 and < 10000 && y is > 0 and < 10000
+            ? this with { Width = x, Height = y }
+            : throw new FormatException($"--size needs something like 540x960, not '{value}'.");
+}
