@@ -13,14 +13,14 @@ internal sealed class WorldPainter(Frame frame)
     private readonly Vector4[] sides = new Vector4[4];
     private readonly uint shadow = new Color(0.05f, 0.1f, 0.3f, 0.35f).Packed;
 
-    /// <summary>The camera's own directions, for what turns to it.</summary>
-    public Vector3 Right { get; private set; }
+    /// <summary>Of the camera.</summary>
+    public Directions Directions { get; private set; }
 
-    public Vector3 Up { get; private set; }
+    public Vector3 Right => Directions.Right;
 
-    public Vector3 Eye { get; private set; }
+    public Vector3 Up => Directions.Up;
 
-    public Vector3 Forward { get; private set; }
+    public Vector3 Eye => Directions.Eye;
 
     /// <summary>A round spot that fades to its rim.</summary>
     public Sprite Dot { get; } = SoftDot.Make();
@@ -40,8 +40,7 @@ internal sealed class WorldPainter(Frame frame)
     {
         frame.Commands.Add() = new() { Step = DrawStep.View, First = frame.Views.Count, Count = 1 };
         frame.Views.Add() = view;
-        (Eye, Right, Up, Forward) = (eye.Position,
-            Vector3.Transform(Vector3.UnitX, eye.Rotation), Vector3.Transform(Vector3.UnitY, eye.Rotation), Vector3.Transform(Vector3.UnitZ, eye.Rotation));
+        Directions = Directions.Of(eye);
 
         var m = view.Matrix;
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
@@ -58,7 +57,7 @@ internal sealed class WorldPainter(Frame frame)
         var point = new Vector4(center, 1);
         return Vector4.Dot(sides[0], point) > -radius && Vector4.Dot(sides[1], point) > -radius &&
             Vector4.Dot(sides[2], point) > -radius && Vector4.Dot(sides[3], point) > -radius &&
-            Vector3.Dot(center - Eye, Forward) > -radius;
+            Vector3.Dot(center - Eye, Directions.Forward) > -radius;
     }
 
     /// <summary>Room for one more figure, with its place and colours set.</summary>
@@ -141,13 +140,7 @@ internal sealed class WorldPainter(Frame frame)
         corners[3] = new(from + fromSide, right, fromColor);
     }
 
-    /// <summary>The direction across a way, as it is seen.</summary>
-    public Vector3 Across(Vector3 way, Vector3 at)
-    {
-        var across = Vector3.Cross(way, at - Eye);
-        float length = across.Length();
-        return length < 1e-6f ? Right : across / length;
-    }
+    public Vector3 Across(Vector3 way, Vector3 at) => Directions.Across(way, at);
 
     public static void Write(Span<Corner> corners, Area place, Vector3 center, Vector3 right, Vector3 up, uint color)
     {

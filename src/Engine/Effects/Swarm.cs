@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The particles that one emitter of a playing effect has started.</summary>
+/// <summary>The particles that one emitter has started: in the world, or on the screen with canvas units for metres.</summary>
 internal sealed class Swarm(Emitter emitter)
 {
     private Particle[] particles = [];
@@ -52,7 +52,11 @@ internal sealed class Swarm(Emitter emitter)
         return Count > 0 || left > 0;
     }
 
-    public void Emit(SceneObject source, Dice dice, int count)
+    public void Emit(SceneObject source, Dice dice, int count) =>
+        Emit(emitter.Follows ? Vector3.Zero : source.WorldPosition, source.WorldRotation, source.WorldScale.X, dice, count);
+
+    /// <param name="turn">How the emitter's direction is turned.</param>
+    public void Emit(Vector3 start, Quaternion turn, float scale, Dice dice, int count, bool fromRest = false)
     {
         if (count <= 0)
         {
@@ -64,16 +68,14 @@ internal sealed class Swarm(Emitter emitter)
             Array.Resize(ref particles, Math.Max(Count + count, particles.Length * 2));
         }
 
-        float scale = source.WorldScale.X;
-        var start = emitter.Follows ? Vector3.Zero : source.WorldPosition;
-        var axis = Vector3.Normalize(Vector3.Transform(emitter.Direction, source.WorldRotation));
+        var axis = Vector3.Normalize(Vector3.Transform(emitter.Direction, turn));
         for (int i = 0; i < count; i++)
         {
             ref var particle = ref particles[Count++];
             particle = new()
             {
                 Position = start + (emitter.Radius > 0 ? dice.InSphere() * (emitter.Radius * scale) : default),
-                Velocity = Stray(axis, dice) * (dice.Between(emitter.Speed.X, emitter.Speed.Y) * scale),
+                Velocity = fromRest ? default : Stray(axis, dice) * (dice.Between(emitter.Speed.X, emitter.Speed.Y) * scale),
                 Life = dice.Between(emitter.Life.X, emitter.Life.Y),
                 Size = dice.Between(emitter.Size.X, emitter.Size.Y) * scale,
             };
@@ -100,19 +102,25 @@ internal sealed class Swarm(Emitter emitter)
         }
 
         var sprite = emitter.Sprite ?? painter.Dot;
-        var corners = painter.Add(sprite.Picture, Count, emitter.Adds);
-        float narrow = sprite.Size.X / MathF.Max(sprite.Size.X, sprite.Size.Y), low = sprite.Size.Y / MathF.Max(sprite.Size.X, sprite.Size.Y);
+        Write(painter.Add(sprite.Picture, Count, emitter.Adds), sprite, origin, null, source.Tint, painter.Directions);
+    }
+
+    /// <summary>Write them as rectangles, four corners each.</summary>
+    /// <param name="target">What draws them in: there they end.</param>
+    public void Write(Span<Corner> corners, Sprite sprite, Vector3 origin, Vector3? target, Color tint, in Directions seen)
+    {
+        var shape = sprite.Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
         for (int i = 0; i < Count; i++)
         {
             ref readonly var particle = ref particles[i];
             float age = particle.Age / particle.Life;
-            float half = particle.Size * SizeAt(age) / 2;
-            var (right, up) = (painter.Right, painter.Up);
-            float length = half;
+            float half = particle.Size * SizeAt(age) / 2, length = half;
+            var at = origin + particle.Position;
+            var (right, up) = (seen.Right, seen.Up);
             if (emitter.Streak > 0 && particle.Velocity.LengthSquared() > 1e-6f)
             {
                 right = Vector3.Normalize(particle.Velocity);
-                up = painter.Across(right, origin + particle.Position);
+                up = seen.Across(right, at);
                 length += particle.Velocity.Length() * emitter.Streak / 2;
             }
             else if (particle.Angle != 0)
@@ -121,8 +129,9 @@ internal sealed class Swarm(Emitter emitter)
                 (right, up) = (right * cos + up * sin, up * cos - right * sin);
             }
 
-            WorldPainter.Write(corners.Slice(i * 4, 4), sprite.Place, origin + particle.Position, right * (length * narrow), up * (half * low),
-                (Color.Lerp(emitter.From, emitter.To, age) * source.Tint).Packed);
+            at = target is { } end ? Vector3.Lerp(at, end, age * age * age) : at;
+            WorldPainter.Write(corners.Slice(i * 4, 4), sprite.Place, at, right * (length * shape.X), up * (half * shape.Y),
+                (Color.Lerp(emitter.From, emitter.To, age) * tint).Packed);
         }
     }
 
@@ -139,7 +148,8 @@ internal sealed class Swarm(Emitter emitter)
         }
     }
 
-    private void Move(float delta)
+    /// <summary>Move those that fly, and take away those whose life is over.</summary>
+    public void Move(float delta)
     {
         float keep = MathF.Exp(-emitter.Drag * delta);
         for (int i = Count - 1; i >= 0; i--)

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class EffectTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void AnEffectFromItsPoolPlaysWhereItIsPutAndReturnsItself()
+    {
+        var hit = new Effect("hit", new Emitter { Count = 5, Life = new(0.3f, 0.3f), Speed = default });
+        var first = hit.Take(new Vector3(3, 0, 0))!;
+        host.Step();
+        Assert.Equal(5, first.Count);
+        host.Run(0.4f);
+        Assert.True(hit.Pool.IsIdle(first));
+        Assert.Same(first, hit.Take(new Vector3(1, 0, 0)));
+        host.Step();
+        Assert.Equal((5, 1), (first.Count, hit.Pool.Made));
+    }
+
+    [Fact]
+    public void ABuiltInEffectWaitsForPlayAndEndsAfterStop()
+    {
+        var smoke = new Effect("smoke", new Emitter { Rate = 60, Life = new(0.5f, 0.5f), Delay = 0.1f });
+        var particles = Scenes.Add(new Particles(smoke));
+        host.Run(0.5f);
+        Assert.Equal(0, particles.Count);
+
+        particles.Play();
+        host.Run(2);
+        Assert.InRange(particles.Count, 29, 31);
+        particles.Stop();
+        host.Run(0.4f);
+        Assert.True(particles.IsPlaying);
+        host.Run(0.2f);
+        Assert.False(particles.IsPlaying);
+        Assert.True(particles.IsAlive());
+    }
+
+    [Fact]
+    public void EveryScreenParticleArrivesOnce()
+    {
+        int arrived = 0;
+        var coins = new ScreenParticles
+        {
+            Effect = new Effect("coins", new Emitter { Life = new(0.3f, 0.9f) }),
+            Arrived = () => arrived++,
+        };
+        Scenes.Add(new Canvas { Children = [coins] });
+        coins.Emit(10, new(500, 500));
+        host.Run(0.6f);
+        Assert.InRange(arrived, 1, 9);
+        coins.Emit(5, new(100, 100), fromRest: true);
+        coins.Active = false;
+        Assert.Equal(15, arrived);
+        coins.Emit(2, default);
+        Assert.Equal(17, arrived);
+
+        // One that switches them off while they arrive.
+        coins.Active = true;
+        coins.Arrived += () => coins.Active = false;
+        coins.Emit(8, default);
+        host.Run(2);
+        Assert.Equal(25, arrived);
+    }
+
+    [Fact]
+    public void FloatingTextsVanish()
+    {
+        FloatingTexts.Show(FloatingStyle.Damage, default, 12.4f);
+        FloatingTexts.Show(FloatingStyle.Critical, default, "Miss");
+        Assert.Equal(2, FloatingTexts.Count);
+        for (int i = 0; i < 1000; i++)
+        {
+            FloatingTexts.Show(FloatingStyle.Damage, default, i);
+        }
+
+        host.Run(FloatingStyle.Critical.Seconds + 0.1f);
+        Assert.Equal(0, FloatingTexts.Count);
+    }
+}
