@@ -149,7 +149,7 @@ public sealed class InputTests : IDisposable
         Assert.Equal(0, view.ScrollPosition.Y, 0.001f); // back from beyond the end
         host.Move(new(540, 960));
         host.Wheel(new(0, 1));
-        host.Step();
+        host.Run(0.2f);
         Assert.Equal(0.12f, view.ScrollPosition.Y, 0.001f);
     }
 

@@ -4,46 +4,25 @@ namespace Engine;
 public class Button : Image
 {
     private ClickWait? nextClick;
-    private Color normal = Color.White;
-    private bool isChosen;
+    private (bool, bool, bool) knownState;
 
     public Action? Clicked { get; set; }
 
-    /// <summary>Its colour while it is neither selected nor useless.</summary>
-    public Color Normal
-    {
-        get => normal;
-        set
-        {
-            normal = value;
-            Tint();
-        }
-    }
+    /// <summary>Multiplies its colour while it is neither selected nor useless.</summary>
+    public Color Normal { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>Its colour while it is selected; the normal one unless set.</summary>
-    public Color? Chosen
-    {
-        get;
-        set
-        {
-            field = value;
-            Tint();
-        }
-    }
+    /// <summary>The same while it is selected.</summary>
+    public Color Chosen { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>Its colour while it can't be used; the normal one unless set.</summary>
-    public Color? Disabled
-    {
-        get;
-        set
-        {
-            field = value;
-            Tint();
-        }
-    }
+    /// <summary>The same while it can't be used.</summary>
+    public Color Disabled { get; set => Set(ref field, value); } = Color.White;
 
     /// <summary>A finger holds it down.</summary>
     public bool IsPressed { get; private set; }
+
+    public bool IsChosen { get; private set; }
+
+    internal override Color ShownColor => Color * (!CanInteract ? Disabled : IsChosen ? Chosen : Normal);
 
     internal override bool TakesPresses => true;
 
@@ -52,7 +31,7 @@ public class Button : Image
     /// <summary>Done at the next click: for routines that wait for the player.</summary>
     public IWaitable NextClick() => nextClick ??= new ClickWait();
 
-    /// <summary>It went down or up, was selected, or became useless: a place for a button's own looks.</summary>
+    /// <summary>It went down or up, was selected, or became useful or useless: the place for a button's own looks. Called first when it is switched on.</summary>
     protected virtual void OnStateChanged() { }
 
     internal void Click()
@@ -65,58 +44,56 @@ public class Button : Image
 
     internal override void HearPress(Touch touch)
     {
-        SetPressed(true);
+        IsPressed = true;
+        CheckState();
         base.HearPress(touch);
     }
 
     internal override void HearRelease(Touch touch)
     {
-        SetPressed(false);
+        IsPressed = false;
+        CheckState();
         base.HearRelease(touch);
     }
 
     internal override void HearSelect()
     {
-        isChosen = true;
-        Tint();
+        IsChosen = true;
+        CheckState();
         base.HearSelect();
     }
 
     internal override void HearDeselect()
     {
-        isChosen = false;
-        Tint();
+        IsChosen = false;
+        CheckState();
         base.HearDeselect();
     }
 
-    internal override void InteractableChanged() => Tint();
+    internal override void InteractableChanged() => CheckState();
 
     internal override void OnParentChanged()
     {
         base.OnParentChanged();
-        Tint();
+        CheckState();
     }
 
     internal override void ActivityChanged()
     {
         base.ActivityChanged();
-        SetPressed(false);
-        Tint();
+        IsPressed = false;
+        CheckState();
     }
 
-    private void SetPressed(bool pressed)
+    private void CheckState()
     {
-        if (IsPressed != pressed)
+        var state = (IsPressed, IsChosen, CanInteract);
+        if (Host != null && knownState != state)
         {
-            IsPressed = pressed;
+            knownState = state;
+            MarkLook();
             OnStateChanged();
         }
-    }
-
-    private void Tint()
-    {
-        Color = !CanInteract ? Disabled ?? normal : isChosen ? Chosen ?? normal : normal;
-        OnStateChanged();
     }
 
     private sealed class ClickWait : IWaitable

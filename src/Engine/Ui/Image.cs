@@ -32,11 +32,13 @@ public class Image : Element
     /// <summary>How large the sprite's borders are drawn, and so the radius of its corners. They shrink by themselves where there is no room.</summary>
     public float BorderScale { get; set => Set(ref field, value); } = 1;
 
+    internal virtual Color ShownColor => Color;
+
     protected override Vector2 NaturalSize(float? width) => Sprite?.Size ?? Vector2.Zero;
 
     protected override void Paint(Painter painter)
     {
-        if (Color.A <= 0)
+        if (ShownColor.A <= 0)
         {
             return;
         }
@@ -52,7 +54,7 @@ public class Image : Element
         }
     }
 
-    private void Set<T>(ref T field, T value)
+    private protected void Set<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
@@ -68,7 +70,7 @@ public class Image : Element
         int columns = borders.X + borders.Z > 0 ? 3 : 1, rows = borders.Y + borders.W > 0 ? 3 : 1;
         var shown = Shown(area);
         var corners = painter.Add(picture, columns * rows);
-        uint color = Color.Packed;
+        uint color = ShownColor.Packed;
         int next = 0;
         for (int row = 0; row < rows; row++)
         {
@@ -143,7 +145,7 @@ public class Image : Element
     private void PaintRound(Span<Corner> corners, Area source)
     {
         var area = Rectangle;
-        uint color = Color.Packed;
+        uint color = ShownColor.Packed;
         float fill = Math.Clamp(Fill, 0, 1) * 4;
         bool isLeft = FillWay == FillWay.CounterClockwise;
         for (int quarter = 0; quarter < 4; quarter++)

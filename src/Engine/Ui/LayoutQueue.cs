@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The elements whose children have to be placed before the next frame.</summary>
-internal sealed class LayoutQueue
+internal sealed class LayoutQueue(Host host)
 {
     private const int MostPasses = 10_000;
 
@@ -60,7 +60,7 @@ internal sealed class LayoutQueue
             element.IsLayoutWaiting = false;
             if (element.ActiveInScene)
             {
-                Rebuild(element);
+                host.Guard(element, static item => item.Host!.Screen.Layouts.Rebuild((Element)item));
             }
         }
 

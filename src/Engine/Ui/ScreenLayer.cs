@@ -12,11 +12,12 @@ internal sealed class ScreenLayer
     public ScreenLayer(Host host)
     {
         this.host = host;
+        Layouts = new LayoutQueue(host);
         Touching = new Touching(host, canvases);
         Measure();
     }
 
-    public LayoutQueue Layouts { get; } = new();
+    public LayoutQueue Layouts { get; }
 
     public Touching Touching { get; }
 

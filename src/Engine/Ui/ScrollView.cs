@@ -7,10 +7,10 @@ public class ScrollView : Element
 {
     /// <summary>The share of speed that is left after a second.</summary>
     private const float KeptSpeed = 0.135f;
-    private const float WheelStep = 120, LeastSpeed = 8, ReturnSeconds = 0.1f;
+    private const float WheelStep = 120, LeastSpeed = 8, ReturnSeconds = 0.1f, WheelSeconds = 0.15f;
 
     private Element content = null!;
-    private Vector2 speed, held, last;
+    private Vector2 speed, held, last, wheelTarget;
     private bool isDragged;
     private Tween scrolling;
 
@@ -130,10 +130,12 @@ public class ScrollView : Element
 
     internal override void HearWheel(Vector2 by)
     {
-        // A wheel has one direction: it moves whatever can be moved.
-        bool isAcross = !(Vertical && Hidden.Y > 0);
-        StopMotion();
-        MoveTo(Low - (isAcross ? new Vector2(-by.Y - by.X, 0) : new Vector2(0, by.Y)) * WheelStep);
+        // A wheel has one direction: it moves whatever can be moved. Quick turns add up.
+        var hidden = Hidden;
+        var to = scrolling.IsDone ? ScrollPosition : wheelTarget;
+        to += Vertical && hidden.Y > 0 ? new Vector2(0, by.Y * WheelStep / hidden.Y) : new Vector2((by.X - by.Y) * WheelStep / hidden.X, 0);
+        wheelTarget = Vector2.Clamp(to, Vector2.Zero, Vector2.One);
+        ScrollTo(wheelTarget, WheelSeconds);
     }
 
     internal override void ActivityChanged()

@@ -160,7 +160,16 @@ internal sealed class Sheet(Canvas canvas)
         var look = element.Painted ?? draft;
         look.Clear();
         look.Size = element.ActualSize;
-        element.CallPaint(look);
+        try
+        {
+            element.CallPaint(look);
+        }
+        catch (Exception problem)
+        {
+            look.Clear();
+            element.Host!.Report(problem);
+        }
+
         if (look == draft && draft.Corners.Count > 0)
         {
             // Most elements only hold others; the rest keep what they paint.

@@ -174,7 +174,7 @@ public class TextField : Element
 
         var letters = Label.Letters;
         var area = Label.Rectangle;
-        float across = letters.Length == 0 ? area.Center.X
+        float across = letters.Length == 0 ? area.X + area.Width * Label.Align.Pivot.X
             : place > 0 ? letters[Math.Min(place, letters.Length) - 1] is var last ? last.Left + last.Width : 0
             : letters[0].Left;
         (caret.Color, caret.Size) = (Label.Color, new(4, Label.FontSize * 1.2f));
