@@ -170,6 +170,22 @@ public sealed class ContactTests : IDisposable
         Assert.Equal([far], found.Select(collider => collider.Owner));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void PickGivesWhatIsSeenOnTop(float flatHeight)
+    {
+        var camera = Scenes.Add(new Camera { LocalPosition = new(3, 1, -10), LocalAngles = new(5, -15, 0), FlatHeight = flatHeight });
+        var near = Add("near", blue, new BoxCollider { Size = new(1, 1, 0.1f) }, default);
+        var far = Add("far", blue, new BoxCollider { Size = new(3, 3, 0.1f) }, new(0, 0, 1));
+        Assert.Same(near, Contacts.Pick(camera, camera.ToScreen(default), blue)?.Owner);
+        Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(new(1.3f, 1.3f, 1)), blue)?.Owner);
+        Assert.Null(Contacts.Pick(camera, camera.ToScreen(new(1.7f, 0, 1)), blue));
+
+        far.Add(new SpriteView { Order = 5 });
+        Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(default), blue)?.Owner);
+    }
+
     private Thing Add(string name, Layer layer, Collider? shape, Vector3 at)
     {
         var thing = Make(name, layer, shape);

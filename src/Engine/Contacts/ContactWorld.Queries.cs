@@ -46,9 +46,24 @@ internal sealed partial class ContactWorld
         hits.Clear();
     }
 
+    /// <summary>What lies on the line from the eye: pictures by their order, else the nearest.</summary>
     public Collider? Pick(Camera camera, Vector2 point, Layer layers)
     {
-        var (from, to) = (camera.ToWorld(point, 0), camera.ToWorld(point, camera.Far));
-        return Sweep(Capsule.Sphere(from, 0), to - from, Vector3.Distance(from, to), layers, out var first) ? first.Other : null;
+        var from = camera.ToWorld(point, 0);
+        var (eye, way) = (Shape.Of(Capsule.Sphere(from, 0)), camera.ToWorld(point, camera.Far) - from);
+        var best = (Collider: (Collider?)null, Picture: int.MinValue, Distance: 0f);
+        foreach (var collider in colliders)
+        {
+            if (collider.Layer.Has(layers) && Shape.Meet(eye, way, collider.FindShape(), out float distance, out _))
+            {
+                int picture = collider.Owner.FindBelow<SpriteView>()?.Order ?? 0;
+                if (picture > best.Picture || (picture == best.Picture && distance < best.Distance))
+                {
+                    best = (collider, picture, distance);
+                }
+            }
+        }
+
+        return best.Collider;
     }
 }
