@@ -19,10 +19,10 @@ public sealed class BootTests : IDisposable
         Assert.Equal(
             [
                 "DataManager", "ConfigurationManager", "OmbreluxIntegrationManager", "AppManager",
-                "AdManager", "AppRatingManager", "ObjectPoolManager", "DamageNumbersManager", "SocialManager",
+                "AdManager", "NotificationManager", "AppRatingManager", "ObjectPoolManager", "DamageNumbersManager", "SocialManager",
                 "HeroManager", "TimelinePassManager", "TowerManager", "MineManager", "ChampionsManager",
                 "PetsManager",
-                "CardManager", "AbilityManager", "OfferManager", "TalentManager",
+                "CardManager", "AbilityManager", "OfferManager", "TalentManager", "TimelineAddressableManager",
                 "PlayerRatingCalculator", "UIManager", "TutorialManager", "FocusManager",
             ],
             Scenes.Find<BootInitializer>()!.Calls);

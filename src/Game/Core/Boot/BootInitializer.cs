@@ -27,7 +27,7 @@ public sealed class BootInitializer : Component
     private IEnumerator<Wait> Start()
     {
         yield return Wait.For(Ombrelux.Init().StartUp());
-        DebuggerController.Instance.Init(VaskLogger.IsDebugBuild);
+        DebuggerController.Instance.Init(VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false));
         EventBusManager.Instance.Init();
         yield return Wait.For(Init());
         EnterGameFlow();
@@ -42,6 +42,7 @@ public sealed class BootInitializer : Component
         yield return Call(AppManager.Instance.Init);
 
         Call(AdManager.Instance.Init);
+        Call(NotificationManager.Instance.Init);
         Call(AppRatingManager.Instance.Init);
         Call(ObjectPoolManager.Instance.Init);
         Call(DamageNumbersManager.Instance.Init);
@@ -59,6 +60,7 @@ public sealed class BootInitializer : Component
         Call(AbilityManager.Instance.Init);
         Call(OfferManager.Instance.Init);
         Call(TalentManager.Instance.Init);
+        yield return Call(TimelineAddressableManager.Instance.Init);
 
         Call(PlayerRatingCalculator.Instance.Init);
         InitUI();

@@ -14,12 +14,17 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
             KeepAcrossScenes = true,
             Components =
             [
-                new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(), new ConfigurationManager(),
-                new OmbreluxIntegrationManager(), new AppManager(), new AdManager(), new AppRatingManager(), new ObjectPoolManager(),
-                new DamageNumbersManager(), new SocialManager(), new HeroManager(), new TimelinePassManager(), new TowerManager(),
-                new MineManager(), new ChampionsManager(), new PetsManager(), new CardManager(), new AbilityManager(),
-                new TalentManager(), new OfferManager(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
-                new AudioManager(), new FeedbackManager(), new FrameManager(), new BootInitializer { InitializationMode = initializationMode },
+                new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(),
+                new ConfigurationManager(), new OmbreluxIntegrationManager(), new AppManager(),
+                new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
+                new DamageNumbersManager(), new SocialManager(),
+                new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
+                new PetsManager(),
+                new CardManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
+                new TimelineAddressableManager(),
+                new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
+                new AudioManager(), new FeedbackManager(), new FrameManager(),
+                new BootInitializer { InitializationMode = initializationMode },
             ],
         });
     }

@@ -18,7 +18,7 @@ public sealed class AppManager : Singleton<AppManager>
     public IEnumerator<Wait> Init()
     {
         _initialized = false;
-        _timeService = ChooseClock(new AppRemoteData(), ServiceSettings.Current.Host);
+        _timeService = ChooseClock(ConfigurationManager.Instance.ConfigurationSO.AppRemoteConfig.data, ServiceSettings.Current.Host);
         yield return Wait.For(_timeService.Init());
         _initialized = true;
     }

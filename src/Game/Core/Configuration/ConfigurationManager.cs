@@ -1,7 +1,18 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>Holds the settings that can be changed from afar.</summary>
+/// <summary>Holds the settings that can be tuned from afar.</summary>
 public sealed class ConfigurationManager : Singleton<ConfigurationManager>
 {
-    public void Init() { }
+    /// <summary>All remote values have been read.</summary>
+    public Action? OnRemoteConfigurationCompleted { get; set; }
+
+    public ConfigurationSO ConfigurationSO => Tables.Get<ConfigurationSO>("configuration");
+
+    public void Init()
+    {
+        ConfigurationSO.InitRemotes();
+        OnRemoteConfigurationCompleted?.Invoke();
+    }
 }

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Tunes champions from afar.</summary>
+public sealed class ChampionsRemoteConfig : BaseRemoteSO<ChampionsRemoteData>
+{
+    public ChampionsRemoteConfig() => key = "champions_config";
+}
+
+public sealed class ChampionsRemoteData
+{
+    public bool IsActive = true;
+}

@@ -1,0 +1,60 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Everything that can be tuned from afar. The table gives each setting its value, a remote value replaces it once,
+/// while the game starts. The settings are shared: who changes one changes it for all.
+/// </summary>
+[Table]
+public sealed class ConfigurationSO
+{
+    public bool isSupportButtonActive = true;
+    public AppRemoteConfig AppRemoteConfig = new();
+    public OfferRemoteConfig OfferRemoteConfig = new();
+    public LevelSuccessPanelConfig LevelSuccessPanelConfig = new();
+    public ShopRemoteConfig ShopRemoteConfig = new();
+    public AdRemoteConfig AdRemoteConfig = new();
+    public IAPRemoteConfig IapRemoteConfig = new();
+    public PopupRemoteConfig PopupRemoteConfig = new();
+    public UseItemSetsRemoteConfig UseItemSetsRemoteConfig = new();
+    public NotificationRemoteConfig NotificationRemoteConfig = new();
+    public BattleRemoteConfig BattleRemoteConfig = new();
+    public DungeonRemoteConfig DungeonRemoteConfig = new();
+    public ChampionsRemoteConfig ChampionsRemoteConfig = new();
+    public TimelinePassRemoteConfig TimelinePassRemoteConfig = new();
+    public AbilityRemoteConfig AbilityRemoteConfig = new();
+    public CardRemoteConfig CardRemoteConfig = new();
+    public PetsRemoteConfig PetsRemoteConfig = new();
+    public TowerRemoteConfig TowerRemoteConfig = new();
+    public TalentRemoteConfig TalentRemoteConfig = new();
+    public TalentCurrencyRemoteConfig TalentCurrencyRemoteConfig = new();
+    public MineRemoteConfig MineRemoteConfig = new();
+    public PlayerProfileRemoteConfig PlayerProfileRemoteConfig = new();
+
+    /// <summary>Read the remote values, in an order that others rely on. Abilities have none: their table decides.</summary>
+    public void InitRemotes()
+    {
+        isSupportButtonActive = RemoteConfig.GetBool("is_support_button_active", isSupportButtonActive);
+        AppRemoteConfig.Init();
+        OfferRemoteConfig.Init();
+        LevelSuccessPanelConfig.Init();
+        ShopRemoteConfig.Init();
+        AdRemoteConfig.Init();
+        IapRemoteConfig.Init();
+        PopupRemoteConfig.Init();
+        UseItemSetsRemoteConfig.Init();
+        NotificationRemoteConfig.Init();
+        BattleRemoteConfig.Init();
+        DungeonRemoteConfig.Init();
+        ChampionsRemoteConfig.Init();
+        TimelinePassRemoteConfig.Init();
+        CardRemoteConfig.Init();
+        PetsRemoteConfig.Init();
+        TowerRemoteConfig.Init();
+        TalentRemoteConfig.Init();
+        TalentCurrencyRemoteConfig.Init();
+        MineRemoteConfig.Init();
+        PlayerProfileRemoteConfig.Init();
+    }
+}

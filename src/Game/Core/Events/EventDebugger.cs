@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>Writes a line for each event on seven of the buses, until the game ends: the buses keep it.</summary>
+public sealed class EventDebugger
+{
+    public EventDebugger()
+    {
+        Listen<HeroEventContext>(DebugHeroEventContext);
+        Listen<KillEventContext>(DebugKillEventContext);
+        Listen<CardEventContext>(DebugCardEventContext);
+        Listen<CurrencyEventContext>(DebugCurrencyEventContext);
+        Listen<LevelCompleteEventContext>(DebugLevelCompleteEventContext);
+        Listen<IdleUpgradeEventContext>(DebugIdleUpgradeEventContext);
+        Listen<TimeMachineEventContext>(DebugTimeMachineEventContext);
+    }
+
+    private static void Listen<T>(Func<T, string> describe)
+        where T : IEvent =>
+        EventBusManager.Instance.GetEventBus<T>().Register(new EventBinding<T>(context =>
+            VaskLogger.Log(typeof(T).Name + describe(context), LogCategoryType.EventBus)));
+
+    private static string DebugKillEventContext(KillEventContext context) => $" \n {context}";
+
+    private static string DebugHeroEventContext(HeroEventContext context) =>
+        $" \n Game Mode: {context.GameMode} \n Hero Chest Operation: {context.HeroChestOperation}" +
+        $" \n Hero Item Operation: {context.HeroItemOperation} \n Hero Item V2 Operation: {context.HeroItemV2Operation}";
+
+    private static string DebugCardEventContext(CardEventContext context) =>
+        $" \n Game Mode: {context.GameMode} \n Card Operation: {context.CardOperation}";
+
+    private static string DebugIdleUpgradeEventContext(IdleUpgradeEventContext context) =>
+        $" \n Game Mode: {context.GameMode} \n Upgrade Type: {context.UpgradeType} \n Upgraded Value: {context.Value}";
+
+    private static string DebugCurrencyEventContext(CurrencyEventContext context) =>
+        $" \n Game Mode: {context.GameMode} \n Currency Action: {context.CurrencyAction} \n Currency Operation Data: {context.CurrencyOperationData}";
+
+    private static string DebugLevelCompleteEventContext(LevelCompleteEventContext context)
+    {
+        var progress = context.LevelData;
+        return $" -> Game Mode: {context.GameMode}, Global Level: {progress.globalLevelIndex}, Current Level: {progress.currentLevelIndex}" +
+            $" Era: {progress.eraIndex}, Timeline: {progress.timelineIndex}, Battle Index: {progress.BattleIndex}, Dungeon Index: {progress.DungeonIndex}";
+    }
+
+    private static string DebugTimeMachineEventContext(TimeMachineEventContext context) =>
+        $" -> Game Mode: {context.GameMode}, Operation: {context.TimeMachineOperation}, Value: {context.Value}";
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Holds the models of one era at a time, and those that all eras share.</summary>
+public sealed class TimelineAddressableController : AddressableController
+{
+    private const string DuplicateAssetLabel = "duplicate_asset";
+
+    public override IEnumerator<Wait> Init()
+    {
+        Exception? problem = null;
+        yield return Wait.For(Assets.LoadLabel(DuplicateAssetLabel), onError: error => problem = error);
+        Write(problem == null
+            ? "All assets from the duplicate asset bundle loaded successfully"
+            : $"Failed to load assets from the duplicate asset bundle: {problem.Message}");
+    }
+
+    /// <summary>The models of the main game's current era.</summary>
+    public IEnumerator<Wait> TryLoadCurrentTimelineAssets()
+    {
+        yield break;
+    }
+
+    /// <summary>Before an era's models come, those of all others go.</summary>
+    public override IEnumerator<Wait> TryLoadAsset(string reference)
+    {
+        foreach (string loaded in LoadedAssetReferences.ToArray())
+        {
+            if (loaded != reference)
+            {
+                ReleaseAsset(loaded);
+            }
+        }
+
+        return base.TryLoadAsset(reference);
+    }
+
+    protected override Loading Load(string reference) => Assets.LoadLabel(reference);
+}

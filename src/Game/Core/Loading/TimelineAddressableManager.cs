@@ -1,0 +1,11 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Has the models of the eras loaded.</summary>
+public sealed class TimelineAddressableManager : Singleton<TimelineAddressableManager>
+{
+    public TimelineAddressableController TimelineAddressableController { get; } = new();
+
+    public IEnumerator<Wait> Init() => TimelineAddressableController.Init();
+}

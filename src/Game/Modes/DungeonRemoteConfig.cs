@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class DungeonRemoteConfig
+{
+    public void Init() { }
+}

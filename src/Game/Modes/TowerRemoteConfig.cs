@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Tunes the tower from afar.</summary>
+public sealed class TowerRemoteConfig : BaseRemoteSO<TowerRemoteData>
+{
+    public TowerRemoteConfig() => key = "tower_config";
+}
+
+public sealed class TowerRemoteData
+{
+    public bool IsActive = true;
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Tunes pets from afar.</summary>
+public sealed class PetsRemoteConfig : BaseRemoteSO<PetsRemoteData>
+{
+    public PetsRemoteConfig() => key = "pets_config";
+}
+
+public sealed class PetsRemoteData
+{
+    public bool IsActive = true;
+}

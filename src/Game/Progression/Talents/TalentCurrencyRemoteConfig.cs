@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Scales what talents cost.</summary>
+public sealed class TalentCurrencyRemoteConfig : BaseRemoteSO<TalentCurrencyRemoteData>
+{
+    public TalentCurrencyRemoteConfig() => key = "talent_currency_config";
+}
+
+public sealed class TalentCurrencyRemoteData
+{
+    public float CurrencyMultiplier = 1;
+}

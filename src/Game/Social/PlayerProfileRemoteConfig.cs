@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Tunes the player's profile from afar.</summary>
+public sealed class PlayerProfileRemoteConfig : BaseRemoteSO<PlayerProfileRemoteData>
+{
+    public PlayerProfileRemoteConfig() => key = "player_profile_config";
+}
+
+public sealed class PlayerProfileRemoteData
+{
+    public bool IsActive = true;
+}
