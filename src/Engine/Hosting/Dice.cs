@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Chance that can be repeated: the same seed gives the same numbers, one step of <see cref="State"/> each.</summary>
 public sealed class Dice(int seed)
 {
+    private const ulong Stride = 0x9E3779B97F4A7C15;
+
     /// <summary>The one everybody shares, seeded by the host's options.</summary>
     public static Dice Shared => Host.Current.Dice;
 
@@ -31,6 +33,9 @@ public sealed class Dice(int seed)
         return new Vector3(cos * flat, height, sin * flat) * distance;
     }
 
+    /// <summary>Go on as if so many numbers had been drawn.</summary>
+    public void Skip(int count) => State += (ulong)count * Stride;
+
     private int Skip()
     {
         Next();
@@ -39,7 +44,7 @@ public sealed class Dice(int seed)
 
     private ulong Next()
     {
-        State += 0x9E3779B97F4A7C15;
+        State += Stride;
         ulong mixed = (State ^ State >> 30) * 0xBF58476D1CE4E5B9;
         mixed = (mixed ^ mixed >> 27) * 0x94D049BB133111EB;
         return mixed ^ mixed >> 31;

@@ -10,4 +10,16 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     {
         yield break;
     }
+
+    /// <summary>The shards that the player needs most: those of the unlocked champion who has the fewest.</summary>
+    public CurrencyType GetNextChampionShardToCollect()
+    {
+        var currencies = CurrencyManager.Instance;
+        return DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ChampionPersistentDatas
+            .Where(static champion => champion.IsUnlocked)
+            .Select(static champion => Enum.TryParse($"{champion.ChampionType}ChampionShard", out CurrencyType shard) ? shard : CurrencyType.None)
+            .Where(static shard => shard != CurrencyType.None)
+            .OrderBy(currencies.GetCurrencyAmount)
+            .FirstOrDefault(CurrencyType.VikingChampionShard);
+    }
 }

@@ -4,6 +4,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>The key of a record made by a designer. Saved games and tables refer to the record by it.</summary>
+[System.Text.Json.Serialization.JsonConverter(typeof(SerializableGuidJson))]
 public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEquatable<SerializableGuid>
 {
     /// <summary>No record.</summary>

@@ -140,7 +140,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
             Math.Abs((GetTimeUtc - Time.UtcNow.UtcDateTime).TotalMinutes) > TimeHackInMinutes)
         {
             _hasTimeHackEventSent = true;
-            OmbreluxIntegrationManager.Instance.Logger.TimeHackDetectEvent();
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.TimeHackDetectEvent();
         }
     }
 }

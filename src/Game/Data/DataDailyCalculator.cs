@@ -1,0 +1,70 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Gives the player fresh tickets and clears the counters of the day, once a day of the local calendar.</summary>
+public sealed class DataDailyCalculator : Component
+{
+    private PlayerData _playerData = null!;
+    private EnergyPopupSaveData _energyPopupData = null!;
+
+    /// <summary>Raised after every check: the refill raises no event of the currencies.</summary>
+    public static Action? OnDailyCalculatorCheck { get; set; }
+
+    private static DailyTickets Tickets => Tables.Get<DailyTickets>("daily_tickets");
+
+    public void Init()
+    {
+        _playerData = DataManager.Instance.GetSaveableData<PlayerData>();
+        _energyPopupData = DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
+        TryMigrateLastResetDate();
+        var clock = AppManager.Instance.TimeService;
+        TryResetDailyDatas(clock.GetTimeUtc);
+        clock.OnTimeUpdate += TryResetDailyDatas;
+    }
+
+    /// <summary>A date ahead of today is pulled back, without a refill.</summary>
+    public void TryMigrateLastResetDate()
+    {
+        var today = Today(AppManager.Instance.TimeService.GetTimeUtc);
+        if (_playerData.lastDataResetDate.Date > today)
+        {
+            _playerData.lastDataResetDate = today;
+            VaskLogger.Log($"{today} is in local time", LogCategoryType.App);
+            VaskLogger.Log("Last dailies reset date is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
+        }
+    }
+
+    public void TryResetDailyDatas(DateTime utcNow)
+    {
+        var today = Today(utcNow);
+        if (_playerData.lastDataResetDate.Date < today)
+        {
+            ReplenishTickets();
+            _playerData.LevelSuccessMultiplyWithDiamondUsageCount = 0;
+            _energyPopupData.ResetDaily();
+            _playerData.lastDataResetDate = today;
+        }
+
+        OnDailyCalculatorCheck?.Invoke();
+    }
+
+    /// <summary>Up to the daily amount; who has more keeps it.</summary>
+    public void ReplenishTickets()
+    {
+        _playerData.BattleTicket = MathF.Max(_playerData.BattleTicket, Tickets.Battle);
+        _playerData.DungeonTicket = MathF.Max(_playerData.DungeonTicket, Tickets.Dungeon);
+        _playerData.TowerTicket = MathF.Max(_playerData.TowerTicket, Tickets.Tower);
+    }
+
+    private static DateTime Today(DateTime utcNow) => DateTime.SpecifyKind(Time.ToLocal(utcNow).Date, DateTimeKind.Unspecified);
+}
+
+/// <summary>The tickets of a fresh day.</summary>
+[Table]
+public sealed class DailyTickets
+{
+    public float Battle = 3;
+    public float Dungeon = 3;
+    public float Tower = 3;
+}

@@ -1,0 +1,219 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The rules of energy: a level costs one, whole cooldowns bring it back up to the cap, rewards go beyond it.
+/// It never saves by itself.
+/// </summary>
+public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
+{
+    private const float TolerableLead = 10;
+
+    /// <summary>No anchor is older than the game; what is was never set.</summary>
+    private static readonly DateTime _oldestAnchor = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
+    private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>With the energy there is now.</summary>
+    public Action<int>? OnEnergyChanged { get; set; }
+
+    /// <summary>With the time to the next energy.</summary>
+    public Action<string>? OnCounterChange { get; set; }
+
+    public Action<int>? OnEnergyUsed { get; set; }
+
+    public Action? OnEnergyCapBoostChanged { get; set; }
+
+    public EnergyRemoteConfig EnergyRemoteConfig { get; } = energyRemoteConfig;
+
+    public float EnergyIncrementCooldownInSeconds => MathF.Max(1, EnergyRemoteConfig.NewEnergyCooldownInSeconds);
+
+    public int EnergyIncrementAmount => Math.Max(1, EnergyRemoteConfig.EnergyIncrementAmount);
+
+    /// <summary>The cap now.</summary>
+    public int MaxEnergy => GetCurrentEnergyCap(Now);
+
+    private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
+
+    private int Energy
+    {
+        get => _energyData.EnergyAtLastResetDate;
+        set => _energyData.EnergyAtLastResetDate = value;
+    }
+
+    public void Init()
+    {
+        var now = Now;
+        if ((_energyData.LastEnergySpentTime - now).TotalSeconds > EnergyIncrementCooldownInSeconds + TolerableLead)
+        {
+            _energyData.LastEnergySpentTime = now;
+            VaskLogger.Log("Next energy regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
+        }
+
+        if (_energyData.LastEnergySpentTime < _oldestAnchor)
+        {
+            _energyData.LastEnergySpentTime = now;
+            Energy = Math.Min(Energy, MaxEnergy);
+        }
+    }
+
+    /// <summary>The first era is free.</summary>
+    public bool IsEnergySystemEnabled() =>
+        EnergyRemoteConfig.UseEnergySystem &&
+        (_levelData.timelineIndex + 1, _levelData.eraIndex + 1).CompareTo((firstEraToShow.Timeline, firstEraToShow.Era)) >= 0;
+
+    /// <summary>While levels are free there is always one.</summary>
+    public int GetCurrentEnergy() => IsEnergySystemEnabled() ? Energy : 1;
+
+    public int GetCurrentEnergyCap(DateTime now)
+    {
+        int cap = EnergyRemoteConfig.MaxEnergy;
+        foreach (var boost in _energyData.ActiveEnergyCapBoosts)
+        {
+            cap += boost.IsActive(now) ? boost.Amount : 0;
+        }
+
+        return cap;
+    }
+
+    public bool IsEnergyFull() => Energy >= MaxEnergy;
+
+    /// <summary>Called at most once a second.</summary>
+    public void ManualUpdate(DateTime utcNow)
+    {
+        if (!IsEnergySystemEnabled())
+        {
+            return;
+        }
+
+        Regenerate(utcNow);
+        _energyData.ActiveEnergyCapBoosts.RemoveAll(boost => !boost.IsActive(utcNow));
+        OnEnergyCapBoostChanged?.Invoke();
+        OnCounterChange?.Invoke(GetCounterStringToNextEnergy());
+    }
+
+    /// <summary>A level starts.</summary>
+    public void DecrementEnergy()
+    {
+        if (!IsEnergySystemEnabled() || Energy <= 0)
+        {
+            return;
+        }
+
+        if (Energy == MaxEnergy)
+        {
+            _energyData.LastEnergySpentTime = Now;
+        }
+
+        Energy--;
+        OnEnergyChanged?.Invoke(GetCurrentEnergy());
+        OnEnergyUsed?.Invoke(1);
+        SetNotification();
+    }
+
+    /// <summary>Add energy, also beyond the cap.</summary>
+    public void IncrementEnergy(int amount, EnergySource source)
+    {
+        if (IsEnergySystemEnabled())
+        {
+            Energy += amount;
+            SetNotification();
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyEarned(source.ToString(), amount);
+        }
+    }
+
+    public void IncrementEnergyAndUpdateUI(int amount)
+    {
+        IncrementEnergy(amount, EnergySource.Default);
+        OnEnergyChanged?.Invoke(GetCurrentEnergy());
+    }
+
+    public void ResetEnergy()
+    {
+        if (IsEnergySystemEnabled())
+        {
+            Energy = 0;
+            _energyData.LastEnergySpentTime = Now;
+            OnEnergyChanged?.Invoke(GetCurrentEnergy());
+            SetNotification();
+        }
+    }
+
+    public void AddEnergyCapBoost(EnergyCapBoost boost)
+    {
+        _energyData.ActiveEnergyCapBoosts.Add(boost);
+        OnEnergyCapBoostChanged?.Invoke();
+    }
+
+    public bool HasActiveEnergyCapBoost(EnergyCapBoostType type, DateTime utcNow) =>
+        _energyData.ActiveEnergyCapBoosts.Exists(boost => boost.Type == type && boost.IsActive(utcNow));
+
+    /// <summary>The first of its type, whether it still runs or not.</summary>
+    public EnergyCapBoost? GetActiveEnergyCapBoost(EnergyCapBoostType type) =>
+        _energyData.ActiveEnergyCapBoosts.Find(boost => boost.Type == type);
+
+    public float GetLeftTimeInSeconds()
+    {
+        if (IsEnergyFull())
+        {
+            return 0;
+        }
+
+        double elapsed = (Now - _energyData.LastEnergySpentTime).TotalSeconds;
+        return (float)(EnergyIncrementCooldownInSeconds - elapsed % EnergyIncrementCooldownInSeconds);
+    }
+
+    public TimeSpan GetTimespanToNextEnergy() => TimeSpan.FromSeconds(GetLeftTimeInSeconds());
+
+    public string GetCounterStringToNextEnergy()
+    {
+        if (IsEnergyFull())
+        {
+            return "MAX";
+        }
+
+        var left = GetTimespanToNextEnergy();
+        return $"{left.Minutes:D2}:{left.Seconds:D2}";
+    }
+
+    public DateTime GetLocalDateTimeForFullEnergy()
+    {
+        double missing = Math.Max(0, (double)MaxEnergy - Energy);
+        var from = missing > 0 ? _energyData.LastEnergySpentTime : Now;
+        return Time.ToLocal(from.AddSeconds(EnergyIncrementCooldownInSeconds / EnergyIncrementAmount * missing));
+    }
+
+    private void Regenerate(DateTime utcNow)
+    {
+        int missing = GetCurrentEnergyCap(utcNow) - Energy;
+        if (missing <= 0)
+        {
+            return;
+        }
+
+        double cooldowns = Math.Floor((utcNow - _energyData.LastEnergySpentTime).TotalSeconds / EnergyIncrementCooldownInSeconds);
+        int count = (int)Math.Clamp(cooldowns * EnergyIncrementAmount, 0, missing);
+        if (count > 0)
+        {
+            // What is left of a cooldown counts towards the next energy.
+            Energy += count;
+            _energyData.LastEnergySpentTime = _energyData.LastEnergySpentTime.AddSeconds(
+                (double)EnergyIncrementCooldownInSeconds * (count / EnergyIncrementAmount));
+            OnEnergyChanged?.Invoke(GetCurrentEnergy());
+        }
+    }
+
+    /// <summary>Tell the player when all energy is back.</summary>
+    private void SetNotification()
+    {
+        var notifications = NotificationManager.Instance;
+        notifications.CancelAllScheduledNotifications();
+        if (!IsEnergyFull())
+        {
+            var texts = notifications.NotificationRemoteConfig;
+            notifications.ScheduleNotification(texts.EnergyNotificationTitle, texts.EnergyNotificationMessage, GetLocalDateTimeForFullEnergy());
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>The two refills of energy: by a video a few times a day, and for diamonds at a price that rises with each purchase.</summary>
+public sealed class EnergyPurchasePopupController
+{
+    private readonly EnergyController _energyController;
+    private readonly RWAdSource _rwAddEnergySource;
+    private readonly List<int> _energyDailyDiamondPrice;
+    private readonly List<int> _dailyEnergyFromDiamond;
+
+    public EnergyPurchasePopupController(
+        EnergyController energyController, EnergyRemoteConfig energyRemoteConfig, RWAdSource rwAddEnergySource, RwAddEnergyCommandConfig rwAddEnergyCommandConfig)
+    {
+        var record = energyRemoteConfig.EnergyPopupRemoteConfig.data;
+        (_energyController, _rwAddEnergySource) = (energyController, rwAddEnergySource);
+        (_energyDailyDiamondPrice, _dailyEnergyFromDiamond) = (record.EnergyDailyDiamondPrice, record.DailyEnergyFromDiamond);
+        DailyEnergyFromRW = record.DailyEnergyFromRW;
+
+        // The video pays what this popup says.
+        rwAddEnergySource.DailyLimit = record.EnergyRWDailyLimit;
+        rwAddEnergyCommandConfig.Amount = record.DailyEnergyFromRW;
+        rwAddEnergySource.RWCommands = [rwAddEnergyCommandConfig];
+    }
+
+    /// <summary>The screen shows the reward.</summary>
+    public Action<int>? OnEnergyPurchased { get; set; }
+
+    public int DailyEnergyFromRW { get; }
+
+    public int PurchasedEnergyCountToday => SaveData.dailyEnergyFromDiamond;
+
+    /// <summary>Without prices there is nothing to sell.</summary>
+    public bool CanPurchaseByDiamond => _energyDailyDiamondPrice.Count > 0 && _dailyEnergyFromDiamond.Count > 0;
+
+    private static EnergyPopupSaveData SaveData => DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
+
+    public int GetEnergyAmountFromDiamond() => Step(_dailyEnergyFromDiamond);
+
+    public int GetDiamondAmount() => Step(_energyDailyDiamondPrice);
+
+    /// <summary>The caller has asked whether the player can pay.</summary>
+    public void PurchaseEnergyByDiamond()
+    {
+        if (!CanPurchaseByDiamond)
+        {
+            return;
+        }
+
+        int energy = GetEnergyAmountFromDiamond();
+        int price = GetDiamondAmount();
+        _energyController.IncrementEnergy(energy, EnergySource.Default);
+        CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
+        OnEnergyPurchased?.Invoke(energy);
+        var analytics = OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+        analytics.DiamondSpent("energy_purchase", price);
+        analytics.EnergyPurchasedByDiamond(energy, price, PurchasedEnergyCountToday + 1);
+        SaveData.dailyEnergyFromDiamond++;
+    }
+
+    /// <summary>May fall below 0 when the limit was lowered.</summary>
+    public int GetEnergyRWDailyRemainingAmount() =>
+        _rwAddEnergySource.DailyLimit - DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(_rwAddEnergySource.Guid).DailyCount;
+
+    private int Step(List<int> steps) => steps.Count == 0 ? 0 : steps[Math.Min(PurchasedEnergyCountToday, steps.Count - 1)];
+}

@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>How much energy there is and how fast it comes back.</summary>
+[Table]
+public sealed class EnergyRemoteConfig
+{
+    private const float ShortestCooldown = 1;
+    private const int MostEnergy = 100_000;
+
+    public bool UseEnergySystem = true;
+    public bool GetEnergyFromCard;
+    public float NewEnergyCooldownInSeconds = 300;
+    public int MaxEnergy = 15;
+    public int EnergyIncrementAmount = 1;
+    public bool UseLevelEndClaimEnergyReward;
+    public EnergyEraRewardsRemoteConfig EnergyEraRewardsRemoteConfig = null!;
+    public EnergyPopupRemoteConfig EnergyPopupRemoteConfig = null!;
+
+    public static EnergyRemoteConfig Current => Tables.Get<EnergyRemoteConfig>("energy");
+
+    public void Init()
+    {
+        UseEnergySystem = RemoteConfig.GetBool("use_energy_system", UseEnergySystem);
+        GetEnergyFromCard = RemoteConfig.GetBool("get_energy_from_card", GetEnergyFromCard);
+        NewEnergyCooldownInSeconds = MathF.Max(RemoteConfig.GetFloat("energy_cooldown_in_seconds", NewEnergyCooldownInSeconds), ShortestCooldown);
+        MaxEnergy = Math.Clamp(RemoteConfig.GetInt("max_energy", MaxEnergy), 1, MostEnergy);
+        EnergyIncrementAmount = Math.Clamp(RemoteConfig.GetInt("energy_increment_amount", EnergyIncrementAmount), 1, MostEnergy);
+        UseLevelEndClaimEnergyReward = RemoteConfig.GetBool("use_level_end_claim_energy_reward", UseLevelEndClaimEnergyReward);
+        EnergyEraRewardsRemoteConfig.Init();
+        EnergyPopupRemoteConfig.Init();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Where energy came from. The names reach the analytics.</summary>
+public enum EnergySource
+{
+    Default,
+    Card,
+    EraComplete,
+    TimelineComplete,
+    IAP,
+    RW,
+    TimelinePass,
+    chain_offer_free,
+    one_plus_one_offer_free,
+    TowerFund,
+    MineFund,
+}

@@ -1,0 +1,19 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+
+namespace Game;
+
+/// <summary>The rarity of each quality.</summary>
+[Table]
+public sealed class RarityVisualsConfig
+{
+    public List<Rarity> Rarities = [];
+
+    public static RarityVisualsConfig Current => Tables.Get<RarityVisualsConfig>("rarities");
+
+    public bool TryGetRarity(RarityQuality quality, [NotNullWhen(true)] out Rarity? rarity)
+    {
+        rarity = Rarities.Find(candidate => candidate.Quality == quality);
+        return rarity != null;
+    }
+}

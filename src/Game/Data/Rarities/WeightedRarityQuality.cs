@@ -1,0 +1,20 @@
+namespace Game;
+
+public sealed class WeightedRarityQuality
+{
+    public RarityQuality RarityQuality;
+    public float Weight;
+}
+
+/// <summary>The odds of a summon. A quality stands in it at most once.</summary>
+public sealed class RarityChanceConfig
+{
+    public List<WeightedRarityQuality> WeightedRarityQualities = [];
+}
+
+/// <summary>A table by level for one quality.</summary>
+public sealed class RarityIncreaseConfig
+{
+    public RarityQuality RarityQuality;
+    public List<IncreaseByLevelData> IncreaseConfig = [];
+}

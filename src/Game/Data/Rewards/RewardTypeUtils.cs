@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Rewards and currencies belong together by name; their numbers differ.</summary>
+public static class RewardTypeUtils
+{
+    private static readonly Dictionary<CurrencyType, RewardType> _rewards = Pair<CurrencyType, RewardType>();
+    private static readonly Dictionary<RewardType, CurrencyType> _currencies = Pair<RewardType, CurrencyType>();
+
+    /// <summary>None for what is no currency.</summary>
+    public static CurrencyType AsCurrencyType(this RewardType rewardType) => _currencies.GetValueOrDefault(rewardType, CurrencyType.None);
+
+    /// <summary>None for what is no currency.</summary>
+    public static RewardType AsRewardType(this CurrencyType currencyType) => _rewards.GetValueOrDefault(currencyType, RewardType.None);
+
+    private static Dictionary<TFrom, TTo> Pair<TFrom, TTo>()
+        where TFrom : struct, Enum
+        where TTo : struct, Enum
+    {
+        var pairs = new Dictionary<TFrom, TTo>();
+        foreach (var from in Enum.GetValues<TFrom>())
+        {
+            if (Enum.TryParse(from.ToString(), out TTo to))
+            {
+                pairs.Add(from, to);
+            }
+        }
+
+        return pairs;
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What a rewarded video is for.</summary>
+public enum RewardedAdCategory
+{
+    Upgrade,
+    Cosmetic,
+    Booster,
+    Income,
+    Gatcha,
+    Level,
+    Other,
+}
+
+/// <summary>Where in the game it is offered.</summary>
+public enum RewardedAdSource
+{
+    NormalLevel,
+    Shop,
+    SpecialLevel,
+    Meta,
+    IapStore,
+    LiveEvent,
+    Other,
+}
+
+/// <summary>A place in the game that offers a reward for a video.</summary>
+[Table]
+public sealed class RWAdSource
+{
+    /// <summary>Saved games know the placement by it.</summary>
+    public SerializableGuid Guid;
+    public RewardedAdCategory Category;
+    public RewardedAdSource Source;
+
+    /// <summary>The placement's name in reports.</summary>
+    public string Item = "";
+    public bool IsLimitless;
+
+    /// <summary>Videos a day.</summary>
+    public int DailyLimit;
+    public bool CanClaimForFree;
+
+    /// <summary>Rewards a day without a video.</summary>
+    public int FreeCount;
+
+    /// <summary>What a finished video pays, in this order.</summary>
+    public List<RwAdCommandConfig> RWCommands { get; set; } = [];
+}
