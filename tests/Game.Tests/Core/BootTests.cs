@@ -20,6 +20,7 @@ public sealed class BootTests : IDisposable
             [
                 "DataManager", "ConfigurationManager", "OmbreluxIntegrationManager", "AppManager",
                 "AdManager", "NotificationManager", "AppRatingManager", "ObjectPoolManager", "DamageNumbersManager", "SocialManager",
+                "DataDailyCalculator", "EnergyManager", "CurrencyManager",
                 "HeroManager", "TimelinePassManager", "TowerManager", "MineManager", "ChampionsManager",
                 "PetsManager",
                 "CardManager", "AbilityManager", "OfferManager", "TalentManager", "TimelineAddressableManager",

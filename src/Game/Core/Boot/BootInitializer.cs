@@ -48,6 +48,9 @@ public sealed class BootInitializer : Component
         Call(DamageNumbersManager.Instance.Init);
         yield return Call(SocialManager.Instance.Init);
 
+        Call(Object.GetOrAdd<DataDailyCalculator>().Init);
+        Call(EnergyManager.Instance.Init);
+        Call(CurrencyManager.Instance.Init);
         Call(HeroManager.Instance.Init);
         Call(() => TimelinePassManager.Instance.Init(ConfigurationManager.Instance), nameof(TimelinePassManager));
         Call(TowerManager.Instance.Init);

@@ -18,6 +18,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
                 new ConfigurationManager(), new OmbreluxIntegrationManager(), new AppManager(),
                 new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
                 new DamageNumbersManager(), new SocialManager(),
+                new EnergyManager(), new CurrencyManager(),
                 new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
                 new PetsManager(),
                 new CardManager(), new AbilityManager(), new OfferManager(), new TalentManager(),

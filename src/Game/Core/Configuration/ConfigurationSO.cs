@@ -10,8 +10,10 @@ namespace Game;
 public sealed class ConfigurationSO
 {
     public bool isSupportButtonActive = true;
+    public FeatureUnlockRemoteConfig FeatureUnlockRemoteConfig = null!;
     public AppRemoteConfig AppRemoteConfig = new();
     public OfferRemoteConfig OfferRemoteConfig = new();
+    public EnergyRemoteConfig EnergyRemoteConfig = null!;
     public LevelSuccessPanelConfig LevelSuccessPanelConfig = new();
     public ShopRemoteConfig ShopRemoteConfig = new();
     public AdRemoteConfig AdRemoteConfig = new();
@@ -36,8 +38,10 @@ public sealed class ConfigurationSO
     public void InitRemotes()
     {
         isSupportButtonActive = RemoteConfig.GetBool("is_support_button_active", isSupportButtonActive);
+        FeatureUnlockRemoteConfig.Init();
         AppRemoteConfig.Init();
         OfferRemoteConfig.Init();
+        EnergyRemoteConfig.Init();
         LevelSuccessPanelConfig.Init();
         ShopRemoteConfig.Init();
         AdRemoteConfig.Init();

@@ -212,7 +212,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         notifications.CancelAllScheduledNotifications();
         if (!IsEnergyFull())
         {
-            var texts = notifications.NotificationRemoteConfig;
+            var texts = ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
             notifications.ScheduleNotification(texts.EnergyNotificationTitle, texts.EnergyNotificationMessage, GetLocalDateTimeForFullEnergy());
         }
     }

@@ -18,7 +18,7 @@ public sealed class EnergyRemoteConfig
     public EnergyEraRewardsRemoteConfig EnergyEraRewardsRemoteConfig = null!;
     public EnergyPopupRemoteConfig EnergyPopupRemoteConfig = null!;
 
-    public static EnergyRemoteConfig Current => Tables.Get<EnergyRemoteConfig>("energy");
+    public static EnergyRemoteConfig Current => ConfigurationManager.Instance.ConfigurationSO.EnergyRemoteConfig;
 
     public void Init()
     {

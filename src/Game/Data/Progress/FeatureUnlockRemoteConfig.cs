@@ -8,7 +8,7 @@ public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemote
 {
     private readonly Dictionary<NavigationState, TimeLineEraPair> _navigationStateUnlockMap = [];
 
-    public static FeatureUnlockRemoteConfig Current => Tables.Get<FeatureUnlockRemoteConfig>("feature_unlocks");
+    public static FeatureUnlockRemoteConfig Current => ConfigurationManager.Instance.ConfigurationSO.FeatureUnlockRemoteConfig;
 
     public override void Init()
     {
