@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The parts that all screens are built from, in one style.</summary>
+public static partial class Kit
+{
+    /// <summary>Every outline and shadow.</summary>
+    public static readonly Color Ink = Color.Hex("#1D1B3A");
+
+    /// <summary>Sentences on light ground.</summary>
+    public static readonly Color Navy = Color.Hex("#34406E");
+
+    /// <summary>Numbers that grow.</summary>
+    public static readonly Color Gold = Color.Hex("#FFE14D");
+
+    /// <summary>Gains.</summary>
+    public static readonly Color Lime = Color.Hex("#B6FF6A");
+
+    /// <summary>Notes on blue.</summary>
+    public static readonly Color Pale = Color.Hex("#CFE6FF");
+
+    /// <summary>Over the screen behind a window.</summary>
+    public static readonly Color Dim = Color.Hex("#0B0A1E").Fade(0.75f);
+
+    private static readonly string[] tones = ["grey", "green", "blue", "purple", "orange", "red"];
+
+    /// <summary>A piece in one of its colours, such as <c>card_blue</c>.</summary>
+    public static Sprite Piece(string name, Tone tone) => Assets.Get<Sprite>($"{name}_{tones[(int)tone]}");
+
+    /// <summary>An inline icon, for texts.</summary>
+    public static string IconTag(string name) => $"<sprite name=\"{name}\">";
+}
