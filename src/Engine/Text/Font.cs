@@ -10,7 +10,11 @@ namespace Engine;
 /// </summary>
 public sealed class Font
 {
-    private const char LastOfLatin = '\u017F';
+    /// <summary>The letters of most languages written in Latin, and their punctuation.</summary>
+    private static readonly (char From, char To)[] usual = [(' ', '\u017F'), ('\u2010', '\u2044'), ('\u20AC', '\u20AC'), ('\u2122', '\u2122')];
+
+    /// <summary>Outlines take room from the spaces: narrower ones would join words.</summary>
+    private const float LeastSpace = 0.25f;
 
     private readonly Dictionary<char, Glyph> glyphs = [];
     private readonly Dictionary<(int Left, int Right), float> kerning = [];
@@ -33,16 +37,15 @@ public sealed class Font
         }
 
         // Each new letter makes the device copy the picture again: so the usual ones come at once.
-        for (char letter = ' '; letter <= LastOfLatin; letter++)
+        foreach (var (from, to) in usual)
         {
-            FindOwn(letter, out _);
+            for (char letter = from; letter <= to; letter++)
+            {
+                FindOwn(letter, out _);
+            }
         }
 
-        for (char digit = '0'; digit <= '9'; digit++)
-        {
-            digitAdvance = FindOwn(digit, out var glyph) ? MathF.Max(digitAdvance, glyph.Advance) : digitAdvance;
-        }
-
+        digitAdvance = ChooseDigitAdvance();
         CapitalHeight = FindOwn('H', out var capital) && capital.IsVisible ? capital.Box.Top - Room : 0.7f;
     }
 
@@ -67,7 +70,7 @@ public sealed class Font
     public bool Has(char letter) => FindOwn(letter, out _) || store.Fonts.Lend(letter, this, out _);
 
     /// <summary>How wide a line is at size 1.</summary>
-    /// <param name="evenDigits">All digits as wide as the widest, so that running numbers don't tremble.</param>
+    /// <param name="evenDigits">All digits equally wide, so that running numbers don't tremble.</param>
     public float Measure(ReadOnlySpan<char> text, bool evenDigits = false)
     {
         float width = 0;
@@ -162,10 +165,24 @@ public sealed class Font
         {
             int index = file == null ? letter : stbtt_FindGlyphIndex(file, letter);
             glyph = index == 0 ? default : Make(index);
+            glyph = letter == ' ' ? glyph with { Advance = MathF.Max(glyph.Advance, LeastSpace) } : glyph;
             glyphs[letter] = glyph;
         }
 
         return glyph.Font != null;
+    }
+
+    /// <summary>Between the widest digit and the usual one: cells as wide as the widest would tear numbers apart.</summary>
+    private float ChooseDigitAdvance()
+    {
+        float widest = 0, all = 0;
+        for (char digit = '0'; digit <= '9'; digit++)
+        {
+            FindOwn(digit, out var glyph);
+            (widest, all) = (MathF.Max(widest, glyph.Advance), all + glyph.Advance);
+        }
+
+        return (widest + all / 10) / 2;
     }
 
     private unsafe Glyph Make(int index)

@@ -54,7 +54,7 @@ public partial class Label : Element
     /// <summary>Break lines that are longer than the label is wide.</summary>
     public bool Wraps { get; set => Arrange(ref field, value); }
 
-    /// <summary>All digits as wide as the widest, so that running numbers don't tremble.</summary>
+    /// <summary>All digits equally wide, so that running numbers don't tremble.</summary>
     public bool EvenDigits { get; set => Arrange(ref field, value); }
 
     /// <summary>The smallest and the largest size: the text takes the largest that fits into its rectangle.</summary>

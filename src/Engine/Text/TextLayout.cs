@@ -7,6 +7,8 @@ internal sealed class TextLayout
 {
     private const float LineHeight = 1.22f;
     private const float IconHeight = 1.25f;
+    private const float IconRoom = 0.08f;
+    private const float BoldRoom = 0.04f;
     private const float RaisedSize = 0.6f;
     private const float RaisedBy = 0.35f;
     private const float Slant = 0.2f;
@@ -125,7 +127,9 @@ internal sealed class TextLayout
             return piece.Style.Cell.At(size);
         }
 
-        return piece.Icon is { } icon ? IconHeight * size * icon.Size.X / icon.Size.Y : piece.Glyph.Advance * size;
+        return piece.Icon is { } icon
+            ? (IconHeight * icon.Size.X / icon.Size.Y + 2 * IconRoom) * size
+            : (piece.Glyph.Advance + (piece.Style.IsBold ? BoldRoom : 0)) * size;
     }
 
     private static void PlaceCorners(ref Letter letter, in Piece piece, float size, float capitalHeight)
@@ -140,7 +144,7 @@ internal sealed class TextLayout
         else
         {
             var glyph = piece.Glyph;
-            float aside = piece.Style.Cell == default ? 0 : (letter.Width - glyph.Advance * size) / 2;
+            float aside = (letter.Width - glyph.Advance * size) / 2; // what a wider cell leaves free
             box = new(letter.Left + aside + glyph.Box.X * size, baseline + glyph.Box.Y * size, glyph.Box.Width * size, glyph.Box.Height * size);
         }
 

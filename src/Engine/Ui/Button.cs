@@ -4,7 +4,7 @@ namespace Engine;
 public class Button : Image
 {
     private ClickWait? nextClick;
-    private (bool, bool, bool) knownState;
+    private (bool, bool, bool)? knownState;
 
     public Action? Clicked { get; set; }
 

@@ -16,7 +16,8 @@ internal static class GalleryKit
             page.Add(new Kit.Button(tone, "Off") { Interactable = false }.At(x, 262, 164, 80));
             page.Add(new Kit.RewardView(tone, "Coin", $"{(int)tone + 1},200", 164).At(x, 354, 164, 170));
             page.Add(new Kit.Tag(tone, "Lv. " + (int)tone) { Pin = Pin.TopLeft, Position = new(x + 30, -540) });
-            page.Add(new Kit.Bar(tone, $"{(int)tone}/6", 28) { Share = (int)tone / 6f }.At(x, 604, 164, 44));
+            var bar = page.Add(new Kit.Bar(tone, $"{(int)tone}/6", 28).At(x, 604, 164, 44));
+            bar.Share = (int)tone / 6f;
         }
 
         var card = new Kit.Card(Tone.Orange, "Pet_Dragon", "Dragon") { Used = true }.At(24, 670, 252, 324);
@@ -29,7 +30,7 @@ internal static class GalleryKit
         page.Add(new Kit.Pill("DiamondPurple") { Amount = { Text = "850" } }.At(840, 690, 216, 64));
         page.Add(new Kit.Toggle().Around(650, 810, 132, 72));
         page.Add(new Kit.Toggle(false).Around(820, 810, 132, 72));
-        page.Add(new Kit.PriceButton(Tone.Green, "Coin", "1.2K", 60) { Note = "UPGRADE", Children = { new Kit.Dot() } }.At(580, 870, 476, 124));
+        page.Add(new Kit.PriceButton(Tone.Green, "Coin", "1.2K", 52) { Note = "UPGRADE", Children = { new Kit.Dot() } }.At(580, 870, 476, 124));
         page.Add(new Kit.Tabs("HERO", "PETS", "CHAMPIONS").At(24, 1010, 1032, 92));
         page.Add(new Kit.Ribbon(Tone.Orange, "REWARDS").Around(540, 1180, 820, 132));
         page.Add(Texts().At(24, 1260, 1032, 640));

@@ -10,6 +10,9 @@ public static partial class Kit
     {
         private const float Edge = 5;
 
+        /// <summary>Shorter than this the fill would lose its round ends.</summary>
+        private const float LeastShare = 0.8f;
+
         private readonly Plate _fill;
         private readonly Words _words;
         private Tween _running;
@@ -40,7 +43,8 @@ public static partial class Kit
             {
                 field = Math.Clamp(value, 0, 1);
                 _fill.Visible = field > 0;
-                _fill.Pin = Pin.FillLeft with { AnchorMax = new(field, 1) };
+                float least = ActualSize is { X: > 0 } size ? MathF.Min(1, LeastShare * size.Y / size.X) : 0;
+                _fill.Pin = Pin.FillLeft with { AnchorMax = new(MathF.Max(field, least), 1) };
                 _fill.Size = Vector2.Zero;
             }
         }
