@@ -41,7 +41,7 @@ internal sealed class Session(CommandLine line)
             return Check();
         }
 
-        return line.Bench ? new Bench(host, device).Run() : Play(host, device);
+        return line.Bench && !IsPictured ? new Bench(host, device).Run() : Play(host, device);
     }
 
     private static string PlayersFolder() =>
@@ -76,6 +76,10 @@ internal sealed class Session(CommandLine line)
         if (line.Gallery != null)
         {
             Gallery.Open(line.Gallery);
+        }
+        else if (line.Bench)
+        {
+            Scenes.Load(new FullFight());
         }
         else
         {
