@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -11,7 +13,7 @@ internal sealed partial class ContactWorld(Host host)
     private readonly Dictionary<ulong, Meeting> touching = [];
     private readonly List<Meeting> begun = [];
     private readonly List<Meeting> ended = [];
-    private Span3[] spans = new Span3[64];
+    private Extent[] extents = new Extent[64];
     private float[] starts = new float[64];
     private uint lastNumber;
     private long step;
@@ -74,7 +76,10 @@ internal sealed partial class ContactWorld(Host host)
         FindPartings();
         foreach (var meeting in ended)
         {
-            Tell(meeting, isOver: true);
+            if (meeting.IsCurrent)
+            {
+                Tell(meeting, isOver: true);
+            }
         }
 
         begun.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Key.CompareTo(b.Key));
@@ -94,9 +99,9 @@ internal sealed partial class ContactWorld(Host host)
     /// <summary>Measure every collider that may touch others, sorted along the road.</summary>
     private int MeasureAll()
     {
-        if (spans.Length < colliders.Count)
+        if (extents.Length < colliders.Count)
         {
-            Array.Resize(ref spans, colliders.Capacity);
+            Array.Resize(ref extents, colliders.Capacity);
             Array.Resize(ref starts, colliders.Capacity);
         }
 
@@ -116,13 +121,13 @@ internal sealed partial class ContactWorld(Host host)
             collider.Way = collider.Swept ? center - (collider.Before ?? center) : Vector3.Zero;
             collider.Before = center;
             var reach = collider.Now.Reach;
-            spans[count] = new Span3(
+            extents[count] = new Extent(
                 Vector3.Min(center, center - collider.Way) - reach, Vector3.Max(center, center - collider.Way) + reach, layers, wanted, i);
-            starts[count] = spans[count].From.Z;
+            starts[count] = extents[count].From.Z;
             count++;
         }
 
-        Array.Sort(starts, spans, 0, count);
+        Array.Sort(starts, extents, 0, count);
         return count;
     }
 
@@ -141,10 +146,10 @@ internal sealed partial class ContactWorld(Host host)
     {
         for (int i = 0; i < count; i++)
         {
-            ref readonly var a = ref spans[i];
-            for (int j = i + 1; j < count && spans[j].From.Z <= a.To.Z; j++)
+            ref readonly var a = ref extents[i];
+            for (int j = i + 1; j < count && extents[j].From.Z <= a.To.Z; j++)
             {
-                ref readonly var b = ref spans[j];
+                ref readonly var b = ref extents[j];
                 if ((a.Wanted & b.Layers) != 0 && a.From.X <= b.To.X && b.From.X <= a.To.X && a.From.Y <= b.To.Y && b.From.Y <= a.To.Y)
                 {
                     Compare(colliders[a.Index], colliders[b.Index]);
@@ -170,8 +175,8 @@ internal sealed partial class ContactWorld(Host host)
         }
 
         var meeting = new Meeting(a, b, a.Number, b.Number, point, order, step);
-        ref var known = ref System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrNullRef(touching, meeting.Key);
-        if (System.Runtime.CompilerServices.Unsafe.IsNullRef(ref known))
+        ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(touching, meeting.Key);
+        if (Unsafe.IsNullRef(ref known))
         {
             begun.Add(meeting);
         }
@@ -188,10 +193,7 @@ internal sealed partial class ContactWorld(Host host)
             if (meeting.Step != step)
             {
                 touching.Remove(key);
-                if (meeting.IsCurrent)
-                {
-                    ended.Add(meeting);
-                }
+                ended.Add(meeting);
             }
         }
     }
@@ -238,7 +240,7 @@ internal sealed partial class ContactWorld(Host host)
     }
 
     /// <summary>What a collider and its path cover, and whom it wants to meet.</summary>
-    private readonly record struct Span3(Vector3 From, Vector3 To, uint Layers, uint Wanted, int Index);
+    private readonly record struct Extent(Vector3 From, Vector3 To, uint Layers, uint Wanted, int Index);
 
     /// <summary>Two colliders that touch.</summary>
     private readonly record struct Meeting(Collider A, Collider B, uint NumberA, uint NumberB, Vector3 Point, float Order, long Step)

@@ -66,7 +66,10 @@ public readonly struct Tween : IWaitable
         return this;
     }
 
-    /// <summary>Take as long as the way needs at this speed, instead of the given seconds.</summary>
+    /// <summary>
+    /// Take as long as the way needs at this speed, instead of the given seconds. The way is measured when the tween
+    /// begins, or is put into a sequence.
+    /// </summary>
     public Tween AtSpeed(float perSecond)
     {
         if (Open("speed") is { } live)
