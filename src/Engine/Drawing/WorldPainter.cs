@@ -11,7 +11,7 @@ internal sealed class WorldPainter(Frame frame)
     private readonly List<Crowd> crowdsInOrder = [];
     private readonly List<WorldSheet> sheets = [];
     private readonly Vector4[] sides = new Vector4[4];
-    private readonly uint shadow = new Color(0.05f, 0.1f, 0.3f, 0.35f).Packed;
+    private readonly uint shadow = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
 
     /// <summary>Of the camera.</summary>
     public Directions Directions { get; private set; }

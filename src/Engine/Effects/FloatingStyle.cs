@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class FloatingStyle
 {
     /// <summary>The height of its letters, in metres.</summary>
-    public float Size = 0.5f;
+    public float Size = 0.38f;
 
     public Color Color = Color.White;
 
@@ -13,7 +13,7 @@ public sealed class FloatingStyle
     public float Seconds = 0.7f;
 
     /// <summary>How far it rises, in metres, and how far it strays sideways.</summary>
-    public float Rise = 0.9f, Stray = 0.35f;
+    public float Rise = 1.1f, Stray = 0.5f;
 
     /// <summary>How large it pops up before it settles.</summary>
     public float Pop = 1.2f;
@@ -24,5 +24,5 @@ public sealed class FloatingStyle
     public static FloatingStyle Damage { get; } = new();
 
     /// <summary>Twice as big, and golden.</summary>
-    public static FloatingStyle Critical { get; } = new() { Size = 1, Color = Color.Hex("#FFCB2E"), Seconds = 0.9f };
+    public static FloatingStyle Critical { get; } = new() { Size = 0.76f, Color = Color.Hex("#FFCB2E"), Seconds = 0.9f };
 }

@@ -15,7 +15,9 @@ internal static class ModelReader
     /// <summary>A texture up to this wide is a palette: its colours go into the corners.</summary>
     private const int PaletteWidth = 64;
 
-    private static readonly Vector3 sun = Vector3.Normalize(new(-0.4f, 1, -0.5f));
+    private static readonly Vector3 sun = Vector3.Normalize(new(-0.4f, 1, 0));
+    private static readonly Vector3 fromSun = new(0.33f, 0.31f, 0.27f), fromCamera = new(0.25f, 0.25f, 0.24f);
+    private static readonly Vector3 fromSky = new(0.73f, 0.75f, 0.80f), fromGround = new(0.65f, 0.61f, 0.63f);
 
     public static Model Read(AssetSource source)
     {
@@ -105,10 +107,15 @@ internal static class ModelReader
         return new(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
     }
 
+    /// <summary>
+    /// Light is kept in the corners, so it turns with the figure. Fronts and backs are therefore lit alike:
+    /// those who run away from the camera and those who come towards it look the same.
+    /// </summary>
     private static Color Lit(Color color, Vector3 normal)
     {
-        float light = 0.85f + 0.3f * MathF.Max(0, Vector3.Dot(normal, sun));
-        return new(color.R * light, color.G * light, color.B * light, color.A);
+        var light = Vector3.Lerp(fromGround, fromSky, normal.Y / 2 + 0.5f) +
+            fromSun * MathF.Max(0, Vector3.Dot(normal, sun)) + fromCamera * MathF.Abs(normal.Z);
+        return new(color.R * light.X, color.G * light.Y, color.B * light.Z, color.A);
     }
 
     private static ImageResult? ReadTexture(GlbFile file, JsonElement part)
