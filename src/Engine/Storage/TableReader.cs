@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -22,7 +23,11 @@ internal sealed class TableReader
             ReadCommentHandling = JsonCommentHandling.Skip,
             AllowTrailingCommas = true,
             UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt field is a mistake, not a wish
-            Converters = { new JsonStringEnumConverter(), new ColorConverter(), new ReferenceConverterFactory(this) },
+            Converters =
+            {
+                new JsonStringEnumConverter(), new ColorConverter(), new ReferenceConverterFactory(this),
+                new VectorConverter<Vector2>(), new VectorConverter<Vector3>(), new VectorConverter<Vector4>(),
+            },
         };
     }
 
