@@ -23,6 +23,21 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void TheGamesOwnEffectsCanBePlayed()
+    {
+        host.Dispose();
+        using var game = new Host(new HostOptions { Content = TestContent.Folder });
+        foreach (string file in Directory.GetFiles(Path.Combine(TestContent.Folder, "effects"), "*.json"))
+        {
+            var particles = Assets.Get<Effect>(Path.GetFileNameWithoutExtension(file)).Take(Vector3.Zero)!;
+            game.Run(0.2f);
+            particles.Stop();
+            game.Run(3);
+            Assert.False(particles.IsPlaying, file);
+        }
+    }
+
+    [Fact]
     public void ABuiltInEffectWaitsForPlayAndEndsAfterStop()
     {
         var smoke = new Effect("smoke", new Emitter { Rate = 60, Life = new(0.5f, 0.5f), Delay = 0.1f });

@@ -22,8 +22,7 @@ internal sealed class WorldPainter(Frame frame)
 
     public Vector3 Eye => Directions.Eye;
 
-    /// <summary>A round spot that fades to its rim.</summary>
-    public Sprite Dot { get; } = SoftDot.Make();
+    public Spots Spots { get; } = new();
 
     /// <summary>Before the views of a frame. The first pose is that of everything at rest.</summary>
     public void Begin()
@@ -100,7 +99,7 @@ internal sealed class WorldPainter(Frame frame)
     public void AddShadow(Vector3 at, float radius)
     {
         at.Y += ShadowHeight;
-        Add(Dot, at, new(radius, 0, 0), new(0, 0, radius), shadow, order: int.MinValue);
+        Add(Spots.Soft, at, new(radius, 0, 0), new(0, 0, radius), shadow, order: int.MinValue);
     }
 
     /// <summary>Turn all that was added into commands: solid things, then what lies on the ground, then what shines through.</summary>
@@ -132,8 +131,9 @@ internal sealed class WorldPainter(Frame frame)
     /// <param name="fromSide">Half its width there, sideways.</param>
     public void AddBand(Vector3 from, Vector3 fromSide, uint fromColor, Vector3 to, Vector3 toSide, uint toColor, bool adds)
     {
-        var corners = Add(Dot.Picture, 1, adds);
-        var (left, right) = (new Vector2(Dot.Place.Center.X, 0), new Vector2(Dot.Place.Center.X, Dot.Place.Height));
+        var place = Spots.Soft.Place;
+        var corners = Add(Spots.Soft.Picture, 1, adds);
+        var (left, right) = (new Vector2(place.Center.X, place.Y), new Vector2(place.Center.X, place.Top));
         corners[0] = new(from - fromSide, left, fromColor);
         corners[1] = new(to - toSide, left, toColor);
         corners[2] = new(to + toSide, right, toColor);

@@ -10,6 +10,9 @@ public sealed class Emitter
 
     public Model? Model;
 
+    /// <summary>Without sprite and model: a sharp ball, as puffs of dust are drawn, instead of a soft dot.</summary>
+    public bool Puff;
+
     /// <summary>How many at once, at its start.</summary>
     public int Count;
 

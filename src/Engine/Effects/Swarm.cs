@@ -101,7 +101,7 @@ internal sealed class Swarm(Emitter emitter)
             return;
         }
 
-        var sprite = emitter.Sprite ?? painter.Dot;
+        var sprite = emitter.Sprite ?? (emitter.Puff ? painter.Spots.Ball : painter.Spots.Soft);
         Write(painter.Add(sprite.Picture, Count, emitter.Adds), sprite, origin, null, source.Tint, painter.Directions);
     }
 

@@ -11,7 +11,7 @@ public static class ContentCheck
     public static List<Func<IEnumerable<string>>> Rules { get; } = [];
 
     public static IEnumerable<string> Run() =>
-        [.. Assets<Model>(), .. Assets<Sound>(), .. Assets<Font>(), .. Icons(), .. TableFiles(), .. Tables(), .. Rules.SelectMany(rule => rule())];
+        [.. Assets<Model>(), .. Assets<Effect>(), .. Assets<Sound>(), .. Assets<Font>(), .. Icons(), .. TableFiles(), .. Tables(), .. Rules.SelectMany(rule => rule())];
 
     private static IEnumerable<string> Assets<T>()
         where T : class =>
