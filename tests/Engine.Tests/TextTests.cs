@@ -214,6 +214,26 @@ public sealed class TextTests : IDisposable
         Assert.True(corners[4].Position.Z > corners[0].Position.Z);
     }
 
+    [Fact]
+    public void AWholeMenuIsOneDrawingCommandAndRestsWhenNothingChanges()
+    {
+        var canvas = Scenes.Add(new Canvas());
+        for (int i = 0; i < 40; i++)
+        {
+            canvas.Add(new Image { Size = new(100), Children = [new Label { Text = $"{i}<sprite name=\"Coin\">" }] });
+            canvas.Add(new Image { Sprite = Assets.Get<Sprite>("panel"), Size = new(200) });
+        }
+
+        var frame = new Frame();
+        host.Step();
+        host.Screen.Draw(frame);
+        var command = Assert.Single(frame.Commands.Items.ToArray(), command => command.Step == DrawStep.Rectangles);
+        int version = command.Corners!.Version;
+        host.Step();
+        host.Screen.Draw(frame);
+        Assert.Equal(version, command.Corners.Version);
+    }
+
     private static bool Near(float a, float b) => MathF.Abs(a - b) < 0.01f;
 
     private static string Read(Label label) => string.Concat(label.Letters.ToArray().Select(letter => letter.Character));

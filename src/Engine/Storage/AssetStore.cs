@@ -23,7 +23,7 @@ internal sealed class AssetStore : IDisposable
         atlas = new Lazy<Atlas>(() => new Atlas(Path.Combine(Folder, "icons"), host.Device != null));
         if (host.Device != null)
         {
-            Task.Run(() => atlas.Value); // the first frame shows it, so it can't begin too early
+            Task.Run(() => Fonts.Standard); // the first frame shows letters and icons, so this can't begin too early
         }
     }
 

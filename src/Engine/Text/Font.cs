@@ -24,7 +24,7 @@ public sealed class Font
     private readonly float unit;
     private readonly float digitAdvance;
 
-    static Font() => AssetStore.Register("fonts", ".ttf", source => new Font(source.Store, source.Name, File.ReadAllBytes(source.Path)));
+    static Font() => AssetStore.Register("fonts", ".ttf", source => source.Store.Fonts.Find(source.Name));
 
     /// <param name="file">Without one each letter is a blank, half as wide as high: texts can still be laid out.</param>
     internal Font(AssetStore store, string name, byte[]? file)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Engine;
@@ -6,24 +7,36 @@ namespace Engine;
 /// The fonts of a game, as <c>fonts/fonts.json</c> lists them. The first is used where none is named, the others lend it
 /// the letters that it lacks.
 /// </summary>
-internal sealed class FontShelf(AssetStore store)
+internal sealed class FontShelf
 {
-    private string[]? names;
-    private Font? standard;
+    private readonly AssetStore store;
+    private readonly ConcurrentDictionary<string, Lazy<Font>> fonts = [];
+    private readonly Lazy<string[]> names;
+    private readonly Lazy<Font> blank;
+    private readonly Func<string, Lazy<Font>> read;
     private TextTags? tags;
 
-    public Font Standard => standard ??= Names.Length > 0 ? store.Get<Font>(Names[0]) : new Font(store, "blank", null);
+    public FontShelf(AssetStore store)
+    {
+        this.store = store;
+        names = new Lazy<string[]>(ReadNames);
+        blank = new Lazy<Font>(() => new Font(store, "blank", null));
+        read = name => new Lazy<Font>(() => new Font(store, name, File.ReadAllBytes(PathOf(name + ".ttf"))));
+    }
+
+    public Font Standard => names.Value.Length > 0 ? Find(names.Value[0]) : blank.Value;
 
     /// <summary>Reads the texts of all labels.</summary>
     public TextTags Tags => tags ??= new TextTags(store.Atlas);
 
-    private string[] Names => names ??= ReadNames();
+    /// <summary>A font, which another thread may be reading already.</summary>
+    public Font Find(string name) => fonts.GetOrAdd(name, read).Value;
 
     public bool Lend(char letter, Font asking, out Glyph glyph)
     {
-        foreach (string name in Names)
+        foreach (string name in names.Value)
         {
-            if (name != asking.Name && store.Get<Font>(name).FindOwn(letter, out glyph))
+            if (name != asking.Name && Find(name).FindOwn(letter, out glyph))
             {
                 return true;
             }
@@ -33,9 +46,11 @@ internal sealed class FontShelf(AssetStore store)
         return false;
     }
 
+    private string PathOf(string file) => Path.Combine(store.Folder, "fonts", file);
+
     private string[] ReadNames()
     {
-        string list = Path.Combine(store.Folder, "fonts", "fonts.json");
+        string list = PathOf("fonts.json");
         return File.Exists(list) ? JsonSerializer.Deserialize<string[]>(File.ReadAllBytes(list)) ?? [] : [];
     }
 }
