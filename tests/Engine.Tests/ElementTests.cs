@@ -96,5 +96,18 @@ public sealed class ElementTests : IDisposable
         Assert.Equal(before with { X = before.X + 40 }, AreaOf(button));
     }
 
+    [Fact]
+    public void PooledElementsComeBackAsTheyWereWritten()
+    {
+        var template = new Template<Element>(() => new Element { Pin = Pin.Fill, Position = new(5, 5) });
+        var row = canvas.Add(new Element { Pin = Pin.TopLeft, Position = new(300, -300), Size = new(200, 100), Layout = new Row() });
+        var view = template.Take(row)!;
+        host.Step();
+        Assert.NotEqual(Pin.Fill, view.Pin);
+        view.Return();
+        Assert.Same(view, template.Take(canvas));
+        Assert.Equal(new Area(5, 5, 1080, 1920), AreaOf(view));
+    }
+
     internal static Area AreaOf(Element element) => Area.Between(element.Corner(0), element.Corner(2));
 }

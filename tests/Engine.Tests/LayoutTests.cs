@@ -91,6 +91,19 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void ALayoutInsideMeasuresByTheWidthItGets()
+    {
+        var cells = new ShareOfWidth();
+        var inner = new Element { FlexibleSize = new(1, 0), Layout = cells, Children = [new Element()] };
+        var outer = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [inner, new Element { Size = new(100, 100) }] });
+        host.Step();
+        Assert.Equal("0,0 150x150", Places(inner));
+        outer.Size = new(600, 100);
+        host.Step();
+        Assert.Equal("0,0 250x250", Places(inner));
+    }
+
+    [Fact]
     public void SwitchedOffItLeavesChildrenAlone()
     {
         var child = new Element { Size = new(10, 10) };
@@ -137,6 +150,20 @@ public sealed class LayoutTests : IDisposable
 
         protected override Vector2 NaturalSize(float? width) =>
             width is { } room ? new(room, 10 * MathF.Ceiling(Letters * 10 / MathF.Max(10, room))) : new(Letters * 10, 10);
+    }
+
+    /// <summary>Cells whose size is worked out before the widths are placed.</summary>
+    private sealed class ShareOfWidth : Layout
+    {
+        private float size;
+
+        protected override void Measure(int axis)
+        {
+            size = axis == 0 ? Inner(0) / 2 : size;
+            Want(axis, 0, axis == 0 ? 0 : size);
+        }
+
+        protected override void Place(int axis) => Put(Items[0], axis, 0, size);
     }
 
     private sealed class SquareCells : Row

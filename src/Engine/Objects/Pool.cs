@@ -109,7 +109,12 @@ public sealed class Pool
         Host.Tweens.ForgetTree(thing);
         if (thing.Parent != home)
         {
-            thing.SetParent(home);
+            thing.SetParent(home, keepWorldPlace: thing is not Element);
+        }
+
+        if (thing is Element element)
+        {
+            element.Placement = entry.Placement; // layouts and tweens moved it
         }
 
         (thing.WorldRotation, thing.LocalScale) = (entry.Rotation, entry.Scale);
@@ -137,6 +142,7 @@ public sealed class Pool
         var listeners = new List<IPoolable>();
         thing.FindAllBelow(listeners, alsoInactive: true);
         thing.PoolEntry = new Entry(this, [.. listeners], thing.LocalRotation, thing.LocalScale);
+        thing.PoolEntry.Placement = (thing as Element)?.Placement ?? default;
         thing.Name = template.Name;
         home.Add(thing);
         Made++;
@@ -155,6 +161,7 @@ public sealed class Pool
         public readonly IPoolable[] Listeners = listeners;
         public readonly Quaternion Rotation = rotation;
         public readonly Vector3 Scale = scale;
+        public (Pin, Vector2, Vector2, Vector2) Placement;
         public bool IsIdle = true;
         public int TakenIndex = -1;
     }

@@ -160,6 +160,9 @@ public partial class Element : SceneObject
     /// <summary>Move it to another layer, over what lies there, exactly as it is drawn now but not clipped. Its old layout rests until it is put back.</summary>
     public Lifted LiftTo(Element layer) => new(this, layer);
 
+    /// <summary>How many times it is lifted now.</summary>
+    internal int LiftNumber { get; set; }
+
     /// <summary>What it needs to stand again as it did, in a layout too.</summary>
     internal (Pin Pin, Vector2 Position, Vector2 Size, Vector2 Given) Placement
     {

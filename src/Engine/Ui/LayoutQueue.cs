@@ -9,21 +9,25 @@ internal sealed class LayoutQueue(Host host)
     private readonly List<Element> inDoubt = [];
     private Element? current;
     private bool again;
+    private int axis;
 
     /// <summary>While a layout itself sets places: that is no reason for another one.</summary>
     public bool IsPutting { get; set; }
 
     public void Mark(Element element)
     {
+        // What the running pass itself sets is no reason for another one, unless a width was used before.
+        bool isNews = !IsPutting || (axis == 0 && element.Layout != null);
         if (IsPutting && element.IsPlaced)
         {
-            return; // the running pass comes to it
+            again |= isNews;
+            return;
         }
 
         var top = TopOf(element);
         if (top == current)
         {
-            again |= !IsPutting;
+            again |= isNews;
         }
         else if (!top.IsLayoutWaiting)
         {
@@ -75,7 +79,7 @@ internal sealed class LayoutQueue(Host host)
     /// <summary>Widths, then heights, and once more if a width changed after its use.</summary>
     public void Rebuild(Element top)
     {
-        var (before, wasAgain, wasPutting) = (current, again, IsPutting);
+        var (before, wasAgain, wasPutting, wasAxis) = (current, again, IsPutting, axis);
         (current, again, IsPutting) = (top, false, false);
         try
         {
@@ -87,13 +91,13 @@ internal sealed class LayoutQueue(Host host)
         }
         finally
         {
-            (current, again, IsPutting) = (before, wasAgain, wasPutting);
+            (current, again, IsPutting, axis) = (before, wasAgain, wasPutting, wasAxis);
         }
     }
 
     private void Pass(Element top)
     {
-        for (int axis = 0; axis < 2; axis++)
+        for (axis = 0; axis < 2; axis++)
         {
             Measure(top, axis);
             if (!top.IsPlaced && top.Fit is ContentFit { Active: true } fit)
@@ -107,7 +111,7 @@ internal sealed class LayoutQueue(Host host)
         }
     }
 
-    private static void Measure(Element element, int axis)
+    private static void Measure(Element element, int along)
     {
         if (element.Layout is not { Works: true } layout)
         {
@@ -116,23 +120,23 @@ internal sealed class LayoutQueue(Host host)
 
         foreach (var item in layout.Gather())
         {
-            Measure(item, axis);
+            Measure(item, along);
         }
 
-        layout.CallMeasure(axis);
+        layout.CallMeasure(along);
     }
 
-    private static void Place(Element element, int axis)
+    private static void Place(Element element, int along)
     {
         if (element.Layout is not { Works: true } layout)
         {
             return;
         }
 
-        layout.CallPlace(axis);
+        layout.CallPlace(along);
         foreach (var item in layout.Gathered)
         {
-            Place(item, axis);
+            Place(item, along);
         }
     }
 

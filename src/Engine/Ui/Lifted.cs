@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>An element that was lifted to another layer, and all that it was before.</summary>
-public struct Lifted
+public readonly struct Lifted
 {
     private readonly SceneObject? parent;
     private readonly int index;
@@ -11,12 +11,15 @@ public struct Lifted
     private readonly Vector3 scale;
     private readonly Quaternion rotation;
     private readonly Layout? layout;
-    private Element? element;
+    private readonly Element? element;
+    private readonly int number, before;
 
     internal Lifted(Element element, Element layer)
     {
         (this.element, parent, index) = (element, element.Parent, element.SiblingIndex);
         (placement, scale, rotation) = (element.Placement, element.LocalScale, element.LocalRotation);
+        (before, number) = (element.LiftNumber, element.LiftNumber + 1);
+        element.LiftNumber = number;
         layout = (parent as Element)?.Layout;
         layout?.Rest(true);
         element.StandAlone();
@@ -26,11 +29,12 @@ public struct Lifted
     /// <summary>Back to its parent and its place among the others, with every value it had. Once; later calls do nothing.</summary>
     public void PutBack()
     {
-        if (element == null)
+        if (element == null || element.LiftNumber != number)
         {
             return;
         }
 
+        element.LiftNumber = before;
         layout?.Rest(false);
         if (element.IsAlive() && parent is { IsDestroyed: false })
         {
@@ -38,7 +42,5 @@ public struct Lifted
             element.SiblingIndex = index;
             (element.Placement, element.LocalScale, element.LocalRotation) = (placement, scale, rotation);
         }
-
-        element = null;
     }
 }

@@ -5,43 +5,25 @@ namespace Engine;
 /// <summary>A value between two ends: a bar that shows it, and a knob if the player may move it.</summary>
 public class Slider : Element
 {
-    private float min, max = 1, value;
+    private float min, max = 1, wanted;
 
     public float Min
     {
         get => min;
-        set
-        {
-            min = value;
-            Value = this.value;
-            Show();
-        }
+        set => Change(value, max, wanted);
     }
 
     public float Max
     {
         get => max;
-        set
-        {
-            max = value;
-            Value = this.value;
-            Show();
-        }
+        set => Change(min, value, wanted);
     }
 
+    /// <summary>Between the ends. One set before them is remembered until they allow it.</summary>
     public float Value
     {
-        get => value;
-        set
-        {
-            float next = Math.Clamp(value, min, MathF.Max(min, max));
-            if (this.value != next)
-            {
-                this.value = next;
-                Show();
-                Moved?.Invoke(next);
-            }
-        }
+        get => Math.Clamp(wanted, min, MathF.Max(min, max));
+        set => Change(min, max, value);
     }
 
     /// <summary>The value changed, by the player or by code.</summary>
@@ -73,7 +55,7 @@ public class Slider : Element
     }
 
     /// <summary>How far the value is between the ends, from 0 to 1.</summary>
-    public float Share => max > min ? (value - min) / (max - min) : 0;
+    public float Share => max > min ? (Value - min) / (max - min) : 0;
 
     internal override bool TakesPresses => Movable || base.TakesPresses;
 
@@ -98,6 +80,17 @@ public class Slider : Element
             var point = ToLocal(new(touch.Position, 0));
             var area = Rectangle;
             Value = min + (max - min) * Math.Clamp((point.X - area.X) / MathF.Max(area.Width, 0.001f), 0, 1);
+        }
+    }
+
+    private void Change(float nextMin, float nextMax, float nextWanted)
+    {
+        float before = Value;
+        (min, max, wanted) = (nextMin, nextMax, nextWanted);
+        Show();
+        if (Value != before)
+        {
+            Moved?.Invoke(Value);
         }
     }
 

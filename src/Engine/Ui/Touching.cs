@@ -145,7 +145,8 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
                 Selected?.HearText(next.Text!);
                 break;
             case InputKind.KeyDown:
-                keysDown[(int)next.Key] = keysWentDown[(int)next.Key] = true;
+                keysWentDown[(int)next.Key] |= !keysDown[(int)next.Key]; // held keys repeat
+                keysDown[(int)next.Key] = true;
                 Selected?.HearKey(next.Key);
                 break;
             case InputKind.KeyUp:
