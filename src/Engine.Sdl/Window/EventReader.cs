@@ -23,6 +23,12 @@ internal sealed unsafe class EventReader(Host host, Window window)
         {
             Handle(next);
         }
+
+        if (host.WantsToQuit && !IsClosed)
+        {
+            IsClosed = true;
+            SetFocus(false);
+        }
     }
 
     /// <summary>Sleep until something happens.</summary>

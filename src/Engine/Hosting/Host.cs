@@ -159,9 +159,9 @@ public sealed partial class Host : IDisposable
             }
 
             Step();
-            if (Assets.IsLoading && waited.Elapsed.TotalSeconds < atMost)
+            if ((Assets.IsLoading || WebClient.IsWaiting) && waited.Elapsed.TotalSeconds < atMost)
             {
-                Thread.Sleep(1); // files are read in real time, however fast the frames are
+                Thread.Sleep(1); // files and answers come in real time, however fast the frames are
                 end += FixedSeconds;
             }
         }

@@ -12,9 +12,15 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
         MaxResponseContentBufferSize = LongestAnswer,
     });
 
+    private int running;
+
+    /// <summary>An answer is still to come.</summary>
+    public bool IsWaiting => Volatile.Read(ref running) > 0;
+
     public Answer Send(HttpRequestMessage request, float timeout)
     {
         var answer = new Answer();
+        Interlocked.Increment(ref running);
         var sender = client.Value;
         _ = Task.Run(() => Ask(sender, request, timeout, answer));
         return answer;
@@ -42,15 +48,21 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
             using var response = await sender.SendAsync(request, patience.Token).ConfigureAwait(false);
             string text = await response.Content.ReadAsStringAsync(patience.Token).ConfigureAwait(false);
             var headers = response.Headers.Concat(response.Content.Headers).ToList();
-            host.Post(() => answer.Finish((int)response.StatusCode, text, headers));
+            Post(() => answer.Finish((int)response.StatusCode, text, headers));
         }
         catch (OperationCanceledException)
         {
-            host.Post(() => answer.Fail("No answer in time."));
+            Post(() => answer.Fail("No answer in time."));
         }
         catch (Exception problem)
         {
-            host.Post(() => answer.Fail(problem.Message));
+            Post(() => answer.Fail(problem.Message));
         }
     }
+
+    private void Post(Action outcome) => host.Post(() =>
+    {
+        Interlocked.Decrement(ref running);
+        outcome();
+    });
 }

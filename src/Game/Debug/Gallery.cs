@@ -10,10 +10,25 @@ public static class Gallery
     {
         ["kit"] = GalleryKit.Parts,
         ["kit-window"] = GalleryKit.Window,
+        ["loading"] = static () => new SceneObject { Components = [new PageAction(static () => LoadingPanel.Instance.ShowLoadingPanel())] },
+        ["app-info"] = static () => new SceneObject
+        {
+            Components = [new PageAction(static () => AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog())],
+        },
+        ["loading-failed"] = static () => new SceneObject
+        {
+            Components = [new PageAction(static () => LoadingPanel.Instance.ShowFailure(new InvalidDataException("tables/eras.json: Rows[0].Look is missing")))],
+        },
     };
 
     /// <summary>Show one page in a scene of its own.</summary>
     public static void Open(string page) => Scenes.Load(new PageScene(Pages[page]));
+
+    /// <summary>For pages that are shown by the one who owns them.</summary>
+    private sealed class PageAction(Action show) : Component
+    {
+        protected override void OnFirstFrame() => show();
+    }
 
     private sealed class PageScene(Func<SceneObject> make) : Scene
     {

@@ -29,4 +29,22 @@ public sealed class BootTests : IDisposable
             Scenes.Find<BootInitializer>()!.Calls);
         Assert.False(LoadingPanel.Instance.IsShown);
     }
+
+    [Fact]
+    public void AFaultOfAManagerIsShownInsteadOfWaitingForEver()
+    {
+        var faults = new List<Exception>();
+        _host.Failed = faults.Add;
+        GameProgram.Start(_host);
+        _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
+        ConfigurationManager.Instance.OnRemoteConfigurationCompleted += () => throw new InvalidDataException("damaged");
+        _host.RunUntil(() => faults.Count > 0, atMost: 1);
+
+        _host.Run(0.5f);
+        var dialog = Scenes.Find<AppInfoDialog>()!;
+        Assert.Equal("damaged", dialog.Message);
+        Assert.False(_host.WantsToQuit);
+        _host.Tap(dialog.OkButton);
+        Assert.True(_host.WantsToQuit);
+    }
 }

@@ -15,17 +15,11 @@ public sealed class BootInitializer : Component
     /// <summary>What was started so far, in its order.</summary>
     public IReadOnlyList<string> Calls => _calls;
 
-    protected override void OnFirstFrame() => RunWhileAlive(Boot());
+    protected override void OnEnabled() => RunWhileAlive(LoadingPanel.Instance.Guard(Boot()));
 
     private IEnumerator<Wait> Boot()
     {
         LoadingPanel.Instance.ShowLoadingPanel();
-        Object.KeepAcrossScenes = true;
-        yield return Wait.For(LoadingPanel.Instance.Guard(Start()));
-    }
-
-    private IEnumerator<Wait> Start()
-    {
         yield return Wait.For(Ombrelux.Init().StartUp());
         DebuggerController.Instance.Init(VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false));
         EventBusManager.Instance.Init();

@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Engine;
 
 namespace Game;
@@ -25,15 +26,6 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
         _view?.Hide();
     }
 
-    /// <summary>How much of the work is done, from 0 to 1. The bar moves without it too.</summary>
-    public void SetProgress(float progress)
-    {
-        if (_view != null)
-        {
-            _view.Progress = progress;
-        }
-    }
-
     /// <summary>Run steps that the game can't do without. If they fail, the player is told instead of waiting for ever.</summary>
     public IEnumerator<Wait> Guard(IEnumerator<Wait> steps)
     {
@@ -42,16 +34,17 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
         if (problem != null)
         {
             ShowFailure(problem);
-            System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(problem); // the log and the tests hear of it
+            ExceptionDispatchInfo.Throw(problem); // the log and the tests hear of it
         }
     }
 
-    private void ShowFailure(Exception problem)
+    /// <summary>Tell the player that the game can't go on, and why.</summary>
+    public void ShowFailure(Exception problem)
     {
         Failure = problem;
         Log.Write($"The game can't go on: {problem.Message}");
         var dialog = new AppInfoDialog();
-        Object.Add(new Canvas { Order = 2000, Children = [dialog] });
+        Object.Add(new Canvas { Order = CanvasOrder.AppDialogs, Children = [dialog] });
         dialog.Setup();
         dialog.Init("SOMETHING BROKE", problem.Message, "QUIT", static _ => Desktop.Quit());
     }

@@ -12,7 +12,11 @@ public sealed class AppManagerUIController : Component
 
     public void Setup()
     {
-        _appInfoDialog ??= Object.Add(new AppInfoDialog());
+        if (_appInfoDialog == null)
+        {
+            Object.Add(new Canvas { Order = CanvasOrder.AppDialogs, Children = [_appInfoDialog = new AppInfoDialog()] });
+        }
+
         _appInfoDialog.Setup();
     }
 

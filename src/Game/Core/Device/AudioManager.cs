@@ -6,7 +6,7 @@ namespace Game;
 public sealed class AudioManager : Singleton<AudioManager>
 {
     private readonly Speaker _standardEffectsSource = new();
-    private AudioSettings? _audioSettings;
+    private readonly Dictionary<AudioTypes, Loading<Sound>> _clips = [];
 
     public bool IsAudioOn
     {
@@ -23,8 +23,16 @@ public sealed class AudioManager : Singleton<AudioManager>
     {
         if (IsAudioOn)
         {
-            _audioSettings ??= Tables.Get<AudioSettings>("audio");
-            _standardEffectsSource.Play(_audioSettings.GetAudioByType(audioType));
+            _standardEffectsSource.Play(_clips.GetValueOrDefault(audioType)?.Asset);
+        }
+    }
+
+    /// <summary>The sounds are read in the background, so that the first one doesn't hold up the game.</summary>
+    protected override void OnEnabled()
+    {
+        foreach (var (type, name) in Tables.Get<AudioSettings>("audio").AudioClips)
+        {
+            _clips[type] = Assets.Load<Sound>(name);
         }
     }
 }

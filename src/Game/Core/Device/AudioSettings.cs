@@ -1,11 +1,7 @@
-using Engine;
-
 namespace Game;
 
-/// <summary>The sound of each effect.</summary>
+/// <summary>The sound of each effect, by its name.</summary>
 public sealed class AudioSettings
 {
-    public Dictionary<AudioTypes, Sound> AudioClips = [];
-
-    public Sound? GetAudioByType(AudioTypes audioType) => AudioClips.GetValueOrDefault(audioType);
+    public Dictionary<AudioTypes, string> AudioClips = [];
 }

@@ -1,22 +1,16 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>
-/// The base of every dialog: it dims what is behind it, its panel pops in, and its exit buttons close it.
-/// It is made once and opened as often as needed.
-/// </summary>
+/// <summary>The base of every dialog: a window that pops in over the dimmed screen. It is made once and opened as often as needed.</summary>
 public abstract class DialogBase : Element, IPanel
 {
-    private readonly Image _backgroundImage;
-    private Element? _panelTransform;
-    private Tween _fadeTween;
-
-    protected DialogBase()
+    protected DialogBase(Kit.Window window)
     {
-        Pin = Pin.Fill;
-        _backgroundImage = Add(new Image { Pin = Pin.Fill, Size = new Vector2(400), Color = Palette.Dim });
+        (Pin, Active) = (Pin.Fill, false);
+        Window = Add(window);
+        Window.CloseButton.Clicked = ExitButtonClicked;
+        Window.Closed = OnHideComplete;
     }
 
     /// <summary>It has opened.</summary>
@@ -34,52 +28,23 @@ public abstract class DialogBase : Element, IPanel
     /// <summary>It stays open when its screen is left.</summary>
     public bool ForceShow { get; protected init; }
 
-    public float FadeDuration { get; protected init; } = 0.4f;
+    public Button ExitButton => Window.CloseButton;
 
-    public Button? ExitButton => ExitButtons.Count > 0 ? ExitButtons[0] : null;
-
-    protected List<Button> ExitButtons { get; } = [];
-
-    /// <summary>What pops in and out. Set once.</summary>
-    protected Element PanelTransform
-    {
-        get => _panelTransform ?? throw new InvalidOperationException($"{Name} has no panel.");
-        init => _panelTransform = Add(value);
-    }
+    protected Kit.Window Window { get; }
 
     public virtual void Init()
     {
-        IsEnabled = true;
-        foreach (var button in ExitButtons)
-        {
-            button.Clicked = ExitButtonClicked;
-        }
-
-        _fadeTween.Kill(); // perhaps it was closing
-        Active = true;
-        _backgroundImage.Alpha = 0;
-        _backgroundImage.FadeTo(1, FadeDuration / 2);
-        _fadeTween = PlayFadeIn();
+        (IsEnabled, Active) = (true, true);
+        Window.Open();
         OnInit?.Invoke();
     }
 
     public virtual void Exit()
     {
         IsEnabled = false;
-        foreach (var button in ExitButtons)
-        {
-            button.Clicked = null;
-        }
-
-        _fadeTween.Kill();
-        _backgroundImage.FadeTo(0, FadeDuration);
-        _fadeTween = PlayFadeOut().OnComplete(OnHideComplete);
+        Window.Close();
         OnExit?.Invoke();
     }
-
-    protected virtual Tween PlayFadeIn() => PanelTransform.ScaleTo(1, FadeDuration).From(0).Ease(Ease.OutBack);
-
-    protected virtual Tween PlayFadeOut() => PanelTransform.ScaleTo(0, FadeDuration).Ease(Ease.InOutSine);
 
     protected virtual void OnHideComplete()
     {
@@ -87,5 +52,12 @@ public abstract class DialogBase : Element, IPanel
         OnHideCompleted?.Invoke();
     }
 
-    protected virtual void ExitButtonClicked() => Exit();
+    /// <summary>For every button that closes the dialog.</summary>
+    protected virtual void ExitButtonClicked()
+    {
+        if (IsEnabled)
+        {
+            Exit();
+        }
+    }
 }

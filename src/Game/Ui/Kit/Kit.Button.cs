@@ -5,6 +5,14 @@ namespace Game;
 
 public static partial class Kit
 {
+    private static void Click(bool isDown)
+    {
+        if (isDown)
+        {
+            AudioManager.Instance.PlayAudio(AudioTypes.Button);
+        }
+    }
+
     /// <summary>A button with words, icons or a price. It gives way under the finger and springs back.</summary>
     public class Button : Engine.Button
     {
@@ -94,6 +102,7 @@ public static partial class Kit
                 _content.Position = new Vector2(0, _isDown ? -PressedDepth : 0);
                 _squeeze.Kill();
                 _squeeze = _isDown ? ScaleTo(PressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
+                Click(_isDown);
             }
         }
 
@@ -133,6 +142,7 @@ public static partial class Kit
                 _isDown = IsPressed;
                 _squeeze.Kill();
                 _squeeze = _isDown ? ScaleTo(0.9f, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
+                Click(_isDown);
             }
         }
     }

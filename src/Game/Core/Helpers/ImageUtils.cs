@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+public static class ImageUtils
+{
+    public static Image SetAlpha(this Image image, float alpha)
+    {
+        image.Color = image.Color with { A = alpha };
+        return image;
+    }
+
+    /// <summary>Fill a bar.</summary>
+    public static Tween TweenFillAmount(this Image target, float endValue, float duration) =>
+        Tween.To(target, static image => image.Fill, static (image, fill) => image.Fill = fill, Math.Clamp(endValue, 0, 1), duration);
+}

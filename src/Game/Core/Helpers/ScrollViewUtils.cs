@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Brings a part of a scroll view into its middle.</summary>
+public static class ScrollViewUtils
+{
+    public const float ScrollFocusDuration = 1;
+
+    public static Ease ScrollFocusEase => Ease.InOutQuint;
+
+    /// <summary>The position that shows an item in the middle, as far as the content reaches.</summary>
+    public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Element item) => scrollView.PositionOf(item);
+
+    public static void FocusOnItem(this ScrollView scrollView, Element item) => scrollView.ScrollPosition = scrollView.PositionOf(item);
+
+    public static void FocusOnTop(this ScrollView scrollView) => scrollView.ScrollPosition = scrollView.ScrollPosition with { Y = 1 };
+
+    public static void FocusOnBottom(this ScrollView scrollView) => scrollView.ScrollPosition = scrollView.ScrollPosition with { Y = 0 };
+
+    public static Tween DoFocusOnTop(this ScrollView scrollView, float duration, Ease ease, Action? onComplete = null) =>
+        Scroll(scrollView, new(0, 1), duration, ease, onComplete);
+
+    public static Tween DoFocusOnBottom(this ScrollView scrollView, float duration, Ease ease, Action? onComplete = null) =>
+        Scroll(scrollView, Vector2.Zero, duration, ease, onComplete);
+
+    public static Tween DoFocusOnItem(this ScrollView scrollView, Element item, float duration, Ease ease, Action? onComplete = null) =>
+        Scroll(scrollView, scrollView.PositionOf(item), duration, ease, onComplete);
+
+    /// <summary>Glide there in real time: it also works while the game stands still.</summary>
+    /// <param name="speed">Of the whole way, a second.</param>
+    public static IEnumerator<Wait> LerpToScrollPositionCoroutine(this ScrollView scrollView, Vector2 targetNormalizedPos, float speed)
+    {
+        var start = scrollView.ScrollPosition;
+        for (float share = 0; share < 1; share += speed * Time.RealDelta)
+        {
+            scrollView.ScrollPosition = Vector2.Lerp(start, targetNormalizedPos, 1 - (1 - share) * (1 - share));
+            yield return Wait.Frame;
+        }
+
+        scrollView.ScrollPosition = targetNormalizedPos;
+    }
+
+    public static IEnumerator<Wait> FocusOnItemCoroutine(this ScrollView scrollView, Element item, float speed) =>
+        scrollView.LerpToScrollPositionCoroutine(scrollView.PositionOf(item), speed);
+
+    private static Tween Scroll(ScrollView scrollView, Vector2 position, float duration, Ease ease, Action? onComplete)
+    {
+        var tween = scrollView.ScrollTo(position, duration).Ease(ease);
+        return onComplete == null ? tween : tween.OnComplete(onComplete);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using System.Net;
+using Engine;
+using Microsoft.Extensions.Time.Testing;
+
+namespace Game.Tests;
+
+public sealed class ClockTests : IDisposable
+{
+    private static readonly DateTimeOffset Start = new(2026, 12, 18, 21, 30, 0, TimeSpan.Zero);
+
+    private readonly FakeTimeProvider _device = new(Start);
+    private readonly TimeServer _server = new();
+    private readonly Host _host;
+    private readonly List<string> _log = [];
+
+    public ClockTests()
+    {
+        _device.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test"));
+        _host = new Host(new HostOptions { Clock = _device, Web = _server, Content = DataRun.ContentFolder, Game = typeof(AppManager).Assembly });
+        Log.Written = _log.Add;
+        NetworkReachability.Answer = static () => true;
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Log.Written = null;
+    }
+
+    [Fact]
+    public void TheDeviceClockTicksOnceASecondAlsoWhileTheGameStandsStill()
+    {
+        var clock = new DeviceTimeService();
+        int ticks = 0;
+        clock.OnTimeUpdate += _ => ticks++;
+        _host.Run(clock.Init());
+        Time.Scale = 0;
+        for (int frame = 0; frame < 330; frame++)
+        {
+            _host.Step();
+            clock.ManualUpdate();
+        }
+
+        Assert.Equal(5, ticks);
+        Assert.Equal(TimeSpan.FromMinutes(90), ((ITimeService)clock).GetTimeSpanUntilMidnightLocal());
+    }
+
+    [Fact]
+    public void TheServerClockWaitsForAnAnswerAndDoesNotFollowTheDevice()
+    {
+        _server.Answers.Enqueue(null);
+        _server.Answers.Enqueue("Sat, 18 Dec 2026 21:00:00 GMT"); // it was a Friday
+        _server.Answers.Enqueue("Fri, 18 Dec 2026 21:00:00 GMT");
+        var clock = StartServerClock();
+        _host.RunUntil(() => Sent >= 2, 30);
+        _host.Run(0.1f);
+        Assert.Equal(0, CountReports());
+        _host.RunUntil(() => clock.GetTimeUtc.Year == 2026, 30);
+        Assert.True(Time.Real >= 10, "It has to wait between its attempts.");
+
+        _device.Advance(TimeSpan.FromHours(5));
+        Assert.InRange(clock.GetTimeUtc, new DateTime(2026, 12, 18, 21, 0, 0), new DateTime(2026, 12, 18, 21, 0, 1));
+    }
+
+    [Theory]
+    [InlineData(599, false)]
+    [InlineData(602, true)]
+    public void ADeviceThatIsFarOffIsReportedOnce(int secondsOff, bool isReported)
+    {
+        _server.Answers.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
+        _server.Answers.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
+        var clock = StartServerClock();
+        _host.RunUntil(() => Sent == 1 && clock.GetTimeUtc.Year == 2026, 10);
+        int lines = CountReports();
+        Assert.Equal(isReported, lines > 0);
+
+        clock.OnApplicationFocusGained();
+        _host.RunUntil(() => Sent == 2, 10);
+        _host.Run(0.1f);
+        Assert.Equal(lines, CountReports());
+    }
+
+    [Fact]
+    public void WithoutANetworkThePlayerIsToldAndTriesAgain()
+    {
+        bool isConnected = false;
+        NetworkReachability.Answer = () => isConnected;
+        _server.Answers.Enqueue("Fri, 18 Dec 2026 21:30:00 GMT");
+        var clock = StartServerClock();
+        _host.Run(1);
+        var dialog = AppManager.Instance.AppManagerUIController.Dialog!;
+        Assert.Equal((true, 0), (dialog.IsEnabled, Sent));
+
+        _host.Tap(dialog.OkButton);
+        Assert.True(dialog.IsEnabled);
+        isConnected = true;
+        _host.Tap(dialog.OkButton);
+        Assert.False(dialog.IsEnabled);
+        _host.RunUntil(() => clock.GetTimeUtc.Year == 2026, 10);
+    }
+
+    private int Sent => _server.Sent;
+
+    private int CountReports() => _log.Count(line => line.Contains("time_hack_detected"));
+
+    private ServerTimeService StartServerClock()
+    {
+        var clock = new ServerTimeService { TimeUrl = "https://time.test/v2/time" };
+        Scenes.Add(new SceneObject { Components = [clock] });
+        clock.RunWhileAlive(clock.Init());
+        return clock;
+    }
+
+    /// <summary>Answers with the dates it was given; null is a broken server.</summary>
+    private sealed class TimeServer : HttpMessageHandler
+    {
+        public Queue<string?> Answers { get; } = new();
+
+        public int Sent { get; private set; }
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            Sent++;
+            var response = new HttpResponseMessage(Answers.Peek() == null ? HttpStatusCode.InternalServerError : HttpStatusCode.OK);
+            response.Headers.TryAddWithoutValidation("Date", Answers.Dequeue() ?? "");
+            return Task.FromResult(response);
+        }
+    }
+}

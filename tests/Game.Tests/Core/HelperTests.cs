@@ -1,0 +1,135 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class HelperTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions { Content = DataRun.ContentFolder });
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData(5, "2 1 3 0 4")]
+    [InlineData(4, "2 1 3 0")]
+    [InlineData(1, "0")]
+    [InlineData(0, "")]
+    public void OrdersFromTheMiddle(int count, string order)
+    {
+        Assert.Equal(order, string.Join(' ', ListUtils.GetMiddleFirstAlternatingOrder(count)));
+        Assert.Equal(order, string.Join(' ', ListUtils.AlternateFromMiddle(Enumerable.Range(0, count).ToList())));
+    }
+
+    [Theory]
+    [InlineData(0, 5, 45)]
+    [InlineData(2, -4, 60)]
+    [InlineData(-3, 3, 30)]
+    public void AThrownThingFallsOnItsTarget(float height, float ahead, float angle)
+    {
+        var target = new Vector3(4, height, ahead);
+        var velocity = VectorUtils.CalculateShootPhysics(Vector3.Zero, target, angle);
+        float time = target.X / velocity.X;
+        var landing = velocity * time - Vector3.UnitY * (9.81f * time * time / 2);
+        Assert.InRange(Vector3.Distance(target, landing), 0, 0.01f);
+    }
+
+    [Fact]
+    public void AnUnreachableTargetIsNotShotAt() =>
+        Assert.Equal(Vector3.Zero, VectorUtils.CalculateShootPhysics(Vector3.Zero, new(1, 50, 0), 20));
+
+    [Fact]
+    public void ArcsBeginAndEndWhereTheyShould()
+    {
+        var (from, to) = (new Vector3(-2, 1, 0), new Vector3(3, 0, 5));
+        Assert.InRange(Vector3.Distance(from, VectorUtils.RelativeSlerp(from, to, 0, default)), 0, 1e-4f);
+        Assert.InRange(Vector3.Distance(to, VectorUtils.RelativeSlerp(from, to, 7, Vector3.UnitY)), 0, 1e-4f);
+        var middle = VectorUtils.RelativeSlerp(from, to, 0.5f, Vector3.UnitY);
+        Assert.True(middle.Y > 1, $"{middle} is no arc upwards.");
+    }
+
+    [Fact]
+    public void WhatIsUsedUpShrinksToAlmostNothingAndSinks()
+    {
+        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0) });
+        double end = 0;
+        thing.PlayInteractAnimation(0.5f, 0.2f, () => end = Time.Game);
+        _host.Run(0.19f);
+        Assert.Equal(Vector3.One, thing.LocalScale);
+        _host.Run(0.6f);
+        Assert.InRange(end, 0.69, 0.74);
+        Assert.Equal(1.5f, thing.LocalPosition.Y, 3);
+        Assert.InRange(thing.LocalScale.X, float.Epsilon, 1e-6f);
+    }
+
+    [Fact]
+    public void TilesLieAroundTheGrid()
+    {
+        var centred = new Grid();
+        var cornered = new Grid { CenterX = false, CenterY = false };
+        Scenes.Add(new SceneObject { Components = [centred, cornered] });
+        Assert.Equal(new Vector3(-1, -1, 0), centred.GetTilePosition(0, 0));
+        Assert.Equal(new Vector3(0.5f, 0.5f, 0), cornered.GetTilePosition(0, 0));
+    }
+
+    [Fact]
+    public void AStateMachineTakesOneTransitionAndTicksTheNewState()
+    {
+        var calls = new List<string>();
+        var (a, b, c) = (new A(calls), new B(calls), new B(calls) { Name = "C" });
+        var machine = new StateMachine();
+        machine.AddTransition(a, b, () => true);
+        machine.AddTransition(b, a, () => calls.Count > 6);
+        machine.AddAnyTransition(c, () => calls.Count == 4);
+        machine.Tick();
+        machine.SetState(a);
+        machine.Tick();
+        machine.SetState(b);
+        machine.Tick();
+        machine.Tick();
+        Assert.Equal("+A -A +B B -B +C C -C +A A", string.Join(' ', calls));
+    }
+
+    [Fact]
+    public void PoolsTellOnceThatTheyAreTooSmall()
+    {
+        var lines = new List<string>();
+        Log.Written = lines.Add;
+        var template = new Template<SceneObject>(static () => new SceneObject(), "Coin");
+        PoolHelper.Populate(template, 2, shouldExpand: false);
+        var first = PoolHelper.GetPooledObject(template)!;
+        Assert.Equal("Coin_0", first.Name);
+        Assert.True(PoolHelper.TryGetPooledObject(template, out _));
+        Assert.False(PoolHelper.TryGetPooledObject(template, out _));
+        Assert.False(PoolHelper.TryGetPooledObject(template, out _));
+        PoolHelper.ReturnToPool(first);
+        PoolHelper.ReturnToPool(first);
+        Assert.True(PoolHelper.IsInPool(first));
+        Assert.Same(first, PoolHelper.GetPooledObject(template));
+        Assert.Null(PoolHelper.GetPooledObject(template));
+        Log.Written = null;
+        Assert.Single(lines, line => line.Contains("All of the objects are currently being utilized for: Coin!"));
+    }
+
+    private abstract class Recorded(List<string> calls) : IState
+    {
+        public string Name { get; init; } = "";
+
+        public void Tick() => calls.Add(Name);
+
+        public void OnEnter() => calls.Add("+" + Name);
+
+        public void OnExit() => calls.Add("-" + Name);
+    }
+
+    private sealed class A : Recorded
+    {
+        public A(List<string> calls)
+            : base(calls) => Name = "A";
+    }
+
+    private sealed class B : Recorded
+    {
+        public B(List<string> calls)
+            : base(calls) => Name = "B";
+    }
+}
