@@ -12,6 +12,7 @@ internal sealed class FramePainter
     private readonly ModelPainter models;
     private readonly RectanglePainter rectangles;
     private readonly SkyPainter sky;
+    private readonly FramesAhead ahead;
     private StageTarget? target;
 
     public FramePainter(GraphicsCard card)
@@ -22,6 +23,7 @@ internal sealed class FramePainter
         models = new ModelPainter(card, textures);
         rectangles = new RectanglePainter(card, textures);
         sky = new SkyPainter(card);
+        ahead = new FramesAhead(gl);
         gl.Disable(EnableCap.Dither);
         gl.DepthFunc(DepthFunction.Lequal);
     }
@@ -30,6 +32,7 @@ internal sealed class FramePainter
     /// <param name="bars">The colour of what no view covers.</param>
     public void Draw(Frame frame, Vector2 window, Color bars)
     {
+        ahead.Add();
         card.DeleteForgotten();
         if (LeavesBars(frame))
         {
