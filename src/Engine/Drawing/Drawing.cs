@@ -70,8 +70,6 @@ internal sealed class Drawing
             Clears = true,
             Top = Color.Clear,
             Bottom = Color.Clear,
-            FogFrom = float.MaxValue / 2,
-            FogTo = float.MaxValue,
             HasDepth = true,
         };
         DrawThings(view, stage.Camera.Eye, stage.Part.Size * stage.Pixels, stage);

@@ -8,6 +8,8 @@ public static class Gallery
     /// <summary>What a page shows, by its name, such as <c>hero-inspect</c>. The things are made when the page is opened.</summary>
     public static SortedDictionary<string, Func<SceneObject>> Pages { get; } = new(StringComparer.Ordinal)
     {
+        ["effects"] = GalleryWorld.Effects,
+        ["models"] = GalleryWorld.Models,
         ["kit"] = GalleryKit.Parts,
         ["kit-window"] = GalleryKit.Window,
         ["loading"] = static () => new SceneObject { Components = [new PageAction(static () => LoadingPanel.Instance.ShowLoadingPanel())] },

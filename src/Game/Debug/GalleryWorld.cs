@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>All models and all effects, each with its name.</summary>
+internal static class GalleryWorld
+{
+    private const float Cell = 2.4f;
+
+    /// <summary>Every model at the same size, in its run or its first clip.</summary>
+    public static SceneObject Models() => Show(5, Assets.NamesOf<Model>().ToList(), name =>
+    {
+        var model = Assets.Get<Model>(name);
+        var (thing, animator) = (new SceneObject(), new Animator());
+        float scale = 1.7f / MathF.Max(model.Bounds.Size.X, MathF.Max(model.Bounds.Size.Y, model.Bounds.Size.Z));
+        thing.LocalScale = new(scale);
+        thing.LocalAngles = new(0, 205, 0);
+        thing.LocalPosition = new(0, -model.Bounds.Center.Y * scale, 0);
+        thing.Add(new ModelView { Model = model });
+        thing.Add(animator);
+        if (model.Clips.Count > 0)
+        {
+            animator.Play((model.Find("run") ?? model.Clips[0]).Name);
+        }
+
+        return new SceneObject { Children = [thing] };
+    });
+
+    /// <summary>Every effect, again and again.</summary>
+    public static SceneObject Effects() => Show(4, Assets.NamesOf<Effect>().ToList(), name => new Repeater(Assets.Get<Effect>(name)));
+
+    private static SceneObject Show(int columns, List<string> names, Func<string, SceneObject> make)
+    {
+        int rows = (names.Count + columns - 1) / columns;
+        float height = MathF.Max(rows * Cell, columns * Cell * Screen.Size.Y / Screen.Size.X);
+        var labels = new Canvas();
+        var page = new SceneObject
+        {
+            Children = [new Camera { FlatHeight = height, LocalPosition = new(0, 0, -50), Far = 100 }, labels],
+        };
+        for (int i = 0; i < names.Count; i++)
+        {
+            var place = new Vector2((i % columns - (columns - 1) / 2f) * Cell, height / 2 - (i / columns + 0.5f) * Cell);
+            var thing = make(names[i]);
+            thing.LocalPosition = new(place, 0);
+            page.Add(thing);
+            labels.Add(new Label
+            {
+                Text = names[i],
+                Tags = false,
+                FontSize = 26,
+                Position = new Vector2(place.X, place.Y - Cell * 0.42f) * (Screen.Size.Y / height),
+            });
+        }
+
+        return page;
+    }
+
+    private sealed class Repeater(Effect effect) : SceneObject
+    {
+        private Particles? playing;
+        private double next;
+
+        protected override void Update()
+        {
+            if (Time.Game >= next)
+            {
+                next = Time.Game + 1.2;
+                if (playing is { IsPlaying: true })
+                {
+                    playing.Stop();
+                }
+
+                playing = effect.Take(WorldPosition);
+            }
+        }
+    }
+}
