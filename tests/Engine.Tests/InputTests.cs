@@ -149,8 +149,22 @@ public sealed class InputTests : IDisposable
         Assert.Equal(0, view.ScrollPosition.Y, 0.001f); // back from beyond the end
         host.Move(new(540, 960));
         host.Wheel(new(0, 1));
-        host.Run(0.2f);
+        host.Run(0.5f);
         Assert.Equal(0.12f, view.ScrollPosition.Y, 0.001f);
+    }
+
+    [Fact]
+    public void FindsThePositionThatCentresAnItem()
+    {
+        var view = canvas.Add(new ScrollView { Size = new(400, 100), Horizontal = true, Vertical = false });
+        view.Content.Pin = Pin.FillLeft;
+        view.Content.Size = new(1400, 0);
+        var item = view.Content.Add(new Element { Pin = Pin.Left, Position = new(650, 0), Size = new(100, 100) });
+        view.ScrollTo(view.PositionOf(item), 0.2f);
+        host.Run(0.3f);
+        Assert.Equal(540, (item.Corner(0).X + item.Corner(2).X) / 2, 0.1f);
+        item.Position = Vector2.Zero;
+        Assert.Equal(0, view.PositionOf(item).X);
     }
 
     [Fact]

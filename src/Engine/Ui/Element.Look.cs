@@ -98,9 +98,13 @@ public partial class Element
         {
             Host!.Screen.Touching.Forget(this);
         }
-        else if (Layout != null || Fit != null)
+        else
         {
             MarkLayout();
+            if (Parent is not Element && this is not Canvas && PoolEntry == null)
+            {
+                Log.Write($"{this} lies on no canvas and can't be seen.");
+            }
         }
 
         (Parent as Element)?.MarkLayout();

@@ -79,7 +79,7 @@ public abstract class Layout
 
     internal void CallPlace(int axis) => Place(axis);
 
-    internal IReadOnlyList<Element> Gather()
+    internal List<Element> Gather()
     {
         Items.Clear();
         foreach (var child in Owner.Children)

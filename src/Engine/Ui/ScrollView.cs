@@ -7,10 +7,10 @@ public class ScrollView : Element
 {
     /// <summary>The share of speed that is left after a second.</summary>
     private const float KeptSpeed = 0.135f;
-    private const float WheelStep = 120, LeastSpeed = 8, ReturnSeconds = 0.1f, WheelSeconds = 0.15f;
+    private const float WheelStep = 120, LeastSpeed = 8, ReturnSeconds = 0.1f, WheelSeconds = 0.05f;
 
     private Element content = null!;
-    private Vector2 speed, held, last, wheelTarget;
+    private Vector2 speed, held, last, turned;
     private bool isDragged;
     private Tween scrolling;
 
@@ -83,10 +83,15 @@ public class ScrollView : Element
     /// <summary>The scroll position that has an element of the content in the middle, as far as the ends allow.</summary>
     public Vector2 PositionOf(Element item)
     {
-        var middle = item.ToWorld(new(item.Rectangle.Center, 0));
-        var (inner, area, hidden) = (content.ToLocal(middle), content.Rectangle, Hidden);
-        var low = (new Vector2(inner.X, inner.Y) - new Vector2(area.X, area.Y)) * Scale - ActualSize / 2;
-        var now = ScrollPosition;
+        var middle = content.ToLocal(item.ToWorld(new(item.Rectangle.Center, 0)));
+        var area = content.Rectangle;
+        return PositionOf(new Vector2(middle.X - area.X, middle.Y - area.Y));
+    }
+
+    /// <summary>The same for a point of the content, counted from its lower left corner.</summary>
+    public Vector2 PositionOf(Vector2 point)
+    {
+        var (now, hidden, low) = (ScrollPosition, Hidden, point * Scale - ActualSize / 2);
         return new(
             Horizontal && hidden.X > 0 ? Math.Clamp(low.X / hidden.X, 0, 1) : now.X,
             Vertical && hidden.Y > 0 ? Math.Clamp(low.Y / hidden.Y, 0, 1) : now.Y);
@@ -111,7 +116,7 @@ public class ScrollView : Element
 
     internal override void HearDragBegin(Touch touch)
     {
-        (isDragged, held, last) = (true, Low, Low);
+        (isDragged, held, last, turned) = (true, Low, Low, Vector2.Zero);
         base.HearDragBegin(touch);
     }
 
@@ -130,18 +135,15 @@ public class ScrollView : Element
 
     internal override void HearWheel(Vector2 by)
     {
-        // A wheel has one direction: it moves whatever can be moved. Quick turns add up.
-        var hidden = Hidden;
-        var to = scrolling.IsDone ? ScrollPosition : wheelTarget;
-        to += Vertical && hidden.Y > 0 ? new Vector2(0, by.Y * WheelStep / hidden.Y) : new Vector2((by.X - by.Y) * WheelStep / hidden.X, 0);
-        wheelTarget = Vector2.Clamp(to, Vector2.Zero, Vector2.One);
-        ScrollTo(wheelTarget, WheelSeconds);
+        // A wheel has one direction: it moves whatever can be moved.
+        StopMotion();
+        turned += WheelStep * (Vertical && Hidden.Y > 0 ? new Vector2(0, -by.Y) : new Vector2(by.Y - by.X, 0));
     }
 
     internal override void ActivityChanged()
     {
         base.ActivityChanged();
-        (isDragged, speed) = (false, Vector2.Zero);
+        (isDragged, speed, turned) = (false, Vector2.Zero, Vector2.Zero);
     }
 
     /// <summary>Put the content's lower left corner somewhere, along those axes that scroll.</summary>
@@ -188,6 +190,13 @@ public class ScrollView : Element
             speed = Vector2.Lerp(speed, (low - last) / seconds, MathF.Min(1, seconds * 10));
             last = low;
             return;
+        }
+
+        if (turned != Vector2.Zero)
+        {
+            var step = turned.Length() < 0.5f ? turned : turned * (1 - MathF.Exp(-seconds / WheelSeconds));
+            turned -= step;
+            MoveTo(Low + step);
         }
 
         var (now, hidden) = (Low, Hidden);
