@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The champions who fight in the crowd.</summary>
 public sealed class ChampionsManager : Singleton<ChampionsManager>
 {
+    /// <summary>What champions and their groups add.</summary>
+    public IReadOnlyList<BaseStatsController> StatsControllers => [];
+
     /// <summary>Wait until the models of the active champions are there.</summary>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
     {

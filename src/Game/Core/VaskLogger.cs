@@ -57,6 +57,15 @@ public static class VaskLogger
     public static string FormatMessageWithCategory(string color, LogCategoryType logCategoryType, string message) =>
         $"<color={color}><b>[{logCategoryType}]</b></color>{message}";
 
+    /// <summary>Write all remote values.</summary>
+    public static void LogRemote()
+    {
+        foreach (var (key, value) in RemoteConfig.Variables)
+        {
+            Log($"{key}:{value}", LogCategoryType.Remote);
+        }
+    }
+
     /// <param name="status">False switches the category off.</param>
     public static void ToggleLogCategoryType(LogCategoryType logCategoryType, bool status)
     {

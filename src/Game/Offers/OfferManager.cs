@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The offers of the home screen.</summary>
 public sealed class OfferManager : Singleton<OfferManager>
 {
+    /// <summary>What blessings add.</summary>
+    public IReadOnlyList<BaseStatsController> StatsControllers => [];
+
     public void Init() { }
 
     /// <summary>An offer by its class, on or off.</summary>

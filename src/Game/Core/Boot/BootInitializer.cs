@@ -59,11 +59,20 @@ public sealed class BootInitializer : Component
         Call(TalentManager.Instance.Init);
         yield return Call(TimelineAddressableManager.Instance.Init);
 
+        InitStatsCalculator();
         Call(PlayerRatingCalculator.Instance.Init);
         InitUI();
         Call(TutorialManager.Instance.Init);
         Call(FocusManager.Instance.Init);
     }
+
+    /// <summary>Pets, cards and talents have brought theirs themselves by now.</summary>
+    private static void InitStatsCalculator() => StatsCalculator.Instance.RegisterStatControllers(
+    [
+        .. HeroManager.Instance.StatsControllers,
+        .. ChampionsManager.Instance.StatsControllers,
+        .. OfferManager.Instance.StatsControllers,
+    ]);
 
     private void InitUI()
     {
