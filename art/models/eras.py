@@ -30,6 +30,11 @@ def shaggy_hair(m):
         warriors.tuft(m, around, height, .25, .13, fall, out)
 
 
+def headband(m):
+    m.add(tube([(.40 * math.sin(a), .05 + .38 * math.cos(a), 1.41) for a in [math.pi * k / 5 for k in range(11)]], .075, 4), 'fur', 'head', shade=.1)
+    m.add(plate([(0, -.05), (.10, .12), (.05, .40), (-.05, .40), (-.10, .12)], .05), 'spot', 'head', (.14, .40, 1.42), (-16, 14, 0), shade=.2, flat=True)
+
+
 def bone_in_hair(m):
     m.add(tube([(-.32, 0, 0), (.32, 0, 0)], .05, 7), 'bone', 'head', (0, .12, 1.58), (0, 8, 0), shade=.15)
     for x in (-.34, .34):
@@ -351,8 +356,8 @@ BASICS = dict(skin=SKIN, hair='#7a3b22', leather='#8a4f2c', wood='#b5713c', meta
 # Era: three looks of (stance, body, pieces, projectile, colours). Colours not named are those of the look before.
 ERAS = {
     'prehistoric': (
-        ('club', {}, [face, shaggy_hair, fur_tunic, stone], 'stone',
-         dict(skin='#f0a878', hair='#8a4526', cloth='#ff9a2e', fur='#ffd98a', spot='#9a4a20', rock='#9aa6c0', bone='#fff3d6')),
+        ('club', {}, [face, shaggy_hair, headband, fur_tunic, stone], 'stone',
+         dict(skin='#f0a878', hair='#a3552c', cloth='#ff9a2e', fur='#ffd98a', spot='#2fae6a', rock='#9aa6c0', bone='#fff3d6')),
         ('club', {}, [face, shaggy_hair, bone_in_hair, fur_tunic, club], 'stone', dict(hair='#e8622c', cloth='#2fb56a', fur='#d8f08a', spot='#1d7a48')),
         ('club', {}, [face, beast_hood, cape, fur_tunic, spear], 'spear', dict(fur='#ffc23a', spot='#7a3a1c', cloth='#7a4ae0', cape='#8a55f0')),
     ),

@@ -445,11 +445,11 @@ WORLDS = {
         sky=('#4fc0ff', '#fff0c4', '#ffe6ac'), road=[base, tiles], fence=bumpers, ground=MEADOW,
         things=[pyramid(), obelisk, group((palm, 0, 0, 1.2), (palm, 1.8, .8, .85)), columns]),
     'spartan': dict(
-        colours=dict(road='#f3ead8', mark='#e3d6bd', fence='#ffffff', fence2='#e8503f', ground='#3fb4f5', patch='#7fd2ff', sand='#f5dfa8', leaf='#4a9a4e', stone='#ffffff', wall='#ffe6c2', roof='#f0803f', rock='#d9cdb8'),
+        colours=dict(road='#ecdcba', mark='#dcc89e', fence='#ffffff', fence2='#e8503f', ground='#3fb4f5', patch='#7fd2ff', sand='#f5dfa8', leaf='#4a9a4e', stone='#ffffff', wall='#ffe6c2', roof='#f0803f', rock='#d9cdb8'),
         sky=('#3a9cff', '#bfeaff', '#bfeaff'), road=[base, tiles], fence=bumpers, ground=WAVES,
         things=[on_island(temple, 6.2), on_island(columns, 4.6), on_island(group((cypress, -.8, 0, 1), (cypress, 1.0, .4, .75)), 2.8), group((rock, 0, 0, 1.2), (rock, 1.8, -.4, .6))]),
     'medieval': dict(
-        colours=dict(road='#efd9a8', mark='#e0c48c', fence='#ffffff', fence2='#ff9a3d', ground='#3fb8ff', patch='#86d8ff', sand='#f7e3ae', leaf='#34b06a', wall='#d5dcf0', roof='#e8485a'),
+        colours=dict(road='#efd9a8', mark='#fffaf0', fence='#ffffff', fence2='#ff9a3d', ground='#3fb8ff', patch='#86d8ff', sand='#f7e3ae', leaf='#34b06a', wall='#d5dcf0', roof='#e8485a'),
         sky=('#3fb0ff', '#c4f0ff', '#b9ecff'), road=[base, dashes], fence=bumpers, ground=WAVES,
         things=[on_island(group((pine, 0, 0, 1.2),), 2.8), on_island(group((pine, -1.1, .2, 1.0), (pine, 1.2, -.3, .75)), 3.4), on_island(tower(), 3.2), on_island(tent, 3.6), on_island(windmill, 3.4)]),
     'pirates': dict(
@@ -461,11 +461,11 @@ WORLDS = {
         sky=('#5fb4ff', '#ffe9cf', '#fbe8cf'), road=[base, tiles], fence=hedge, ground=MEADOW,
         things=[church, house(4.2, 4.0, 4.6, 1.8, 2), group((cypress, -.8, 0, 1.1), (cypress, 1.0, .4, .8)), fountain]),
     'viking': dict(
-        colours=dict(road='#e9f1ff', mark='#d3e0f5', fence='#b5713c', fence2='#3f8ff0', ground='#5fb2e8', patch='#d8f4ff', sand='#ffffff', leaf='#4a9ab0', wall='#b5713c', roof='#e8504a', rock='#8fa0c4'),
+        colours=dict(road='#cfe0f7', mark='#b8cfee', fence='#b5713c', fence2='#3f8ff0', ground='#5fb2e8', patch='#d8f4ff', sand='#ffffff', leaf='#4a9ab0', wall='#b5713c', roof='#e8504a', rock='#8fa0c4'),
         sky=('#6fb8f5', '#eaf8ff', '#e0f2ff'), road=[base, cobbles], fence=posts, ground=WAVES,
         things=[on_island(group((pine, 0, 0, 1.25),), 2.9), ship(True), on_island(house(4.6, 5.0, 1.8, 3.2), 4.4), on_island(group((pine, -1.1, .2, 1.0), (rock, 1.2, -.3, .8)), 3.2)]),
     'samurai': dict(
-        colours=dict(road='#f3efe6', mark='#e2dccd', fence='#e8503f', fence2='#4a3f5a', ground='#8fd67a', patch='#ffb8d8', leaf='#ff8fc4', wall='#fff6e6', roof='#e2473f', stone='#b8bfd0'),
+        colours=dict(road='#e8dec8', mark='#d6c9ac', fence='#e8503f', fence2='#4a3f5a', ground='#8fd67a', patch='#ffb8d8', leaf='#ff8fc4', wall='#fff6e6', roof='#e2473f', stone='#b8bfd0'),
         sky=('#7fc4ff', '#ffe2f0', '#ffe0ee'), road=[base, tiles], fence=posts, ground=MEADOW,
         things=[group((round_tree, 0, 0, 1.25),), torii, pagoda, lantern, group((round_tree, -1.2, 0, .9), (round_tree, 1.5, .6, 1.1))]),
     'cowboy': dict(
@@ -485,7 +485,7 @@ WORLDS = {
         sky=('#3fb8d8', '#d8ffd8', '#b0ecc0'), road=[base, tiles], fence=bumpers, ground=MEADOW,
         things=[pyramid(9.5, 6.0, 4), totem, group((palm, 0, 0, 1.3), (palm, 1.8, .9, .9)), group((round_tree, 0, 0, 1.3),)]),
     'magic': dict(
-        colours=dict(road='#e4d2ff', mark='#d0b8f8', fence='#ffffff', fence2='#b06aff', ground='#8a7af0', patch='#a898ff', leaf='#5fe0b0', cap='#ff6ab4', crystal='#5fe8ff', rock='#7a68c8', wall='#f0e6ff', roof='#ff8ad0'),
+        colours=dict(road='#cfb8f6', mark='#bb9fee', fence='#ffffff', fence2='#b06aff', ground='#8a7af0', patch='#a898ff', leaf='#5fe0b0', cap='#ff6ab4', crystal='#5fe8ff', rock='#7a68c8', wall='#f0e6ff', roof='#ff8ad0'),
         sky=('#6a5af5', '#ffc8f5', '#e0b8ff'), road=[base, cobbles], fence=bumpers, ground=MEADOW,
         things=[group((mushroom, 0, 0, 1.5), (mushroom, 1.9, -.5, .8)), group((crystals, 0, 0, 1.2),), floating_island, tower(1.3, 7.0)]),
     'cyberpunk': dict(
@@ -493,7 +493,7 @@ WORLDS = {
         sky=('#1f1a58', '#ff6ad0', '#6a3fa8'), road=[base, neon], fence=rail, ground=STREETS,
         things=[neon_tower(4.6, 13), neon_tower(5.6, 8), neon_sign, car]),
     'space': dict(
-        colours=dict(road='#c4cdf0', mark='#a5b2e0', fence='#ffffff', fence2='#2ff3ff', ground='#5a4aa8', patch='#6c5cc0', rock='#8878d8', roof='#ff7a4a', pane='#5fe8ff', crystal='#7affc8'),
+        colours=dict(road='#b0bce6', mark='#95a3d6', fence='#ffffff', fence2='#2ff3ff', ground='#5a4aa8', patch='#6c5cc0', rock='#8878d8', roof='#ff7a4a', pane='#5fe8ff', crystal='#7affc8'),
         sky=('#1a1550', '#8a6af0', '#6a55c0'), road=[base, tiles], fence=rail, ground=MEADOW,
         things=[rocket, planet, dome, group((rock, 0, 0, 1.4), (rock, 2.0, -.4, .7)), group((crystals, 0, 0, 1.0),)]),
 }
