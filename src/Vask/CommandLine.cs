@@ -11,6 +11,7 @@ internal sealed record CommandLine
           --gallery PAGE        show one screen, dialog or road object; "list" names them all
           --check               read all of the content and name every mistake in it
           --bench               measure a full fight
+          --write-levels DIR    write the level files of all eras into a content folder
         and with these
           --headless            without a window, as fast as it goes
           --shot FILE           draw without a display, write a picture after --at seconds and end
@@ -28,6 +29,8 @@ internal sealed record CommandLine
     public bool Check { get; init; }
 
     public bool Bench { get; init; }
+
+    public string? WriteLevels { get; init; }
 
     public bool Headless { get; init; }
 
@@ -70,6 +73,7 @@ internal sealed record CommandLine
             {
                 "--auto" => line with { Auto = Number(option, value) },
                 "--gallery" => line with { Gallery = value },
+                "--write-levels" => line with { WriteLevels = value },
                 "--shot" => line with { Shot = value },
                 "--film" => line with { Film = value },
                 "--at" => line with { At = Seconds(option, value) },

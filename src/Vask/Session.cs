@@ -22,7 +22,7 @@ internal sealed class Session(CommandLine line)
             return ListPages();
         }
 
-        using var device = line.Headless || line.Check ? null : new SdlDevice(new SdlOptions
+        using var device = line.Headless || line.Check || line.WriteLevels != null ? null : new SdlDevice(new SdlOptions
         {
             Title = "Vask", Width = line.Width, Height = line.Height, Offscreen = IsPictured || line.Bench,
         });
@@ -35,6 +35,12 @@ internal sealed class Session(CommandLine line)
             Window = new(line.Width, line.Height),
             Game = typeof(GameProgram).Assembly,
         });
+
+        if (line.WriteLevels != null)
+        {
+            new LevelWriter(GameContent.Current.Balance).WriteAll(GameContent.Current.Timelines, line.WriteLevels);
+            return 0;
+        }
 
         if (line.Check)
         {

@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>Vectors in tables: <c>[1, 2, 3]</c>, <c>{ "X": 1 }</c> with the rest 0, or one number for all parts.</summary>
-internal sealed class VectorConverter<T> : JsonConverter<T>
+public sealed class VectorConverter<T> : JsonConverter<T>
     where T : struct
 {
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
@@ -39,7 +39,17 @@ internal sealed class VectorConverter<T> : JsonConverter<T>
         }
     }
 
-    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options)
+    {
+        var parts = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref value, 1));
+        writer.WriteStartObject();
+        for (int i = 0; i < parts.Length; i++)
+        {
+            writer.WriteNumber("xyzw".AsSpan(i, 1), parts[i]);
+        }
+
+        writer.WriteEndObject();
+    }
 
     private static JsonException Fault(int parts) => new($"{parts} numbers are expected");
 }

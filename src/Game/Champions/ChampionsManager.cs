@@ -8,6 +8,15 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <summary>What champions and their groups add.</summary>
     public IReadOnlyList<BaseStatsController> StatsControllers => [];
 
+    /// <summary>How far before the crowd champions run.</summary>
+    public float CrowdSpacingOffset => 0.6f;
+
+    /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
+    public int WarriorLevelToGetExtraDamageFromActiveEra => 3;
+
+    /// <summary>Bring the active champions into a crowd.</summary>
+    public void AddChampions(CrowdController crowd, List<ChampionWarrior> champions) { }
+
     /// <summary>Wait until the models of the active champions are there.</summary>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
     {

@@ -10,4 +10,12 @@ public sealed class HeroManager : Singleton<HeroManager>
     public bool IsHeroUnlocked => false;
 
     public void Init() { }
+
+    /// <summary>The level whose damage in the current era the hero's own stats build on.</summary>
+    public int WarriorLevelToGetExtraDamageFromActiveEra => 3;
+
+    public void CheckHeroUnlock() { }
+
+    /// <summary>Bring the hero into a crowd that is being built.</summary>
+    public void AddHeroes(CrowdController crowd, List<HeroWarrior> heroes) { }
 }

@@ -13,6 +13,25 @@ public sealed class OmbreluxLogger
     /// <summary>The device's clock was turned.</summary>
     public void TimeHackDetectEvent() => Send("time_hack_detected", CreateBaseParams());
 
+    public void SendLevelStarted(float rating) => Send("level_started", CreateBaseParams().Set("rating", rating));
+
+    public void SendLevelCompleted(float rating) => Send("level_completed", CreateBaseParams().Set("rating", rating));
+
+    public void SendHardLevelSuccessful() => Send("hard_level_completed", CreateBaseParams()
+        .Set("completed_hard_level", LevelData.displayLevelIndex).Set("complete_status", "success").Set("player_failed_status", "not_failed"));
+
+    public void EraCompleted(int globalEraIndex, float rating) =>
+        Send("era_completed", CreateBaseParams().Set("completed_era", globalEraIndex).Set("rating", rating));
+
+    public void TimelineCompleted(int timelineIndex) =>
+        Send("timeline_completed", CreateBaseParams().Set("completed_timeline", timelineIndex + 1));
+
+    public void EnergyLockedPlayer() =>
+        Send("energy_locked_player", CreateBaseParams().Set("level_in_era", LevelData.displayLevelIndex));
+
+    public void SendIdleUpgradeEvent(string upgradeType) =>
+        Send("idle_upgrade_used", CreateBaseParams().Set("upgrade_type", upgradeType));
+
     public void DiamondEarned(string source, int amount) =>
         Send("diamond_earned", CreateBaseParams().Set("source", source).Set("amount", amount));
 

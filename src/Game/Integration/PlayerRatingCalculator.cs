@@ -4,4 +4,7 @@ namespace Game;
 public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 {
     public void Init() { }
+
+    /// <summary>0 until it is initialised.</summary>
+    public float GetPlayerRating() => 0;
 }

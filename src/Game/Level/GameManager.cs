@@ -1,7 +1,176 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
-/// <summary>Leads one run from its start to its end.</summary>
+/// <summary>One run: from the built level over the tap to start to its end. A run ends once.</summary>
 public sealed class GameManager : Singleton<GameManager>
 {
-    public void Setup() { }
+    private readonly List<CollectCrowdGate> _collectCrowdGates = [];
+    private Routine _endRoutine;
+    private bool _isRunning;
+    private bool _hasEnded;
+
+    public LevelGoalController? GoalController { get; private set; }
+
+    public PlayerManager? PlayerManager { get; private set; }
+
+    public CameraManager? CameraManager { get; private set; }
+
+    /// <summary>The player runs.</summary>
+    public bool IsRunning => _isRunning;
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    public void Setup()
+    {
+        Layers.Setup();
+        EventChannels.GlobalBulletDamage.OnValueChanged += Bullet.OverrideDamage;
+    }
+
+    /// <summary>All objects of a level stand.</summary>
+    public void Init()
+    {
+        var level = LevelManager.Instance.CurrentLevel!;
+        _endRoutine.Stop();
+        (_isRunning, _hasEnded) = (false, false);
+        ForwardRunner.Init(level, startPaused: true);
+
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        GoalController = era.EraDifficulty.LevelGoalController;
+        GoalController.Init(DataManager.Instance.GetSaveableData<LevelData>(), DataManager.Instance.GetSaveableData<PlayerData>());
+
+        (PlayerManager, CameraManager) = (level.Player, level.Cameras);
+        FindCollectCrowdGates(level);
+        PlayerManager.Init();
+        CameraManager.Init(PlayerManager);
+        EventChannels.GameInitialized.Invoke();
+        if (era.TryGetLevelSpawnableOverrider(out var overrider))
+        {
+            overrider!.Init();
+        }
+
+        UIManager.Instance.EnterMenuState();
+        Run(StartTutorials());
+    }
+
+    public void Exit() => _collectCrowdGates.Clear();
+
+    /// <summary>The tap to start.</summary>
+    public void StartGame()
+    {
+        if (_isRunning || _hasEnded || PlayerManager == null)
+        {
+            return;
+        }
+
+        if (Energy.GetCurrentEnergy() <= 0)
+        {
+            ShowOutOfEnergy();
+            return;
+        }
+
+        _isRunning = true;
+        PlayerManager.StartPlaying();
+        Energy.DecrementEnergy();
+        LevelManager.Instance.LevelStarted();
+        UIManager.Instance.EnterInGameState();
+        AdManager.Instance.ShowBanner();
+        ForwardRunner.Resume();
+    }
+
+    public void StopGame()
+    {
+        _isRunning = false;
+        PlayerManager?.StopPlaying();
+        EventChannels.GlobalBulletDamage.Invoke(0);
+        EventChannels.GameStopped.Invoke();
+        ForwardRunner.Pause();
+    }
+
+    public void PlayerKilled(SectionType sectionType)
+    {
+        if (!_hasEnded)
+        {
+            StopGame();
+            GoalController!.PlayerKilled(sectionType);
+        }
+    }
+
+    /// <summary>Go on after a revive: what the death stopped starts again.</summary>
+    public void ContinueGame()
+    {
+        _isRunning = true;
+        PlayerManager!.ContinuePlaying();
+        EventChannels.GameContinued.Invoke();
+        UIManager.Instance.EnterInGameState();
+        ForwardRunner.Resume();
+    }
+
+    public void EndGame(float delay) => EndGame(PlayerManager!.SectionType, delay);
+
+    public void EndGame(SectionType sectionType, float delay)
+    {
+        if (!_hasEnded)
+        {
+            EndGame(GoalController!.GetEndGameActions(sectionType), delay);
+        }
+    }
+
+    public void EndGame(EndActions actions, float delay)
+    {
+        if (_hasEnded)
+        {
+            return;
+        }
+
+        _hasEnded = true;
+        StopGame();
+        AdManager.Instance.HideBanner();
+        actions.Now();
+        _endRoutine = RunWhileAlive(RunLater(actions.Later, delay));
+    }
+
+    /// <summary>The next platform ahead that gathers warriors.</summary>
+    public bool TryGetCollectCrowdGate(Vector3 position, out CollectCrowdGate? gate)
+    {
+        gate = _collectCrowdGates.Find(candidate => candidate.WorldPosition.Z > position.Z);
+        return gate != null;
+    }
+
+    private static IEnumerator<Wait> RunLater(Action later, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        later();
+    }
+
+    private static IEnumerator<Wait> StartTutorials()
+    {
+        TutorialManager.Instance.TryStartFirstLevelTutorial();
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        TutorialManager.Instance.TryStartTutorial();
+    }
+
+    private static void ShowOutOfEnergy()
+    {
+        var popups = UIManager.Instance.PopupController;
+        if (Tables.Get<EnergyPopupRemoteConfig>("energy_popup").data.UseNewPopup)
+        {
+            popups.ShowPurchaseEnergyPopup("OUT OF ENERGY");
+        }
+        else
+        {
+            popups.ShowPopup(PopupType.OutOfEnergy);
+        }
+
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
+    }
+
+    private void FindCollectCrowdGates(Level level)
+    {
+        _collectCrowdGates.Clear();
+        level.FindAllBelow(_collectCrowdGates);
+        _collectCrowdGates.Sort(static (a, b) => a.WorldPosition.Z.CompareTo(b.WorldPosition.Z));
+    }
 }

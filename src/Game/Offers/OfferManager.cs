@@ -8,6 +8,9 @@ public sealed class OfferManager : Singleton<OfferManager>
 
     public void Init() { }
 
+    /// <summary>A level is over: offers come and go.</summary>
+    public void RefreshOffers() { }
+
     /// <summary>An offer by its class, on or off.</summary>
     /// <exception cref="NullReferenceException">There is none.</exception>
     public T GetOffer<T>()

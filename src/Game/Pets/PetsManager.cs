@@ -5,6 +5,12 @@ namespace Game;
 /// <summary>The pets that follow the crowd.</summary>
 public sealed class PetsManager : Singleton<PetsManager>
 {
+    /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
+    public int BaseStatsWarriorLevelFromActiveEra => 2;
+
+    /// <summary>Bring the equipped pets into a crowd.</summary>
+    public void AddPets(CrowdController crowd, List<Pet> pets) { }
+
     /// <summary>Wait until the models of the equipped pets are there.</summary>
     public IEnumerator<Wait> Init()
     {

@@ -12,6 +12,10 @@ public sealed class UIManager : Singleton<UIManager>
 
     public ServiceLocator<Element> DialogLocator { get; } = new();
 
+    public CurrencyUIController CurrencyUIController { get; } = new();
+
+    public PopupController PopupController { get; } = new();
+
     public void Init()
     {
         Object.KeepAcrossScenes = true;

@@ -19,7 +19,8 @@ public sealed class TimelineAddressableController : AddressableController
     /// <summary>The models of the main game's current era.</summary>
     public IEnumerator<Wait> TryLoadCurrentTimelineAssets()
     {
-        yield break;
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        return TryLoadAsset(GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Look.Label);
     }
 
     /// <summary>Before an era's models come, those of all others go.</summary>

@@ -4,4 +4,8 @@ namespace Game;
 public sealed class AdManager : Singleton<AdManager>
 {
     public void Init() { }
+
+    public void ShowBanner() { }
+
+    public void HideBanner() { }
 }

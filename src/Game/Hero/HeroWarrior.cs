@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The hero in the crowd.</summary>
+public class HeroWarrior : WarriorBase;

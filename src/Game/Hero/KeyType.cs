@@ -1,8 +1,0 @@
-namespace Game;
-
-/// <summary>What opens a chest.</summary>
-public enum KeyType
-{
-    Common,
-    Rare,
-}

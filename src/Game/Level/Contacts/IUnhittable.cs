@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Stops bullets and takes no harm.</summary>
+public interface IUnhittable : ILiving;

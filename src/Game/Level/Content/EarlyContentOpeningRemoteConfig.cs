@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The switch that lets the remote table tune eras.</summary>
+[Engine.Table]
+public sealed class EarlyContentOpeningRemoteConfig
+{
+    public bool UseEarlyContentOpeningEraRemoteConfig;
+
+    public void Init() => UseEarlyContentOpeningEraRemoteConfig =
+        RemoteConfig.GetBool("use_early_content_opening_era_remote_config", UseEarlyContentOpeningEraRemoteConfig);
+}

@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>Makes the eras of all timelines from their rows and the first era's numbers.</summary>
+internal sealed class EraBuilder(BalanceTable balance)
+{
+    private const int LevelsPerLook = 3;
+
+    private static readonly EraDifficultyConfig standard = new(
+        EraDifficultyType.Standard,
+        isLastWarriorInvincible: false,
+        CurrencyType.Coin,
+        new StandardLevelGoalController(),
+        new HexagonLevelEndController(),
+        new StandardTimelineElementTweenController(),
+        new StandardLevelSpawnableOverrider());
+
+    private static readonly EraDifficultyConfig hard = new(
+        EraDifficultyType.Hard,
+        isLastWarriorInvincible: true,
+        CurrencyType.Diamond,
+        new HardLevelGoalController(),
+        new HexagonLevelEndController(),
+        new HardTimelineElementTweenController(),
+        new HardLevelSpawnableOverrider());
+
+    public List<Timeline> Build(List<GameContent.TimelineRow> rows)
+    {
+        var timelines = new List<Timeline>();
+        int number = 1;
+        foreach (var row in rows)
+        {
+            var timeline = new Timeline();
+            for (int place = 0; place < row.Eras.Count; place++)
+            {
+                timeline.Eras.Add(Build(row.Eras[place], number++, place, isLast: place == row.Eras.Count - 1));
+            }
+
+            timelines.Add(timeline);
+        }
+
+        return timelines;
+    }
+
+    private Era Build(GameContent.EraRow row, int number, int place, bool isLast)
+    {
+        float scale = MathF.Pow(balance.ScalePerEra, number - 1);
+        int levels = row.IsHard ? balance.HardLevels : number == 1 ? balance.FirstEraLevels : balance.StandardLevels;
+        return new Era
+        {
+            EraName = row.Name,
+            EraType = row.Type,
+            EraDifficulty = row.IsHard ? hard : standard,
+            Look = row.Look,
+            DiamondReward = isLast ? balance.LastEraDiamondReward : balance.DiamondReward,
+            CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,
+            RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
+            RankXpReward = balance.RankXpReward,
+            EnergyReward = row.IsHard ? balance.HardEnergyReward : balance.EnergyReward,
+            DiamondOreHealth = balance.DiamondOreHealth * scale,
+            FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
+            FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
+            XpStationLevel = number,
+            LevelEndHexData = BuildHexagons(row, place, scale),
+            WarriorTypeData = BuildWarriors(row.Look.Warriors, row.Look.Bullets, scale),
+            LevelEndEnemyWarriorData = BuildWarriors(row.Look.Enemies, row.Look.Bullets, scale),
+            IdlePanelData = BuildUpgrades(row.IsHard, scale),
+            TimeMachineData = new TimeMachineData
+            {
+                TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Times(balance.TimeMachineCountThresholds, scale)],
+                TimeMachineThresholdsForWarriorLevel = [.. Times(balance.TimeMachineLevelThresholds, scale)],
+            },
+            GateData = new GateData { dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale) },
+            LevelSettings = new LevelSettings
+            {
+                sortedLevels = [.. Enumerable.Range(1, levels)],
+                randomLevels = [.. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels)],
+            },
+        };
+    }
+
+    private static IEnumerable<int> Times(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
+
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int place, float scale) => new()
+    {
+        length = row.IsHard ? 0 : balance.HexLayers.GetClamped(place),
+        zOffset = balance.HexDistance,
+        hexStartHealth = (int)(balance.HexStartHealth * scale),
+        useConstantHexReward = true,
+        hexReward = (int)(balance.HexReward * scale),
+        hexHealthIncreaseConfig = balance.HexHealthIncrease.Times(scale),
+        hexOffsetsX = balance.HexOffsetsX,
+        Color = row.Look.Hexagon,
+    };
+
+    private WarriorTypeData BuildWarriors(List<string> models, List<BulletType> bullets, float scale) => new()
+    {
+        WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerFurtherLevel * scale,
+        WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
+        {
+            Model = models.GetClamped(index / LevelsPerLook),
+            Damage = damage * scale,
+            Health = damage * balance.HealthPerDamage * scale,
+            BattleHealth = damage * balance.HealthPerDamage * scale,
+            WarriorHeight = balance.WarriorHeight,
+            WeaponDefinition = new WeaponDefinition { BulletType = bullets.GetClamped(index / LevelsPerLook) },
+        }).ToList(),
+    };
+
+    private IdlePanelData BuildUpgrades(bool isHard, float scale)
+    {
+        var panel = new IdlePanelData();
+        foreach (var upgrade in balance.Upgrades)
+        {
+            panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
+            {
+                data = new UpgradeCardData
+                {
+                    upgradeType = upgrade.upgradeType,
+                    maxLevel = upgrade.maxLevel,
+                    priceIncreaseConfig = isHard ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig.Times(scale),
+                    valueIncreaseConfig = upgrade.valueIncreaseConfig,
+                },
+            };
+        }
+
+        return panel;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>Where the player is: the current timeline, era, battle and dungeon, and their neighbours.</summary>
+public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
+{
+    private Era? _currentEra;
+    private Timeline? _currentTimeline;
+
+    public static GameplayRuntimeConfig Instance => GameContent.Current.RuntimeConfig;
+
+    public TimelineContainer TimelineContainer { get; } = timelines;
+
+    public Era CurrentEra => _currentEra ?? throw new InvalidOperationException("The current era is known after Refresh.");
+
+    public Timeline CurrentTimeline => _currentTimeline ?? throw new InvalidOperationException("The current timeline is known after Refresh.");
+
+    public Era LastCompletedEra => GetEraByOffset(-1);
+
+    public Timeline LastCompletedTimeline => GetTimelineByOffset(-1);
+
+    public bool IsFirstTimeline => LevelData.timelineIndex == 0;
+
+    public bool IsGlobalFirstEra => LevelData is { eraIndex: 0, timelineIndex: 0 };
+
+    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>Pick all anew from the saved progress.</summary>
+    public void Refresh()
+    {
+        _currentTimeline = TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex);
+        _currentEra = _currentTimeline.GetEra(LevelData.eraIndex);
+    }
+
+    /// <summary>Play another era until the next <see cref="Refresh"/>.</summary>
+    public void OverrideCurrentEra(Era era) => _currentEra = era;
+
+    public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.eraIndex + offset);
+
+    public bool TryGetEraByOffset(int offset, out Era? era) => CurrentTimeline.TryGetEra(LevelData.eraIndex + offset, out era);
+
+    public Era GetEraByIndex(int index) => CurrentTimeline.GetEra(index);
+
+    public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex + offset);
+
+    public int GetEraGlobalIndex(int eraIndex, int timelineIndex) => TimelineContainer.GetEraGlobalIndex(eraIndex, timelineIndex);
+
+    public int GetEraGlobalIndex(EraType eraType) => TimelineContainer.GetEraGlobalIndex(eraType);
+
+    public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>A death ends the level and counts as played; a broken last layer of the hexagon wall opens the next era.</summary>
+public sealed class StandardLevelGoalController : LevelGoalController
+{
+    private const float DeathDelay = 1;
+
+    public override void PlayerKilled(SectionType sectionType) => GameManager.Instance.EndGame(sectionType, DeathDelay);
+
+    public override EndActions GetEndGameActions(SectionType sectionType)
+    {
+        bool isWallBroken = sectionType == SectionType.LevelEnd &&
+            RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController { IsAnyLastLayerHexagonKilled: true };
+        return isWallBroken ? EraCompletedActions() : LevelCompletedActions();
+    }
+
+    public override EndActions LevelFailedActions()
+    {
+        VaskLogger.Log("There is no fail in standard levels!", LogCategoryType.Player);
+        return LevelCompletedActions();
+    }
+}

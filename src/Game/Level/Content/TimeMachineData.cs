@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>How much time machines need to hold more warriors, and to raise their level.</summary>
+public sealed class TimeMachineData
+{
+    public List<int> TimeMachineThresholdsForWarriorCount = [];
+    public List<int> TimeMachineThresholdsForWarriorLevel = [];
+
+    public int TimeMachineMaxWarriorCount => TimeMachineThresholdsForWarriorCount.Count;
+
+    public int TimeMachineMaxEvolveLevel => TimeMachineThresholdsForWarriorLevel.Count;
+
+    public int GetTimeMachineThresholdForWarriorCount(int index) => TimeMachineThresholdsForWarriorCount.GetClamped(index);
+
+    public int GetTimeMachineThresholdForWarriorIndex(int index) => TimeMachineThresholdsForWarriorLevel.GetClamped(index);
+
+    public TimeMachineData Copy() => new()
+    {
+        TimeMachineThresholdsForWarriorCount = [.. TimeMachineThresholdsForWarriorCount],
+        TimeMachineThresholdsForWarriorLevel = [.. TimeMachineThresholdsForWarriorLevel],
+    };
+
+    public TimeMachineData MultiplyThresholds(float multiplier)
+    {
+        Multiply(TimeMachineThresholdsForWarriorCount, multiplier);
+        Multiply(TimeMachineThresholdsForWarriorLevel, multiplier);
+        return this;
+    }
+
+    private static void Multiply(List<int> thresholds, float multiplier)
+    {
+        for (int i = 0; i < thresholds.Count; i++)
+        {
+            thresholds[i] = Math.Max(1, (int)MathF.Round(thresholds[i] * multiplier)); // at 0 a level would never stop rising
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>All timelines, in the order they are played.</summary>
+public sealed class TimelineContainer(List<Timeline> timelines)
+{
+    public int TotalTimelineCount => timelines.Count;
+
+    public int TotalEraCountInTimelines => timelines.Sum(timeline => timeline.TotalEraCount);
+
+    public List<Timeline> GetActiveTimelineList() => timelines;
+
+    public Timeline GetTimelineByIndex(int index) => timelines.GetClamped(index);
+
+    /// <summary>The number of an era over the whole game, from 1. Beyond the last timeline it goes on as if that were repeated.</summary>
+    public int GetEraGlobalIndex(int eraIndex, int timelineIndex)
+    {
+        int number = eraIndex + 1;
+        for (int i = 0; i < timelineIndex; i++)
+        {
+            number += GetTimelineByIndex(i).TotalEraCount;
+        }
+
+        return number;
+    }
+
+    public int GetEraGlobalIndex(EraType eraType)
+    {
+        int number = 0;
+        foreach (var timeline in timelines)
+        {
+            foreach (var era in timeline.Eras)
+            {
+                number++;
+                if (era.EraType == eraType)
+                {
+                    return number;
+                }
+            }
+        }
+
+        Engine.Log.Write($"{eraType} not be fount at any timeline!");
+        var missing = new InvalidOperationException("Couldn't get era global index");
+        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(missing));
+        throw missing;
+    }
+
+    /// <param name="globalEraIndex">From 0.</param>
+    /// <param name="loopList">Begin anew beyond the end, instead of staying at the last era.</param>
+    public Era GetEraByGlobalIndex(int globalEraIndex, bool loopList)
+    {
+        int count = TotalEraCountInTimelines;
+        int index = globalEraIndex < count ? globalEraIndex : loopList ? globalEraIndex % count : count - 1;
+        foreach (var timeline in timelines)
+        {
+            if (index < timeline.TotalEraCount)
+            {
+                return timeline.Eras[index];
+            }
+
+            index -= timeline.TotalEraCount;
+        }
+
+        throw new InvalidOperationException("There are no eras.");
+    }
+}

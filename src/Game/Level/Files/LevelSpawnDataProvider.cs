@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Reads level files, and makes their enemies harder where a mode asks for it.</summary>
+public sealed class LevelSpawnDataProvider(bool useDifficultyMultiplier, float difficultyMultiplier)
+{
+    public LevelSpawnData GetLevelSpawnData(string path)
+    {
+        var data = LevelFiles.Read(path);
+        if (useDifficultyMultiplier && MathF.Abs(difficultyMultiplier - 1) > 1e-6f * MathF.Max(1, difficultyMultiplier))
+        {
+            foreach (var record in data.SpawnDatas)
+            {
+                Multiply(record);
+            }
+        }
+
+        return data;
+    }
+
+    private void Multiply(SpawnData record)
+    {
+        if (record is EnemySpawnData enemy)
+        {
+            enemy.EnemyHealth = (int)MathF.Round(difficultyMultiplier * enemy.EnemyHealth);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+
+namespace Game;
+
+/// <summary>One object of a level file. The key is the name of the object's class.</summary>
+[JsonPolymorphic(TypeDiscriminatorPropertyName = "$type")]
+[JsonDerivedType(typeof(SpawnData), nameof(SpawnData))]
+[JsonDerivedType(typeof(CashStackSpawnData), nameof(CashStackSpawnData))]
+[JsonDerivedType(typeof(CoinStackSpawnData), nameof(CoinStackSpawnData))]
+[JsonDerivedType(typeof(CollectCrowdGateSpawnData), nameof(CollectCrowdGateSpawnData))]
+[JsonDerivedType(typeof(ConveyorSpawnData), nameof(ConveyorSpawnData))]
+[JsonDerivedType(typeof(DiamondOreSpawnData), nameof(DiamondOreSpawnData))]
+[JsonDerivedType(typeof(DoubleShotGateSpawnData), nameof(DoubleShotGateSpawnData))]
+[JsonDerivedType(typeof(EnemySpawnData), nameof(EnemySpawnData))]
+[JsonDerivedType(typeof(FrozenKeySpawnData), nameof(FrozenKeySpawnData))]
+[JsonDerivedType(typeof(GateSpawnData), nameof(GateSpawnData))]
+[JsonDerivedType(typeof(LockedGateSpawnData), nameof(LockedGateSpawnData))]
+[JsonDerivedType(typeof(HexOnWaySpawnData), nameof(HexOnWaySpawnData))]
+[JsonDerivedType(typeof(LevelEndEnemySpawnData), nameof(LevelEndEnemySpawnData))]
+[JsonDerivedType(typeof(ObstacleSpawnData), nameof(ObstacleSpawnData))]
+[JsonDerivedType(typeof(TimeMachineSpawnData), nameof(TimeMachineSpawnData))]
+[JsonDerivedType(typeof(WallSpawnData), nameof(WallSpawnData))]
+[JsonDerivedType(typeof(XpStationSpawnData), nameof(XpStationSpawnData))]
+public class SpawnData
+{
+    public string key = "";
+    public Vector3 position;
+    public Vector3 rotation;
+    public Vector3 scale;
+    public SpawnableMovementData spawnableMovementData = new();
+}
+
+/// <summary>How a road object moves by itself.</summary>
+public sealed class SpawnableMovementData
+{
+    public bool IsHorizontalMoving;
+    public bool StartFromLeft;
+    public float HorizontalMinDuration = 4;
+    public float HorizontalMaxDuration = 7;
+
+    /// <summary>The bounds count from the object's own place, not from the road's middle.</summary>
+    public bool IsLocalBounds;
+    public Vector2 HorizontalBounds;
+    public bool MoveOnHit;
+
+    /// <summary>That move, sideways and forward.</summary>
+    public Vector2 MoveOnHitPosition;
+    public float VerticalMovementSpeed;
+    public bool IsEmergeFromGround;
+    public float DistanceToEmerge;
+}

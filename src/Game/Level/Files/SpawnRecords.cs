@@ -1,0 +1,142 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A road object that a chain can lock.</summary>
+public abstract class LockableSpawnData : SpawnData
+{
+    public bool IsLocked;
+    public bool IsRandomLockHealth;
+    public int LockHealth;
+    public IntRange RandomLockHealthRange;
+
+    /// <summary>How many hits the chain stands.</summary>
+    public int DrawLockHealth() => IsRandomLockHealth ? RandomLockHealthRange.Draw() : LockHealth;
+}
+
+public sealed class CashStackSpawnData : SpawnData
+{
+    public float value;
+}
+
+public sealed class CoinStackSpawnData : SpawnData
+{
+    public int Amount = 10;
+}
+
+public sealed class CollectCrowdGateSpawnData : SpawnData;
+
+public enum ConveyorType
+{
+    Forward = 0,
+    Backward = 1,
+}
+
+public sealed class ConveyorSpawnData : SpawnData
+{
+    public ConveyorType ConveyorType;
+}
+
+public sealed class DiamondOreSpawnData : LockableSpawnData;
+
+public sealed class DoubleShotGateSpawnData : SpawnData;
+
+public sealed class EnemySpawnData : SpawnData
+{
+    public bool IsRandomEnemyLevel;
+    public int EnemyLevel;
+    public IntRange RandomEnemyLevelRange;
+    public int EnemyHealth = 10;
+    public bool IsRandomEraOffset;
+
+    /// <summary>The era of the enemy's warriors, counted from the current one.</summary>
+    public int EraOffset;
+    public IntRange RandomEraOffsetRange;
+    public float FireRate = 1;
+    public float Range = 1;
+    public int CashValue = 10;
+}
+
+public enum KeyType
+{
+    Common = 0,
+    Rare = 1,
+}
+
+public sealed class FrozenKeySpawnData : LockableSpawnData
+{
+    public KeyType _keyType;
+}
+
+public enum LockedGateType
+{
+    Brick = 0,
+    Wood = 1,
+}
+
+public class GateSpawnData : LockableSpawnData
+{
+    public bool IsRandomValue;
+    public float DisplayValue;
+
+    /// <summary>The smallest and the largest value.</summary>
+    public Vector2 RandomValueRange;
+    public UpgradeType UpgradeType;
+    public bool CheckDoubleGate;
+    public LockedGateType LockedGateType;
+
+    public float DrawValue() => IsRandomValue ? Dice.Shared.Between(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
+}
+
+public sealed class LockedGateSpawnData : GateSpawnData
+{
+    public LockedGateType lockedGateType;
+    public int MaxHealth;
+}
+
+public sealed class HexOnWaySpawnData : SpawnData
+{
+    public int Health;
+    public bool ShouldCarryOtherSpawnables;
+    public bool IgnoreOtherHexes;
+}
+
+public enum LevelEndEnemyType
+{
+    Standard = 0,
+    Bomber = 1,
+    Boss = 2,
+}
+
+public sealed class LevelEndEnemySpawnData : SpawnData
+{
+    public LevelEndEnemyType LevelEndEnemyType;
+    public bool IsRandomEnemyLevel;
+    public int EnemyLevel;
+    public IntRange RandomEnemyLevelRange;
+    public int EnemyHealth = 10;
+}
+
+public sealed class ObstacleSpawnData : SpawnData
+{
+    /// <summary>Contacts that it stands.</summary>
+    public int Health = 1;
+    public bool OverrideRoadWidth;
+    public float Width = 5;
+    public bool IsLethal;
+}
+
+public sealed class TimeMachineSpawnData : LockableSpawnData
+{
+    /// <summary>The level of its warriors, from 0.</summary>
+    public int HumanLevel;
+}
+
+public sealed class WallSpawnData : SpawnData
+{
+    public float Length = 10;
+    public float Thickness = 1;
+}
+
+public sealed class XpStationSpawnData : LockableSpawnData;

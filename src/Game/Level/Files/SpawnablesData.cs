@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The road object that each key of a level file stands for.</summary>
+public static class SpawnablesData
+{
+    private static readonly Dictionary<string, Func<Spawnable>> spawnables = new()
+    {
+        [nameof(CashStack)] = static () => new CashStack(),
+        [nameof(CoinStack)] = static () => new CoinStack(),
+        [nameof(CollectCrowdGate)] = static () => new CollectCrowdGate(),
+        [nameof(Conveyor)] = static () => new Conveyor(),
+        [nameof(DiamondOre)] = static () => new DiamondOre(),
+        [nameof(DoubleShotGate)] = static () => new DoubleShotGate(),
+        [nameof(Enemy)] = static () => new Enemy(),
+        [nameof(HexOnWay)] = static () => new HexOnWay(),
+        [nameof(LockedGate)] = static () => new LockedGate(),
+        [nameof(Obstacle)] = static () => new Obstacle(),
+        [nameof(StandardGate)] = static () => new StandardGate(),
+        [nameof(TimeMachine)] = static () => new TimeMachine(),
+        [nameof(Wall)] = static () => new Wall(),
+    };
+
+    public static IReadOnlyCollection<string> Keys => spawnables.Keys;
+
+    public static Spawnable CreateSpawnableObject(string key)
+    {
+        if (!spawnables.TryGetValue(key, out var make))
+        {
+            Log.Write($"{key} is not found");
+            throw new KeyNotFoundException($"There is no road object '{key}'.");
+        }
+
+        return make();
+    }
+}

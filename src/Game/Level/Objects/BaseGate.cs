@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A gate with a number that grows when it is shot; running through it gives the number as an upgrade.</summary>
+public abstract class BaseGate : Spawnable, IHittable, IInteractable
+{
+    private const float TwinProbeHeight = 2;
+
+    protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
+
+    protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
+    private readonly ModelView _frame = new();
+    private readonly Label _valueText;
+    private readonly Label _typeText;
+    private bool _isHittable;
+    private int _shownValue = int.MinValue;
+
+    protected BaseGate()
+    {
+        Layer = Layers.Hittable;
+        HitFeedback = new HitFeedback(this);
+        Components = [_collider, _frame];
+        Children =
+        [
+            RoadLabel.Create(out _valueText, new Vector3(0, 1.45f, -0.3f), 150),
+            RoadLabel.Create(out _typeText, new Vector3(0, 2.55f, -0.3f), 62),
+        ];
+    }
+
+    public float Value { get; private set; }
+
+    public SceneObject Transform => this;
+
+    protected GateSpawnData Data { get; private set; } = new();
+
+    protected SpawnableMovementController Movement { get; private set; } = null!;
+
+    protected HitFeedback HitFeedback { get; }
+
+    private static GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        Data = (GateSpawnData)spawnData;
+        Value = Data.DrawValue();
+        _typeText.Text = Data.UpgradeType switch
+        {
+            UpgradeType.FireRate => "Fire Rate",
+            UpgradeType.Range => "Range",
+            UpgradeType.Income => "Income",
+            _ => throw new InvalidDataException($"A gate can't give {Data.UpgradeType}."),
+        };
+        ShowColor();
+        ShowValue();
+    }
+
+    public override void Init()
+    {
+        Movement = GetOrAdd<SpawnableMovementController>();
+        Movement.Init(Data.spawnableMovementData);
+        _isHittable = true;
+    }
+
+    public bool IsHittable() => _isHittable;
+
+    public virtual void Hit(HitInfo hitInfo)
+    {
+        if (!_isHittable)
+        {
+            return;
+        }
+
+        Movement.MoveOnHit();
+        Value += hitInfo.Damage;
+        if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
+        {
+            ShowColor();
+        }
+
+        ShowValue();
+    }
+
+    public virtual void Interact(IPlayer player)
+    {
+        CloseGate(); // first, or it would find itself as its twin
+        CheckDoubleGate()?.CloseGate();
+        if (Value > 0)
+        {
+            AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
+        }
+
+        GiveUpgrade(player);
+        RunEffects.GatePassed.Take(_valueText.Parent!.WorldPosition);
+    }
+
+    public void Exit(IPlayer player) { }
+
+    public virtual void GiveUpgrade(IPlayer player)
+    {
+        float divider = GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
+        player.Upgrade(Value / divider, Data.UpgradeType);
+    }
+
+    public virtual void CloseGate()
+    {
+        _isHittable = false;
+        _collider.Active = false;
+        HitFeedback.Kill();
+        this.PlayInteractAnimation(0.3f, 0, null);
+    }
+
+    /// <summary>The gate beside this one: only one of a pair can be taken.</summary>
+    public BaseGate? CheckDoubleGate()
+    {
+        float width = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
+        var found = new List<Collider>();
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+        {
+            var place = (WorldPosition with { Y = TwinProbeHeight }) + new Vector3(side * width, 0, 0);
+            Contacts.Overlap(Capsule.Sphere(place, 1), Layers.Hittable, found);
+            foreach (var collider in found)
+            {
+                if (collider.Owner is BaseGate gate && gate != this)
+                {
+                    return gate;
+                }
+            }
+
+            found.Clear();
+        }
+
+        return null;
+    }
+
+    private void ShowColor()
+    {
+        var data = GateData;
+        _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : "gate_good");
+        _valueText.Color = Color.White;
+        _frame.Tint = Value == 0 ? data.NeutralColor : Color.White;
+    }
+
+    private void ShowValue()
+    {
+        int rounded = (int)MathF.Round(Value);
+        if (rounded == _shownValue)
+        {
+            return;
+        }
+
+        _shownValue = rounded;
+        string sign = Value > 0 ? "+" : Value < 0 ? "-" : "";
+        _valueText.Text = sign + BalanceFormatter.FormatWithRounding(Math.Abs(rounded), Math.Abs(rounded) >= 1000 ? 1 : 0);
+    }
+}

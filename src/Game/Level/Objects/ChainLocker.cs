@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A chain with a padlock: each hit takes one point, whatever its damage. Touched once it throws the crowd back, touched again its owner is lost.</summary>
+public sealed class ChainLocker : SceneObject
+{
+    private static readonly Effect broken = new("chain broken", new Emitter
+    {
+        Count = 16, Life = new(0.3f, 0.6f), Speed = new(2, 6), Size = new(0.1f, 0.25f), Gravity = -10,
+        From = Color.Hex("#E6ECF5"), To = Color.Hex("#8E96A3"),
+    });
+
+    private readonly SceneObject _chainParent;
+    private readonly Label _healthText;
+    private readonly ILockable _lockable;
+    private int _health;
+    private int _interactCount;
+    private Tween _chainTween;
+
+    public ChainLocker(ILockable lockable, int health)
+    {
+        (_lockable, _health) = (lockable, health);
+        IsLocked = health > 0;
+        Children =
+        [
+            _chainParent = new SceneObject { Name = "Chain", Components = [new ModelView { Model = Assets.Get<Model>("chain_lock") }] },
+            RoadLabel.Create(out _healthText, new Vector3(0, 2.6f, -1.2f), 90),
+        ];
+        Active = IsLocked;
+        _healthText.Text = $"-{_health}";
+    }
+
+    public bool IsLocked { get; private set; }
+
+    public void Hit()
+    {
+        _health--;
+        _healthText.Text = $"-{_health}";
+        _chainTween.Complete();
+        _chainTween = _chainParent.Punch(Pose.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
+        if (_health <= 0)
+        {
+            IsLocked = false;
+            _chainTween.Complete();
+            broken.Take(WorldPosition + new Vector3(0, 1.5f, -1));
+            Active = false;
+        }
+    }
+
+    public void Interact(IPlayer player)
+    {
+        if (_interactCount++ == 0)
+        {
+            player.Bump();
+        }
+        else
+        {
+            _lockable.ChainUnlockFailed();
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>From here on every warrior fires two shots at once, for this run.</summary>
+public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
+{
+    private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
+
+    public DoubleShotGate()
+    {
+        Layer = Layers.Hittable;
+        Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_good") }];
+        Children = [RoadLabel.Create(out var label, new System.Numerics.Vector3(0, 1.45f, -0.3f), 110)];
+        label.Text = "2 SHOTS";
+    }
+
+    public override void Init() { }
+
+    public void Interact(IPlayer player)
+    {
+        _collider.Active = false;
+        player.GetCrowdController().SetShotCount(2);
+        this.PlayInteractAnimation(0.3f, 0, null);
+    }
+
+    public void Exit(IPlayer player) { }
+}

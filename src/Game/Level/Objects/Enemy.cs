@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The place of a shooting enemy on the road.</summary>
+public class Enemy : Spawnable
+{
+    private const float SideStepSensitivity = 0.25f;
+
+    private EnemySpawnData _data = new();
+    private EnemyWarrior? _enemyWarrior;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (EnemySpawnData)spawnData;
+    }
+
+    public override void Init()
+    {
+        GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
+        var era = GetEraData();
+        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.Draw() : _data.EnemyLevel;
+        _enemyWarrior = Add(new EnemyWarrior(this) { LocalAngles = new Vector3(0, 180, 0) });
+        _enemyWarrior.Setup(level, era, GetGameMode());
+        _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
+    }
+
+    public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
+        _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.Draw() : _data.EraOffset);
+
+    /// <summary>The crowd ran over him: he is gone, and pays nothing.</summary>
+    public virtual void Interact(IPlayer player) => _enemyWarrior!.DisableWarrior();
+
+    public virtual GameMode GetGameMode() => GameMode.MainGame;
+
+    public override void OnLevelCompleted(bool status) => _enemyWarrior?.LevelCompleted(status);
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Freezes a gate's number until enough hits have broken it.</summary>
+public sealed class GateLocker : SceneObject
+{
+    private readonly BreakingWall _wall;
+    private readonly Label _healthText;
+    private readonly int _maxHealth;
+    private int _health;
+
+    public GateLocker(int health, LockedGateType type)
+    {
+        (_health, _maxHealth) = (health, Math.Max(1, health));
+        Children = [_wall = new BreakingWall(type), RoadLabel.Create(out _healthText, new Vector3(0, 3.3f, -0.4f), 90)];
+        _healthText.Text = $"-{health}";
+    }
+
+    public bool IsLocked => _health > 0;
+
+    public void Hit()
+    {
+        _health--;
+        _wall.ShowHealth(_health / (float)_maxHealth);
+        _healthText.Text = $"-{_health}";
+        _healthText.Active = IsLocked;
+    }
+}

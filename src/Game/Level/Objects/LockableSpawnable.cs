@@ -1,0 +1,72 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A road object that can be shot and touched, may be chained, and may move by itself.</summary>
+public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, ILockable
+{
+    private ChainLocker? _chainLocker;
+
+    protected LockableSpawnable()
+    {
+        Layer = Layers.Hittable;
+        HitFeedback = new HitFeedback(this);
+    }
+
+    public SceneObject Transform => this;
+
+    protected HitFeedback HitFeedback { get; }
+
+    protected SpawnableMovementController Movement { get; private set; } = null!;
+
+    public bool IsLocked() => _chainLocker is { IsLocked: true };
+
+    public void Hit(HitInfo hitInfo)
+    {
+        if (!IsHittable())
+        {
+            return;
+        }
+
+        if (IsLocked())
+        {
+            _chainLocker!.Hit();
+            return;
+        }
+
+        Movement.MoveOnHit();
+        TakeDamage(hitInfo);
+    }
+
+    public abstract bool IsHittable();
+
+    public void Interact(IPlayer player)
+    {
+        if (IsLocked())
+        {
+            _chainLocker!.Interact(player);
+        }
+        else
+        {
+            Touched(player);
+        }
+    }
+
+    public void Exit(IPlayer player) { }
+
+    public abstract void ChainUnlockFailed();
+
+    protected abstract void TakeDamage(HitInfo hitInfo);
+
+    protected abstract void Touched(IPlayer player);
+
+    protected void InitMovementAndLock(LockableSpawnData data)
+    {
+        Movement = GetOrAdd<SpawnableMovementController>();
+        Movement.Init(data.spawnableMovementData);
+        if (data.IsLocked)
+        {
+            _chainLocker = Add(new ChainLocker(this, data.DrawLockHealth()));
+        }
+    }
+}

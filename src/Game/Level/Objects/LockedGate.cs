@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A value gate behind a wall. The crowd bounces off once; a second touch closes it for good.</summary>
+public sealed class LockedGate : StandardGate
+{
+    private BreakingWall? _wall;
+    private int _health;
+    private int _maxHealth = 1;
+    private int _interactCount;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        var data = (LockedGateSpawnData)spawnData;
+        (_health, _maxHealth) = (data.MaxHealth, Math.Max(1, data.MaxHealth));
+        _wall = Add(new BreakingWall(data.lockedGateType));
+    }
+
+    public override void Hit(HitInfo hitInfo)
+    {
+        if (!IsHittable())
+        {
+            return;
+        }
+
+        if (_health <= 0)
+        {
+            base.Hit(hitInfo);
+            return;
+        }
+
+        Movement.MoveOnHit();
+        _health--;
+        _wall!.ShowHealth(_health / (float)_maxHealth);
+        HitFeedback.Play();
+        if (_health <= 0)
+        {
+            RunEffects.GatePassed.Take(WorldPosition + new Vector3(0, 2, -1));
+        }
+    }
+
+    public override void Interact(IPlayer player)
+    {
+        _interactCount++;
+        if (_health <= 0)
+        {
+            base.Interact(player);
+        }
+        else if (_interactCount == 1)
+        {
+            player.Bump();
+        }
+        else
+        {
+            CloseGate();
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The blade of an obstacle. Bullets bounce off it.</summary>
+public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
+{
+    private readonly Obstacle _obstacle;
+
+    public ObstacleSawBlade(Obstacle obstacle)
+    {
+        _obstacle = obstacle;
+        Layer = Layers.Deadly;
+        LocalPosition = new System.Numerics.Vector3(0, 0.8f, 0);
+        Components = [new SphereCollider { Radius = 0.8f }, new ModelView { Model = Assets.Get<Model>("saw_blade") }];
+    }
+
+    public void Interact(IPlayer player) => _obstacle.Interact(player);
+
+    public void Exit(IPlayer player) { }
+
+    protected override void OnContact(Contact contact)
+    {
+        if (_obstacle.IsLethal && contact.Is<WarriorBase>(out var warrior))
+        {
+            warrior.Hit(HitInfo.Deadly(_obstacle));
+        }
+    }
+}

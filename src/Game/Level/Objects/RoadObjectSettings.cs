@@ -1,0 +1,77 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Numbers that several kinds of road objects share.</summary>
+[Table]
+public sealed class RoadObjectSettings
+{
+    public SpawnableUnlockRemoteConfig Unlocks = new();
+    public SpawnableConversionConfig Conversion = new();
+    public DiamondsRemoteConfig Diamonds = new();
+    public HexOnWayData HexOnWay = new();
+    public ConveyorData Conveyor = new();
+
+    public static RoadObjectSettings Instance => Tables.Get<RoadObjectSettings>("road_objects");
+}
+
+/// <summary>From when on diamond ore and frozen keys stand on the road.</summary>
+[Table]
+public sealed class SpawnableUnlockRemoteConfig : BaseRemoteSO<SpawnableUnlockRemoteData>
+{
+    public bool IsDiamondOreUnlocked() => IsReached(data.DiamondOreUnlockTimeLineEra);
+
+    public bool IsFrozenKeyUnlocked() => IsReached(data.FrozenKeyUnlockTimeLineEra);
+
+    private static bool IsReached(TimeLineEraPair point) =>
+        DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPair().CompareTo(point) >= 0;
+}
+
+public sealed class SpawnableUnlockRemoteData
+{
+    public TimeLineEraPair DiamondOreUnlockTimeLineEra = new();
+    public TimeLineEraPair FrozenKeyUnlockTimeLineEra = new();
+}
+
+public sealed class SpawnableConversionConfig
+{
+    /// <summary>The chance that a diamond ore is built as a frozen key.</summary>
+    public float DiamondOreToFrozenKeyConvertChance = 0.5f;
+}
+
+public sealed class DiamondsRemoteConfig
+{
+    /// <summary>What one ore pays.</summary>
+    public int DiamondOreRewardAmount = 5;
+    public bool LevelEndHexLayerDiamondReduced;
+
+    public void Init()
+    {
+        DiamondOreRewardAmount = RemoteConfig.GetInt("diamond_ore_reward_amount", DiamondOreRewardAmount);
+        LevelEndHexLayerDiamondReduced = RemoteConfig.GetBool("level_end_hex_layer_diamond_reduced", LevelEndHexLayerDiamondReduced);
+    }
+}
+
+public sealed class ConveyorData
+{
+    public float VerticalSpeedEffect = 10;
+    public float HorizontalSpeedEffect = 5;
+}
+
+public sealed class HexOnWayData
+{
+    public float InitialHexagonHeight = 1;
+    public float HexagonHeightIncreasePerLevel = 0.1f;
+    public List<HexOnWayType> HexOnWayTypes = [];
+
+    public HexOnWayType GetHexOnWayType(int health) =>
+        HexOnWayTypes.Find(type => health > type.MinHealth && health <= type.MaxHealth) ?? HexOnWayTypes[^1];
+}
+
+public sealed class HexOnWayType
+{
+    public int MinHealth;
+    public int MaxHealth;
+    public float MoneyToEarn;
+    public Color Color = Color.White;
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets a road object sweep from side to side, jump aside when first hit, or rise from the ground.</summary>
+public sealed class SpawnableMovementController : Component
+{
+    private const float EmergeSpeed = 10;
+    private const float HiddenBelowGround = 0.5f;
+
+    private SpawnableMovementData _spawnableMovementData = new();
+    private float _initialPositionY;
+    private Tween _horizontalMovementTween;
+    private Tween _verticalMovementTween;
+    private Tween _emergeTween;
+    private EmergeTrigger? _emergeTrigger;
+
+    public void Init(SpawnableMovementData spawnableMovementData)
+    {
+        _spawnableMovementData = spawnableMovementData;
+        if (spawnableMovementData.IsHorizontalMoving)
+        {
+            StartHorizontalMovement();
+        }
+
+        if (spawnableMovementData.IsEmergeFromGround)
+        {
+            SetupEmerge();
+        }
+    }
+
+    /// <summary>The move that the first hit causes.</summary>
+    public void MoveOnHit(Action? onComplete = null)
+    {
+        var data = _spawnableMovementData;
+        if (!data.MoveOnHit)
+        {
+            return;
+        }
+
+        data.MoveOnHit = false;
+        var (x, z) = (data.MoveOnHitPosition.X, data.MoveOnHitPosition.Y);
+        _verticalMovementTween = Object.MoveTo(Object.WorldPosition + new Vector3(x, 0, z), 1).AtSpeed(data.VerticalMovementSpeed);
+        if (x == 0)
+        {
+            _verticalMovementTween = _verticalMovementTween.Ease(Ease.Linear);
+        }
+
+        if (onComplete != null)
+        {
+            _verticalMovementTween.OnComplete(onComplete);
+        }
+    }
+
+    public void StopMovement()
+    {
+        _horizontalMovementTween.Kill();
+        _verticalMovementTween.Kill();
+        _emergeTween.Kill();
+    }
+
+    internal void Emerge()
+    {
+        Object.Active = true;
+        var place = Object.WorldPosition;
+        _emergeTween = Object.MoveTo(place with { Y = _initialPositionY }, 1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
+    }
+
+    protected override void OnDestroyed() => StopMovement();
+
+    private void StartHorizontalMovement()
+    {
+        _horizontalMovementTween.Kill();
+        var (start, end) = GetHorizontalBounds();
+        var place = Object.LocalPosition;
+        float duration = Dice.Shared.Between(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
+        Object.LocalPosition = place with { X = start };
+        _horizontalMovementTween = Tween.To(
+            Object,
+            static thing => thing.LocalPosition.X,
+            static (thing, x) => thing.LocalPosition = thing.LocalPosition with { X = x },
+            end,
+            duration).Ease(Ease.Linear).Loop(-1, Repeat.Yoyo);
+    }
+
+    private (float Start, float End) GetHorizontalBounds()
+    {
+        var data = _spawnableMovementData;
+        float left, right;
+        if (data.IsLocalBounds)
+        {
+            (left, right) = (Object.LocalPosition.X + data.HorizontalBounds.X, Object.LocalPosition.X + data.HorizontalBounds.Y);
+        }
+        else
+        {
+            var bounds = PlayerMovementSettings.Instance.data.bounds;
+            float halfWidth = ObjectBounds.Of(Object).Size.X / 2;
+            (left, right) = (bounds.X + halfWidth, bounds.Y - halfWidth);
+        }
+
+        return data.StartFromLeft ? (left, right) : (right, left);
+    }
+
+    private void SetupEmerge()
+    {
+        if (_emergeTrigger.IsAlive())
+        {
+            return;
+        }
+
+        _emergeTrigger = new EmergeTrigger(this, _spawnableMovementData.DistanceToEmerge) { LocalPosition = Object.LocalPosition };
+        Object.Parent?.Add(_emergeTrigger);
+        _initialPositionY = Object.WorldPosition.Y;
+        float height = ObjectBounds.Of(Object).Size.Y;
+        Object.WorldPosition -= new Vector3(0, HiddenBelowGround + height, 0);
+        Object.Active = false;
+    }
+}

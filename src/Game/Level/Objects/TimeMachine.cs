@@ -1,0 +1,196 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Holds warriors who rise with the shots it takes. Run into it, and they join.</summary>
+public sealed class TimeMachine : LockableSpawnable
+{
+    private const int MaxCrowdLimit = 5;
+    private const int LooksByLevel = 5;
+    private const float CapsuleHeight = 0.6f;
+
+    private static readonly Vector3 warriorScale = new(0.85f);
+
+    private readonly List<Warrior> _crowd = [];
+    private readonly BoxCollider _collider = new() { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) };
+    private readonly ModelView _machine = new() { Shadow = 1.6f };
+    private readonly LineView _progressBar = new() { From = new(-1.2f, 0.35f, -1.15f), To = new(1.2f, 0.35f, -1.15f), Width = 0.28f, Fill = 0 };
+    private readonly Label _warriorLevelText;
+    private readonly Label _crowdCountText;
+    private TimeMachineSpawnData _data = new();
+    private int _timeMachineLevel;
+    private int _warriorIndex;
+    private float _damageTaken;
+    private int _damageToLevelUp = 1;
+    private bool _isCollected;
+    private Tween _progressBarTween;
+
+    public TimeMachine()
+    {
+        Components = [_collider, _machine, _progressBar];
+        Children =
+        [
+            RoadLabel.Create(out _warriorLevelText, new Vector3(0, 2.55f, -1.2f), 66),
+            RoadLabel.Create(out _crowdCountText, new Vector3(0, 4, -1), 90),
+        ];
+    }
+
+    public Era? Era { get; set; }
+
+    public TimeMachineData TimeMachineData { get; set; } = new();
+
+    public IReadOnlyList<Warrior> Crowd => _crowd;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (TimeMachineSpawnData)spawnData;
+        _warriorIndex = _data.HumanLevel;
+    }
+
+    /// <summary>How far the player's time machines have come decides how many warriors wait inside.</summary>
+    public void SetTimeMachineLevel(int level)
+    {
+        if (_isCollected)
+        {
+            return;
+        }
+
+        _timeMachineLevel = level;
+        _machine.Model = Assets.Get<Model>($"time_machine_{Math.Min(level, LooksByLevel - 1) + 1}");
+        while (_crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
+        {
+            AddWarrior();
+        }
+
+        ShowLevel();
+    }
+
+    public override void Init()
+    {
+        int bonus = (int)MathF.Round(StatsCalculator.Instance.GetStatMultiplier(StatType.TimeMachineStartLevel, StatSourceFlag.All));
+        if (bonus > 0)
+        {
+            _warriorIndex += bonus;
+            RefreshWarriorLevels();
+        }
+
+        _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
+        InitMovementAndLock(_data);
+        StatsCalculator.OnStatChange += StatChanged;
+    }
+
+    public override bool IsHittable() => !_isCollected;
+
+    /// <summary>Its warriors are lost.</summary>
+    public override void ChainUnlockFailed() => Collect();
+
+    protected override void TakeDamage(HitInfo hitInfo)
+    {
+        _damageTaken += hitInfo.Damage;
+        if (_damageTaken >= _damageToLevelUp)
+        {
+            _damageTaken = 0;
+            _warriorIndex++;
+            _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
+            _progressBarTween.Kill();
+            _progressBar.Fill = 0;
+            AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+            RefreshWarriorLevels();
+        }
+
+        _progressBarTween.Kill();
+        _progressBarTween = Tween.To(_progressBar, static bar => bar.Fill, static (bar, fill) => bar.Fill = fill, _damageTaken / _damageToLevelUp, 0.2f);
+        HitFeedback.Play();
+    }
+
+    protected override void Touched(IPlayer player)
+    {
+        GameManager.Instance.TryGetCollectCrowdGate(WorldPosition, out var gate);
+        foreach (var warrior in _crowd)
+        {
+            warrior.ScaleUp(0.1f, 0.4f);
+            if (gate != null)
+            {
+                gate.AddWarriorToCrowd(warrior);
+            }
+            else
+            {
+                player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType(), warrior.Level);
+            }
+        }
+
+        Raise(TimeMachineOperation.Collect, _crowd.Count);
+        _crowd.Clear();
+        Collect();
+    }
+
+    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
+
+    private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
+        .Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });
+
+    private void StatChanged(StatChangeParams change)
+    {
+        if (!_isCollected && change.StatType == StatType.TimeMachineStartLevel)
+        {
+            _warriorIndex += (int)MathF.Round(change.Value);
+            RefreshWarriorLevels();
+        }
+    }
+
+    private void AddWarrior()
+    {
+        var warrior = Add(new Warrior { LocalScale = warriorScale });
+        warrior.Setup(_warriorIndex + 1, Era!, GameMode.MainGame);
+        warrior.WarriorAnimationController.StartIdleAnimation();
+        warrior.LocalAngles = new Vector3(0, 180, 0);
+        _crowd.Add(warrior);
+        for (int i = 0; i < _crowd.Count; i++)
+        {
+            _crowd[i].MoveToLocalPositionInstantly(SlotOf(i, _crowd.Count));
+        }
+    }
+
+    private static Vector3 SlotOf(int index, int count)
+    {
+        int front = Math.Min(count, 3);
+        bool isFront = index < front;
+        int inRow = isFront ? front : count - front;
+        float x = ((isFront ? index : index - front) - (inRow - 1) / 2f) * 0.8f;
+        return new Vector3(x, CapsuleHeight, isFront ? -0.35f : 0.4f);
+    }
+
+    private void RefreshWarriorLevels()
+    {
+        if (_isCollected)
+        {
+            return;
+        }
+
+        foreach (var warrior in _crowd)
+        {
+            warrior.SetLevel(_warriorIndex + 1);
+            warrior.Rotate360();
+            RunEffects.LevelUp.Take(warrior.WorldPosition);
+        }
+
+        ShowLevel();
+        Raise(TimeMachineOperation.Upgrade, _warriorIndex + 1);
+    }
+
+    private void ShowLevel()
+    {
+        _warriorLevelText.Text = $"Level {_warriorIndex + 1}";
+        _crowdCountText.Text = $"x{_crowd.Count}";
+    }
+
+    private void Collect()
+    {
+        _isCollected = true;
+        _collider.Active = false;
+        HitFeedback.Kill();
+        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A block of the wall: the crowd shoots it down for coins, and dies where it runs into it.</summary>
+public sealed class Hexagon : SceneObject, IHittable, IInteractable
+{
+    private static readonly Vector3 punchScale = new(0.08f);
+
+    private static readonly Effect pieces = new("hexagon pieces", new Emitter
+    {
+        Count = 14, Life = new(0.45f, 0.8f), Speed = new(3, 7), Size = new(0.2f, 0.45f), Gravity = -14, Radius = 0.6f, Turn = 360,
+    });
+
+    private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
+    private readonly SceneObject _meshParent;
+    private readonly SceneObject _diamondMesh;
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 3.4f, Center = new(0, 1, 0) };
+    private readonly Label _hexHealthText;
+    private readonly Canvas _labelCanvas;
+    private int _value;
+    private float _hexHealth;
+    private float _hexMaxHealth;
+    private int _layerIndex;
+    private bool _containsDiamond;
+    private Tween _scaleTween;
+
+    public Hexagon()
+    {
+        Layer = Layers.Deadly;
+        Components = [_capsuleCollider];
+        Children =
+        [
+            _meshParent = new SceneObject { Name = "Mesh", Components = [_hexMeshRenderer] },
+            _diamondMesh = new SceneObject
+            {
+                Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0),
+                Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
+            },
+            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 1.1f, -1.05f), 110),
+        ];
+    }
+
+    public bool IsKilled { get; private set; }
+
+    public SceneObject Transform => this;
+
+    public float HexHealth
+    {
+        get => _hexHealth;
+        private set
+        {
+            _hexHealth = value;
+            _hexHealthText.Text = BalanceFormatter.Format(MathF.Max(0, value), value >= 1000 ? 1 : 0);
+        }
+    }
+
+    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
+    {
+        _hexMaxHealth = health;
+        (_value, _layerIndex) = ((int)MathF.Round(reward), layerIndex);
+        _hexMeshRenderer.Tint = color;
+        RefreshHealth();
+
+        // The outer ones reach to the edges of the road.
+        if (hexagonIndex is 0 or 2)
+        {
+            _capsuleCollider.Height *= 2;
+            _capsuleCollider.Center = _capsuleCollider.Center with { X = hexagonIndex == 0 ? -2 : 2 };
+        }
+    }
+
+    public void EnableDiamond()
+    {
+        _containsDiamond = true;
+        _diamondMesh.Active = true;
+    }
+
+    public void Hit(HitInfo hitInfo) => Hit(hitInfo, punchMultiplier: 1);
+
+    public void Hit(HitInfo hitInfo, float punchMultiplier)
+    {
+        if (IsKilled)
+        {
+            return;
+        }
+
+        _scaleTween.Complete();
+        _scaleTween = _meshParent.Punch(Pose.Scale, punchScale * punchMultiplier, 0.4f, vibrato: 1);
+        HexHealth -= hitInfo.Damage;
+        if (HexHealth < 1)
+        {
+            Kill(hitInfo);
+        }
+    }
+
+    public bool IsHittable() => !IsKilled;
+
+    /// <summary>The player got this far.</summary>
+    public void Interact(IPlayer player)
+    {
+        var playerData = DataManager.Instance.GetSaveableData<PlayerData>();
+        playerData.highScore = Math.Max(playerData.highScore, _layerIndex - 1);
+    }
+
+    public void Exit(IPlayer player) { }
+
+    protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
+
+    protected override void OnDisabled() => StatsCalculator.OnStatChange -= StatChanged;
+
+    private void StatChanged(StatChangeParams change)
+    {
+        if (change.StatType == StatType.HexagonWeakeningPercentage && !IsKilled)
+        {
+            RefreshHealth();
+        }
+    }
+
+    private void RefreshHealth() =>
+        HexHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
+
+    private void Kill(HitInfo hitInfo)
+    {
+        IsKilled = true;
+        if (_containsDiamond)
+        {
+            EarnDiamonds();
+        }
+
+        _capsuleCollider.Active = false;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
+        (_meshParent.Active, _labelCanvas.Active) = (false, false);
+        var from = WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
+        RunRewards.Earn(CurrencyType.Coin, _value, from, CurrencyParticleType.WorldPositionMultiple3D);
+        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
+        if (pieces.Take(WorldPosition + Vector3.UnitY) is { } effect)
+        {
+            effect.Tint = _hexMeshRenderer.Tint;
+        }
+    }
+
+    private void EarnDiamonds()
+    {
+        _diamondMesh.Active = false;
+        var place = _diamondMesh.WorldPosition;
+        RunRewards.Earn(CurrencyType.Diamond, 1, place, CurrencyParticleType.WorldPositionSingle3D);
+        if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStat(StatType.DiamondDoubleDropChance, StatSourceFlag.All))
+        {
+            RunRewards.Earn(CurrencyType.Diamond, 1, place, CurrencyParticleType.WorldPositionSingle3D);
+            RunTexts.ShowDoubled(place);
+        }
+    }
+}

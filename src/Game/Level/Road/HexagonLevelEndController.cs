@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The wall of hexagons: layer behind layer, each harder than the one before. Breaking into the last one opens the next era.</summary>
+public sealed class HexagonLevelEndController : LevelEndController
+{
+    private readonly List<LevelEndLayer> _levelEndLayers = [];
+
+    public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
+
+    public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
+
+    private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
+
+    public override void Init(Road road, Engine.SceneObject parent)
+    {
+        base.Init(road, parent);
+        _levelEndLayers.Clear();
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        SetupHexField(progress.IsTutorialLevel() ? [TutorialManager.Instance.FirstLevelHexData] : GetLevelEndSHexSpawnerList());
+    }
+
+    /// <summary>The last era's wall stands before the current one.</summary>
+    public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
+    {
+        var blocks = new List<LevelEndHexData>();
+        if (DataManager.Instance.GetSaveableData<LevelData>().eraIndex > 0)
+        {
+            blocks.Add(RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData());
+        }
+
+        blocks.Add(RuntimeConfig.CurrentEra.GetLevelEndHexData());
+        return blocks;
+    }
+
+    private void SetupHexField(List<LevelEndHexData> blocks)
+    {
+        var section = Road.LastSection;
+        var place = section.NodeStart.WorldPosition;
+        float health = blocks[0].hexStartHealth;
+        int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
+        bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
+        bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
+
+        foreach (var block in blocks)
+        {
+            for (int index = 1; index <= block.length; index++)
+            {
+                place.Z += block.zOffset;
+                var layer = Parent.Add(new LevelEndLayer());
+                _levelEndLayers.Add(layer);
+                float reward = block.useConstantHexReward ? block.hexReward : health;
+                layer.Init(place, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                if (highScore == index && block == blocks[^1])
+                {
+                    Parent.Add(new HighScoreDisplay()).WorldPosition = place;
+                }
+
+                health += (int)IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
+            }
+        }
+
+        section.NodeEnd.WorldPosition = place + new Vector3(0, 0, 5);
+    }
+}

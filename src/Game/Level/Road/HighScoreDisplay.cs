@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Marks how deep the player ever got into the wall. Once reached it runs ahead of him.</summary>
+public sealed class HighScoreDisplay : SceneObject, IInteractable
+{
+    private readonly BoxCollider _collider = new() { Size = new(12, 3, 0.5f), Center = new(0, 1.5f, 0) };
+
+    public HighScoreDisplay()
+    {
+        Layer = Layers.Touchable;
+        Components = [_collider, new ModelView { Model = Assets.Get<Model>("high_score") }];
+        Children = [RoadLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70)];
+        label.Text = "BEST";
+    }
+
+    public void Interact(IPlayer player)
+    {
+        _collider.Active = false;
+        Run(Follow(player.GetPlayerRunnerController()));
+    }
+
+    public void Exit(IPlayer player) { }
+
+    private IEnumerator<Wait> Follow(PlayerRunnerController runner)
+    {
+        float distance = WorldPosition.Z - runner.Object.WorldPosition.Z;
+        float step = runner.PlayerVerticalSpeed * Host.FixedSeconds;
+        while (true)
+        {
+            yield return Wait.FixedStep;
+            var place = WorldPosition;
+            float target = runner.Object.WorldPosition.Z + distance;
+            WorldPosition = place with { Z = place.Z + Math.Clamp(target - place.Z, -step, step) };
+        }
+    }
+}

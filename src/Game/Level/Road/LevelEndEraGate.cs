@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The gate at the end of the road: it leads to the next era, whose warriors guard it, or to the next timeline.</summary>
+public sealed class LevelEndEraGate : SceneObject
+{
+    private const float GateZ = 6;
+    private const float GuardScale = 1.5f;
+    private const float GuardX = 3;
+    private const int GuardLevel = 3;
+
+    private readonly Label _eraNameText;
+
+    public LevelEndEraGate()
+    {
+        LocalPosition = new Vector3(0, 0, GateZ);
+        Components = [new ModelView { Model = Assets.Get<Model>("portal_frame") }];
+        Children = [RoadLabel.Create(out _eraNameText, new Vector3(0, 6.2f, -0.6f), 130)];
+    }
+
+    /// <param name="next">The era behind it; null at the end of a timeline.</param>
+    public void Setup(Era? next)
+    {
+        _eraNameText.Text = next?.EraName ?? "NEW TIMELINE";
+        if (next == null)
+        {
+            return;
+        }
+
+        // Only the current era's crowd is loaded, so the guards are seen from afar in a look of their own.
+        string guard = next.WarriorTypeData.GetWarriorType(GuardLevel - 1).Model;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var animator = new Animator();
+            Add(new SceneObject
+            {
+                Name = "Guard",
+                LocalPosition = new Vector3(side * GuardX, 0, -1),
+                LocalAngles = new Vector3(0, 180, 0),
+                LocalScale = new Vector3(GuardScale),
+                Components = [new ModelView { Model = Assets.Get<Model>(guard), Shadow = 0.5f }, animator],
+            });
+            animator.Play("idle");
+            if (next.EraDifficulty.DifficultyType == EraDifficultyType.Hard)
+            {
+                Add(new SceneObject
+                {
+                    Name = "Fire pit",
+                    LocalPosition = new Vector3(side * (GuardX + 2), 0, -2.5f),
+                    Components = [new ModelView { Model = Assets.Get<Model>("fire_pit") }],
+                });
+            }
+        }
+    }
+
+    public void ToggleVisibility(bool status) => Active = status;
+}

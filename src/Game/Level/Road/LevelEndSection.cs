@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The last stretch: it begins behind the finish line and ends at the era's gate.</summary>
+public sealed class LevelEndSection : Section
+{
+    private const float FinishLineZ = -12;
+    private const float LevelEndZ = 2;
+
+    public LevelEndSection()
+    {
+        NodeStart.Add(new SectionStarter(SectionType.LevelEndShooter) { LocalPosition = new Vector3(0, 0, FinishLineZ) });
+        NodeStart.Add(new SceneObject
+        {
+            Name = "Finish line",
+            LocalPosition = new Vector3(0, 0.02f, FinishLineZ),
+            Components = [new ModelView { Model = Assets.Get<Model>("finish_line") }],
+        });
+        NodeEnd.Add(new SectionStarter(SectionType.LevelEnd) { LocalPosition = new Vector3(0, 0, LevelEndZ) });
+    }
+
+    public override SectionType SectionType => SectionType.LevelEndShooter;
+}

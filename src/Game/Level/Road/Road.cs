@@ -1,0 +1,78 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The road of a level: a chain of sections, the gate to the next era, and what waits at its end.</summary>
+public sealed class Road : SceneObject
+{
+    private readonly List<Section> _sections = [];
+
+    public Section LastSection => _sections[^1];
+
+    public LevelEndEraGate? LevelEndEraGate { get; private set; }
+
+    public void Setup(RoadData roadData)
+    {
+        var config = GameplayRuntimeConfig.Instance;
+        SetupSections(roadData, config.CurrentEra);
+        LevelEndEraGate = SetupLevelEndGate(config);
+        LastSection.NodeStart.GetOrAdd<LevelEnd>().Init(config.CurrentEra.EraDifficulty.LevelEndController, this);
+    }
+
+    public void SetupSections(RoadData roadData, Era era)
+    {
+        foreach (var record in roadData.SectionDatas)
+        {
+            Section? section = record.SectionType switch
+            {
+                SectionType.Shooter => new StandardSection(SectionType.Shooter),
+                SectionType.Dungeon => new StandardSection(SectionType.Dungeon),
+                SectionType.LevelEndShooter => new LevelEndSection(),
+                _ => null, // the level's end is announced by the last section
+            };
+            if (section != null)
+            {
+                _sections.Add(Add(section));
+                section.Init(record);
+            }
+        }
+
+        if (_sections.Count == 0)
+        {
+            throw new InvalidDataException("The road has no sections.");
+        }
+
+        for (int i = 1; i < _sections.Count; i++)
+        {
+            var end = _sections[i - 1].NodeEnd.WorldPosition;
+            var lastEnd = _sections[i].NodeEnd.WorldPosition;
+            (_sections[i].WorldPosition, _sections[i].NodeStart.WorldPosition) = (end, end);
+            _sections[i].NodeEnd.WorldPosition = lastEnd;
+        }
+
+        Run(LayStripsLater(era.Look));
+    }
+
+    /// <summary>One frame later, since the level's end moves the last node.</summary>
+    private IEnumerator<Wait> LayStripsLater(EraLook look)
+    {
+        yield return Wait.EndOfFrame;
+        foreach (var section in _sections)
+        {
+            section.LayStrips(look);
+        }
+    }
+
+    private LevelEndEraGate? SetupLevelEndGate(GameplayRuntimeConfig config)
+    {
+        bool isLastEra = config.CurrentTimeline.IsLastEra(config.CurrentEra);
+        if (!isLastEra && !config.TryGetEraByOffset(1, out _))
+        {
+            return null;
+        }
+
+        var gate = LastSection.NodeEnd.Add(new LevelEndEraGate());
+        gate.Setup(isLastEra ? null : config.GetEraByOffset(1));
+        return gate;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A stretch of road between two nodes. What is tied to the end moves with it.</summary>
+public abstract class Section : SceneObject
+{
+    private const float FloorLength = 10;
+    private const float FenceX = 5.4f;
+
+    private readonly StripView _floor = new() { Spacing = FloorLength };
+    private readonly StripView _fenceRight = new() { Spacing = 2 };
+    private readonly StripView _fenceLeft = new() { Spacing = 2 };
+
+    protected Section() => Children = [NodeStart, NodeEnd, new SceneObject { Name = "Strips", Components = [_floor, _fenceRight, _fenceLeft] }];
+
+    public SceneObject NodeStart { get; } = new() { Name = "Start node" };
+
+    public SceneObject NodeEnd { get; } = new() { Name = "End node" };
+
+    public abstract SectionType SectionType { get; }
+
+    public virtual void Init(SectionData sectionData)
+    {
+        WorldPosition = sectionData.SectionParentPosition;
+        NodeStart.WorldPosition = sectionData.StartNodePosition;
+        NodeEnd.WorldPosition = sectionData.EndNodePosition;
+    }
+
+    /// <summary>Lay floor and fences between the nodes, which the level's end may have moved meanwhile.</summary>
+    public virtual void LayStrips(EraLook look)
+    {
+        Lay(_floor, [look.Road], 0);
+        Lay(_fenceRight, [look.Fence], FenceX);
+        Lay(_fenceLeft, [look.Fence], -FenceX);
+    }
+
+    protected void Lay(StripView strip, List<string> models, float x)
+    {
+        strip.Models = models.Where(model => model != "").Select(Assets.Get<Model>).ToArray();
+        strip.From = NodeStart.LocalPosition + new Vector3(x, 0, 0);
+        strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, 0);
+    }
+}

@@ -1,0 +1,104 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Decides how many warriors every time machine of a level holds: bought experience, and what stations on the road give.</summary>
+public sealed class TimeMachineManager : Component
+{
+    private readonly List<TimeMachine> _timeMachines = [];
+    private readonly List<CollectCrowdGate> _collectCrowdGates = [];
+    private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
+    private int _timeMachineHitCount;
+
+    /// <summary>The bar that shows the way to the next warrior changed.</summary>
+    public Action? ProgressChanged { get; set; }
+
+    /// <summary>Experience needed for the next warrior.</summary>
+    public int Threshold { get; private set; } = 1;
+
+    public int WarriorCount { get; private set; } = 1;
+
+    public float Progress => _timeMachineHitCount / (float)Threshold;
+
+    public void Init()
+    {
+        Object.FindAllBelow(_timeMachines);
+        Object.FindAllBelow(_collectCrowdGates);
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        _timeMachineData = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel()
+            ? TutorialManager.Instance.FirstLevelTimeMachineData
+            : era.GetTimeMachineData();
+        foreach (var machine in _timeMachines)
+        {
+            (machine.Era, machine.TimeMachineData) = (era, _timeMachineData);
+        }
+
+        (WarriorCount, Threshold) = (1, ThresholdFor(1));
+        SetupThresholdWithSaveData();
+        UpdateAllTimeMachinesLevel();
+        StatsCalculator.OnStatChange += StatChanged;
+    }
+
+    /// <summary>Turn the saved experience into warriors; what is left over counts towards the next one.</summary>
+    public void SetupThresholdWithSaveData()
+    {
+        int threshold = ThresholdFor(1);
+        float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
+        int experience = DataManager.Instance.GetSaveableData<PlayerData>().TimeMachineXp + (int)(bonus * threshold);
+        int count = 1;
+        while (experience >= threshold)
+        {
+            count++;
+            experience -= threshold;
+            threshold = ThresholdFor(count);
+        }
+
+        _timeMachineHitCount = experience;
+        if (count != WarriorCount)
+        {
+            (WarriorCount, Threshold) = (count, threshold);
+            UpdateAllTimeMachinesLevel();
+        }
+
+        ProgressChanged?.Invoke();
+    }
+
+    /// <summary>Experience found on the road, for this run.</summary>
+    public void Hit(int amount)
+    {
+        _timeMachineHitCount += amount;
+        if (_timeMachineHitCount >= Threshold)
+        {
+            WarriorCount++;
+            (Threshold, _timeMachineHitCount) = (ThresholdFor(WarriorCount), 0);
+            UpdateAllTimeMachinesLevel();
+        }
+
+        ProgressChanged?.Invoke();
+    }
+
+    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
+
+    private int ThresholdFor(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
+
+    private void StatChanged(StatChangeParams change)
+    {
+        if (change.StatType == StatType.CapacityIncrease)
+        {
+            SetupThresholdWithSaveData();
+        }
+    }
+
+    private void UpdateAllTimeMachinesLevel()
+    {
+        foreach (var machine in _timeMachines)
+        {
+            machine.SetTimeMachineLevel(WarriorCount - 1);
+        }
+
+        foreach (var gate in _collectCrowdGates)
+        {
+            gate.RefreshGateVisuals(WarriorCount - 1);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>An arc, filled from its middle if wanted.</summary>
+public sealed class AlternatingArcFormation : FormationBase
+{
+    public float Radius = 1;
+    public bool AlternateFromCenter;
+    public Vector3 DefaultOffset;
+
+    /// <summary>From and to, in degrees.</summary>
+    public Vector2 Range = new(0, 360);
+
+    public void SetRadius(float radius) => Radius = radius;
+
+    public void SetDefaultOffset(Vector3 offset) => DefaultOffset = offset;
+
+    public void SetArcRange(float rangeX, float rangeY) => Range = new(rangeX, rangeY);
+
+    public override List<Vector3> CalculatePositions() => CalculatePositions(Count, Radius);
+
+    public List<Vector3> CalculatePositions(int count, float radius)
+    {
+        var positions = new List<Vector3>();
+        for (int i = 0; i < count; i++)
+        {
+            float share = count == 1 ? 0.5f : i / (float)(count - 1);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Range.X + share * (Range.Y - Range.X)));
+            positions.Add(DefaultOffset + new Vector3(radius * cos, 0, radius * sin));
+        }
+
+        return count > 1 && AlternateFromCenter ? ListUtils.AlternateFromMiddle(positions) : positions;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Moves the whole crowd at once, but never in step.</summary>
+public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarrior> heroes, List<ChampionWarrior> champions)
+{
+    private const float ChampionsAttackFrom = 0.5f;
+
+    public void StartRunningAnimation() => ForAll(static member => member.StartRunningAnimation());
+
+    public void StartIdleAnimation() => ForAll(static member => member.StartIdleAnimation());
+
+    public void StartAttackAnimation()
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+        }
+
+        foreach (var hero in heroes)
+        {
+            hero.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
+        }
+
+        foreach (var champion in champions)
+        {
+            champion.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, ChampionsAttackFrom);
+        }
+    }
+
+    public void StopAttackAnimation() => ForAll(static member => member.StopAttackAnimation());
+
+    public void PlayVictoryAnimation() => ForAll(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
+
+    private void ForAll(Action<WarriorAnimationController> action)
+    {
+        foreach (var warrior in crowd)
+        {
+            action(warrior.WarriorAnimationController);
+        }
+
+        foreach (var hero in heroes)
+        {
+            action(hero.WarriorAnimationController);
+        }
+
+        foreach (var champion in champions)
+        {
+            action(champion.WarriorAnimationController);
+        }
+    }
+}

@@ -1,0 +1,337 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The members of a runner's crowd: warriors, heroes, champions and pets. It keeps their number and level
+/// as the player's stats say, takes in warriors found on the road, and tells the player when nobody is left.
+/// </summary>
+public sealed class CrowdController : SceneObject
+{
+    /// <summary>Metres a second at which members walk to their places.</summary>
+    public const float LocalMovementSpeed = 15;
+
+    private static readonly Vector3 crowdOffset = new(0, 0, -15);
+
+    private readonly List<Warrior> _crowd = [];
+    private readonly List<HeroWarrior> _heroes = [];
+    private readonly List<ChampionWarrior> _champions = [];
+    private readonly List<Pet> _pets = [];
+    private IPlayer _player = null!;
+    private Era _era = null!;
+    private WarriorTypeData _warriorTypeDataForStats = null!;
+    private int _baseCrowdCount;
+    private bool _isRefreshLocked;
+
+    /// <summary>So many warriors join the crowd of the run.</summary>
+    public static Action<int>? OnIncreaseWarriorCount { get; set; }
+
+    public CrowdStatsController CrowdStatsController { get; private set; } = null!;
+
+    public CrowdAnimationController CrowdAnimationController { get; private set; } = null!;
+
+    public CrowdFormationController FormationController { get; private set; } = null!;
+
+    public GameMode GameMode { get; private set; }
+
+    public int ShotCount { get; private set; } = 1;
+
+    /// <summary>The last one standing can't die, where the era's rules say so.</summary>
+    public bool IsWarriorsInvincible => _player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
+
+    public IReadOnlyList<Warrior> Warriors => _crowd;
+
+    private PlayerShooterController Shooter => _player.GetPlayerShooterController();
+
+    private bool IsStanding => !_player.GetPlayerRunnerController().IsEnable;
+
+    /// <param name="warriorStatsData">Whose damage and health the crowd has; the era's unless given.</param>
+    public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
+    {
+        (_player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
+        _warriorTypeDataForStats = warriorStatsData ?? era.WarriorTypeData;
+        CrowdAnimationController = new CrowdAnimationController(_crowd, _heroes, _champions);
+        CrowdStatsController = new CrowdStatsController(
+            _crowd, _heroes, _champions, _pets, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
+        FormationController = new CrowdFormationController(this, _crowd, _heroes, _champions, _pets, player.GetReformationDistance());
+
+        HeroManager.Instance.AddHeroes(this, _heroes);
+        RefreshChampions();
+        RefreshPets();
+        RefreshBaseCrowdCount();
+        OnIncreaseWarriorCount += IncreaseWarriorCount;
+    }
+
+    /// <summary>Pets don't count.</summary>
+    public int GetAliveWarriorCount() => _crowd.Count + _heroes.Count + _champions.Count;
+
+    public IReadOnlyList<ChampionWarrior> GetChampions() => _champions;
+
+    public void RefreshBaseCrowdCount() => RefreshBaseCrowdCount(_player.GetBaseCrowdCount());
+
+    /// <summary>Warriors found on the road joined last and go first.</summary>
+    public void RefreshBaseCrowdCount(int targetCount)
+    {
+        int difference = targetCount - _baseCrowdCount;
+        if (difference == 0)
+        {
+            return;
+        }
+
+        if (difference > 0)
+        {
+            IncreaseWarriorCount(difference);
+        }
+        else
+        {
+            DecreaseWarriorCount(-difference);
+        }
+
+        _baseCrowdCount = targetCount;
+        Reform();
+    }
+
+    /// <summary>Bring everybody to the level that the player's upgrades give.</summary>
+    public void TryToRefreshCrowdLevel()
+    {
+        int level = _player.GetWarriorSpawnLevel();
+        foreach (var warrior in _crowd)
+        {
+            if (warrior.Level != level)
+            {
+                InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
+                RunEffects.LevelUp.Take(warrior.WorldPosition);
+            }
+        }
+
+        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+    }
+
+    public void RefreshChampions()
+    {
+        if (!_isRefreshLocked)
+        {
+            ChampionsManager.Instance.AddChampions(this, _champions);
+        }
+    }
+
+    public void RefreshPets()
+    {
+        if (!_isRefreshLocked)
+        {
+            PetsManager.Instance.AddPets(this, _pets);
+        }
+    }
+
+    /// <summary>From the start of a run its champions and pets stay who they are.</summary>
+    public void LockRefresh() => _isRefreshLocked = true;
+
+    public void IncreaseWarriorCount(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(_crowd.Count), _player.GetWarriorSpawnLevel(), _warriorTypeDataForStats));
+        }
+
+        Reform();
+    }
+
+    public void DecreaseWarriorCount(int count)
+    {
+        for (int i = 0; i < count && _crowd.Count > 0; i++)
+        {
+            RemoveAtOnce(_crowd[^1]);
+        }
+    }
+
+    /// <summary>Warriors come from behind at the level of the best, or the weakest fall.</summary>
+    public void ChangeCrowdCount(int value)
+    {
+        if (value > 0)
+        {
+            int level = _crowd.Count == 0 ? 1 : _crowd.Max(warrior => warrior.Level);
+            for (int i = 0; i < value; i++)
+            {
+                var place = FormationController.GetCrowdPositionByIndex(_crowd.Count) + crowdOffset;
+                _crowd.Add(SpawnWarrior(place, level, _era.WarriorTypeData));
+            }
+        }
+        else if (value < 0)
+        {
+            foreach (var warrior in _crowd.OrderBy(warrior => warrior.Level).Take(-value).ToList())
+            {
+                warrior.Hit(HitInfo.Deadly(this));
+            }
+        }
+
+        Reform();
+    }
+
+    /// <summary>Take in a warrior found on the road; with luck he brings a twin.</summary>
+    public void AddWarriorToCrowd(Warrior warrior, WarriorType warriorType, int warriorLevel)
+    {
+        TrySpawnCloneWarrior(warrior, warriorType);
+        warrior.SetParent(this);
+        InitWarrior(warrior, warriorType, warriorLevel);
+        _crowd.Add(warrior);
+        SetWarriorShootingOffset(warrior);
+        Reform();
+    }
+
+    public Warrior? TrySpawnCloneWarrior(Warrior warrior, WarriorType warriorType)
+    {
+        if (Dice.Shared.Unit() >= StatsCalculator.Instance.GetStat(StatType.WarriorCloneChance, _player.StatSourceFlag))
+        {
+            return null;
+        }
+
+        var clone = Add(new Warrior());
+        clone.Setup(warrior.Level, _era, GameMode);
+        InitWarrior(clone, warriorType, warrior.Level);
+        SetWarriorShootingOffset(clone);
+        _crowd.Add(clone);
+        RunTexts.ShowCloned(clone.WorldPosition + new Vector3(0, 2, 0));
+        return clone;
+    }
+
+    public void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level)
+    {
+        var shooter = Shooter;
+        var stats = new WarriorStats(
+            CrowdStatsController.ApplyDamageMultipliers(_warriorTypeDataForStats.GetWarriorTypeDamage(level - 1)),
+            warriorTypeForHealth.Health,
+            shooter.Range,
+            shooter.FireRate,
+            shooter.DoubleShotChance,
+            shooter.TripleShotChance,
+            shooter.CriticalHitChance,
+            shooter.CriticalHitDamageMultiplier,
+            ShotCount);
+        warrior.Init(level, stats, IsStanding, this, _player.IsSideStep, _player.GetSideStepSensitivity());
+    }
+
+    /// <summary>Past the finish line everybody rises by some levels.</summary>
+    public void UpgradeCrowdWarriors(int increaseAmount)
+    {
+        if (increaseAmount <= 0)
+        {
+            return;
+        }
+
+        foreach (var warrior in _crowd)
+        {
+            int level = warrior.Level + increaseAmount;
+            InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
+            SetWarriorShootingOffset(warrior);
+            RunEffects.LevelUp.Take(warrior.WorldPosition);
+        }
+
+        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+    }
+
+    public void TryToUpgradeCrowdWeapon(WeaponDefinition weaponDefinition, int level)
+    {
+        foreach (var warrior in _crowd)
+        {
+            warrior.TryToUpgradeWeapon(weaponDefinition, level);
+        }
+    }
+
+    /// <summary>For this run every warrior fires so many shots at once.</summary>
+    public void SetShotCount(int shotCount)
+    {
+        ShotCount = shotCount;
+        foreach (var warrior in _crowd)
+        {
+            warrior.WarriorShooterController.PlayerShotCount = shotCount;
+            SetWarriorShootingOffset(warrior);
+        }
+
+        foreach (var hero in _heroes)
+        {
+            SetWarriorShootingOffset(hero);
+        }
+    }
+
+    public void SetWarriorShootingOffset(WarriorBase warrior) =>
+        warrior.WarriorShooterController.SetShootingOffsets(Shooter.ShootingSettings.GetShootingOffsetsForShotCount(3));
+
+    public void KillAll(bool playFeedback)
+    {
+        var hit = HitInfo.Deadly(this);
+        foreach (var member in _crowd.Cast<WarriorBase>().Reverse().Concat(_heroes.AsEnumerable().Reverse()).Concat(_champions.AsEnumerable().Reverse()).ToList())
+        {
+            member.Die(hit, playFeedback);
+        }
+
+        _crowd.Clear();
+        _heroes.Clear();
+        _champions.Clear();
+        HidePets();
+    }
+
+    public void HidePets()
+    {
+        foreach (var pet in _pets)
+        {
+            pet.ScaleTo(0, 0.4f);
+        }
+    }
+
+    public void PlayFireRateParticleAll()
+    {
+        foreach (var warrior in _crowd)
+        {
+            RunEffects.FireRate.Take(warrior.WorldPosition + new Vector3(0.25f, 1.2f, 0.3f));
+        }
+    }
+
+    public void RemoveWarriorFromCrowd(Warrior warrior) => Removed(_crowd.Remove(warrior));
+
+    public void RemoveWarriorFromHeroes(HeroWarrior hero) => Removed(_heroes.Remove(hero));
+
+    public void RemoveWarriorFromChampions(ChampionWarrior champion) => Removed(_champions.Remove(champion));
+
+    public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
+
+    public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
+        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : _heroes.Count)));
+
+    protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
+
+    private Warrior SpawnWarrior(Vector3 offset, int level, WarriorTypeData typesForHealth)
+    {
+        var warrior = Add(new Warrior { LocalPosition = offset with { Y = 0 } });
+        warrior.Setup(level, _era, GameMode);
+        InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
+        SetWarriorShootingOffset(warrior);
+        return warrior;
+    }
+
+    private void RemoveAtOnce(Warrior warrior)
+    {
+        warrior.InstaKill(HitInfo.Deadly(this), playFeedback: false);
+        _crowd.Remove(warrior); // one who can't die has to go too
+    }
+
+    private void Removed(bool wasMember)
+    {
+        if (!wasMember)
+        {
+            return;
+        }
+
+        FormationController.AdjustCrowdPositionsWithDelay(_player);
+        if (GetAliveWarriorCount() == 0)
+        {
+            _player.Kill();
+        }
+    }
+
+    private void Reform()
+    {
+        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+        AdjustPlayerColliderRadius(isCrowdOnly: false);
+    }
+}

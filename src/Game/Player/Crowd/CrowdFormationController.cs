@@ -1,0 +1,179 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Sends every member of the crowd to his place: warriors in rings, champions before them, pets behind.</summary>
+public sealed class CrowdFormationController(
+    CrowdController crowdController,
+    List<Warrior> crowd,
+    List<HeroWarrior> heroes,
+    List<ChampionWarrior> champions,
+    List<Pet> pets,
+    ReformationDistance reformationDistance)
+{
+    private const float ReformSpeed = 5;
+    private const float LevelEndSpeed = 0.2f;
+
+    private readonly FormationSettings _settings = FormationSettings.Instance;
+    private float _radiusOffset;
+    private List<Vector3> _crowdPositions = FormationSettings.Instance.Crowd.CalculatePositions();
+    private bool _isLevelEnd;
+    private bool _preventCrowdPositionAdjustments;
+    private Routine _reformRoutine;
+
+    public AlternatingArcFormation PetsFormation => _settings.Pets;
+
+    /// <summary>Make room, for a hero.</summary>
+    public void IncreaseFormationRadius(float offset)
+    {
+        _radiusOffset += offset;
+        var formation = _settings.Crowd;
+        formation.IncreaseRadius(_radiusOffset);
+        _crowdPositions = formation.CalculatePositions();
+        formation.IncreaseRadius(-_radiusOffset); // the settings serve every level
+    }
+
+    /// <summary>Beyond the last place they are shared from the start.</summary>
+    public Vector3 GetCrowdPositionByIndex(int index) => _crowdPositions[index % _crowdPositions.Count];
+
+    public float GetRadius(int count) => float.Lerp(
+        _settings.FormationRadius.X, _settings.FormationRadius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
+
+    /// <param name="adjustmentSpeed">Metres a second; 0 for each member's own speed.</param>
+    public void AdjustCrowdPositions(bool isCrowdOnly, float adjustmentSpeed)
+    {
+        if (_preventCrowdPositionAdjustments)
+        {
+            return;
+        }
+
+        int firstWarrior = 0;
+        if (!isCrowdOnly)
+        {
+            firstWarrior = heroes.Count;
+            for (int i = 0; i < heroes.Count; i++)
+            {
+                heroes[i].MoveToLocalPosition(GetCrowdPositionByIndex(i), Ease.OutQuad, 0, adjustmentSpeed);
+            }
+        }
+
+        for (int i = 0; i < crowd.Count; i++)
+        {
+            crowd[i].MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior + i), Ease.OutQuad, 0, adjustmentSpeed);
+        }
+
+        float radius = GetRadius(crowd.Count + firstWarrior);
+        AdjustChampions(radius, adjustmentSpeed);
+        AdjustPets(radius, adjustmentSpeed);
+    }
+
+    /// <summary>The survivors run on in their old places for a while before they close ranks.</summary>
+    public void AdjustCrowdPositionsWithDelay(IPlayer player)
+    {
+        _reformRoutine.Stop();
+        if (crowdController.ActiveInScene)
+        {
+            _reformRoutine = crowdController.Run(Reform(player));
+        }
+    }
+
+    public void TogglePositionLock(bool isLocked) => _preventCrowdPositionAdjustments = isLocked;
+
+    /// <summary>At the finish line the crowd takes its last places.</summary>
+    public void ToggleLevelEndMode(bool isLevelEnd)
+    {
+        _isLevelEnd = isLevelEnd;
+        AdjustCrowdPositions(isCrowdOnly: false, LevelEndSpeed);
+        _preventCrowdPositionAdjustments = isLevelEnd;
+    }
+
+    public bool TryGetClosestWarrior(Vector3 position, out WarriorBase? warrior)
+    {
+        warrior = null;
+        float nearest = float.MaxValue;
+        foreach (var member in crowd)
+        {
+            Compare(member, position, ref nearest, ref warrior);
+        }
+
+        if (warrior != null)
+        {
+            return true;
+        }
+
+        foreach (var hero in heroes)
+        {
+            Compare(hero, position, ref nearest, ref warrior);
+        }
+
+        foreach (var champion in champions)
+        {
+            Compare(champion, position, ref nearest, ref warrior);
+        }
+
+        return warrior != null;
+    }
+
+    private static void Compare(WarriorBase candidate, Vector3 position, ref float nearest, ref WarriorBase? warrior)
+    {
+        float distance = Vector3.DistanceSquared(candidate.WorldPosition, position);
+        if (distance < nearest)
+        {
+            (nearest, warrior) = (distance, candidate);
+        }
+    }
+
+    private void AdjustChampions(float radius, float speed)
+    {
+        if (champions.Count == 0)
+        {
+            return;
+        }
+
+        var arc = _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions;
+        var places = arc.CalculatePositions(champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
+        for (int i = 0; i < champions.Count; i++)
+        {
+            champions[i].MoveToLocalPosition(WithinLevelEnd(places[i], _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+        }
+    }
+
+    private void AdjustPets(float radius, float speed)
+    {
+        if (pets.Count == 0)
+        {
+            return;
+        }
+
+        var arc = _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets;
+        var places = arc.CalculatePositions(pets.Count, -radius);
+        for (int i = 0; i < pets.Count; i++)
+        {
+            pets[i].MoveToLocalPosition(WithinLevelEnd(places[i], _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+        }
+    }
+
+    private Vector3 WithinLevelEnd(Vector3 place, float maxX) => _isLevelEnd ? place with { X = Math.Clamp(place.X, -maxX, maxX) } : place;
+
+    private IEnumerator<Wait> Reform(IPlayer player)
+    {
+        if (reformationDistance.IsDurationBased)
+        {
+            yield return Wait.Seconds(reformationDistance.Distance);
+        }
+        else
+        {
+            float end = crowdController.WorldPosition.Z + reformationDistance.Distance;
+            while (crowdController.WorldPosition.Z < end)
+            {
+                yield return Wait.Frame;
+            }
+        }
+
+        if (!player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
+        {
+            AdjustCrowdPositions(isCrowdOnly: false, ReformSpeed);
+        }
+    }
+}

@@ -1,0 +1,129 @@
+namespace Game;
+
+/// <summary>Works out what the members of a crowd do to others, and hands each warrior his share.</summary>
+public sealed class CrowdStatsController(
+    List<Warrior> crowd,
+    List<HeroWarrior> heroes,
+    List<ChampionWarrior> champions,
+    List<Pet> pets,
+    WarriorTypeData warriorTypeForStats,
+    StatSourceFlag statSourceFlag,
+    GameMode gameMode)
+{
+    private float _damageMultiplyAmount;
+
+    public float ApplyDamageMultipliers(float damage)
+    {
+        var stats = StatsCalculator.Instance;
+        return damage * (stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
+            stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, statSourceFlag) +
+            GetGameModeDamageMultiplier() + _damageMultiplyAmount);
+    }
+
+    /// <summary>Bonuses that count in one mode only.</summary>
+    public float GetGameModeDamageMultiplier() => gameMode switch
+    {
+        GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, statSourceFlag),
+        GameMode.Dungeon => StatsCalculator.Instance.GetStatMultiplier(StatType.DungeonDamageMultiplier, statSourceFlag),
+        GameMode.Tower => StatsCalculator.Instance.GetStatMultiplier(StatType.TowerDamageMultiplier, statSourceFlag),
+        _ => 0,
+    };
+
+    public void RefreshCrowdDamage()
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorShooterController.BaseDamage =
+                ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1));
+        }
+    }
+
+    public void RefreshCrowdFireRate(float fireRate)
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorAnimationController.SetAttackFireRate(fireRate);
+        }
+    }
+
+    public void RefreshCrowdRange(float range)
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorShooterController.Range = range;
+        }
+    }
+
+    public void RefreshDoubleShotChance(float chance)
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorShooterController.DoubleShotChance = chance;
+        }
+    }
+
+    public void RefreshTripleShotChance(float chance)
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorShooterController.TripleShotChance = chance;
+        }
+    }
+
+    public void RefreshCriticalHitChance(float chance)
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorShooterController.CriticalHitChance = chance;
+        }
+    }
+
+    public void RefreshCriticalHitMultiplier(float multiplier)
+    {
+        foreach (var warrior in crowd)
+        {
+            warrior.WarriorShooterController.CriticalHitMultiplier = multiplier;
+        }
+    }
+
+    public void IncreaseDamageMultiplier(float value)
+    {
+        _damageMultiplyAmount += value;
+        RefreshCrowdDamage();
+    }
+
+    // The damage of the current era that the others' own stats build on.
+    public float GetHeroDamageForEra() => DamageOfLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+
+    public float GetChampionDamageForEra() => DamageOfLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+
+    public float GetPetDamageForEra() => DamageOfLevel(PetsManager.Instance.BaseStatsWarriorLevelFromActiveEra);
+
+    public float GetTotalDamage()
+    {
+        float damage = 0;
+        foreach (var warrior in crowd)
+        {
+            damage += warrior.WarriorShooterController.BaseDamage;
+        }
+
+        foreach (var hero in heroes)
+        {
+            damage += hero.WarriorShooterController.BaseDamage;
+        }
+
+        foreach (var champion in champions)
+        {
+            damage += champion.WarriorShooterController.BaseDamage;
+        }
+
+        foreach (var pet in pets)
+        {
+            damage += pet.Damage;
+        }
+
+        return damage;
+    }
+
+    private float DamageOfLevel(int level) => warriorTypeForStats.GetWarriorType(level - 1).Damage;
+}

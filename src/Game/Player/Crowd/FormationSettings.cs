@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How the crowd stands.</summary>
+[Engine.Table]
+public sealed class FormationSettings
+{
+    public RadialFormation Crowd = new();
+    public AlternatingArcFormation Champions = new();
+    public AlternatingArcFormation ChampionsLevelEnd = new();
+    public AlternatingArcFormation Pets = new();
+    public AlternatingArcFormation PetsLevelEnd = new();
+
+    /// <summary>The crowd's radius when it is empty, and when every place is taken.</summary>
+    public Vector2 FormationRadius = new(0.6f, 2.9f);
+    public float ChampionsLevelEndMaxPositionX = 1.5f;
+    public float PetsLevelEndMaxPositionX = 1.5f;
+
+    public static FormationSettings Instance => Engine.Tables.Get<FormationSettings>("formation");
+}

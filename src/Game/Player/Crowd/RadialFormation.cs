@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Rings around a middle.</summary>
+public sealed class RadialFormation : FormationBase
+{
+    public bool FillCenter;
+
+    /// <summary>Places on all rings together.</summary>
+    public int Amount = 10;
+    public float Radius = 1;
+    public float RadiusGrowthMultiplier;
+    public float Rotations = 1;
+    public int Rings = 1;
+    public float RingOffset = 1;
+
+    /// <summary>The turn of every second ring, in radians.</summary>
+    public float NthOffset;
+
+    public void IncreaseRadius(float offset) => Radius += offset;
+
+    public override List<Vector3> CalculatePositions()
+    {
+        var positions = new List<Vector3>();
+        if (FillCenter)
+        {
+            positions.Add(Vector3.Zero);
+        }
+
+        int perRing = Rings > 0 ? Amount / Rings : 0;
+        for (int ring = 0; ring < Rings; ring++)
+        {
+            for (int i = 0; i < perRing; i++)
+            {
+                float angle = i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
+                float radius = ring * RingOffset + Radius + RadiusGrowthMultiplier * i;
+                var place = new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
+                positions.Add(Spread * (place + GetNoise(place)));
+            }
+        }
+
+        return positions;
+    }
+}

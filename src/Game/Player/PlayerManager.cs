@@ -1,0 +1,287 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The runner of the main game: he ties crowd, shooting and running together and meets the road's objects.</summary>
+public sealed class PlayerManager : SceneObject, IPlayer
+{
+    private const float RoadEdgeDistance = 0.25f;
+
+    private readonly SphereCollider _sphereCollider = new() { Radius = 1, Center = new(0, 0.5f, 0) };
+    private readonly PlayerRunnerController _playerRunnerController = new();
+    private readonly PlayerShooterController _playerShooterController = new();
+    private readonly CrowdController _crowdController = new();
+    private SectionType _sectionType = SectionType.Shooter;
+
+    public PlayerManager()
+    {
+        (Layer, Smooth) = (Layers.Player, true);
+        Components = [_sphereCollider, _playerRunnerController];
+        Children = [_crowdController];
+    }
+
+    /// <summary>An idle upgrade was bought.</summary>
+    public static Action? OnPlayerIdleUpgraded { get; set; }
+
+    public static Action<SectionType>? PlayerSectionChanged { get; set; }
+
+    /// <summary>Any stat changed; screens that show the player's strength refresh.</summary>
+    public static Action? OnPlayerRecalculateStatsChange { get; set; }
+
+    public StatSourceFlag StatSourceFlag => StatSourceFlag.CrowdOnly;
+
+    public GameMode GameMode => GameMode.MainGame;
+
+    public bool IsKilled { get; private set; }
+
+    public SectionType SectionType => _sectionType;
+
+    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public void Setup(SpawnData playerSpawnData)
+    {
+        WorldPosition = playerSpawnData.position;
+        LocalAngles = playerSpawnData.rotation;
+    }
+
+    public void Init()
+    {
+        OnPlayerIdleUpgraded += RefreshIdleProperties;
+        EventChannels.EraCompleted.OnValueChanged += PlayVictory;
+        _playerRunnerController.Setup(this);
+        _playerShooterController.Setup(_crowdController, StatSourceFlag);
+        _crowdController.Init(this, Era, GameMode, DataManager.Instance.GetSaveableData<PlayerData>().ShotCount);
+        _playerShooterController.Init();
+        RefreshIdleProperties();
+        PlayerData.OnSavedShotCountChanged += _crowdController.SetShotCount;
+        StatsCalculator.OnStatChange += StatsChanged;
+    }
+
+    public void StartPlaying()
+    {
+        ChangeSection(SectionType.Shooter);
+        _playerRunnerController.Init();
+        _playerShooterController.StartShooting();
+        _crowdController.LockRefresh();
+    }
+
+    public void StopPlaying()
+    {
+        _playerRunnerController.ResetMovement();
+        _playerShooterController.StopShooting();
+    }
+
+    /// <summary>Go on after a revive.</summary>
+    public void ContinuePlaying()
+    {
+        IsKilled = false;
+        _playerRunnerController.SetToConfig();
+        _playerRunnerController.Init();
+        _playerRunnerController.SetToDefault();
+        _playerShooterController.StartShooting();
+    }
+
+    public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag);
+
+    public int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
+
+    public int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
+
+    public PlayerShooterController GetPlayerShooterController() => _playerShooterController;
+
+    public PlayerRunnerController GetPlayerRunnerController() => _playerRunnerController;
+
+    public CrowdController GetCrowdController() => _crowdController;
+
+    public void Upgrade(float value, UpgradeType upgradeType)
+    {
+        switch (upgradeType)
+        {
+            case UpgradeType.FireRate or UpgradeType.Range:
+                _playerShooterController.Upgrade(value, upgradeType);
+                break;
+            case UpgradeType.Income:
+                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
+                break;
+        }
+    }
+
+    public void Kill()
+    {
+        if (IsKilled)
+        {
+            return; // a run ends once
+        }
+
+        IsKilled = true;
+        GameManager.Instance.PlayerKilled(_sectionType);
+        _crowdController.HidePets();
+    }
+
+    public void SetColliderRadius(float radius)
+    {
+        _sphereCollider.Radius = radius;
+        _playerRunnerController.LimitMovementBoundsFromRoad(radius + RoadEdgeDistance, -(radius + RoadEdgeDistance));
+    }
+
+    public float GetColliderRadius() => _sphereCollider.Radius;
+
+    public float Bump(float distance) => _playerRunnerController.Bump(distance);
+
+    public float Bump() => _playerRunnerController.Bump();
+
+    public void ChangeSection(SectionType sectionType)
+    {
+        _sectionType = sectionType;
+        var game = GameManager.Instance;
+        switch (sectionType)
+        {
+            case SectionType.LevelEnd:
+                game.EndGame(1);
+                break;
+            case SectionType.LevelEndShooter:
+                game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
+                ApplyFinishLineStats();
+                _crowdController.FormationController.ToggleLevelEndMode(true);
+                break;
+            case SectionType.Shooter:
+                game.CameraManager!.SetCameraState(CameraState.Default);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(sectionType), sectionType, null);
+        }
+
+        PlayerSectionChanged?.Invoke(sectionType);
+    }
+
+    public bool IsLastWarriorInvincible() => Era.EraDifficulty.IsLastWarriorInvincible;
+
+    public void InvincibleWarriorSavedFromDeath()
+    {
+        if (_sectionType == SectionType.LevelEndShooter)
+        {
+            Kill();
+        }
+    }
+
+    public void RefreshIdleProperties()
+    {
+        LevelManager.Instance.CurrentLevel?.TimeMachineManager.SetupThresholdWithSaveData();
+        _crowdController.RefreshBaseCrowdCount();
+        _crowdController.TryToRefreshCrowdLevel();
+        _playerShooterController.RefreshAttributes();
+    }
+
+    public void StatsChanged(StatChangeParams change)
+    {
+        var source = change.StatSourceFlag;
+        switch (change.StatType)
+        {
+            case StatType.FireRate:
+                _playerShooterController.RefreshFireRate(source);
+                break;
+            case StatType.Range:
+                _playerShooterController.RefreshRange(source);
+                break;
+            case StatType.Damage:
+                _playerShooterController.RefreshDamage(source);
+                break;
+            case StatType.CriticalHitChance or StatType.CrowdCriticalHitChance:
+                _playerShooterController.RefreshCriticalHitChance(source);
+                break;
+            case StatType.DoubleShotChance or StatType.CrowdDoubleShotChance:
+                _playerShooterController.RefreshDoubleShotChance(source);
+                break;
+            case StatType.TripleShotChance or StatType.CrowdTripleShotChance:
+                _playerShooterController.RefreshTripleShotChance(source);
+                break;
+            case StatType.CriticalHitDamageMultiplier or StatType.CrowdCriticalHitDamageMultiplier:
+                _playerShooterController.RefreshCriticalHitMultiplier(source);
+                break;
+            case StatType.AddWarrior:
+                _crowdController.RefreshBaseCrowdCount();
+                break;
+            case StatType.WarriorUpgrade:
+                _crowdController.TryToRefreshCrowdLevel();
+                break;
+        }
+
+        OnPlayerRecalculateStatsChange?.Invoke();
+    }
+
+    public void PlayYearUpgradeParticle()
+    {
+        if (RunEffects.Upgrade.Take(WorldPosition) is { } effect)
+        {
+            effect.LocalScale = new Vector3(2 * _sphereCollider.Radius);
+        }
+    }
+
+    public void PlayFireRateParticle() => _crowdController.PlayFireRateParticleAll();
+
+    public void TeleportToFinishLine()
+    {
+        if (LevelManager.Instance.CurrentLevel is { } level)
+        {
+            WorldPosition = level.Road.LastSection.NodeStart.WorldPosition - new Vector3(0, 0, 2);
+        }
+    }
+
+    protected override void OnContact(Contact contact)
+    {
+        if (contact.Is<IInteractable>(out var thing))
+        {
+            thing.Interact(this);
+        }
+    }
+
+    protected override void OnContactEnded(Contact contact)
+    {
+        if (contact.Is<IInteractable>(out var thing))
+        {
+            thing.Exit(this);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnPlayerIdleUpgraded -= RefreshIdleProperties;
+        EventChannels.EraCompleted.OnValueChanged -= PlayVictory;
+        PlayerData.OnSavedShotCountChanged -= _crowdController.SetShotCount;
+        StatsCalculator.OnStatChange -= StatsChanged;
+    }
+
+    private void PlayVictory() => _crowdController.CrowdAnimationController.PlayVictoryAnimation();
+
+    private void ApplyFinishLineStats()
+    {
+        var stats = StatsCalculator.Instance;
+        float shockWave = stats.GetStat(StatType.FinishLineShockWave, StatSourceFlag.All);
+        if (shockWave > 0)
+        {
+            float damage = shockWave * _crowdController.CrowdStatsController.GetHeroDamageForEra();
+            Run(ShockWave(damage, Era.EraDifficulty.LevelEndController as HexagonLevelEndController));
+        }
+
+        _crowdController.UpgradeCrowdWarriors((int)MathF.Round(GetStat(StatType.FinishLineWarriorUpgrade)));
+        _playerShooterController.IncreaseFireRateMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdFireRateMultiplier, StatSourceFlag.All));
+        _playerShooterController.IncreaseRangeMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdRangeMultiplier, StatSourceFlag.All));
+        _crowdController.CrowdStatsController.IncreaseDamageMultiplier(
+            stats.GetStatMultiplier(StatType.LevelEndCrowdDamageMultiplier, StatSourceFlag.All));
+    }
+
+    /// <summary>A wave runs ahead and strikes one layer of the wall after another.</summary>
+    private IEnumerator<Wait> ShockWave(float damage, HexagonLevelEndController? wall)
+    {
+        FinishLineShockWaveParticle.Template.Take(WorldPosition with { Y = 3 });
+        foreach (var layer in wall?.Layers ?? [])
+        {
+            yield return Wait.Seconds(0.1f);
+            foreach (var hexagon in layer.Hexagons)
+            {
+                hexagon.Hit(new HitInfo(damage, this), punchMultiplier: 3);
+            }
+        }
+    }
+}

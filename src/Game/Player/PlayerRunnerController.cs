@@ -1,0 +1,176 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Runs forward by itself and follows the finger sideways, within its bounds.</summary>
+public sealed class PlayerRunnerController : Component
+{
+    private const float BumpSeconds = 0.3f;
+    private const float BoundsSeconds = 0.2f;
+    private const float InputDivisor = 10;
+
+    private IPlayer _player = null!;
+    private bool _isTouching;
+    private float _pointerX;
+    private float _inputValue;
+    private float _currentVelocity;
+    private Vector2 _movementBounds;
+    private Tween _boundsTween;
+    private Tween _bumpTween;
+
+    public float DefaultVerticalMovementSpeed { get; set; }
+
+    public float PlayerVerticalSpeed { get; set; }
+
+    public float PlayerHorizontalSpeed { get; set; }
+
+    /// <summary>It moves and reads input only while this is set.</summary>
+    public bool IsEnable { get; set; }
+
+    public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Instance;
+
+    /// <summary>Where the player may be now: least and greatest x.</summary>
+    public Vector2 MovementBounds => _movementBounds;
+
+    private PlayerMovementData Settings => PlayerMovementSettings.data;
+
+    public void Setup(IPlayer player)
+    {
+        _player = player;
+        DefaultVerticalMovementSpeed = Settings.playerSpeed;
+        SetToConfig();
+    }
+
+    public void SetToConfig()
+    {
+        if (!_player.IsKilled)
+        {
+            (PlayerVerticalSpeed, PlayerHorizontalSpeed, _movementBounds) = (Settings.playerSpeed, Settings.SidewaysSpeed, Settings.bounds);
+        }
+    }
+
+    /// <summary>Back to the usual speeds, after a conveyor or a slow stretch. A stopped runner stays where he is.</summary>
+    public void SetToDefault()
+    {
+        if (!IsEnable)
+        {
+            return;
+        }
+
+        (PlayerVerticalSpeed, PlayerHorizontalSpeed, _movementBounds) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed, Settings.bounds);
+        _player.GetCrowdController().AdjustPlayerColliderRadius(isCrowdOnly: false);
+    }
+
+    public void Init()
+    {
+        IsEnable = true;
+        _pointerX = Input.Pointer.Position.X;
+        _isTouching = Input.IsDown;
+        _player.GetCrowdController().CrowdAnimationController.StartRunningAnimation();
+    }
+
+    /// <summary>Stand still.</summary>
+    public void ResetMovement()
+    {
+        IsEnable = false;
+        (PlayerVerticalSpeed, PlayerHorizontalSpeed, _inputValue) = (0, 0, 0);
+        _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
+    }
+
+    /// <summary>Thrown back.</summary>
+    /// <returns>How long it takes.</returns>
+    public float Bump(float distance)
+    {
+        _bumpTween.Kill();
+        _bumpTween = Tween.To(
+            Object,
+            static player => player.WorldPosition.Z,
+            static (player, z) => player.WorldPosition = player.WorldPosition with { Z = z },
+            Object.WorldPosition.Z - distance,
+            BumpSeconds);
+        return BumpSeconds;
+    }
+
+    public float Bump() => Bump(Settings.bumpDistance);
+
+    public void LimitMovementBounds(float minX, float maxX)
+    {
+        _boundsTween.Kill();
+        _boundsTween = Tween.To(
+            this,
+            static runner => runner._movementBounds,
+            static (runner, bounds) =>
+            {
+                runner._movementBounds = bounds;
+                runner.StayInBounds();
+            },
+            new Vector2(minX, maxX),
+            BoundsSeconds).Ease(Ease.OutCirc);
+    }
+
+    /// <summary>Keep away from the road's edges.</summary>
+    public void LimitMovementBoundsFromRoad(float minOffset, float maxOffset) =>
+        LimitMovementBounds(Settings.bounds.X + minOffset, Settings.bounds.Y + maxOffset);
+
+    public void ResetMovementBounds()
+    {
+        _boundsTween.Complete();
+        _movementBounds = Settings.bounds;
+    }
+
+    public void StayInBounds()
+    {
+        var place = Object.WorldPosition;
+        Object.WorldPosition = place with { X = Math.Clamp(place.X, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y)) };
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (!IsEnable)
+        {
+            return;
+        }
+
+        ReadInput();
+        if (_isTouching)
+        {
+            Object.WorldPosition += new Vector3(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds, 0, 0);
+            StayInBounds();
+        }
+
+        Object.WorldPosition += Object.Forward * (PlayerVerticalSpeed * Host.FixedSeconds);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _boundsTween.Kill();
+        _bumpTween.Kill();
+    }
+
+    /// <summary>
+    /// Read in the fixed step, so that the crowd answers in the same frame, and a swipe moves it
+    /// equally far at every frame rate.
+    /// </summary>
+    private void ReadInput()
+    {
+        float x = Input.Pointer.Position.X;
+        if (!Input.IsDown)
+        {
+            _isTouching = false;
+        }
+        else if (!_isTouching)
+        {
+            (_isTouching, _inputValue) = (true, 0);
+        }
+        else
+        {
+            float delta = x - _pointerX;
+            _inputValue = MathF.Abs(delta) > Settings.HorizontalInputSpeed
+                ? delta * Settings.HorizontalInputSpeed / InputDivisor
+                : Smoothing.Damp(_inputValue, 0, ref _currentVelocity, Settings.ClampSpeed, Host.FixedSeconds);
+        }
+
+        _pointerX = x;
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Every shot of every fighter: it flies straight, hits the first thing that can be hit and goes back to its pool.</summary>
+public sealed class Bullet : SceneObject, IPoolable
+{
+    public static readonly Template<Bullet> Template = new(() => new Bullet());
+
+    private const float Speed = 25;
+
+    private static float _overridingDamage;
+    private static int _overrideCount;
+
+    private readonly ModelView _bulletModel = new();
+    private int _overridesSeen;
+    private float _damage = 1;
+    private float _aliveDuration;
+    private float _counter;
+    private bool _isMiss;
+    private bool _isCriticalHit;
+    private bool _isHeroicHeroSetActive;
+    private bool _isFlying;
+    private SceneObject? _spawner;
+
+    private Bullet() => Components = [_bulletModel, new SphereCollider { Radius = 0.2f, Swept = true }];
+
+    /// <summary>Fire a bullet. Fighters of the other side add <see cref="SetAsEnemyBullet"/>.</summary>
+    /// <param name="range">Seconds of flight.</param>
+    public Bullet Spawn(Vector3 shootPoint, float range, BulletType bulletType, SceneObject? spawner, float damage)
+    {
+        (WorldPosition, LocalRotation, Layer) = (shootPoint, Quaternion.Identity, Layers.Bullet);
+        (_aliveDuration, _damage, _spawner) = (range, damage, spawner);
+        _isCriticalHit = false;
+        _bulletModel.Model = BulletModels.Get(bulletType);
+        return this;
+    }
+
+    public Bullet WithCriticalHit(float chance, float multiplier)
+    {
+        _isCriticalHit = Dice.Shared.Unit() < chance;
+        if (_isCriticalHit)
+        {
+            _damage *= multiplier;
+        }
+
+        return this;
+    }
+
+    public Bullet SetAsEnemyBullet()
+    {
+        Layer = Layers.EnemyBullet;
+        return this;
+    }
+
+    public Bullet WithRotation(Vector3 eulerDegrees)
+    {
+        LocalAngles = eulerDegrees;
+        return this;
+    }
+
+    /// <summary>It will show that it missed, and harm nobody.</summary>
+    public Bullet SetAsMiss()
+    {
+        _isMiss = true;
+        return this;
+    }
+
+    public Bullet EnableHeroicHeroSetDamageNumber()
+    {
+        _isHeroicHeroSetActive = true;
+        return this;
+    }
+
+    /// <summary>Let every bullet in the air do this damage. One listener serves all: bullets come and go too fast to subscribe.</summary>
+    public static void OverrideDamage(float damage)
+    {
+        _overridingDamage = damage;
+        _overrideCount++;
+    }
+
+    void IPoolable.OnTakeFromPool() => (_isFlying, _overridesSeen) = (true, _overrideCount);
+
+    void IPoolable.OnReturnedToPool()
+    {
+        (_counter, _isMiss, _isHeroicHeroSetActive, _isFlying, _spawner) = (0, false, false, false, null);
+    }
+
+    protected override void Update()
+    {
+        _counter += Time.Delta;
+        if (_counter >= _aliveDuration)
+        {
+            Return();
+            return;
+        }
+
+        WorldPosition += Forward * (Speed * Time.Delta);
+    }
+
+    protected override void OnContact(Contact contact)
+    {
+        if (!_isFlying)
+        {
+            return; // it hit something else in this very step
+        }
+
+        if (_overridesSeen != _overrideCount)
+        {
+            _damage = _overridingDamage;
+        }
+
+        if (contact.Is<IHittable>(out var hittable))
+        {
+            if (!_isMiss)
+            {
+                hittable.Hit(new HitInfo(_damage, _spawner));
+            }
+
+            ShowHit(contact.Point);
+            Return();
+        }
+        else if (contact.Is<IUnhittable>(out _))
+        {
+            RunEffects.Hit.Take(contact.Point);
+            Return();
+        }
+    }
+
+    private void ShowHit(Vector3 point)
+    {
+        (_isCriticalHit ? RunEffects.CriticalHit : RunEffects.Hit).Take(point);
+        if (Layer == Layers.Bullet)
+        {
+            RunTexts.ShowDamage(point + Vector3.UnitY, _damage, _isCriticalHit, _isHeroicHeroSetActive);
+        }
+        else if (_isMiss)
+        {
+            RunTexts.ShowMiss(point);
+        }
+    }
+}

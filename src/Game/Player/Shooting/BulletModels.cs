@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The model of each kind of shot.</summary>
+internal static class BulletModels
+{
+    private static readonly PerRun<Dictionary<BulletType, Model>> _models = new(() => []);
+
+    public static Model Get(BulletType type)
+    {
+        var models = _models.Value;
+        if (!models.TryGetValue(type, out var model))
+        {
+            string name = "shot_" + type.ToString().ToLowerInvariant();
+            if (!Assets.Has<Model>(name))
+            {
+                VaskLogger.Log($"Couldn't find {type} in bullet variants", LogCategoryType.Player);
+                name = "shot_stone";
+            }
+
+            models[type] = model = Assets.Get<Model>(name);
+        }
+
+        return model;
+    }
+}

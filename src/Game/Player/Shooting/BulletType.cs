@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>What flies when somebody shoots.</summary>
+public enum BulletType
+{
+    Stone = 0,
+    Arrow = 1,
+    Spear = 2,
+    Bullet = 3,
+    CannonBall = 4,
+    Magic = 5,
+    Laser = 6,
+    Shuriken = 7,
+    Bone = 8,
+    Axe = 9,
+    PetOrb = 50,
+    ChampionFireBall = 100,
+    ChampionIceSword = 101,
+}

@@ -1,0 +1,144 @@
+namespace Game;
+
+/// <summary>What the whole crowd's shooting is worth: saved values, bonuses, and what this run's gates added.</summary>
+public sealed class PlayerShooterController
+{
+    private CrowdController _crowdController = null!;
+    private StatSourceFlag _statSourceFlag;
+    private float _fireRateIncreasedAmount;
+    private float _rangeIncreasedAmount;
+    private float _fireRateMultiplyAmount;
+    private float _rangeMultiplyAmount;
+
+    public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Instance;
+
+    public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, Scaled(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount));
+
+    /// <summary>The seconds that bullets fly.</summary>
+    public float Range => MathF.Min(ShootingSettings.MaxRange, Scaled(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount));
+
+    public float DoubleShotChance => Sum(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
+
+    public float TripleShotChance => Sum(StatType.TripleShotChance, StatType.CrowdTripleShotChance);
+
+    public float CriticalHitChance => Sum(StatType.CriticalHitChance, StatType.CrowdCriticalHitChance);
+
+    public float CriticalHitDamageMultiplier => Sum(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
+
+    private CrowdStatsController Stats => _crowdController.CrowdStatsController;
+
+    public void Setup(CrowdController crowdController, StatSourceFlag statSourceFlag) =>
+        (_crowdController, _statSourceFlag) = (crowdController, statSourceFlag);
+
+    public void Init() => RefreshAttributes();
+
+    public void RefreshAttributes()
+    {
+        RefreshFireRate(_statSourceFlag);
+        RefreshRange(_statSourceFlag);
+    }
+
+    // Each takes the source that changed and does nothing when the crowd doesn't profit from it.
+    public void RefreshFireRate(StatSourceFlag source)
+    {
+        if (Concerns(source))
+        {
+            Stats.RefreshCrowdFireRate(FireRate);
+        }
+    }
+
+    public void RefreshRange(StatSourceFlag source)
+    {
+        if (Concerns(source))
+        {
+            Stats.RefreshCrowdRange(Range);
+        }
+    }
+
+    public void RefreshDamage(StatSourceFlag source)
+    {
+        if (Concerns(source))
+        {
+            Stats.RefreshCrowdDamage();
+        }
+    }
+
+    public void RefreshDoubleShotChance(StatSourceFlag source)
+    {
+        if (Concerns(source))
+        {
+            Stats.RefreshDoubleShotChance(DoubleShotChance);
+        }
+    }
+
+    public void RefreshTripleShotChance(StatSourceFlag source)
+    {
+        if (Concerns(source))
+        {
+            Stats.RefreshTripleShotChance(TripleShotChance);
+        }
+    }
+
+    public void RefreshCriticalHitChance(StatSourceFlag source)
+    {
+        if (Concerns(source))
+        {
+            Stats.RefreshCriticalHitChance(CriticalHitChance);
+        }
+    }
+
+    public void RefreshCriticalHitMultiplier(StatSourceFlag source)
+    {
+        if (Concerns(source))
+        {
+            Stats.RefreshCriticalHitMultiplier(CriticalHitDamageMultiplier);
+        }
+    }
+
+    public void StartShooting() => _crowdController.CrowdAnimationController.StartAttackAnimation();
+
+    public void StopShooting() => _crowdController.CrowdAnimationController.StopAttackAnimation();
+
+    /// <summary>What a gate gives, for this run.</summary>
+    public void Upgrade(float value, UpgradeType upgradeType)
+    {
+        switch (upgradeType)
+        {
+            case UpgradeType.Range:
+                _rangeIncreasedAmount += value;
+                RefreshRange(_statSourceFlag);
+                break;
+            case UpgradeType.FireRate:
+                _fireRateIncreasedAmount += value;
+                RefreshFireRate(_statSourceFlag);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(upgradeType), upgradeType, null);
+        }
+    }
+
+    public void IncreaseFireRateMultiplier(float value)
+    {
+        _fireRateMultiplyAmount += value;
+        RefreshFireRate(_statSourceFlag);
+    }
+
+    public void IncreaseRangeMultiplier(float value)
+    {
+        _rangeMultiplyAmount += value;
+        RefreshRange(_statSourceFlag);
+    }
+
+    private bool Concerns(StatSourceFlag source) => (source & _statSourceFlag) != 0;
+
+    private float Scaled(StatType type, float increased, float multiplied)
+    {
+        var stats = StatsCalculator.Instance;
+
+        // A crowd that passed too many bad gates still shoots now and then.
+        return MathF.Max(0.1f, (stats.GetBaseStat(type) + increased) * (stats.GetStatMultiplier(type, _statSourceFlag) + multiplied));
+    }
+
+    private float Sum(StatType everybody, StatType crowd) =>
+        StatsCalculator.Instance.GetStat(everybody, _statSourceFlag) + StatsCalculator.Instance.GetStat(crowd, _statSourceFlag);
+}

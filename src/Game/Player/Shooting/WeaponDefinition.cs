@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>What a warrior fights with.</summary>
+public sealed class WeaponDefinition
+{
+    public string WeaponName = "Weapon Prefab";
+    public BulletType BulletType;
+
+    /// <summary>The clip whose event lets a shot go.</summary>
+    public string ShootingAnimation = "attack";
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+public static class Smoothing
+{
+    /// <summary>Move towards a target like a well damped spring, without swinging past it.</summary>
+    public static float Damp(float value, float target, ref float velocity, float smoothTime, float seconds)
+    {
+        float omega = 2 / MathF.Max(smoothTime, 0.0001f);
+        float x = omega * seconds;
+        float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        float change = value - target;
+        float step = (velocity + omega * change) * seconds;
+        velocity = (velocity - omega * step) * decay;
+        float next = target + (change + step) * decay;
+        if (target - value > 0 == next > target)
+        {
+            velocity = 0;
+            return target;
+        }
+
+        return next;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The idle upgrades of an era.</summary>
+public sealed class IdlePanelData
+{
+    public Dictionary<UpgradeType, UpgradeCardDataSettings> Upgrades = [];
+}

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>Buys one level of an idle upgrade. Whether it can be paid and bought is the caller's to check.</summary>
+public sealed class IdleUpgradeCommand(
+    int targetLevel,
+    UpgradeCardDataSettings settings,
+    PlayerData playerData,
+    float price,
+    CurrencyType currencyType,
+    LevelData levelData)
+{
+    private readonly EventBus<IdleUpgradeEventContext> _eventBus = EventBusManager.Instance.GetEventBus<IdleUpgradeEventContext>();
+
+    /// <summary>The upgrade's name in analytics.</summary>
+    public string Source { get; set; } = settings.data.upgradeType.ToString();
+
+    public void Execute()
+    {
+        Apply(settings.GetIncreaseValue(targetLevel));
+        if (currencyType == CurrencyType.Diamond)
+        {
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("idle_upgrade", (int)MathF.Round(price));
+        }
+        else if (currencyType == CurrencyType.IdleUpgradeToken)
+        {
+            playerData.IdleUpgradeTokenLastUsedToLevelIndex = levelData.globalLevelIndex;
+        }
+
+        var currencies = CurrencyManager.Instance;
+        currencies.DecreaseCurrency(new CurrencyOperationData(currencyType, price, GameMode.MainGame, CurrencyActionSource.InLevel));
+        currencies.ResetIncomeMultipliers();
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendIdleUpgradeEvent(Source);
+        PlayerManager.OnPlayerIdleUpgraded?.Invoke();
+        _eventBus.Raise(new IdleUpgradeEventContext(GameMode.MainGame, settings.data.upgradeType, targetLevel));
+    }
+
+    private void Apply(float value)
+    {
+        switch (settings.data.upgradeType)
+        {
+            case UpgradeType.FireRate:
+                playerData.fireRateLevel = targetLevel;
+                playerData.fireRate += value;
+                break;
+            case UpgradeType.Range:
+                playerData.rangeLevel = targetLevel;
+                playerData.range += value;
+                break;
+            case UpgradeType.Income:
+                playerData.incomeLevel = targetLevel;
+                playerData.incomeMultiplier += value;
+                break;
+            case UpgradeType.TimeMachine:
+                playerData.TimeMachineLevel = targetLevel;
+                playerData.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * value);
+                break;
+            case UpgradeType.AddWarrior:
+                playerData.AddPeopleLevel = targetLevel;
+                break;
+            case UpgradeType.Evolve:
+                playerData.EvolveLevel = targetLevel;
+                break;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>How many tokens an idle upgrade costs when it is paid with them.</summary>
+[Engine.Table]
+public sealed class IdleUpgradeTokenConfig
+{
+    public List<UpgradeTokenConfig> TokenConfigs = [];
+
+    public static IdleUpgradeTokenConfig Instance => Engine.Tables.Get<IdleUpgradeTokenConfig>("idle_upgrade_tokens");
+
+    public UpgradeTokenConfig GetUpgradeTokenConfig(UpgradeType upgradeType) => TokenConfigs.First(config => config.UpgradeType == upgradeType);
+}
+
+public sealed class UpgradeTokenConfig
+{
+    public UpgradeType UpgradeType;
+    public int TokenAmountForUpgrade = 1;
+}

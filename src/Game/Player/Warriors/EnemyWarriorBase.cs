@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A fighter of the other side: he may fall at one stroke of luck, and drops money.</summary>
+public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
+{
+    private int _cashValue;
+    private CurrencyType _dropCurrencyType = CurrencyType.Coin;
+
+    protected EnemyWarriorBase() => Layer = Layers.Hittable;
+
+    protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
+
+    public abstract void Interact(IPlayer player);
+
+    public virtual void Exit(IPlayer player) { }
+
+    public abstract void Detected(IPlayer player);
+
+    public void SetDropCurrencyType(CurrencyType currencyType) => _dropCurrencyType = currencyType;
+
+    public void SetDropAmount(int amount) => _cashValue = amount;
+
+    public float GetMaxHealth() => _health;
+
+    public virtual void SetMaxHealth(float value) => _health = value;
+
+    public override void Hit(HitInfo hitInfo)
+    {
+        float chance = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyInstantKillChance, StatSourceFlag.All);
+        if (Dice.Shared.Unit() <= chance)
+        {
+            RunTexts.ShowInstantKill(WorldPosition + new System.Numerics.Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
+            hitInfo = HitInfo.Deadly(hitInfo.Source);
+        }
+
+        base.Hit(hitInfo);
+    }
+
+    /// <summary>Pay what he carries; it flies to its counter.</summary>
+    public void TryDropCurrency()
+    {
+        if (_cashValue == 0 || _dropCurrencyType is not (CurrencyType.Coin or CurrencyType.Diamond))
+        {
+            return;
+        }
+
+        float more = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
+        RunRewards.Earn(_dropCurrencyType, (1 + more) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>A fighter with a level inside an era: looks and weapon follow it, and his death is announced.</summary>
+public abstract class EraWarrior : WarriorBase
+{
+    private EventBus<KillEventContext>? _killEventBus;
+    private GameMode _currentGameMode;
+    private Era? _era;
+
+    public int Level { get; private set; }
+
+    protected Era Era => _era ?? throw new InvalidOperationException($"{Name} is not set up.");
+
+    /// <summary>Whose models he wears: the crowd's, or an enemy's.</summary>
+    protected virtual WarriorTypeData WarriorTypes => Era.WarriorTypeData;
+
+    public void Setup(int level, Era era, GameMode gameMode)
+    {
+        (_era, _currentGameMode) = (era, gameMode);
+        _killEventBus = EventBusManager.Instance.GetEventBus<KillEventContext>();
+        SetLevel(level);
+    }
+
+    public WarriorType GetWarriorType() => WarriorTypes.GetWarriorType(Level - 1);
+
+    public virtual void SetLevel(int level)
+    {
+        Level = level;
+        var type = GetWarriorType();
+        WarriorVisualsController.SetModel(type.Model);
+        WarriorVisualsController.SetWeaponDefinition(type.WeaponDefinition, shouldPlayParticle: false);
+    }
+
+    public override void Die(HitInfo hitInfo, bool playFeedback)
+    {
+        if (_isKilled)
+        {
+            return;
+        }
+
+        base.Die(hitInfo, playFeedback);
+        _killEventBus!.Raise(new KillEventContext(_currentGameMode, hitInfo.Source, this));
+    }
+}

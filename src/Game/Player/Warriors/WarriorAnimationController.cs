@@ -1,0 +1,150 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Moves a fighter: his legs on one layer, his weapon on the other.</summary>
+public sealed class WarriorAnimationController(WarriorBase warrior, Animator animator)
+{
+    private const int Movement = 0;
+    private const int Attack = 1;
+    private const string AttackSpeed = "AttackSpeed";
+    private const string MovementSpeed = "MovementSpeed";
+    private const float MovementSpeedMultiplier = 0.16f;
+
+    private string _attackAnimationClip = "attack";
+    private string? _movementClip;
+    private bool _isAttacking;
+    private bool _isSideStep;
+    private float _sideStepSensitivity = 1;
+    private float _fireRate = 1;
+    private Routine _sideStepRoutine;
+
+    private Model? Model => warrior.WarriorVisualsController.View.Model;
+
+    public void StartIdleAnimation()
+    {
+        _sideStepRoutine.Stop();
+        PlayMovement("idle", fade: 0.1f, from: RandomTime("idle"));
+    }
+
+    public void StartRunningAnimation()
+    {
+        if (_isSideStep)
+        {
+            StartSideStep();
+        }
+        else
+        {
+            PlayMovement("run", fade: 0.1f, from: RandomTime("run"));
+        }
+    }
+
+    public void StartSideStep()
+    {
+        _sideStepRoutine.Stop();
+        _sideStepRoutine = warrior.Run(SideStep());
+    }
+
+    /// <param name="startFrameT">The share of the clip to start from, where that isn't random.</param>
+    public void StartAttackAnimation(bool startFromRandomFrame, float startFrameT = 0)
+    {
+        _isAttacking = true;
+        float t = startFromRandomFrame ? Dice.Shared.Unit() : startFrameT;
+        animator.Play(_attackAnimationClip, Attack, 0.1f, LengthOf(_attackAnimationClip) * t);
+    }
+
+    public void StopAttackAnimation()
+    {
+        _isAttacking = false;
+        animator.Stop(Attack);
+    }
+
+    public void StopMovementAnimation()
+    {
+        _sideStepRoutine.Stop();
+        _movementClip = null;
+        animator.Stop(Movement);
+    }
+
+    public float StartJumpAnimation()
+    {
+        string clip = Model?.Find("jump") != null ? "jump" : "cheer";
+        PlayMovement(clip, 0.1f, 0);
+        return LengthOf(clip);
+    }
+
+    public void StartVictoryAnimation(bool randomNormalizedTime) =>
+        PlayMovement("cheer", 0.1f, randomNormalizedTime ? Dice.Shared.Between(0, 0.2f) * LengthOf("cheer") : 0);
+
+    /// <summary>One shot goes off each time the attack clip plays, so its speed is the rate of fire.</summary>
+    public void SetAttackFireRate(float fireRate)
+    {
+        _fireRate = fireRate;
+        animator.SetSpeed(AttackSpeed, fireRate * LengthOf(_attackAnimationClip));
+    }
+
+    public void SetAttackAnimation(string clip)
+    {
+        bool changed = _attackAnimationClip != clip;
+        _attackAnimationClip = clip;
+        if (changed && _isAttacking)
+        {
+            SetAttackFireRate(_fireRate);
+            StartAttackAnimation(startFromRandomFrame: true);
+        }
+    }
+
+    public void SetMovementSpeed(float amount) => animator.SetSpeed(MovementSpeed, amount * MovementSpeedMultiplier);
+
+    public void SetSideStep(bool status, float sideStepSensitivity) => (_isSideStep, _sideStepSensitivity) = (status, sideStepSensitivity);
+
+    /// <summary>Another body takes over what the last one did.</summary>
+    internal void ModelChanged()
+    {
+        if (_movementClip != null)
+        {
+            animator.Play(_movementClip, Movement, 0, RandomTime(_movementClip));
+        }
+
+        SetAttackFireRate(_fireRate);
+        if (_isAttacking)
+        {
+            StartAttackAnimation(startFromRandomFrame: true);
+        }
+    }
+
+    private void PlayMovement(string clip, float fade, float from)
+    {
+        _movementClip = clip;
+        animator.Play(clip, Movement, fade, from);
+    }
+
+    private float LengthOf(string clip) => Model?.Find(clip)?.Length ?? 1;
+
+    private float RandomTime(string clip) => Dice.Shared.Between(0, LengthOf(clip));
+
+    /// <summary>His place across the road moves his feet; when he stands he rests.</summary>
+    private IEnumerator<Wait> SideStep()
+    {
+        bool isIdle = true;
+        float lastX = warrior.WorldPosition.X;
+        while (_isSideStep)
+        {
+            float x = warrior.WorldPosition.X;
+            if (!isIdle)
+            {
+                string clip = x > lastX ? "step_right" : "step_left";
+                float time = MathF.Abs(x * _sideStepSensitivity) % LengthOf(clip);
+                PlayMovement(clip, 0, time);
+            }
+            else if (_movementClip != "idle")
+            {
+                PlayMovement("idle", 0.1f, RandomTime("idle"));
+            }
+
+            isIdle = MathF.Abs(x - lastX) < 0.01f;
+            lastX = x;
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A fighter's body: health, hits and death. Crowd, heroes, champions and enemies are made on it.</summary>
+public abstract class WarriorBase : SceneObject, IHittable
+{
+    protected const float ShrinkSeconds = 0.3f;
+
+    protected readonly CapsuleCollider _collider = new() { Radius = 0.4f, Height = 4, Center = new(0, 1.5f, 0) };
+    protected float _health;
+    protected bool _isKilled;
+    protected bool _isInvincible;
+    protected Tween _movementTween;
+
+    protected WarriorBase()
+    {
+        WarriorVisualsController = new WarriorVisualsController(this);
+        WarriorAnimationController = new WarriorAnimationController(this, WarriorVisualsController.Animator);
+        WarriorShooterController = new WarriorShooterController(this);
+        Components = [_collider, WarriorVisualsController.View, WarriorVisualsController.Animator];
+        WarriorVisualsController.Animator.On("shoot", _ => WarriorShooterController.ShootTriggered());
+    }
+
+    public WarriorAnimationController WarriorAnimationController { get; }
+
+    public WarriorShooterController WarriorShooterController { get; }
+
+    public WarriorVisualsController WarriorVisualsController { get; }
+
+    public bool IsKilled => _isKilled;
+
+    public SceneObject Transform => this;
+
+    /// <summary>Where rewards of a killed fighter start to fly.</summary>
+    public Vector3 RandomParticleSpawnPosition =>
+        WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
+
+    public virtual void Hit(HitInfo hitInfo)
+    {
+        if (!IsHittable())
+        {
+            return;
+        }
+
+        _health -= hitInfo.Damage;
+        if (_health <= 0)
+        {
+            _health = 0;
+            Die(hitInfo, playFeedback: true);
+        }
+    }
+
+    public bool IsHittable() => !_isInvincible && !_isKilled;
+
+    /// <summary>Walk to a place in the formation.</summary>
+    /// <param name="movementSpeed">Metres a second; 0 for the usual speed.</param>
+    public void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0)
+    {
+        _movementTween.Complete();
+        if (LocalPosition != position)
+        {
+            _movementTween = MoveLocalTo(position, 1)
+                .AtSpeed(movementSpeed > 0 ? movementSpeed : CrowdController.LocalMovementSpeed).Ease(ease).Delay(delay);
+        }
+    }
+
+    public void ToggleInvincibility(bool isInvincible) => _isInvincible = isInvincible;
+
+    public void DisableCollider() => _collider.Active = false;
+
+    public virtual void Die(HitInfo hitInfo, bool playFeedback)
+    {
+        if (!_isKilled && playFeedback)
+        {
+            FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
+        }
+    }
+
+    public void PlayBlood() => RunEffects.Blood.Take(WorldPosition + new Vector3(0, 0.5f, 0));
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Fires when the attack clip of its fighter says so.</summary>
+public class WarriorShooterController(WarriorBase warrior)
+{
+    private static readonly Vector3 enemyThrowAngle = new(0, 180, 0);
+    private static readonly Vector3 shootingOffset = new(0.25f, 1.25f, 0.75f);
+
+    private bool _isInitialized;
+    private bool _isPlayer;
+    private List<float> _shotOffsets = [0];
+    private SceneObject? _shooterObject;
+
+    public float BaseDamage { get; set; }
+
+    /// <summary>Bullets of each shot, before luck. 1 for most.</summary>
+    public int PlayerShotCount { get; set; } = 1;
+
+    /// <summary>The seconds that bullets fly.</summary>
+    public float Range { get; set; }
+
+    public float DoubleShotChance { get; set; }
+
+    public float TripleShotChance { get; set; }
+
+    public float CriticalHitChance { get; set; }
+
+    public float CriticalHitMultiplier { get; set; }
+
+    /// <summary>Without one nothing is fired.</summary>
+    public WeaponDefinition? WeaponDefinition { get; set; }
+
+    public void Init(bool isPlayer, in WarriorStats stats, SceneObject shooterObject)
+    {
+        (_isPlayer, _shooterObject, PlayerShotCount) = (isPlayer, shooterObject, stats.PlayerShotCount);
+        (BaseDamage, Range) = (stats.Damage, stats.Range);
+        (DoubleShotChance, TripleShotChance) = (stats.DoubleShotChance, stats.TripleShotChance);
+        (CriticalHitChance, CriticalHitMultiplier) = (stats.CriticalHitChance, stats.CriticalHitMultiplier);
+        _isInitialized = true;
+    }
+
+    public void SetShootingOffsets(List<float> offsets) => _shotOffsets = offsets;
+
+    public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);
+
+    public void ShootTriggered()
+    {
+        if (!_isInitialized || WeaponDefinition == null || _shotOffsets.Count == 0)
+        {
+            return;
+        }
+
+        int count = GetShotCount();
+        for (int i = 0; i < count; i++)
+        {
+            var offset = shootingOffset + new Vector3(_shotOffsets[i % _shotOffsets.Count], 0, 0);
+            if (Bullet.Template.Take() is { } bullet)
+            {
+                ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, Range, WeaponDefinition.BulletType, _shooterObject, BaseDamage));
+            }
+        }
+    }
+
+    protected virtual void ConfigureBullet(Bullet bullet)
+    {
+        if (_isPlayer)
+        {
+            bullet.WithCriticalHit(CriticalHitChance, CriticalHitMultiplier);
+            return;
+        }
+
+        bullet.SetAsEnemyBullet().WithRotation(enemyThrowAngle);
+        if (Dice.Shared.Unit() <= StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyMissChance, StatSourceFlag.All))
+        {
+            bullet.SetAsMiss();
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>The warriors of an era by level. Beyond the table only their damage grows.</summary>
+public sealed class WarriorTypeData
+{
+    public List<WarriorType> WarriorTypes = [];
+    public float WarriorDamageIncreaseAmountPerWarriorUpgradeLevel;
+
+    public WarriorType GetWarriorType(int index) => WarriorTypes.GetClamped(index);
+
+    public float GetWarriorTypeDamage(int index) => index < WarriorTypes.Count
+        ? GetWarriorType(index).Damage
+        : WarriorTypes[^1].Damage + WarriorDamageIncreaseAmountPerWarriorUpgradeLevel * (index - WarriorTypes.Count + 1);
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Writes every amount that the player sees: 12.34K instead of 12340.</summary>
+public static class BalanceFormatter
+{
+    public const string Undefined = "undefined";
+
+    private static readonly (int Exponent, string Suffix)[] suffixes = [(15, "Q"), (12, "T"), (9, "B"), (6, "M"), (3, "K")];
+
+    public static string Format(
+        float balance, int decimalDigits = 0, bool forceDecimalDigits = false, string prefix = "", string postFix = "") =>
+        Write(balance, FormatOf(decimalDigits, forceDecimalDigits), prefix, postFix);
+
+    /// <summary>The more money, the fewer digits behind the point.</summary>
+    public static string FormatCurrency(float balance, string prefix = "", string postFix = "") =>
+        Write(balance, balance < 1000 ? "F0" : balance < 100_000 ? "0.##" : "0.#", prefix, postFix);
+
+    public static string FormatWithRounding(
+        float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
+    {
+        double rounded = Math.Round((double)balance, decimalDigits);
+        foreach (var (exponent, suffix) in suffixes)
+        {
+            double unit = Math.Pow(10, exponent);
+            if (unit <= Math.Abs(rounded) && double.IsFinite(rounded))
+            {
+                return prefix + (rounded / unit).ToString("F1", CultureInfo.InvariantCulture) + suffix + postFix;
+            }
+        }
+
+        return prefix + rounded.ToString(CultureInfo.InvariantCulture) + postFix;
+    }
+
+    public static string FormatUpgradeValue(
+        float value,
+        StatModifierType type,
+        int percentageDecimalDigits = 0,
+        bool forcePercentageDecimalDigits = false,
+        bool undefinedUnderEqualZero = false,
+        string prefix = "")
+    {
+        if (value <= 0 && undefinedUnderEqualZero)
+        {
+            return Undefined;
+        }
+
+        return type switch
+        {
+            StatModifierType.Percentage => prefix + Format(value * 100, percentageDecimalDigits, forcePercentageDecimalDigits) + "%",
+            StatModifierType.Constant => prefix + Format(value, 1),
+            StatModifierType.Multiplier => prefix + Format(value, 3),
+            _ => Undefined,
+        };
+    }
+
+    private static string FormatOf(int digits, bool isForced) =>
+        digits == 0 || isForced ? "F" + digits.ToString(CultureInfo.InvariantCulture) : "0." + new string('#', digits);
+
+    private static string Write(float balance, string format, string prefix, string postFix)
+    {
+        if (float.IsFinite(balance) && balance > 0)
+        {
+            int digits = (int)Math.Floor(Math.Log10(balance) + 1);
+            foreach (var (exponent, suffix) in suffixes)
+            {
+                if (exponent < digits)
+                {
+                    double shortened = balance / Math.Pow(10, exponent);
+                    return prefix + shortened.ToString(format, CultureInfo.InvariantCulture) + suffix + postFix;
+                }
+            }
+        }
+
+        return prefix + balance.ToString(format, CultureInfo.InvariantCulture) + postFix;
+    }
+}
