@@ -6,7 +6,11 @@ public sealed class SceneFlowTests : IDisposable
 {
     private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
 
-    public SceneFlowTests() => Scenes.Add(new SceneObject { KeepAcrossScenes = true, Components = [new SceneFlowManager(), new UIManager(), new LoadingPanel()] });
+    public SceneFlowTests()
+    {
+        Scenes.Add(new SceneObject { KeepAcrossScenes = true, Components = [new SceneFlowManager(), new UIManager(), new LoadingPanel()] });
+        EventBusManager.Instance.Init();
+    }
 
     public void Dispose() => _host.Dispose();
 
