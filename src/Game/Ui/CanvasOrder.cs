@@ -4,8 +4,18 @@ namespace Game;
 public static class CanvasOrder
 {
     public const int Screens = 0;
+    public const int Popups = 4;
+    public const int Dialogs = 30;
+    public const int FlyingCurrencies = 35;
+
+    /// <summary>Short notes and tooltips.</summary>
+    public const int Notifications = 40;
+    public const int TutorialBlocker = 110;
+    public const int TutorialHighlight = 111;
+    public const int TutorialHand = 112;
     public const int LoadingPanel = 1000;
 
     /// <summary>What must be seen even while something is loaded.</summary>
     public const int AppDialogs = 2000;
+    public const int Debug = 9999;
 }

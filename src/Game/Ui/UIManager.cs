@@ -10,15 +10,38 @@ public sealed class UIManager : Singleton<UIManager>
 
     public State CurrentState { get; private set; }
 
-    public ServiceLocator<Element> DialogLocator { get; } = new();
+    /// <summary>The screens, from bottom to top.</summary>
+    public Canvas MainCanvas { get; } = new() { Name = "Screens", Order = CanvasOrder.Screens };
+
+    /// <summary>Every dialog lies here, whoever made it.</summary>
+    public Canvas DialogsParent { get; } = new() { Name = "Dialogs", Order = CanvasOrder.Dialogs };
+
+    /// <summary>Counters that come in only while something flies to them.</summary>
+    public Canvas CurrencyAnimationLabelsParent { get; } = new() { Name = "Flying currencies", Order = CanvasOrder.FlyingCurrencies };
+
+    public ServiceLocator<DialogBase> DialogLocator { get; } = new();
 
     public CurrencyUIController CurrencyUIController { get; } = new();
 
     public PopupController PopupController { get; } = new();
 
+    /// <summary>Build the screens and wait for the first scene.</summary>
     public void Init()
     {
         Object.KeepAcrossScenes = true;
+        Object.Add(MainCanvas);
+        Object.Add(DialogsParent);
+        Object.Add(CurrencyAnimationLabelsParent);
+        BuildScreens();
+
+        // The order in which they are found is the one in which they hear of a new state.
+        var elements = new List<StateUIElement>();
+        Object.FindAllBelow(elements, alsoInactive: true);
+        foreach (var element in elements)
+        {
+            element.Setup();
+        }
+
         EnterLoadingState();
     }
 
@@ -52,4 +75,7 @@ public sealed class UIManager : Singleton<UIManager>
     public void EnterTowerMenuState() => ChangeState(State.TowerMenu);
 
     public void EnterMineGameplayState() => ChangeState(State.MineGameplay);
+
+    /// <summary>What lies on the main canvas, bottom to top.</summary>
+    private void BuildScreens() { }
 }

@@ -1,0 +1,64 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class StateElementTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly UIManager _manager = new();
+    private readonly List<string> _calls = [];
+
+    public StateElementTests()
+    {
+        Scenes.Add(new SceneObject { Components = [_manager] });
+        _manager.MainCanvas.Add(new Element { Active = false, Children = [new Recorded("a", _calls, State.Menu, State.InGame)] });
+        _manager.MainCanvas.Add(new Recorded("b", _calls, State.Menu));
+        _manager.MainCanvas.Add(new Recorded("c", _calls, State.Loading));
+        _manager.Init();
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void EachElementLeavesAndComesBeforeTheNextDoes()
+    {
+        Assert.Equal("+c", Take());
+        _manager.ChangeState(State.Menu);
+        Assert.Equal("+a +b -c", Take());
+        _manager.ChangeState(State.Menu);
+        Assert.Equal("-a +a -b +b", Take());
+        _manager.ChangeState(State.InGame);
+        Assert.Equal("-a +a -b", Take());
+    }
+
+    [Fact]
+    public void ADestroyedElementHearsNoMore()
+    {
+        _manager.MainCanvas.FindBelow<Recorded>()!.DestroyNow();
+        Take();
+        _manager.ChangeState(State.Menu);
+        Assert.Equal("+a +b", Take());
+    }
+
+    private string Take()
+    {
+        string calls = string.Join(' ', _calls);
+        _calls.Clear();
+        return calls;
+    }
+
+    private sealed class Recorded(string name, List<string> calls, params State[] states) : StateUIElement(states)
+    {
+        public override void Init()
+        {
+            Active = true;
+            calls.Add("+" + name);
+        }
+
+        public override void Exit()
+        {
+            Active = false;
+            calls.Add("-" + name);
+        }
+    }
+}
