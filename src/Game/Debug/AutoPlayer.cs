@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -5,10 +7,72 @@ namespace Game;
 /// <summary>Plays the game as a person would, to find crashes, dead ends and a dull balance.</summary>
 public static class AutoPlayer
 {
+    private const float LongestRun = 120;
+
     /// <summary>
     /// Play so many levels after <see cref="GameProgram.Start"/>, reporting a line of <c>name=value</c> for each.
     /// Whatever went wrong is thrown.
     /// </summary>
-    public static IEnumerator<Wait> Play(int levels, Action<string> report) =>
-        throw new NotSupportedException("The automatic player can't play yet.");
+    public static IEnumerator<Wait> Play(int levels, Action<string> report, bool buys = true)
+    {
+        for (int played = 0; played < levels; played++)
+        {
+            yield return Wait.For(WaitFor(() => Scenes.Find<GameManager>() != null && IsIn(State.Menu) && !LevelManager.Instance.IsLoading, "menu"));
+            if (buys)
+            {
+                AutoBuyer.BuyUpgrades();
+            }
+
+            var run = new AutoRun();
+            yield return Wait.Seconds(0.2f);
+            GameManager.Instance.StartGame();
+            if (!GameManager.Instance.IsRunning)
+            {
+                throw new InvalidOperationException("The run does not start.");
+            }
+
+            double end = Time.Game + LongestRun;
+            while (GameManager.Instance.IsRunning)
+            {
+                run.Steer();
+                if (Time.Game > end)
+                {
+                    throw new TimeoutException($"A run takes longer than {LongestRun} s.");
+                }
+
+                yield return Wait.Frame;
+            }
+
+            run.Finish();
+            report(run.ToString());
+            yield return Wait.For(LeaveResults());
+        }
+    }
+
+    private static bool IsIn(State state) => UIManager.Instance.CurrentState == state;
+
+    /// <summary>The very first level has no results: the next one comes by itself.</summary>
+    private static IEnumerator<Wait> LeaveResults()
+    {
+        yield return Wait.Seconds(1.5f);
+        if (!IsIn(State.Menu) && !IsIn(State.Loading) && !LevelManager.Instance.IsLoading)
+        {
+            LevelManager.Instance.LoadNextLevel();
+        }
+
+        yield return Wait.Frame;
+    }
+
+    private static IEnumerator<Wait> WaitFor(Func<bool> condition, string what)
+    {
+        for (double end = Time.Real + 60; !condition();)
+        {
+            if (Time.Real > end)
+            {
+                throw new TimeoutException($"The {what} does not come.");
+            }
+
+            yield return Wait.Frame;
+        }
+    }
 }

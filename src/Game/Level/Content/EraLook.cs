@@ -20,6 +20,7 @@ public sealed class EraLook
 
     public string Road = "";
     public string Fence = "";
+    public string Ground = "";
 
     /// <summary>Things that stand beside the road.</summary>
     public List<string> Scenery = [];

@@ -7,13 +7,16 @@ namespace Game;
 public abstract class Section : SceneObject
 {
     private const float FloorLength = 10;
+    private const float FenceLength = 5;
+    private const float GroundLength = 12;
     private const float FenceX = 5.4f;
 
     private readonly StripView _floor = new() { Spacing = FloorLength };
-    private readonly StripView _fenceRight = new() { Spacing = 2 };
-    private readonly StripView _fenceLeft = new() { Spacing = 2 };
+    private readonly StripView _ground = new() { Spacing = GroundLength };
+    private readonly StripView _fenceRight = new() { Spacing = FenceLength };
+    private readonly StripView _fenceLeft = new() { Spacing = FenceLength };
 
-    protected Section() => Children = [NodeStart, NodeEnd, new SceneObject { Name = "Strips", Components = [_floor, _fenceRight, _fenceLeft] }];
+    protected Section() => Children = [NodeStart, NodeEnd, new SceneObject { Name = "Strips", Components = [_floor, _ground, _fenceRight, _fenceLeft] }];
 
     public SceneObject NodeStart { get; } = new() { Name = "Start node" };
 
@@ -32,6 +35,7 @@ public abstract class Section : SceneObject
     public virtual void LayStrips(EraLook look)
     {
         Lay(_floor, [look.Road], 0);
+        Lay(_ground, [look.Ground], 0);
         Lay(_fenceRight, [look.Fence], FenceX);
         Lay(_fenceLeft, [look.Fence], -FenceX);
     }
