@@ -17,6 +17,7 @@ public static class Gallery
         {
             Components = [new PageAction(static () => AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog())],
         },
+        ["settings"] = static () => new GalleryDialog(new SettingsDialog { RestoreRequested = static () => { } }),
         ["loading-failed"] = static () => new SceneObject
         {
             Components = [new PageAction(static () => LoadingPanel.Instance.ShowFailure(new InvalidDataException("tables/eras.json: Rows[0].Look is missing")))],

@@ -32,6 +32,9 @@ public sealed class ServiceSettings
     /// <summary>Where players rate the game; empty while it stands in no store.</summary>
     public string StorePage = "";
 
+    /// <summary>Help for players, and what they can decide about their data; empty: none.</summary>
+    public string SupportPage = "", PrivacyPage = "";
+
     public static ServiceSettings Current => _current.Value;
 
     /// <summary>Only encrypted connections; this machine's own servers are excepted.</summary>

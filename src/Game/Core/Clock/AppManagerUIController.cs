@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells the player that there is no connection.</summary>
+/// <summary>Tells the player what the app itself has to say, such as that there is no connection.</summary>
 public sealed class AppManagerUIController : Component
 {
     private AppInfoDialog? _appInfoDialog;
@@ -24,6 +24,13 @@ public sealed class AppManagerUIController : Component
     {
         Setup();
         _appInfoDialog!.Init("No Internet Connection", "Please check your internet settings.", "Try Again", OnInternetConnectionTryAgainClick);
+    }
+
+    /// <summary>Tell the player something that needs no answer.</summary>
+    public void ShowMessage(string header, string message)
+    {
+        Setup();
+        _appInfoDialog!.Init(header, message, "OK", static dialog => dialog.Exit());
     }
 
     public void OnInternetConnectionTryAgainClick(AppInfoDialog appInfoDialog)

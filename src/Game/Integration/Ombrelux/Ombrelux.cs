@@ -52,4 +52,27 @@ public static class Ombrelux
 
         core.AddToQueue(new OmbreluxRequest(ServiceSettings.Current.Host + EventPath, record));
     }
+
+    /// <summary>Open the questions and answers for players, if there are any.</summary>
+    public static void ShowFAQ() => OpenPage(ServiceSettings.Current.SupportPage);
+
+    /// <summary>Open what players can decide about their data.</summary>
+    public static void ShowSettingsView()
+    {
+        if (ServiceSettings.Current.Host.Length == 0)
+        {
+            AppManager.Instance.AppManagerUIController.ShowMessage("PRIVACY", "Everything about you stays on this computer.");
+            return;
+        }
+
+        OpenPage(ServiceSettings.Current.PrivacyPage);
+    }
+
+    private static void OpenPage(string page)
+    {
+        if (!string.IsNullOrEmpty(page))
+        {
+            Desktop.Open(page);
+        }
+    }
 }

@@ -2,16 +2,26 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The base of every dialog: a window that pops in over the dimmed screen. It is made once and opened as often as needed.</summary>
+/// <summary>
+/// The base of every dialog: a panel that pops in over the dimmed screen. It is made once, by the screen that owns it,
+/// and opened as often as needed.
+/// </summary>
 public abstract class DialogBase : Element, IPanel
 {
-    protected DialogBase(Kit.Window window)
+    private readonly Element _panel;
+    private readonly Element _background;
+    private Sequence _fade;
+
+    /// <param name="exitButtons">All that close the dialog.</param>
+    protected DialogBase(Element panel, Element background, params Button[] exitButtons)
     {
         (Pin, Active) = (Pin.Fill, false);
-        Window = Add(window);
-        Window.CloseButton.Clicked = ExitButtonClicked;
-        Window.Closed = OnHideComplete;
+        (_panel, _background, ExitButtons) = (panel, background, exitButtons);
     }
+
+    /// <summary>A dialog in a window. It closes by its cross and by a touch beside it.</summary>
+    protected DialogBase(Kit.Window window)
+        : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer) => Add(window);
 
     /// <summary>It has opened.</summary>
     public Action? OnInit { get; set; }
@@ -26,25 +36,54 @@ public abstract class DialogBase : Element, IPanel
     public bool IsEnabled { get; private set; }
 
     /// <summary>It stays open when its screen is left.</summary>
-    public bool ForceShow { get; protected init; }
+    public bool ForceShow { get; protected set; }
 
-    public Button ExitButton => Window.CloseButton;
+    public float FadeDuration { get; protected init; } = 0.4f;
 
-    protected Kit.Window Window { get; }
+    public Button? ExitButton => ExitButtons.FirstOrDefault();
+
+    protected Button[] ExitButtons { get; init; }
 
     public virtual void Init()
     {
-        (IsEnabled, Active) = (true, true);
-        Window.Open();
+        IsEnabled = true;
+        foreach (var button in ExitButtons)
+        {
+            button.Clicked = ExitButtonClicked;
+        }
+
+        _fade.Kill(); // it may still be closing, and would take the open dialog with it
+        Active = true;
+        _fade = PlayFadeIn();
         OnInit?.Invoke();
     }
 
+    /// <summary>Harmless when it isn't open: screens close whatever they have.</summary>
     public virtual void Exit()
     {
+        if (!IsEnabled)
+        {
+            return;
+        }
+
         IsEnabled = false;
-        Window.Close();
+        foreach (var button in ExitButtons)
+        {
+            button.Clicked = null;
+        }
+
+        _fade.Kill();
+        _fade = PlayFadeOut().OnComplete(OnHideComplete);
         OnExit?.Invoke();
     }
+
+    protected virtual Sequence PlayFadeIn() => Sequence.Of(this)
+        .Append(_panel.ScaleTo(1, FadeDuration).From(0).Ease(Ease.OutBack))
+        .Join(_background.FadeTo(1, FadeDuration / 2).From(0));
+
+    protected virtual Sequence PlayFadeOut() => Sequence.Of(this)
+        .Append(_panel.ScaleTo(0, FadeDuration).Ease(Ease.InOutSine))
+        .Join(_background.FadeTo(0, FadeDuration));
 
     protected virtual void OnHideComplete()
     {
@@ -52,12 +91,5 @@ public abstract class DialogBase : Element, IPanel
         OnHideCompleted?.Invoke();
     }
 
-    /// <summary>For every button that closes the dialog.</summary>
-    protected virtual void ExitButtonClicked()
-    {
-        if (IsEnabled)
-        {
-            Exit();
-        }
-    }
+    protected virtual void ExitButtonClicked() => Exit();
 }

@@ -5,18 +5,30 @@ namespace Game;
 
 public static partial class Kit
 {
-    private static void Click(bool isDown)
+    /// <summary>What sounds and gives way under the finger, and springs back.</summary>
+    public class Pressable(float pressedScale = 0.96f) : Engine.Button
     {
-        if (isDown)
+        private Tween _squeeze;
+        private bool _isDown;
+
+        protected override void OnStateChanged()
         {
-            AudioManager.Instance.PlayAudio(AudioTypes.Button);
+            if (_isDown != IsPressed)
+            {
+                _isDown = IsPressed;
+                _squeeze.Kill();
+                _squeeze = _isDown ? ScaleTo(pressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
+                if (_isDown)
+                {
+                    AudioManager.Instance.PlayAudio(AudioTypes.Button);
+                }
+            }
         }
     }
 
-    /// <summary>A button with words, icons or a price. It gives way under the finger and springs back.</summary>
-    public class Button : Engine.Button
+    /// <summary>A button with words, icons or a price.</summary>
+    public class Button : Pressable
     {
-        private const float PressedScale = 0.96f;
         private const float PressedDepth = 6;
 
         private static readonly TextLook offLook = TextLook.Outlined with { OutlineColor = Color.Hex("#5D6788"), ShadowColor = Color.Hex("#5D6788") };
@@ -25,8 +37,6 @@ public static partial class Kit
         private readonly Words _words;
         private readonly Words _note;
         private Sprite _up, _down, _off;
-        private Tween _squeeze;
-        private bool _isDown;
 
         public Button(Tone tone, string text = "", float size = 46)
         {
@@ -96,14 +106,8 @@ public static partial class Kit
             bool isOff = Muted || !CanInteract;
             Sprite = isOff ? _off : IsPressed ? _down : _up;
             _words.Look = _note.Look = isOff ? offLook : TextLook.Outlined;
-            if (_isDown != IsPressed)
-            {
-                _isDown = IsPressed;
-                _content.Position = new Vector2(0, _isDown ? -PressedDepth : 0);
-                _squeeze.Kill();
-                _squeeze = _isDown ? ScaleTo(PressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
-                Click(_isDown);
-            }
+            _content.Position = new Vector2(0, IsPressed ? -PressedDepth : 0);
+            base.OnStateChanged();
         }
 
         private static (Sprite Up, Sprite Down, Sprite Off) SpritesOf(Tone tone)
@@ -124,26 +128,13 @@ public static partial class Kit
     }
 
     /// <summary>A button that is only a picture.</summary>
-    public class IconButton : Engine.Button
+    public class IconButton : Pressable
     {
-        private Tween _squeeze;
-        private bool _isDown;
-
         public IconButton(string icon, float size = 108)
+            : base(0.9f)
         {
             Sprite = Assets.Get<Sprite>(icon);
             Size = new Vector2(size * Sprite.Size.X / Sprite.Size.Y, size);
-        }
-
-        protected override void OnStateChanged()
-        {
-            if (_isDown != IsPressed)
-            {
-                _isDown = IsPressed;
-                _squeeze.Kill();
-                _squeeze = _isDown ? ScaleTo(0.9f, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
-                Click(_isDown);
-            }
         }
     }
 }

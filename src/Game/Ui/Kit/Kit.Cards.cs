@@ -32,7 +32,7 @@ public static partial class Kit
     }
 
     /// <summary>A pet, champion or card: its picture, its name, and how many pieces for the next level there are.</summary>
-    public class Card : Engine.Button
+    public class Card : Pressable
     {
         private static readonly Color unknown = new(0.28f, 0.28f, 0.32f);
 
@@ -40,8 +40,6 @@ public static partial class Kit
         private readonly Icon _picture, _lock, _tick, _arrow;
         private readonly Words _name;
         private readonly Bar _bar;
-        private Tween _squeeze;
-        private bool _isDown;
 
         public Card(Tone tone, string icon, string name, float width = 252, float height = 324)
         {
@@ -85,16 +83,6 @@ public static partial class Kit
             _bar.Tone = isFull ? Tone.Green : Tone.Blue;
             _bar.Share = needed > 0 ? have / (float)needed : 1;
             _arrow.Active = isFull;
-        }
-
-        protected override void OnStateChanged()
-        {
-            if (_isDown != IsPressed)
-            {
-                _isDown = IsPressed;
-                _squeeze.Kill();
-                _squeeze = _isDown ? ScaleTo(0.96f, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
-            }
         }
     }
 }

@@ -108,40 +108,53 @@ public static partial class Kit
     }
 
     /// <summary>A switch with a knob that slides over.</summary>
-    public class Toggle : Engine.Button
+    public class Toggle : Pressable
     {
-        private const float Way = 30;
+        private const float Way = 60, SlideSeconds = 0.2f;
 
         private readonly Icon _knob;
-        private bool _isOn;
+        private Tween _sliding;
 
         public Toggle(bool isOn = true)
         {
             Size = new(132, 72);
-            Clicked = () => IsOn = !IsOn;
+            Clicked = Switch;
             Add(_knob = new Icon("switch_knob", 72));
-            _isOn = isOn;
-            Sprite = SpriteOf(isOn);
-            _knob.Position = new(isOn ? Way : -Way, 0);
+            Show(isOn);
         }
 
+        /// <summary>The player has switched it.</summary>
         public Action<bool>? Switched { get; set; }
 
-        public bool IsOn
+        public bool IsOn { get; private set; }
+
+        /// <summary>Where the knob is, from 0 (off) to 1 (on).</summary>
+        public float Value
         {
-            get => _isOn;
-            set
-            {
-                if (_isOn != value)
-                {
-                    _isOn = value;
-                    Sprite = SpriteOf(value);
-                    _knob.SlideTo(new(value ? Way : -Way, 0), 0.15f);
-                    Switched?.Invoke(value);
-                }
-            }
+            get => _knob.Position.X / Way + 0.5f;
+            private set => _knob.Position = new((value - 0.5f) * Way, 0);
         }
 
-        private static Sprite SpriteOf(bool isOn) => Assets.Get<Sprite>(isOn ? "switch_on" : "switch_off");
+        /// <summary>Stand there at once.</summary>
+        public void Show(bool isOn)
+        {
+            _sliding.Kill();
+            IsOn = isOn;
+            Value = isOn ? 1 : 0;
+            Sprite = Assets.Get<Sprite>(isOn ? "switch_on" : "switch_off");
+        }
+
+        public void SlideTo(bool isOn)
+        {
+            float from = Value;
+            Show(isOn);
+            _sliding = Tween.To(this, static toggle => toggle.Value, static (toggle, value) => toggle.Value = value, Value, SlideSeconds).From(from);
+        }
+
+        private void Switch()
+        {
+            SlideTo(!IsOn);
+            Switched?.Invoke(IsOn);
+        }
     }
 }

@@ -5,73 +5,47 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A window over the dimmed screen. It fills its parent; what it holds stands in <see cref="Body"/>.</summary>
+    /// <summary>The look of a dialog: a window over the dimmed screen. What it holds stands in <see cref="Body"/>.</summary>
     public class Window : Element
     {
         private const float HeaderHeight = 124;
 
-        private readonly Image _dim;
-        private readonly Element _frame;
-        private readonly Title _title;
-        private Sequence _motion;
+        private const float Overhang = 2000;
 
         public Window(string title, Tone tone, float width, float height)
         {
             Pin = Pin.Fill;
             Children =
             [
-                _dim = new Image { Pin = Pin.Fill, Size = new(2000), Color = Dim },
-                _frame = new Element
+                Dimmer = new Engine.Button { Pin = Pin.Fill, Size = new(Overhang), Color = Dim },
+                Frame = new Element
                 {
                     Size = new(width, height),
                     Children =
                     [
-                        new Plate("shadow") { Alpha = 0.8f }.At(-34, -16, width + 68, height + 70),
+                        new Plate("shadow") { Alpha = 0.8f }.Inside(-34, -16, -34, -54),
                         new Plate("panel") { Pin = Pin.Fill, Touches = Touches.Catch },
                         new Plate(Piece("header", tone)).At(0, 0, width, HeaderHeight),
-                        _title = new Title(title, 60).Around(width / 2, 60, width - 230, 90),
+                        Title = new Title(title, 60).Around(width / 2, 60, width - 230, 90),
                         Body = new Element().Inside(40, HeaderHeight, 40, 40),
-                        CloseButton = new IconButton("close") { Clicked = Close }.Around(width - 42, 40, 108, 108),
+                        CloseButton = new IconButton("close").Around(width - 42, 40, 108, 108),
                     ],
                 },
             ];
         }
 
-        public Title Title => _title;
+        /// <summary>All but the dimmed ground: what pops in.</summary>
+        public Element Frame { get; }
+
+        /// <summary>The ground around the window, which can be touched too.</summary>
+        public Engine.Button Dimmer { get; }
+
+        public Title Title { get; }
 
         /// <summary>The room below the title, inside the edges.</summary>
         public Element Body { get; }
 
         public IconButton CloseButton { get; }
-
-        /// <summary>The window is gone.</summary>
-        public Action? Closed { get; set; }
-
-        public void Open()
-        {
-            Active = true;
-            _motion.Kill();
-            _motion = Sequence.Of(this)
-                .Append(_frame.ScaleTo(1, 0.3f).From(0.7f).Ease(Ease.OutBack))
-                .Join(_frame.FadeTo(1, 0.12f).From(0))
-                .Join(_dim.FadeTo(1, 0.2f).From(0));
-        }
-
-        public void Close()
-        {
-            _motion.Kill();
-            _motion = Sequence.Of(this)
-                .Append(_frame.ScaleTo(0.7f, 0.15f).Ease(Ease.InBack))
-                .Join(_frame.FadeTo(0, 0.15f))
-                .Join(_dim.FadeTo(0, 0.15f))
-                .OnComplete(Hide);
-        }
-
-        private void Hide()
-        {
-            Active = false;
-            Closed?.Invoke();
-        }
     }
 
     /// <summary>A headline on a folded ribbon.</summary>

@@ -20,6 +20,9 @@ public static partial class Kit
     /// <summary>Notes on blue.</summary>
     public static readonly Color Pale = Color.Hex("#CFE6FF");
 
+    /// <summary>Makes an icon look asleep.</summary>
+    public static readonly Color Asleep = new(0.6f, 0.62f, 0.7f, 0.6f);
+
     /// <summary>Over the screen behind a window.</summary>
     public static readonly Color Dim = Color.Hex("#0B0A1E").Fade(0.75f);
 

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly List<string> _calls = [];
+    private readonly Probe _dialog;
+
+    public DialogTests()
+    {
+        _dialog = new Probe
+        {
+            OnInit = () => _calls.Add("init"),
+            OnExit = () => _calls.Add("exit"),
+            OnHideCompleted = () => _calls.Add("hidden"),
+        };
+        Scenes.Add(new Canvas { Children = [_dialog] });
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void PopsInWithAnOvershootAndClosesByItsCrossOrATouchBesideIt()
+    {
+        Vector2[] places = [(_dialog.Exits[0].Corner(0) + _dialog.Exits[0].Corner(2)) / 2, new(20, 20)];
+        foreach (var place in places)
+        {
+            _dialog.Init();
+            Assert.Equal(0, _dialog.PanelScale);
+            float greatest = 0;
+            for (int frame = 0; frame < 25; frame++)
+            {
+                _host.Step();
+                greatest = MathF.Max(greatest, _dialog.PanelScale);
+            }
+
+            Assert.InRange(greatest, 1.05f, 1.2f);
+            Assert.Equal(1, _dialog.PanelScale, 3);
+            _host.Press(place);
+            _host.Release();
+            _host.Run(0.04f);
+            Assert.Equal("init exit", string.Join(' ', _calls));
+            Assert.True(_dialog.Active);
+            Assert.All(_dialog.Exits, static exit => Assert.Null(exit.Clicked));
+            _host.Run(0.45f);
+            Assert.Equal("init exit hidden", string.Join(' ', _calls));
+            Assert.False(_dialog.Active);
+            _calls.Clear();
+        }
+    }
+
+    [Fact]
+    public void OpenedAgainWhileItClosesItStays()
+    {
+        _dialog.Init();
+        _host.Run(0.1f);
+        float reached = _dialog.PanelScale;
+        _dialog.Exit();
+        _dialog.Exit();
+        _host.Step();
+        Assert.InRange(_dialog.PanelScale, reached * 0.9f, reached);
+        _dialog.Init();
+        _host.Run(1);
+        Assert.Equal("init exit init", string.Join(' ', _calls));
+        Assert.True(_dialog.Active);
+    }
+
+    [Fact]
+    public void TheSettingsShowAndSwitchTheVibration()
+    {
+        Scenes.Add(new SceneObject { Components = [new DataManager()] });
+        DataManager.Instance.Init();
+        FeedbackManager.Instance.IsHapticsOn = false;
+        var settings = new SettingsDialog();
+        Scenes.Add(new Canvas { Children = [settings] });
+        settings.Init();
+        Assert.Equal(0, settings.HapticSwitch.Value);
+        _host.Run(0.5f);
+        _host.Tap(settings.HapticSwitch);
+        Assert.True(FeedbackManager.Instance.IsHapticsOn);
+        _host.Step();
+        Assert.InRange(settings.HapticSwitch.Value, 0.01f, 0.99f);
+        _host.Run(0.2f);
+        Assert.Equal(1, settings.HapticSwitch.Value);
+    }
+
+    private sealed class Probe : DialogBase
+    {
+        private readonly Kit.Window _window;
+
+        public Probe()
+            : this(new Kit.Window("Title", Tone.Blue, 800, 600))
+        {
+        }
+
+        private Probe(Kit.Window window)
+            : base(window) => _window = window;
+
+        public Button[] Exits => ExitButtons;
+
+        public float PanelScale => _window.Frame.LocalScale.X;
+    }
+}
