@@ -14,7 +14,7 @@ public sealed class FileStore : IStore
     private readonly Lock gate = new();
 
     /// <summary>The newest text of each file that isn't on disk yet.</summary>
-    private readonly Dictionary<string, string> waiting = [];
+    private readonly Dictionary<string, Lazy<string>> waiting = [];
     private Task writer = Task.CompletedTask;
 
     public FileStore(string folder)
@@ -28,9 +28,9 @@ public sealed class FileStore : IStore
         string path = PathOf(name);
         lock (gate)
         {
-            if (waiting.TryGetValue(name, out string? text))
+            if (waiting.TryGetValue(name, out var text))
             {
-                return text;
+                return text.Value;
             }
         }
 
@@ -44,12 +44,14 @@ public sealed class FileStore : IStore
         return ReadFile(path + ".last");
     }
 
-    public void Write(string name, string text)
+    public void Write(string name, string text) => Write(name, () => text);
+
+    public void Write(string name, Func<string> text)
     {
         PathOf(name);
         lock (gate)
         {
-            waiting[name] = text;
+            waiting[name] = new(text);
             StartWriter();
         }
     }
@@ -129,7 +131,8 @@ public sealed class FileStore : IStore
     {
         while (true)
         {
-            string name, text;
+            string name;
+            Lazy<string> text;
             lock (gate)
             {
                 if (waiting.Count == 0)
@@ -143,7 +146,7 @@ public sealed class FileStore : IStore
 
             try
             {
-                WriteFile(PathOf(name), text);
+                WriteFile(PathOf(name), text.Value);
             }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
             {

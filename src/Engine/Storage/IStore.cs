@@ -12,6 +12,9 @@ public interface IStore
     /// <summary>Returns at once; a moment later the text is safe. The newest text wins.</summary>
     void Write(string name, string text);
 
+    /// <summary>The same for a long text, which another thread may put together.</summary>
+    void Write(string name, Func<string> text) => Write(name, text());
+
     void Delete(string name);
 
     /// <summary>The newest text is no good: keep it out of the way, so that the next write doesn't cost the previous one.</summary>

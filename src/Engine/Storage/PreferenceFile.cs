@@ -52,10 +52,16 @@ internal sealed class PreferenceFile
     {
         if (changed)
         {
-            string rest = JsonSerializer.Serialize(values, options)[1..];
-            store.Write(FileName, $"{SumStart}{SumOf(rest)}\"{(values.Count > 0 ? "," : "")}{rest}");
+            var snapshot = new Dictionary<string, string>(values);
+            store.Write(FileName, () => Compose(snapshot));
             changed = false;
         }
+    }
+
+    private static string Compose(Dictionary<string, string> values)
+    {
+        string rest = JsonSerializer.Serialize(values, options)[1..];
+        return $"{SumStart}{SumOf(rest)}\"{(values.Count > 0 ? "," : "")}{rest}";
     }
 
     private static string SumOf(ReadOnlySpan<char> text)

@@ -47,7 +47,8 @@ public sealed class DataManager : Singleton<DataManager>
                 PerformBackup();
             }
 
-            isSafe &= MigrateDB();
+            isSafe &= Migrate(VaskDB.GetSaveableDatas());
+            Save();
             Preferences.Set(APP_VERSION_KEY, ApplicationVersion.Text);
         }
         catch (Exception problem)
@@ -103,6 +104,34 @@ public sealed class DataManager : Singleton<DataManager>
         Save();
     }
 
+    /// <summary>Let each section adapt what an older version saved. One that fails stays as it was and tries again next time.</summary>
+    internal static bool Migrate(List<SaveableData> sections)
+    {
+        var pastVersion = GetPastVersion();
+        VaskLogger.Log($"Past Application Version: {pastVersion}", LogCategoryType.Data);
+        bool isWhole = true;
+        foreach (var section in sections)
+        {
+            string versionKey = $"{APP_VERSION_KEY}_{section.DataKey}";
+            var from = Version.TryParse(Preferences.Get(versionKey, ""), out var own) ? own : pastVersion;
+            string before = SavedGameJson.Write(section);
+            try
+            {
+                section.Migrate(from);
+                Preferences.Delete(versionKey);
+            }
+            catch (Exception problem)
+            {
+                Log.Write($"{section.DataKey} can't be brought from version {from} to {ApplicationVersion.Text}: {problem.Message}");
+                SavedGameJson.Fill(section, before);
+                Preferences.Set(versionKey, from.ToString());
+                isWhole = false;
+            }
+        }
+
+        return isWhole;
+    }
+
     private static bool IsReadable(string text)
     {
         try
@@ -135,34 +164,5 @@ public sealed class DataManager : Singleton<DataManager>
         }
 
         return false;
-    }
-
-    /// <summary>Let each section adapt what an older version saved. One that fails stays as it was and tries again next time.</summary>
-    private bool MigrateDB()
-    {
-        var pastVersion = GetPastVersion();
-        VaskLogger.Log($"Past Application Version: {pastVersion}", LogCategoryType.Data);
-        bool isWhole = true;
-        foreach (var section in VaskDB.GetSaveableDatas())
-        {
-            string versionKey = $"{APP_VERSION_KEY}_{section.DataKey}";
-            var from = Version.TryParse(Preferences.Get(versionKey, ""), out var own) ? own : pastVersion;
-            string before = SavedGameJson.Write(section);
-            try
-            {
-                section.Migrate(from);
-                Preferences.Delete(versionKey);
-            }
-            catch (Exception problem)
-            {
-                Log.Write($"{section.DataKey} can't be brought from version {from} to {ApplicationVersion.Text}: {problem.Message}");
-                SavedGameJson.Fill(section, before);
-                Preferences.Set(versionKey, from.ToString());
-                isWhole = false;
-            }
-        }
-
-        Save();
-        return isWhole;
     }
 }

@@ -11,18 +11,16 @@ internal sealed class DataRun : IDisposable
     public DataRun(IStore? store = null, FakeTimeProvider? clock = null, HttpMessageHandler? web = null)
     {
         Clock = clock ?? new FakeTimeProvider(Start);
+        Log.Written = Lines.Add; // the host reads its preferences at once
         Host = new Host(new HostOptions
         {
             Clock = Clock,
             Store = store ?? new MemoryStore(),
             Web = web,
-            Content = ContentFolder,
             Game = typeof(DataManager).Assembly,
         });
-        Log.Written = Lines.Add;
+        NetworkReachability.Answer = static () => true;
     }
-
-    public static string ContentFolder { get; } = FindContent();
 
     public Host Host { get; }
 
@@ -30,27 +28,48 @@ internal sealed class DataRun : IDisposable
 
     public List<string> Lines { get; } = [];
 
-    /// <summary>The game as the data manager loaded it.</summary>
+    public static string Document(string name) => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data", "Documents", name + ".json"));
+
+    /// <summary>A store as an earlier run with this saved game left it.</summary>
+    public static MemoryStore StoreWith(string document, int version = 5, string backup = "")
+    {
+        var store = new MemoryStore();
+        using var run = new DataRun(store);
+        Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, document);
+        Preferences.Set(OmbreluxConstants.STORAGE_VERSION, version);
+        Preferences.Set(DataManager.OMBRELUX_STORAGE_BACKUP_KEY, backup);
+        Preferences.Set(DataManager.FIRST_OPEN_KEY, 0);
+        Preferences.Set(DataManager.APP_VERSION_KEY, "1.0.0");
+        Preferences.Flush();
+        return store;
+    }
+
+    /// <summary>The game as the data manager loads it.</summary>
     public VaskDB Load()
     {
         DataManager.Instance.Init();
         return DataManager.Instance.VaskDB;
     }
 
+    /// <summary>Start what counts time and money, like the boot does.</summary>
+    public VaskDB StartEconomy()
+    {
+        EventBusManager.Instance.Init();
+        var game = Load();
+        ConfigurationManager.Instance.Init();
+        var clock = Host.Run(AppManager.Instance.Init());
+        Host.RunUntil(() => clock.IsDone);
+        EnergyManager.Instance.Init();
+        CurrencyManager.Instance.Init();
+        var daily = new DataDailyCalculator();
+        Scenes.Add(new SceneObject { Components = [daily] });
+        daily.Init();
+        return game;
+    }
+
     public void Dispose()
     {
         Host.Dispose();
         Log.Written = null;
-    }
-
-    private static string FindContent()
-    {
-        string? folder = AppContext.BaseDirectory;
-        while (folder != null && !File.Exists(Path.Combine(folder, "Vask.slnx")))
-        {
-            folder = Path.GetDirectoryName(folder);
-        }
-
-        return Path.Combine(folder ?? ".", "content");
     }
 }

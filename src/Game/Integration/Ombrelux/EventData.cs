@@ -20,17 +20,17 @@ public sealed class EventData : BaseData
 
     public void SetParameters(Params parameters)
     {
-        using var texts = parameters.stringVals.GetEnumerator();
+        using IEnumerator<KeyValuePair<string, string>> texts = parameters.stringVals.GetEnumerator();
         Next(texts, ref key_string1, ref value_string1!);
         Next(texts, ref key_string2, ref value_string2!);
         Next(texts, ref key_string3, ref value_string3!);
         Next(texts, ref key_string4, ref value_string4!);
-        using var numbers = parameters.intVals.GetEnumerator();
+        using IEnumerator<KeyValuePair<string, int>> numbers = parameters.intVals.GetEnumerator();
         Next(numbers, ref key_int1, ref value_int1);
         Next(numbers, ref key_int2, ref value_int2);
         Next(numbers, ref key_int3, ref value_int3);
         Next(numbers, ref key_int4, ref value_int4);
-        using var amounts = parameters.doubleVals.GetEnumerator();
+        using IEnumerator<KeyValuePair<string, double>> amounts = parameters.doubleVals.GetEnumerator();
         Next(amounts, ref key_double1, ref value_double1);
         Next(amounts, ref key_double2, ref value_double2);
         Next(amounts, ref key_double3, ref value_double3);

@@ -1,0 +1,17 @@
+using Game.Saver;
+
+// save FOLDER DOCUMENT    saves one step after the other until somebody ends it
+// kill FOLDER DOCUMENT N  starts that N times, ends it at random moments and looks at what is left
+switch (args)
+{
+    case ["save", var folder, var document]:
+        SavingGame.Run(folder, document);
+        return 0;
+    case ["kill", var folder, var document, var count]:
+        string problem = KillTest.Run(folder, document, int.Parse(count), seed: Environment.TickCount);
+        Console.WriteLine(problem == "" ? $"kills: {count}\nlost: 0" : problem);
+        return problem == "" ? 0 : 1;
+    default:
+        Console.WriteLine("save FOLDER DOCUMENT | kill FOLDER DOCUMENT COUNT");
+        return 2;
+}

@@ -1,0 +1,128 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class EconomyTests : IDisposable
+{
+    private readonly DataRun _run = new();
+    private readonly VaskDB _game;
+
+    public EconomyTests() => _game = _run.StartEconomy();
+
+    private static CurrencyManager Currencies => CurrencyManager.Instance;
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void EveryCurrencyKeepsItsOwnAmount()
+    {
+        float amount = 1;
+        foreach (var type in Enum.GetValues<CurrencyType>().Where(type => type != CurrencyType.None))
+        {
+            Currencies.SetCurrency(Change(type, ++amount));
+        }
+
+        amount = 1;
+        foreach (var type in Enum.GetValues<CurrencyType>().Where(type => type != CurrencyType.None))
+        {
+            Assert.Equal(++amount, Currencies.GetCurrencyAmount(type));
+        }
+
+        Assert.Equal((15, 18), (_game.PlayerData.ChampionCurrencies.Count, _game.PlayerData.PetCurrencies.Count));
+        Assert.Equal(0, Currencies.GetCurrencyAmount(CurrencyType.None));
+        Assert.Single(_run.Lines, line => line == "None doesn't have a related currency");
+    }
+
+    [Fact]
+    public void ListenersHearTheWishBeforeAMultipliedIncreaseAndAfterTheOthers()
+    {
+        var heard = new List<(CurrencyAction, float Value, float Balance)>();
+        EventBusManager.Instance.GetEventBus<CurrencyEventContext>().Register(new EventBinding<CurrencyEventContext>(
+            context => heard.Add((context.CurrencyAction, context.CurrencyOperationData.Value, _game.PlayerData.Diamond))));
+        Currencies.IncreaseIncomeMultiplier(CurrencyType.Diamond, 0.5f);
+        Assert.Equal(15, Currencies.IncreaseCurrency(Change(CurrencyType.Diamond, 10)));
+        Currencies.IncreaseCurrencyNonMultiplier(Change(CurrencyType.Diamond, 10));
+        Currencies.DecreaseCurrency(Change(CurrencyType.Diamond, 5));
+        Currencies.SetCurrency(Change(CurrencyType.Diamond, 40));
+        Assert.Equal(
+            [(CurrencyAction.Increase, 10, 0), (CurrencyAction.Increase, 10, 25), (CurrencyAction.Decrease, 5, 20), (CurrencyAction.Set, 40, 40)],
+            heard);
+        Assert.Equal(25, Currencies.GetCollectedAmountInLevel(CurrencyType.Diamond));
+        EventChannels.LevelStarted.Invoke();
+        Assert.Equal(0, Currencies.GetCollectedAmountInLevel(CurrencyType.Diamond));
+        Assert.Equal(10, Currencies.IncreaseCurrency(Change(CurrencyType.Diamond, 10)));
+    }
+
+    [Fact]
+    public void TokensAreWholeAndKeysAndEggsHaveTheirWays()
+    {
+        Currencies.IncreaseCurrency(Change(CurrencyType.IdleUpgradeToken, 2.7f));
+        Currencies.DecreaseCurrency(Change(CurrencyType.IdleUpgradeToken, 0.5f));
+        Assert.Equal(2, _game.PlayerData.idleUpgradeToken);
+
+        Currencies.DecreaseCurrency(Change(CurrencyType.CommonKey, 3));
+        Currencies.DecreaseCurrency(Change(CurrencyType.RareKey, 3));
+        Assert.Equal((-3, 0), (Currencies.GetCollectedAmountInLevel(CurrencyType.CommonKey), Currencies.GetCollectedAmountInLevel(CurrencyType.RareKey)));
+
+        float change = 0;
+        Currencies.Currencies[CurrencyType.BatPetEgg].OnCurrencyChanged += amount => change = amount;
+        Currencies.DecreaseCurrency(Change(CurrencyType.BatPetEgg, 1));
+        Assert.Equal(-1, change);
+        Assert.Empty(_game.PlayerData.PetCurrencies);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, NavigationState.Hero, true)]
+    [InlineData(0, 1, 0, NavigationState.Home, false)]
+    [InlineData(0, 2, 0, NavigationState.Hero, false)]
+    [InlineData(0, 9, 9, NavigationState.Tower, true)]
+    [InlineData(1, 0, 0, NavigationState.Tower, false)]
+    public void FeaturesOpenStrictlyAfterTheirPoint(int timeline, int era, int level, NavigationState state, bool isLocked)
+    {
+        // The hero's point is moved to the second level of his era, the others keep the table's.
+        RemoteConfig.Init("""{"tag":"A","data":{"keys":["feature_unlock_config"],"values":["{\"UnlockNavigationPanelLevels\":[{\"NavigationStateName\":\"Hero\",\"TimeLineEra\":{\"Timeline\":1,\"Era\":2,\"Level\":1}},{\"NavigationStateName\":\"Hme\",\"TimeLineEra\":{\"Timeline\":9,\"Era\":9,\"Level\":9}}]}"]}}""");
+        FeatureUnlockRemoteConfig.Current.Init();
+        (_game.LevelData.timelineIndex, _game.LevelData.eraIndex, _game.LevelData.currentLevelIndex) = (timeline, era, level);
+        Assert.Equal(isLocked, FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state));
+    }
+
+    [Theory]
+    [InlineData(RewardType.Energy, 2.9f, RewardType.Energy, 2, 0)]
+    [InlineData(RewardType.Diamond, 50, RewardType.Diamond, 50, 50)]
+    [InlineData(RewardType.ChampionShard, 4, RewardType.VikingChampionShard, 4, 4)]
+    [InlineData(RewardType.TalentTicket1, 3, RewardType.TalentTicket1, 3, 3)]
+    [InlineData(RewardType.Drill, 2, RewardType.Drill, 2, 3)]
+    [InlineData(RewardType.PetEgg, 6, RewardType.PetEgg, 6, 6)]
+    public void RewardsPayWhatTheyShow(RewardType reward, float amount, RewardType shown, float shownAmount, float balance)
+    {
+        _game.LevelData.eraIndex = 1;
+        var command = new RewardFactory(EnergyManager.Instance.EnergyController, RewardSource.MineFund).CreateRewardCommand(new(reward, amount));
+        Assert.Equal((shown, shownAmount, RewardSource.MineFund), command.Execute());
+        Assert.Equal(balance, shown.AsCurrencyType() is var type and not CurrencyType.None ? Currencies.GetCurrencyAmount(type) : 0);
+        Assert.Equal(reward == RewardType.Energy ? 17 : 15, _game.EnergyData.EnergyAtLastResetDate);
+    }
+
+    [Theory]
+    [InlineData(RewardType.None, "Reward type is None!")]
+    [InlineData(RewardType.Coin, "Reward type is unidentified!")]
+    [InlineData((RewardType)50, "Reward type is unidentified!")]
+    public void SomeRewardsCantBeGranted(RewardType reward, string message) => Assert.Equal(
+        message,
+        Assert.Throws<InvalidOperationException>(
+            () => new RewardFactory(EnergyManager.Instance.EnergyController, RewardSource.IAPItem).CreateRewardCommand(new(reward, 1))).Message);
+
+    [Fact]
+    public void SeededRaritiesAreTheSameForEverybodyAndFollowTheOdds()
+    {
+        var cards = Tables.Get<RaritySet>("rarities/cards");
+        var first = Enumerable.Range(0, 2000).Select(cards.GetRandomRarity).ToList();
+        Dice.Shared.Unit();
+        Assert.Equal(first[1234], cards.GetRandomRarity(1234));
+        Assert.InRange(first.Count(rarity => rarity.Quality == RarityQuality.Common), 1100, 1300);
+        Assert.Equal(RarityQuality.Unidentified, RarityUtils.GetRandomRarityQuality([]));
+        var noOdds = new List<WeightedRarityQuality> { new() { RarityQuality = RarityQuality.Rare }, new() { RarityQuality = RarityQuality.Epic } };
+        Assert.Equal(RarityQuality.Rare, RarityUtils.GetRandomRarityQuality(noOdds));
+    }
+
+    private static CurrencyOperationData Change(CurrencyType type, float value) => new(type, value, GameMode.MainGame, CurrencyActionSource.InLevel);
+}
