@@ -22,6 +22,8 @@ internal sealed class DataRun : IDisposable
         NetworkReachability.Answer = static () => true;
     }
 
+    public static string ContentFolder { get; } = new HostOptions().Content;
+
     public Host Host { get; }
 
     public FakeTimeProvider Clock { get; }
