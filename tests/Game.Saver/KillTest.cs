@@ -6,7 +6,7 @@ namespace Game.Saver;
 /// <summary>Ends a saving game at random moments. Each start must find a whole document, none older than the last finished save.</summary>
 public static class KillTest
 {
-    private const int LongestLife = 120;
+    private const int LongestLife = 60;
 
     /// <returns>What went wrong, or nothing.</returns>
     public static string Run(string folder, string document, int count, int seed)
