@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -18,6 +19,13 @@ public sealed class UIManager : Singleton<UIManager>
 
     /// <summary>Counters that come in only while something flies to them.</summary>
     public Canvas CurrencyAnimationLabelsParent { get; } = new() { Name = "Flying currencies", Order = CanvasOrder.FlyingCurrencies };
+
+    /// <summary>The icons of the texts by name, to be shown as images.</summary>
+    public Dictionary<string, EmojiData> EmojiDictionary => field ??= BuildEmojiDictionary();
+
+    public StatsDisplayConfig StatsDisplayConfig => StatsDisplayConfig.Current;
+
+    public RarityVisualsConfig RarityVisualsConfig => RarityVisualsConfig.Current;
 
     public ServiceLocator<DialogBase> DialogLocator { get; } = new();
 
@@ -75,6 +83,11 @@ public sealed class UIManager : Singleton<UIManager>
     public void EnterTowerMenuState() => ChangeState(State.TowerMenu);
 
     public void EnterMineGameplayState() => ChangeState(State.MineGameplay);
+
+    private static Dictionary<string, EmojiData> BuildEmojiDictionary() =>
+        Assets.NamesOf<Sprite>().Select(Assets.Get<Sprite>).ToDictionary(
+            static sprite => sprite.Name,
+            static sprite => new EmojiData(sprite, new Vector2(sprite.Place.X / sprite.Picture.Width, sprite.Place.Y / sprite.Picture.Height)));
 
     /// <summary>What lies on the main canvas, bottom to top.</summary>
     private void BuildScreens() { }

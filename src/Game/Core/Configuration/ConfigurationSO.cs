@@ -14,7 +14,7 @@ public sealed class ConfigurationSO
     public AppRemoteConfig AppRemoteConfig = new();
     public OfferRemoteConfig OfferRemoteConfig = new();
     public EnergyRemoteConfig EnergyRemoteConfig = null!;
-    public LevelSuccessPanelConfig LevelSuccessPanelConfig = new();
+    public LevelSuccessPanelConfig LevelSuccessPanelConfig = null!;
     public ShopRemoteConfig ShopRemoteConfig = new();
     public AdRemoteConfig AdRemoteConfig = new();
     public IAPRemoteConfig IapRemoteConfig = new();

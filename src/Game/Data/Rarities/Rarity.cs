@@ -2,17 +2,6 @@ using Engine;
 
 namespace Game;
 
-public enum UIColor
-{
-    Unset,
-    Grey,
-    Red,
-    Orange,
-    Green,
-    Blue,
-    Purple,
-}
-
 /// <summary>A rarity, with all that features show for it.</summary>
 [Table]
 public sealed class Rarity

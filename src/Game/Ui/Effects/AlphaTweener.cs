@@ -1,0 +1,28 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>An image that fades away and comes back, again and again.</summary>
+public sealed class AlphaTweener : Component
+{
+    private Color _initialColor;
+    private Tween _tween;
+
+    public float Duration { get; init; } = 0.8f;
+
+    public Ease EaseType { get; init; } = Ease.InOutSine;
+
+    private Image Image => (Image)Object;
+
+    protected override void OnCreated() => _initialColor = Image.Color;
+
+    protected override void OnEnabled() =>
+        _tween = Tween.To(Image, static image => image.Color.A, static (image, alpha) => image.SetAlpha(alpha), 0, Duration)
+            .Ease(EaseType).Loop(-1, Repeat.Yoyo);
+
+    protected override void OnDisabled()
+    {
+        _tween.Kill();
+        Image.Color = _initialColor;
+    }
+}

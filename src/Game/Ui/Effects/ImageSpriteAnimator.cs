@@ -1,0 +1,79 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Shows pictures one after the other on the image it stands on. The last one is only for the end: neither a loop nor a
+/// single play comes to it before <see cref="CompleteAnimation"/>.
+/// </summary>
+public sealed class ImageSpriteAnimator : Component
+{
+    private ImageAnimationData? _imageAnimationData;
+    private int _currentFrame;
+    private Routine _routine;
+
+    public float SpeedMultiplier { get; set; } = 1;
+
+    /// <summary>In seconds, at normal speed.</summary>
+    public float AnimationDuration => _imageAnimationData is { } data ? data.Sprites.Count / (float)data.FrameRate : 0;
+
+    public bool ShouldKeepPlaying => _imageAnimationData is { IsLoop: true } || _currentFrame < FinalFrameIndex;
+
+    private int FinalFrameIndex => Math.Max(0, (_imageAnimationData?.Sprites.Count ?? 0) - 1);
+
+    public void Init(ImageAnimationData imageAnimationData)
+    {
+        SetAnimationData(imageAnimationData);
+        PlayAnimation();
+    }
+
+    public void SetAnimationData(ImageAnimationData imageAnimationData)
+    {
+        _imageAnimationData = imageAnimationData;
+        ResetAnimation();
+    }
+
+    public void PlayAnimation()
+    {
+        if (_imageAnimationData is { Sprites.Count: > 0 } data)
+        {
+            _routine.Stop();
+            _routine = Run(Play(data));
+        }
+    }
+
+    public void PauseAnimation() => _routine.Stop();
+
+    public void ResetAnimation()
+    {
+        PauseAnimation();
+        _currentFrame = 0;
+        Show(0);
+    }
+
+    /// <summary>Show the last picture.</summary>
+    public void CompleteAnimation()
+    {
+        PauseAnimation();
+        Show(FinalFrameIndex);
+    }
+
+    private IEnumerator<Wait> Play(ImageAnimationData data)
+    {
+        var wait = Wait.Seconds(1 / (SpeedMultiplier * data.FrameRate));
+        while (ShouldKeepPlaying)
+        {
+            Show(FinalFrameIndex == 0 ? 0 : _currentFrame % FinalFrameIndex);
+            yield return wait;
+            _currentFrame++;
+        }
+    }
+
+    private void Show(int frame)
+    {
+        if (_imageAnimationData is { } data && frame < data.Sprites.Count)
+        {
+            ((Image)Object).Sprite = data.Sprites[frame];
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Turns for ever.</summary>
+public sealed class RadialEffect : Component
+{
+    private Quaternion _initialRotation;
+    private Tween _tween;
+
+    /// <summary>For one turn.</summary>
+    public float TweenDuration { get; init; } = 8;
+
+    protected override void OnCreated() => _initialRotation = Object.LocalRotation;
+
+    protected override void OnEnabled()
+    {
+        Object.LocalRotation = _initialRotation;
+        _tween = Object.SpinBy(new(0, 0, 360), TweenDuration).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+    }
+
+    protected override void OnDisabled() => _tween.Kill();
+}

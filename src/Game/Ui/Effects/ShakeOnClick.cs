@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A button that shakes when it is clicked. A click during a shake begins it anew.</summary>
+public abstract class ShakeOnClick(Pose what, float strength) : Component
+{
+    private Tween _shake;
+
+    public float Duration { get; init; } = 0.2f;
+
+    public float Strength { get; init; } = strength;
+
+    public int Vibrato { get; init; } = 1;
+
+    public float Randomness { get; init; } = 90;
+
+    public Ease Ease { get; init; } = Ease.InOutSine;
+
+    private Button Button => (Button)Object;
+
+    protected override void OnCreated() => Button.Clicked += ShakeButton;
+
+    protected override void OnDestroyed() => Button.Clicked -= ShakeButton;
+
+    private void ShakeButton()
+    {
+        _shake.Complete();
+        _shake = Object.Shake(what, Strength, Duration, Vibrato, Randomness).Ease(Ease);
+    }
+}
+
+public sealed class ShakeRotationOnClick() : ShakeOnClick(Pose.Angles, 90);
+
+public sealed class ShakeScaleOnClick() : ShakeOnClick(Pose.Scale, 1);

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A text that runs through to the left without end: a second one follows it and fills the gap.</summary>
+public sealed class TextScrollingEffect : Element
+{
+    private readonly Label _textMesh;
+    private readonly Label _duplicateTextMesh;
+    private Tween _scrollTween;
+
+    public TextScrollingEffect(float size = 40)
+    {
+        Clips = true;
+        Add(_textMesh = new Kit.Words(size: size) { Pin = Pin.Fill });
+        _textMesh.Add(_duplicateTextMesh = new Kit.Words(size: size) { Pin = new(Vector2.UnitX, new(2, 1), new(0.5f)) });
+    }
+
+    /// <summary>Until the second stands where the first was.</summary>
+    public float ScrollDuration { get; init; } = 1;
+
+    public void Setup() { }
+
+    public void Init(string text, Color color)
+    {
+        (_textMesh.Text, _duplicateTextMesh.Text) = (text, text);
+        (_textMesh.Color, _duplicateTextMesh.Color) = (color, color);
+        Exit();
+        _scrollTween = _textMesh.MoveLocalTo(new(-_textMesh.ActualSize.X, 0, 0), ScrollDuration).Ease(Ease.Linear).Loop();
+    }
+
+    public void Exit()
+    {
+        _scrollTween.Kill();
+        _textMesh.LocalPosition = Vector3.Zero;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A grid whose full rows stand in the middle. It looks at its width once, when it is first laid out.</summary>
+public sealed class AutoCenteredGridLayoutGroup : Engine.Grid
+{
+    private bool _isCentered;
+
+    protected override void Measure(int axis)
+    {
+        if (!_isCentered && Owner.ActualSize.X > 0)
+        {
+            _isCentered = true;
+            (Columns, Rows) = (0, 0);
+            float width = Owner.ActualSize.X;
+            int columns = Math.Max(1, (int)MathF.Floor((width + Spacing.X) / (Spacing.X + Cell.X)));
+            Padding = Padding with { X = MathF.Round((width - (Cell.X * columns + Spacing.X * (columns - 1))) / 2) };
+        }
+
+        base.Measure(axis);
+    }
+}

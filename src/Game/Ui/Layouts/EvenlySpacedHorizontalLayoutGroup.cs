@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A row from edge to edge, with the same room between all children. Their widths follow from their heights.</summary>
+public sealed class EvenlySpacedHorizontalLayoutGroup : Row
+{
+    public float ChildrenAspectRatio { get; set => Set(ref field, value); } = 1;
+
+    /// <summary>The middles of the first and the last lie on the edges.</summary>
+    public bool OffsetEdgeElementsToAreaEdges { get; set => Set(ref field, value); } = true;
+
+    /// <summary>Take the heights that were given, not those that the anchors make of them.</summary>
+    public bool AccountChildrenScales { get; set => Set(ref field, value); }
+
+    protected override void Place(int axis)
+    {
+        if (axis != 0 || Items.Count == 0)
+        {
+            base.Place(axis);
+            return;
+        }
+
+        if (OffsetEdgeElementsToAreaEdges)
+        {
+            Padding = Padding with { X = -MathF.Round(WidthOf(Items[0]) / 2), Z = -MathF.Round(WidthOf(Items[^1]) / 2) };
+        }
+
+        float total = 0;
+        foreach (var item in Items)
+        {
+            total += WidthOf(item);
+        }
+
+        Spacing = Items.Count > 1 ? MathF.Max(0, (Inner(0) - total) / (Items.Count - 1)) : 0;
+        float from = StartOf(0, total + Spacing * (Items.Count - 1));
+        foreach (var item in Items)
+        {
+            float width = WidthOf(item);
+            Put(item, 0, from, width);
+            from += width + Spacing;
+        }
+    }
+
+    private float WidthOf(Element item) => (AccountChildrenScales ? item.Size.Y : item.ActualSize.Y) * ChildrenAspectRatio;
+}

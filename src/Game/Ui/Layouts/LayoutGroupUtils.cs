@@ -1,0 +1,21 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public static class LayoutGroupUtils
+{
+    /// <summary>The middle of the first cell on the canvas, also while no child stands there.</summary>
+    /// <param name="element">One with a <see cref="Engine.Grid"/>.</param>
+    public static Vector3 GetGridLayoutFirstElementWorldPosition(this Element element)
+    {
+        var grid = (Engine.Grid)element.Layout!;
+        var (start, padding, half) = (grid.Start.Pivot, grid.Padding, grid.Cell / 2);
+        bool isRight = start.X > 0.5f, isTop = start.Y > 0.5f;
+        var corner = element.Corner(isRight ? (isTop ? 2 : 3) : (isTop ? 1 : 0));
+        return new(
+            corner.X + (isRight ? -half.X - padding.Z : half.X + padding.X),
+            corner.Y + (isTop ? -half.Y - padding.Y : half.Y + padding.W),
+            element.WorldPosition.Z);
+    }
+}

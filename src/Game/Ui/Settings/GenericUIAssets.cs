@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The pieces of the screens by the colour that data names. Not every piece comes in every colour.</summary>
+public static class GenericUIAssets
+{
+    public static Sprite? GetButtonSprite(UIColor color) => Piece("button", color);
+
+    /// <summary>Behind levels and other short values.</summary>
+    public static Sprite? GetSwitchSprite(UIColor color) => Piece("tag", color);
+
+    public static Sprite? GetTransparentContainerSprite(UIColor color) => Piece("frame", color);
+
+    public static Sprite? GetDiscountBadgeSprite(UIColor color) => color is UIColor.Orange or UIColor.Red ? Piece("burst", color) : null;
+
+    public static Sprite? GetShopBundleBackgroundSprite(UIColor color) =>
+        color is UIColor.Red or UIColor.Orange or UIColor.Green or UIColor.Blue ? Piece("card", color) : null;
+
+    public static Sprite? GetContainerBackgroundSprite(UIColor color) => color == UIColor.Red ? null : Piece("card", color);
+
+    public static Color GetIAPAmountTextColor(UIColor color) => color switch
+    {
+        UIColor.Green => Kit.Lime,
+        UIColor.Orange => Kit.Gold,
+        _ => Color.White,
+    };
+
+    private static Sprite? Piece(string name, UIColor color) =>
+        Enum.TryParse(color.ToString(), out Tone tone) ? Kit.Piece(name, tone) : null;
+}

@@ -1,0 +1,55 @@
+namespace Game.Tests;
+
+public sealed class FormattingTests
+{
+    [Theory]
+    [InlineData(999.4f, 0, false, "999")]
+    [InlineData(1000, 0, false, "1K")]
+    [InlineData(999_999, 0, false, "1000K")]
+    [InlineData(1500, 1, false, "1.5K")]
+    [InlineData(1500, 2, true, "1.50K")]
+    [InlineData(2_500_000, 1, false, "2.5M")]
+    [InlineData(1e18f, 0, false, "1000Q")]
+    [InlineData(0, 2, true, "0.00")]
+    [InlineData(-5000, 0, false, "-5000")]
+    [InlineData(float.PositiveInfinity, 0, false, "Infinity")]
+    public void ShortensAmounts(float balance, int digits, bool isForced, string text) =>
+        Assert.Equal($"x{text}!", BalanceFormatter.Format(balance, digits, isForced, "x", "!"));
+
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(12_340, "12.34K")]
+    [InlineData(99_999, "100K")]
+    [InlineData(123_456, "123.5K")]
+    [InlineData(2_000_000, "2M")]
+    public void WritesMoneyWithFewerDigitsTheMoreItIs(float balance, string text) => Assert.Equal(text, BalanceFormatter.FormatCurrency(balance));
+
+    [Theory]
+    [InlineData(12.5f, 0, "12")]
+    [InlineData(1234, 1, "1.2K")]
+    [InlineData(-1234, 1, "-1.2K")]
+    [InlineData(7.25f, 1, "7.2")]
+    public void RoundsBeforeItShortens(float balance, int digits, string text) =>
+        Assert.Equal(text, BalanceFormatter.FormatWithRounding(balance, digits));
+
+    [Theory]
+    [InlineData(0.255f, StatModifierType.Percentage, "+25.5%")]
+    [InlineData(12.34f, StatModifierType.Constant, "+12.3")]
+    [InlineData(2.5f, StatModifierType.Multiplier, "+2.5")]
+    [InlineData(1, StatModifierType.PlainText, "undefined")]
+    [InlineData(0, StatModifierType.Constant, "undefined")]
+    public void WritesUpgradesByTheirKind(float value, StatModifierType type, string text) =>
+        Assert.Equal(text, BalanceFormatter.FormatUpgradeValue(value, type, 1, undefinedUnderEqualZero: true, prefix: "+"));
+
+    [Theory]
+    [InlineData("USD", "$4.99")]
+    [InlineData("CHF", "CHF4.99")]
+    [InlineData(null, "4.99")]
+    public void WritesPrices(string? code, string text)
+    {
+        var before = System.Globalization.CultureInfo.CurrentCulture;
+        System.Globalization.CultureInfo.CurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
+        Assert.Equal(text, CurrencyUtils.GetLocalPrice(4.99f, code));
+        System.Globalization.CultureInfo.CurrentCulture = before;
+    }
+}
