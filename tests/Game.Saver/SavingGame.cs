@@ -5,6 +5,8 @@ namespace Game.Saver;
 /// <summary>A game that does nothing but save. Every saved step is written in several sections, so that a torn document shows.</summary>
 public static class SavingGame
 {
+    private const int LongestLife = 60;
+
     public static void Run(string folder, string document)
     {
         var store = new FileStore(folder);
@@ -17,7 +19,9 @@ public static class SavingGame
             SavedGameJson.Fill(game, File.ReadAllText(document)); // a rich game, so that writing takes its time
         }
 
-        for (int step = StepOf(game) + 1; ; step++)
+        // Nobody may be left to end it.
+        var life = System.Diagnostics.Stopwatch.StartNew();
+        for (int step = StepOf(game) + 1; life.Elapsed.TotalSeconds < LongestLife; step++)
         {
             SetStep(game, step);
             DataManager.Instance.Save();

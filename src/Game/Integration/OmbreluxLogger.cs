@@ -8,7 +8,7 @@ public sealed class OmbreluxLogger
     private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
 
     /// <summary>The era's number over the whole game.</summary>
-    private static int GlobalEraLevel => LevelData.eraIndex + 1;
+    private static int GlobalEraLevel => GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex();
 
     /// <summary>The device's clock was turned.</summary>
     public void TimeHackDetectEvent() => Send("time_hack_detected", CreateBaseParams());

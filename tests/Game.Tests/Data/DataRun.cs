@@ -59,6 +59,7 @@ internal sealed class DataRun : IDisposable
         EventBusManager.Instance.Init();
         var game = Load();
         ConfigurationManager.Instance.Init();
+        GameplayRuntimeConfig.Instance.Refresh();
         var clock = Host.Run(AppManager.Instance.Init());
         Host.RunUntil(() => clock.IsDone);
         EnergyManager.Instance.Init();

@@ -80,7 +80,8 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
         }
     }
 
-    public void ResetIncomeMultipliers() => ResetIncomeMultipliers(CurrencyType.Coin);
+    /// <summary>For the current era's upgrades.</summary>
+    public void ResetIncomeMultipliers() => ResetIncomeMultipliers(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
 
     public void ResetIncomeMultipliers(CurrencyType idleCurrencyType)
     {

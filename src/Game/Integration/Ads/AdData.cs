@@ -33,6 +33,10 @@ public sealed class AdData : SaveableData
 
     public void IncrementFreeCount(SerializableGuid guid) => GetDataByGUID(guid).FreeCount++;
 
+    public bool IsReachedDailyLimit(RWAdSource source) => !source.IsLimitless && GetDataByGUID(source.Guid).DailyCount >= source.DailyLimit;
+
+    public bool CanClaimableForFree(RWAdSource source) => source.CanClaimForFree && GetDataByGUID(source.Guid).FreeCount < source.FreeCount;
+
     public void ResetRewardedAdData() => rewardedAdSourceDatas.ForEach(data => data.Reset());
 
     public void SetAds(bool enabled) => isAdsEnabled = enabled;

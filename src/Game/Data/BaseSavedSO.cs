@@ -1,0 +1,75 @@
+using Engine;
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>A record with a file of its own, beside the saved game.</summary>
+public abstract class BaseSavedSO<T>(string dataKey)
+    where T : class, new()
+{
+    public T data = new();
+
+    private static IStore Store => Host.Current.Options.Store;
+
+    public static string GetBackupKey(string dataKey) => dataKey + "_backup";
+
+    /// <summary>Read the record, or begin a new file.</summary>
+    public void Init()
+    {
+        if (Store.Read(dataKey) is { } text)
+        {
+            Read(text);
+            return;
+        }
+
+        Note(dataKey + " Not found in file system");
+        ResetData();
+        Note(dataKey + " created");
+    }
+
+    public void Save() => Store.Write(dataKey, SavedGameJson.Write(data));
+
+    public void SaveBackup()
+    {
+        Store.Write(GetBackupKey(dataKey), Store.Read(dataKey) ?? "");
+        Note(GetBackupKey(dataKey) + " file backup operation completed");
+    }
+
+    public void RecoverFromBackup()
+    {
+        if (Store.Read(GetBackupKey(dataKey)) is { } backup)
+        {
+            Store.Write(dataKey, backup);
+            Note($"{dataKey} recovered from {GetBackupKey(dataKey)} created");
+        }
+    }
+
+    public void DeleteBackup() => Store.Delete(GetBackupKey(dataKey));
+
+    public abstract void Migrate(Version pastVersion);
+
+    public abstract void InjectDefaultData();
+
+    public virtual void ResetData()
+    {
+        InjectDefaultData();
+        Save();
+    }
+
+    private static void Note(string line) => VaskLogger.Log(line, LogCategoryType.Data);
+
+    /// <summary>A damaged file leaves the record as it was; the file is kept until something is saved.</summary>
+    private void Read(string text)
+    {
+        try
+        {
+            var read = new T();
+            SavedGameJson.Fill(read, text);
+            data = read;
+        }
+        catch (JsonException problem)
+        {
+            Log.Write($"{dataKey} is damaged and not used: {problem.Message}");
+        }
+    }
+}

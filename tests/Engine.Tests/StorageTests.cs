@@ -1,0 +1,52 @@
+namespace Engine.Tests;
+
+public sealed class StorageTests
+{
+    [Fact]
+    public void WhatCantBeWrittenNowIsWrittenLater()
+    {
+        using var folder = new TemporaryFolder();
+        string blocked = Path.Combine(folder.Path, "game.new");
+        Directory.CreateDirectory(blocked);
+        var store = new FileStore(folder.Path);
+        store.Write("game", "1");
+        Assert.False(store.Finish());
+        Assert.Equal("1", store.Read("game"));
+
+        Directory.Delete(blocked);
+        store.Write("other", "2");
+        Assert.True(store.Finish());
+        Assert.Equal("1", new FileStore(folder.Path).Read("game"));
+    }
+
+    [Fact]
+    public void ATextThatIsNoneGivesWayToTheOneBefore()
+    {
+        using var folder = new TemporaryFolder();
+        var store = new FileStore(folder.Path);
+        store.Write("game", "1");
+        store.Finish();
+        store.Write("game", "2");
+        store.Finish();
+        File.WriteAllBytes(Path.Combine(folder.Path, "game"), [0xFF, 0xFE, 0xFD]);
+        Assert.Equal("1", store.Read("game"));
+
+        // The next text takes the place of the damaged one, not of the good one.
+        store.Write("game", "3");
+        store.Finish();
+        Assert.Equal(("3", "1"), (store.Read("game"), store.ReadPrevious("game")));
+    }
+
+    [Theory]
+    [InlineData("../game")]
+    [InlineData("a\\b")]
+    [InlineData("..")]
+    [InlineData("")]
+    public void NamesStayInTheFolder(string name)
+    {
+        using var folder = new TemporaryFolder();
+        var store = new FileStore(folder.Path);
+        Assert.Throws<ArgumentException>(() => store.Write(name, "1"));
+        Assert.Throws<ArgumentException>(() => store.Read(name));
+    }
+}
