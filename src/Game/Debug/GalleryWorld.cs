@@ -9,7 +9,7 @@ internal static class GalleryWorld
     private const float Cell = 2.4f;
 
     /// <summary>Every model at the same size, in its run or its first clip.</summary>
-    public static SceneObject Models() => Show(5, Assets.NamesOf<Model>().ToList(), name =>
+    public static SceneObject Models() => Show(Assets.NamesOf<Model>().ToList(), name =>
     {
         var model = Assets.Get<Model>(name);
         var (thing, animator) = (new SceneObject(), new Animator());
@@ -28,12 +28,13 @@ internal static class GalleryWorld
     });
 
     /// <summary>Every effect, again and again.</summary>
-    public static SceneObject Effects() => Show(4, Assets.NamesOf<Effect>().ToList(), name => new Repeater(Assets.Get<Effect>(name)));
+    public static SceneObject Effects() => Show(Assets.NamesOf<Effect>().ToList(), name => new Repeater(Assets.Get<Effect>(name)));
 
-    private static SceneObject Show(int columns, List<string> names, Func<string, SceneObject> make)
+    private static SceneObject Show(List<string> names, Func<string, SceneObject> make)
     {
-        int rows = (names.Count + columns - 1) / columns;
-        float height = MathF.Max(rows * Cell, columns * Cell * Screen.Size.Y / Screen.Size.X);
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(names.Count * Screen.Size.X / Screen.Size.Y));
+        float height = columns * Cell * Screen.Size.Y / Screen.Size.X;
+        float unit = Screen.Size.Y / height;
         var labels = new Canvas();
         var page = new SceneObject
         {
@@ -49,8 +50,9 @@ internal static class GalleryWorld
             {
                 Text = names[i],
                 Tags = false,
-                FontSize = 26,
-                Position = new Vector2(place.X, place.Y - Cell * 0.42f) * (Screen.Size.Y / height),
+                AutoSize = new(10, 22),
+                Size = new(Cell * unit * 0.96f, 36),
+                Position = new Vector2(place.X, place.Y - Cell * 0.43f) * unit,
             });
         }
 
