@@ -38,7 +38,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             return; // two panels may ask for the same level
         }
 
-        _loadRoutine = RunWhileAlive(LoadLevel(GetEraLevel()));
+        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.Guard(LoadLevel(GetEraLevel())));
     }
 
     /// <summary>The number of the level file to play.</summary>

@@ -18,7 +18,7 @@ public sealed class BootTests : IDisposable
 
         Assert.Equal(
             [
-                "DataManager", "ConfigurationManager", "OmbreluxIntegrationManager", "AppManager",
+                "DataManager", "GameplayRuntimeConfig", "ConfigurationManager", "OmbreluxIntegrationManager", "AppManager",
                 "AdManager", "NotificationManager", "AppRatingManager", "ObjectPoolManager", "DamageNumbersManager", "SocialManager",
                 "DataDailyCalculator", "EnergyManager", "CurrencyManager",
                 "HeroManager", "TimelinePassManager", "TowerManager", "MineManager", "ChampionsManager",

@@ -31,7 +31,7 @@ public sealed class BootInitializer : Component
     {
         // The saved game first, then what may change the settings, then the clock.
         Call(DataManager.Instance.Init);
-        GameplayRuntimeConfig.Instance.Refresh();
+        Call(GameplayRuntimeConfig.Instance.Refresh);
         Call(ConfigurationManager.Instance.Init);
         Call(OmbreluxIntegrationManager.Instance.Init);
         yield return Call(AppManager.Instance.Init);

@@ -44,9 +44,14 @@ public sealed class ConfigurationSO
         EnergyRemoteConfig.Init();
         LevelSuccessPanelConfig.Init();
         ShopRemoteConfig.Init();
+        PlayerMovementSettings.Instance.Init();
         AdRemoteConfig.Init();
         IapRemoteConfig.Init();
         PopupRemoteConfig.Init();
+        RoadObjectSettings.Instance.Diamonds.Init();
+        GameContent.Current.EarlyContentOpening.Init();
+        GameContent.Current.EraRemoteConfig.Init();
+        RoadObjectSettings.Instance.Unlocks.Init();
         UseItemSetsRemoteConfig.Init();
         NotificationRemoteConfig.Init();
         BattleRemoteConfig.Init();

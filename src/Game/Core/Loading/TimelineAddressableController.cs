@@ -23,6 +23,13 @@ public sealed class TimelineAddressableController : AddressableController
         return TryLoadAsset(GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Look.Label);
     }
 
+    /// <summary>The models of a tower's floor: the eras in turn, over and over.</summary>
+    public IEnumerator<Wait> TryLoadTowerTimelineAssets()
+    {
+        int floor = DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex;
+        return TryLoadAsset(GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true).Look.Label);
+    }
+
     /// <summary>Before an era's models come, those of all others go.</summary>
     public override IEnumerator<Wait> TryLoadAsset(string reference)
     {

@@ -12,6 +12,7 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
     public void Init()
     {
         SceneFlowManager.OnSceneLoadStarted += CleanPooledObjects;
+        GameplayTemplates.AddTo(GameplayPoolData);
         GameplayPoolData.PopulatePool();
         UiPoolData.PopulatePool();
     }

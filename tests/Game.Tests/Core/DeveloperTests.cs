@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+public sealed class DeveloperTests : IDisposable
+{
+    private readonly DataRun _run = new();
+
+    public void Dispose()
+    {
+        VaskLogger.ClearDisabledLogTypes();
+        _run.Dispose();
+    }
+
+    [Fact]
+    public void WritesEventsInTheirFormUnlessTheCategoryIsOff()
+    {
+        EventBusManager.Instance.Init();
+        _ = new EventDebugger();
+        _run.Lines.Clear();
+        var cards = EventBusManager.Instance.GetEventBus<CardEventContext>();
+        cards.Raise(new(GameMode.Any, CardOperation.Collect));
+        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new(GameMode.MainGame, null, null));
+        VaskLogger.ToggleLogCategoryType(LogCategoryType.EventBus, false);
+        cards.Raise(default);
+
+        Assert.Equal(
+            [
+                "<color=teal><b>[EventBus]</b></color>[Message:CardEventContext \n Game Mode: Any \n Card Operation: Collect],[Time:0]",
+                "<color=teal><b>[EventBus]</b></color>[Message:KillEventContext \n GameMode: MainGame, Killer: , Victim: ],[Time:0]",
+            ],
+            _run.Lines);
+    }
+
+    [Fact]
+    public void RemoteValuesReplaceOnlyWhatTheyName()
+    {
+        RemoteConfig.Init("""{"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config"], "values": ["3", "{broken", "{\"IsActive\":false}"]}}""");
+        ConfigurationManager.Instance.Init();
+        var settings = ConfigurationManager.Instance.ConfigurationSO;
+        Assert.Equal((3, false, true), (settings.ShopRemoteConfig.ShopVersion, settings.PetsRemoteConfig.data.IsActive, settings.TowerRemoteConfig.data.IsActive));
+        Assert.False(settings.AppRemoteConfig.data.UseServerTime);
+    }
+}
