@@ -10,14 +10,16 @@ public static class Gallery
     {
         ["effects"] = GalleryWorld.Effects,
         ["models"] = GalleryWorld.Models,
+        ["sample-home"] = static () => new GalleryBackdrop(new SampleHome()),
+        ["sample-cards"] = static () => new Canvas { Children = [new SampleCards()] },
+        ["sample-energy"] = static () => new GalleryBackdrop(new SampleHome(), new SampleEnergy()),
         ["kit"] = GalleryKit.Parts,
-        ["kit-window"] = GalleryKit.Window,
         ["loading"] = static () => new SceneObject { Components = [new PageAction(static () => LoadingPanel.Instance.ShowLoadingPanel())] },
         ["app-info"] = static () => new SceneObject
         {
             Components = [new PageAction(static () => AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog())],
         },
-        ["settings"] = static () => new GalleryDialog(new SettingsDialog { RestoreRequested = static () => { } }),
+        ["settings"] = static () => new GalleryBackdrop(new SampleHome(), new SettingsDialog { RestoreRequested = static () => { } }),
         ["loading-failed"] = static () => new SceneObject
         {
             Components = [new PageAction(static () => LoadingPanel.Instance.ShowFailure(new InvalidDataException("tables/eras.json: Rows[0].Look is missing")))],

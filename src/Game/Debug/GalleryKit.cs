@@ -37,16 +37,6 @@ internal static class GalleryKit
         return new Canvas { Children = [page] };
     }
 
-    public static SceneObject Window()
-    {
-        var window = new Kit.Window("OUT OF ENERGY", Tone.Orange, 900, 700);
-        window.Body.Add(new Kit.Sentence("Next energy in").Around(410, 60, 600, 50));
-        window.Body.Add(new Kit.Words("04:12", 66) { EvenDigits = true }.Around(410, 130, 600, 80));
-        window.Body.Add(new Kit.Button(Tone.Blue, Kit.IconTag("video") + " +5 energy " + Kit.IconTag("EnergyIcon"), 58).At(0, 220, 820, 148));
-        window.Body.Add(new Kit.Sentence("2 of 3 left today", 30).Around(410, 400, 600, 50));
-        return new Canvas { Children = [new Kit.Page("SHOP"), window] };
-    }
-
     private static Element Texts() => new Kit.Plate("panel")
     {
         Children =

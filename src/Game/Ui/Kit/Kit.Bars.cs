@@ -56,6 +56,42 @@ public static partial class Kit
         }
     }
 
+    /// <summary>A bar that grows upwards, with an icon on its top and a label at each end.</summary>
+    public class UprightBar : Plate
+    {
+        private const float Edge = 5;
+
+        private readonly Plate _fill;
+        private readonly Icon _icon;
+
+        public UprightBar(Tone tone, string icon, string lower, string upper)
+            : base("bar")
+        {
+            Add(new Element { Children = [_fill = new Plate(Piece("fill", tone)) { Pin = Pin.FillBottom }] }.Inside(Edge, Edge, Edge, Edge));
+            Add(_icon = new Icon(icon, 74));
+            Add(Upper = new Tag(Tone.Grey, upper, 30) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, 26) });
+            Add(Lower = new Tag(Tone.Blue, lower, 34) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, -26) });
+        }
+
+        public Tag Lower { get; }
+
+        public Tag Upper { get; }
+
+        /// <summary>From 0 to 1.</summary>
+        public float Share
+        {
+            get;
+            set
+            {
+                field = Math.Clamp(value, 0, 1);
+                _fill.Visible = field > 0;
+                _fill.Pin = Pin.FillBottom with { AnchorMax = new(1, field) };
+                _fill.Size = Vector2.Zero;
+                (_icon.AnchorMin, _icon.AnchorMax) = (new(0.5f, field), new(0.5f, field));
+            }
+        }
+    }
+
     /// <summary>What the player has of a currency.</summary>
     public class Pill : Plate
     {
@@ -90,15 +126,24 @@ public static partial class Kit
         }
     }
 
-    /// <summary>A small label in a colour: a level, a rarity.</summary>
-    public class Tag(Tone tone, string text, float size = 32) : Plate(Piece("tag", tone))
+    /// <summary>A small label in a colour, as wide as its words: a level, a rarity.</summary>
+    public class Tag : Plate
     {
-        protected override void OnCreated()
+        private readonly Words _words;
+
+        public Tag(Tone tone, string text, float size = 32)
+            : base(Piece("tag", tone))
         {
+            Size = new(0, size * 1.5f);
             Layout = new Row { Padding = new(size * 0.55f, 0, size * 0.55f, 0), Align = Pin.Center };
             Fit = new ContentFit(true, false);
-            Size = new(0, size * 1.5f);
-            Add(new Words(text, size));
+            Add(_words = new Words(text, size));
+        }
+
+        public string Text
+        {
+            get => _words.Text;
+            set => _words.Text = value;
         }
     }
 }

@@ -127,6 +127,22 @@ public static partial class Kit
         }
     }
 
+    /// <summary>A price on something larger that is pressed as a whole.</summary>
+    public class PriceTag : Plate
+    {
+        private readonly Words _words;
+
+        public PriceTag(Tone tone, string icon, string amount, float size = 36)
+            : base(Piece("button", tone))
+        {
+            BorderScale = 0.66f;
+            Add(_words = new Words { AutoSize = new(SmallestText, size), Pin = Pin.Fill with { AnchorMin = new(0, 0.09f) }, Size = new(-24, 0) });
+            Show(tone, icon, amount);
+        }
+
+        public void Show(Tone tone, string icon, string amount) => (Sprite, _words.Text) = (Piece("button", tone), IconTag(icon) + amount);
+    }
+
     /// <summary>A button that is only a picture.</summary>
     public class IconButton : Pressable
     {

@@ -20,6 +20,14 @@ public static class Placing
         return element;
     }
 
+    /// <summary>The same for what has its size already.</summary>
+    public static T Middle<T>(this T element, float x, float y)
+        where T : Element
+    {
+        (element.Pin, element.Position) = (Pin.TopLeft with { Pivot = new(0.5f) }, new(x, -y));
+        return element;
+    }
+
     /// <summary>As large as the parent, but for its edges.</summary>
     public static T Inside<T>(this T element, float left, float top, float right, float bottom)
         where T : Element
