@@ -30,9 +30,12 @@ def shaggy_hair(m):
         warriors.tuft(m, around, height, .25, .13, fall, out)
 
 
-def headband(m):
-    m.add(tube([(.40 * math.sin(a), .05 + .38 * math.cos(a), 1.41) for a in [math.pi * k / 5 for k in range(11)]], .075, 4), 'fur', 'head', shade=.1)
-    m.add(plate([(0, -.05), (.10, .12), (.05, .40), (-.05, .40), (-.10, .12)], .05), 'spot', 'head', (.14, .40, 1.42), (-16, 14, 0), shade=.2, flat=True)
+def tied_hair(m):
+    """Hair tied up on the head, with two feathers."""
+    m.add(lathe([(.12, 0), (.26, .16), (.20, .34), (0, .44)], 7), 'hair', 'head', (0, .06, 1.56), (-8, 0, 0), shade=.12, flat=True)
+    m.add(lathe([(.19, -.06), (.19, .06)], 8), 'fur', 'head', (0, .06, 1.57), (-8, 0, 0), shade=.15)
+    for side in (-1, 1):
+        m.add(plate([(0, -.05), (.12, .14), (.05, .46), (-.05, .46), (-.12, .14)], .06), 'spot', 'head', (.14 * side, .24, 1.48), (-34, 34 * side, 0), shade=.2, flat=True)
 
 
 def bone_in_hair(m):
@@ -356,8 +359,8 @@ BASICS = dict(skin=SKIN, hair='#7a3b22', leather='#8a4f2c', wood='#b5713c', meta
 # Era: three looks of (stance, body, pieces, projectile, colours). Colours not named are those of the look before.
 ERAS = {
     'prehistoric': (
-        ('club', {}, [face, shaggy_hair, headband, fur_tunic, stone], 'stone',
-         dict(skin='#f0a878', hair='#a3552c', cloth='#ff9a2e', fur='#ffd98a', spot='#2fae6a', rock='#9aa6c0', bone='#fff3d6')),
+        ('club', {}, [face, shaggy_hair, tied_hair, fur_tunic, stone], 'stone',
+         dict(skin='#f0a878', hair='#a3552c', cloth='#ff9a2e', fur='#ffd98a', spot='#2fc46a', rock='#9aa6c0', bone='#fff3d6')),
         ('club', {}, [face, shaggy_hair, bone_in_hair, fur_tunic, club], 'stone', dict(hair='#e8622c', cloth='#2fb56a', fur='#d8f08a', spot='#1d7a48')),
         ('club', {}, [face, beast_hood, cape, fur_tunic, spear], 'spear', dict(fur='#ffc23a', spot='#7a3a1c', cloth='#7a4ae0', cape='#8a55f0')),
     ),

@@ -363,7 +363,7 @@ ROAD = {
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),
     'diamond': ([diamond], dict(gem='#2fc9ff')), 'ore_rock': ([ore_rock], dict(rock='#7a86ad')),
     'diamond_ore': ([ore_rock, ore_gems], dict(rock='#7a86ad', gem='#2fd0ff')),
-    'key_common': ([key], dict(main='#ffc62e')), 'key_rare': ([key], dict(main='#b65cff')), 'ice': ([ice], dict(ice='#a8ecff')),
+    'key_common': ([key], dict(main='#ffc62e')), 'key_rare': ([key], dict(main='#b65cff')), 'ice_block': ([ice], dict(ice='#a8ecff')),
     'frozen_key_common': ([key, ice], dict(main='#ffc62e', ice='#a8ecff')), 'frozen_key_rare': ([key, ice], dict(main='#b65cff', ice='#a8ecff')),
     'saw_blade': ([saw_blade], dict(main='#ff9a2e')), 'saw_blade_lethal': ([saw_blade], dict(main='#ff3d4e', metal='#5a5680')),
     'obstacle_bar': ([obstacle_bar], dict(main='#ff9a2e')), 'obstacle_bar_lethal': ([obstacle_bar], dict(main='#ff3d4e')),
