@@ -67,6 +67,12 @@ public sealed class DrawingTests : IDisposable
         strip.To = new(0, 0, 0);
         host.Step();
         Assert.Equal(2, device.Figures.Length);
+
+        // A way that is no multiple of the spacing leaves no gap either.
+        strip.To = new(0.6f, 0, 0);
+        host.Step();
+        Assert.Equal(3, device.Figures.Length);
+        Assert.InRange(device.Figures[0].Right.Z, 2.6f / 3, 2.6f / 3 + 0.01f);
     }
 
     [Fact]

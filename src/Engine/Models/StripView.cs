@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Repeats models between two places of its object's space: fences, trees, kerbs. Laid anew when one of them changes.</summary>
 public sealed class StripView : WorldView
 {
+    /// <summary>Neighbours share a hair's breadth, or the sky would shine through the seam.</summary>
+    private const float Overlap = 1.002f;
+
     private readonly List<(Model Model, Matrix4x4 Place)> laid = [];
     private (Model[] Models, Vector3 From, Vector3 To, float Spacing, int Seed) layout;
 
@@ -50,10 +53,10 @@ public sealed class StripView : WorldView
             return;
         }
 
-        // They look along the way: what is made along z joins end to end.
-        var turn = Matrix4x4.CreateFromQuaternion(Angles.Looking(To - From));
+        // They look along the way and are made a little longer or shorter, so that what joins end to end leaves no gap.
         var dice = new Dice(Seed);
         int count = Math.Max(1, (int)MathF.Round(length / Spacing));
+        var turn = Matrix4x4.CreateScale(1, 1, length / count / Spacing * Overlap) * Matrix4x4.CreateFromQuaternion(Angles.Looking(To - From));
         for (int i = 0; i < count; i++)
         {
             var place = turn;
