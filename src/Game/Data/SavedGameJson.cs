@@ -45,11 +45,13 @@ public static class SavedGameJson
     /// <summary>Null never takes the place of something that the game relies on.</summary>
     private sealed class Contracts : DefaultContractResolver
     {
+        private readonly NullabilityInfoContext _nullability = new();
+
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);
             if (member is FieldInfo { FieldType.IsValueType: false } field &&
-                new NullabilityInfoContext().Create(field).ReadState == NullabilityState.NotNull)
+                _nullability.Create(field).ReadState == NullabilityState.NotNull)
             {
                 property.NullValueHandling = NullValueHandling.Ignore;
             }

@@ -42,6 +42,12 @@ public sealed class PublisherTests
         var upload = web.Requests.Last(request => request.Method == "PUT");
         Assert.Equal("https://storage.example/v3/storage/sync", upload.Address);
         Assert.Equal("u7", JObject.Parse((string)JObject.Parse(upload.Body)["data"]!)["user_id"]);
+
+        int uploads = web.Requests.Count(request => request.Method == "PUT");
+        DataManager.Instance.Save();
+        run.Host.Run(65);
+        Thread.Sleep(50);
+        Assert.Equal(uploads, web.Requests.Count(request => request.Method == "PUT"));
     }
 
     [Fact]

@@ -89,9 +89,12 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
 
         Regenerate(utcNow);
-        _energyData.ActiveEnergyCapBoosts.RemoveAll(boost => !boost.IsActive(utcNow));
+        RemoveEndedBoosts(utcNow);
         OnEnergyCapBoostChanged?.Invoke();
-        OnCounterChange?.Invoke(GetCounterStringToNextEnergy());
+        if (OnCounterChange is { } counterChanged)
+        {
+            counterChanged(GetCounterStringToNextEnergy());
+        }
     }
 
     /// <summary>A level starts.</summary>
@@ -202,6 +205,18 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             _energyData.LastEnergySpentTime = _energyData.LastEnergySpentTime.AddSeconds(
                 (double)EnergyIncrementCooldownInSeconds * (count / EnergyIncrementAmount));
             OnEnergyChanged?.Invoke(GetCurrentEnergy());
+        }
+    }
+
+    private void RemoveEndedBoosts(DateTime utcNow)
+    {
+        var boosts = _energyData.ActiveEnergyCapBoosts;
+        for (int i = boosts.Count - 1; i >= 0; i--)
+        {
+            if (!boosts[i].IsActive(utcNow))
+            {
+                boosts.RemoveAt(i);
+            }
         }
     }
 

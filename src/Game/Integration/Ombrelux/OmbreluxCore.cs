@@ -34,13 +34,13 @@ public sealed class OmbreluxCore : Component
 
     internal OmbreluxQueue Queue => _queue;
 
-    private static string Host => ServiceSettings.Current.Host;
+    private static string ServiceHost => ServiceSettings.Current.Host;
 
     /// <summary>Ends when the remote values and the saved game are there, or clearly won't come.</summary>
     public IEnumerator<Wait> StartUp()
     {
         ReadIdentity();
-        if (Host == "")
+        if (ServiceHost == "")
         {
             OpenResponse = StandIn.Open();
             FillRemoteConfig(OpenResponse.remote_config_json);
@@ -74,7 +74,7 @@ public sealed class OmbreluxCore : Component
 
     public void AddToQueue(OmbreluxRequest request)
     {
-        if (Host == "")
+        if (ServiceHost == "")
         {
             StandIn.Take(request);
         }
@@ -132,7 +132,7 @@ public sealed class OmbreluxCore : Component
     {
         var record = new BaseData();
         record.FillBaseData(GetCurrentSession().start_time);
-        var answer = PublisherRequests.SendText(HttpMethod.Post, Host + "/v3/open", JsonConvert.SerializeObject(record), OpenPatience);
+        var answer = PublisherRequests.SendText(HttpMethod.Post, ServiceHost + "/v3/open", JsonConvert.SerializeObject(record), OpenPatience);
         yield return Wait.For(answer);
 
         // 204: what was answered last time still holds.
@@ -177,11 +177,11 @@ public sealed class OmbreluxCore : Component
             return;
         }
 
-        if (Host != "")
+        if (ServiceHost != "")
         {
             var session = GetCurrentSession();
             session.end_time = Utils.Timestamp();
-            AddToQueue(new OmbreluxRequest(Host + "/v3/session", session));
+            AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/session", session));
             if (IsReady)
             {
                 _queue.Process();

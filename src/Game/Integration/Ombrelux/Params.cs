@@ -26,6 +26,12 @@ public sealed class Params
         return this;
     }
 
+    public override string ToString() => string.Join(
+        ' ',
+        stringVals.Select(pair => $"{pair.Key}={pair.Value}")
+            .Concat(intVals.Select(pair => $"{pair.Key}={pair.Value}"))
+            .Concat(doubleVals.Select(pair => $"{pair.Key}={pair.Value}")));
+
     private Params Set<T>(Dictionary<string, T> values, string key, T value)
     {
         if (values.Count >= MostOfAType)

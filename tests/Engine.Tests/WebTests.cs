@@ -1,0 +1,86 @@
+using System.Net;
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using System.Text;
+
+namespace Engine.Tests;
+
+/// <summary>Requests to a server on this machine.</summary>
+public sealed class WebTests : IDisposable
+{
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly Host host = new(new HostOptions());
+
+    public WebTests() => listener.Start();
+
+    private int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    public void Dispose()
+    {
+        host.Dispose();
+        listener.Dispose();
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\r\nDate: today\r\nContent-Length: 2\r\n\r\nhi", 200, "hi", "today")]
+    [InlineData("HTTP/1.1 503 Busy\r\nContent-Length: 5\r\n\r\nlater", 503, "later", null)]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\ncut", 0, "", null)]
+    [InlineData("nonsense", 0, "", null)]
+    [InlineData("", 0, "", null)]
+    public void EveryRequestHasOneOutcome(string response, int status, string text, string? date)
+    {
+        _ = Respond(response);
+        var answer = Ask("http");
+        Assert.Equal((status, text, date), (answer.Status, answer.Text, answer.Header("Date")));
+        Assert.Equal(status == 0, answer.Failure != null);
+    }
+
+    [Fact]
+    public void SilenceEndsWithTheTimeout() => Assert.NotNull(Ask("http").Failure);
+
+    [Fact]
+    public void AServerMustProveWhoItIs()
+    {
+        var heard = HearAsNobody();
+        Assert.NotNull(Ask("https").Failure);
+        Assert.False(heard is { IsCompletedSuccessfully: true, Result: > 0 });
+    }
+
+    private static X509Certificate2 CertificateOfNobody()
+    {
+        using var key = RSA.Create(2048);
+        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        using var certificate = request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+        return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pfx), null);
+    }
+
+    private async Task Respond(string response)
+    {
+        using var client = await listener.AcceptTcpClientAsync();
+        var stream = client.GetStream();
+        await stream.ReadAtLeastAsync(new byte[1000], 1);
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(response));
+    }
+
+    private async Task<int> HearAsNobody()
+    {
+        using var client = await listener.AcceptTcpClientAsync();
+        using var stream = new SslStream(client.GetStream());
+        await stream.AuthenticateAsServerAsync(CertificateOfNobody());
+        return await stream.ReadAsync(new byte[1000]);
+    }
+
+    private Answer Ask(string scheme)
+    {
+        var answer = Web.Send(new HttpRequestMessage(HttpMethod.Get, $"{scheme}://localhost:{Port}/"), timeout: 2);
+        while (!answer.IsDone)
+        {
+            host.Step();
+            Thread.Sleep(1);
+        }
+
+        return answer;
+    }
+}
