@@ -27,7 +27,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
-            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 1, -1.05f), 110),
+            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 1.95f, -0.75f), 120, tilt: 50),
         ];
     }
 
@@ -46,7 +46,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
         _hexMeshRenderer.Tint = settings.GetHexOnWayType(_data.Health).Color;
         _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
-        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = _initialHeight };
+        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = TopOf(_initialHeight) };
         _healthText.Text = $"{_data.Health}";
         Run(CheckTop());
     }
@@ -100,6 +100,8 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         }
     }
 
+    private float TopOf(float height) => height * _hexMeshRenderer.Model!.Bounds.High.Y + 0.08f;
+
     private static void SetCollider(Spawnable spawnable, bool isOn)
     {
         if (spawnable.Find<Collider>() is { } collider)
@@ -113,7 +115,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         CompleteTweens();
         float height = _initialHeight * Math.Clamp(_data.Health / (float)_maxHealth, 0, 1);
         _hitVisualTween = _visualsParent.ScaleTo(new Vector3(1, height, 1), 0.15f).Ease(Ease.InBack);
-        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = height }, 0.15f).Ease(Ease.InBack);
+        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = TopOf(height) }, 0.15f).Ease(Ease.InBack);
         if (_spawnableOnTop.IsAlive())
         {
             float ground = WorldPosition.Y;

@@ -6,9 +6,9 @@ namespace Game;
 /// <summary>A text that stands in the road.</summary>
 public static class RoadLabel
 {
-    public static Canvas Create(out Label label, Vector3 place, float size)
+    public static Canvas Create(out Label label, Vector3 place, float size, float tilt = 0)
     {
         label = new Label { Pin = Pin.Center, Size = new Vector2(460, size * 1.4f), FontSize = size, AutoSize = new Vector2(size / 2, size) };
-        return new Canvas { InWorld = true, Size = new Vector2(460, size * 1.4f), LocalPosition = place, Children = [label] };
+        return new Canvas { InWorld = true, Size = new Vector2(460, size * 1.4f), LocalPosition = place, LocalAngles = new Vector3(tilt, 0, 0), Children = [label] };
     }
 }

@@ -38,7 +38,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
                 Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
-            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 1.1f, -1.05f), 110),
+            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 1.95f, -0.75f), 120, tilt: 50),
         ];
     }
 

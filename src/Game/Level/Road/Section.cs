@@ -6,9 +6,11 @@ namespace Game;
 /// <summary>A stretch of road between two nodes. What is tied to the end moves with it.</summary>
 public abstract class Section : SceneObject
 {
-    private const float FloorLength = 10;
-    private const float FenceLength = 5;
-    private const float GroundLength = 12;
+    // A little less than the pieces are long: they are spread evenly, and must never leave a gap.
+    private const float FloorLength = 9;
+    private const float FenceLength = 4.6f;
+    private const float GroundLength = 10;
+    private const float GroundBeyond = 80;
     private const float FenceX = 5.4f;
 
     private readonly StripView _floor = new() { Spacing = FloorLength };
@@ -36,6 +38,7 @@ public abstract class Section : SceneObject
     {
         Lay(_floor, [look.Road], 0);
         Lay(_ground, [look.Ground], 0);
+        _ground.To += new Vector3(0, 0, GroundBeyond); // the next section's lies in the same place
         Lay(_fenceRight, [look.Fence], FenceX);
         Lay(_fenceLeft, [look.Fence], -FenceX);
     }

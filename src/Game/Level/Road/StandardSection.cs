@@ -6,9 +6,9 @@ namespace Game;
 /// <summary>A stretch to run on, with the era's scenery beside it.</summary>
 public sealed class StandardSection(SectionType sectionType) : Section
 {
-    private const float SceneryFrom = 8;
-    private const float SceneryTo = 17;
-    private const float SceneryDistance = 6;
+    private const float RoadEdge = 6.5f;
+    private const float SceneryDepth = 9;
+    private const float SceneryDistance = 7;
 
     public override SectionType SectionType => sectionType;
 
@@ -26,13 +26,15 @@ public sealed class StandardSection(SectionType sectionType) : Section
         {
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
+                var model = Assets.Get<Model>(look.Scenery[dice.Below(look.Scenery.Count)]);
+                float reach = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
                 Add(new SceneObject
                 {
                     Name = "Scenery",
-                    LocalPosition = new Vector3(side * dice.Between(SceneryFrom, SceneryTo), 0, z + dice.Between(0, SceneryDistance)),
+                    LocalPosition = new Vector3(side * (RoadEdge + reach + dice.Between(0, SceneryDepth)), 0, z + dice.Between(0, SceneryDistance)),
                     LocalAngles = new Vector3(0, dice.Between(0, 360), 0),
-                    LocalScale = new Vector3(dice.Between(0.8f, 1.3f)),
-                    Components = [new ModelView { Model = Assets.Get<Model>(look.Scenery[dice.Below(look.Scenery.Count)]) }],
+                    LocalScale = new Vector3(dice.Between(0.75f, 1)),
+                    Components = [new ModelView { Model = model }],
                 });
             }
         }
