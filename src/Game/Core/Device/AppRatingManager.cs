@@ -7,6 +7,8 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
 {
     private const int ReviewGlobalLevelIndex = 15;
 
+    private bool _wasPageOpened;
+
     /// <summary>There is nothing to prepare: a page can be opened at any time.</summary>
     public void Init() { }
 
@@ -19,7 +21,12 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
         }
 
         VaskLogger.Log("Trigger rate us review", LogCategoryType.UI);
-        DirectlyOpen();
+        if (!_wasPageOpened)
+        {
+            _wasPageOpened = true; // the menu is entered often, and no store holds back its page
+            DirectlyOpen();
+        }
+
         return true;
     }
 
