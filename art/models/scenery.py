@@ -25,6 +25,16 @@ def base(m):
     m.add(plate(PAVED, .60), 'road', at=(0, 0, -.30), rot=(-90, 0, 0), flat=True)
 
 
+def short_road(m):
+    """Road for close pictures: 5 wide and 6 long, with its bumpers."""
+    m.add(plate(slab(5.4, 6), .50), 'road', at=(0, 0, -.25), rot=(-90, 0, 0), flat=True)
+    for side in (-1, 1):
+        for k in range(6):
+            m.add(box((.34, .95, .34), .08), 'fence' if k % 2 else 'fence2', at=(side * 2.62, -2.5 + k, .10), shade=.08, flat=True)
+        for k in range(3):
+            flat(m, slab(.10, .9), 'mark', (side * .85, -2 + 2 * k, .012), shade=.05, high=.02)
+
+
 def dashes(m):
     for x in (-1.7, 1.7):
         for y in (-2.5, 2.5):
@@ -498,7 +508,7 @@ WORLDS = {
         things=[rocket, planet, dome, group((rock, 0, 0, 1.4), (rock, 2.0, -.4, .7)), group((crystals, 0, 0, 1.0),)]),
 }
 
-SCENERY = {}
+SCENERY = {'road': ('medieval', [short_road])}
 for _world, _row in WORLDS.items():
     SCENERY |= {f'{_world}_road': (_world, _row['road']), f'{_world}_fence': (_world, [_row['fence']]), f'{_world}_ground': (_world, [_row['ground']])}
     SCENERY |= {f'{_world}_scenery_{k}': (_world, [thing]) for k, thing in enumerate(_row['things'], 1)}
