@@ -13,6 +13,11 @@ public static class Gallery
         ["sample-home"] = static () => new GalleryBackdrop(new SampleHome()),
         ["sample-cards"] = static () => new Canvas { Children = [new SampleCards()] },
         ["sample-energy"] = static () => new GalleryBackdrop(new SampleHome(), new SampleEnergy()),
+        ["elements"] = GalleryElements.Controls,
+        ["layouts"] = GalleryElements.Layouts,
+        ["texts"] = GalleryTexts.Page,
+        ["tweens"] = GalleryTweens.Page,
+        ["flying-coins"] = static () => new GalleryParticles(),
         ["kit"] = GalleryKit.Parts,
         ["loading"] = static () => new SceneObject { Components = [new PageAction(static () => LoadingPanel.Instance.ShowLoadingPanel())] },
         ["app-info"] = static () => new SceneObject
@@ -28,12 +33,6 @@ public static class Gallery
 
     /// <summary>Show one page in a scene of its own.</summary>
     public static void Open(string page) => Scenes.Load(new PageScene(Pages[page]));
-
-    /// <summary>For pages that are shown by the one who owns them.</summary>
-    private sealed class PageAction(Action show) : Component
-    {
-        protected override void OnFirstFrame() => show();
-    }
 
     private sealed class PageScene(Func<SceneObject> make) : Scene
     {

@@ -16,21 +16,27 @@ public sealed class CircularTextCurve : Component
         }
     } = 360;
 
-    private Label? Label => Object as Label;
+    private Label Label => (Label)Object;
 
     /// <summary>Bend the text anew.</summary>
-    public void OnCurvePropertyChanged() => Label?.Reshape();
+    public void OnCurvePropertyChanged()
+    {
+        if (ActiveInScene)
+        {
+            Label.Reshape();
+        }
+    }
 
     protected override void OnEnabled()
     {
-        Label!.Shaping += Bend;
+        Label.Shaping += Bend;
         OnCurvePropertyChanged();
     }
 
     protected override void OnDisabled()
     {
-        Label!.Shaping -= Bend;
-        OnCurvePropertyChanged();
+        Label.Shaping -= Bend;
+        Label.Reshape();
     }
 
     private void Bend(Span<Letter> letters)

@@ -30,6 +30,9 @@ public static partial class Kit
             set => _words.Text = value;
         }
 
+        /// <summary>To write numbers without garbage.</summary>
+        public Words TextLabel => _words;
+
         public Tone Tone
         {
             set => _fill.Sprite = Piece("fill", value);

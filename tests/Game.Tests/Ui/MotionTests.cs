@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class MotionTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions());
+    private readonly Canvas _canvas = Scenes.Add(new Canvas());
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void DotsCountUpAndBeginAgainWhenSwitchedOn()
+    {
+        var label = _canvas.Add(new Label { Text = "Loading", Components = [new ThreeDotsPostfix()] });
+        var seen = new List<string>();
+        for (int frame = 0; frame < 36; frame++)
+        {
+            _host.Step();
+            if (seen.LastOrDefault() != label.Text)
+            {
+                seen.Add(label.Text);
+            }
+        }
+
+        Assert.Equal(["Loading", "Loading.", "Loading..", "Loading...", "Loading"], seen.Take(5));
+        _host.Run(0.1f);
+        label.Active = false;
+        label.Active = true;
+        Assert.Equal("Loading", label.Text);
+    }
+
+    [Fact]
+    public void ASweepGoesFromLeftOfItsParentToRightOfItAndRests()
+    {
+        var light = _canvas.Add(new Element { Components = [new MoveLeftToRightAnchor { OffsetPercentageX = 0.2f }] });
+        Assert.Equal((new Vector2(-1.2f, 0), new Vector2(-0.2f, 1)), (light.AnchorMin, light.AnchorMax));
+        _host.Run(1.1f);
+        Assert.Equal((new Vector2(1.2f, 0), new Vector2(2.2f, 1)), (light.AnchorMin, light.AnchorMax));
+        _host.Run(1.8f);
+        Assert.Equal(1.2f, light.AnchorMin.X);
+        _host.Run(0.4f);
+        Assert.InRange(light.AnchorMin.X, -1.2f, 1);
+    }
+
+    [Fact]
+    public void MotionsLeaveNothingBehind()
+    {
+        var image = _canvas.Add(new Image { Color = new(1, 0.5f, 0, 0.8f), Position = new(30, 40), Components = [new AlphaTweener(), new MoveUpAndDown(), new ScaleUpAndDown()] });
+        _host.Run(0.5f);
+        Assert.InRange(image.Color.A, 0.1f, 0.7f);
+        image.Active = false;
+        Assert.Equal(new Color(1, 0.5f, 0, 0.8f), image.Color);
+        image.Active = true;
+        Assert.Equal((30f, 1f), (image.Position.Y, image.LocalScale.X)); // ten below its place
+    }
+
+    [Fact]
+    public void ASecondClickDuringAShakeDoesNotBendTheButton()
+    {
+        var button = _canvas.Add(new Button { Size = new(100), Components = [new ShakeRotationOnClick()] });
+        _host.Tap(button);
+        _host.Run(0.05f);
+        _host.Tap(button);
+        _host.Run(0.3f);
+        Assert.Equal(Quaternion.Identity, button.LocalRotation);
+    }
+
+    [Theory]
+    [InlineData(false, "0 1 2 3")]
+    [InlineData(true, "0 1 2 3 0 1")]
+    public void PicturesFollowEachOtherUpToTheLastButOne(bool isLoop, string order)
+    {
+        var sprites = Enumerable.Range(0, 5).Select(i => new Sprite($"{i}", Sprite.White.Picture, default)).ToList();
+        var image = _canvas.Add(new Image());
+        var animator = image.Add(new ImageSpriteAnimator());
+        animator.Init(new ImageAnimationData { FrameRate = 10, IsLoop = isLoop, Sprites = sprites });
+        Assert.Equal(0.5f, animator.AnimationDuration);
+        var seen = new List<string> { image.Sprite!.Name };
+        for (int frame = 0; frame < 34; frame++)
+        {
+            _host.Step();
+            if (seen[^1] != image.Sprite.Name)
+            {
+                seen.Add(image.Sprite.Name);
+            }
+        }
+
+        Assert.Equal(order, string.Join(' ', seen));
+        animator.CompleteAnimation();
+        Assert.Equal("4", image.Sprite.Name);
+    }
+}

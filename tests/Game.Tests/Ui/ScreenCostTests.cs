@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Screens are on all the time: what they cost each frame is paid for ever.</summary>
+public sealed class ScreenCostTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions { Device = new BlindDevice() });
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void AScreenAtRestMakesNoGarbage()
+    {
+        var page = Scenes.Add(new Canvas()).Add(new Kit.Page("REST"));
+        for (int i = 0; i < 40; i++)
+        {
+            // Nine elements each, two of them texts.
+            page.Add(new Kit.Card(Tone.Blue, "cat", "Cat").At(i % 8 * 130, i / 8 * 300, 252, 324)).ShowPieces(i, 20);
+        }
+
+        Assert.Equal(0, BytesOf(frames: 100, static _ => { }));
+    }
+
+    [Fact]
+    public void ScrollingThroughAThousandCellsMakesNoGarbage()
+    {
+        var template = new Template<Kit.Bar>(static () => new Kit.Bar(Tone.Blue));
+        var list = Scenes.Add(new Canvas()).Add(new ListView
+        {
+            Size = new(600, 1000),
+            Count = static () => 1000,
+            SizeOf = static _ => 80,
+            CellAt = (view, index) =>
+            {
+                var bar = view.Cell(template);
+                bar.TextLabel.Write($"{index}/1000");
+                bar.Share = index / 1000f;
+                return bar;
+            },
+        });
+        list.Reload();
+        Assert.Equal(0, BytesOf(frames: 200, frame => list.ScrollPosition = new(0, frame / 200f)));
+        Assert.InRange(template.Pool.Made + list.Content.Children.Count, 13, 16);
+    }
+
+    /// <summary>What so many frames allocate once all has been seen.</summary>
+    private long BytesOf(int frames, Action<int> act)
+    {
+        long before = 0;
+        for (int frame = -frames; frame < frames; frame++)
+        {
+            before = frame == 0 ? GC.GetAllocatedBytesForCurrentThread() : before;
+            act(Math.Abs(frame));
+            _host.Step();
+        }
+
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    /// <summary>Everything is painted for it, and it shows nothing.</summary>
+    private sealed class BlindDevice : IDevice
+    {
+        public Vector2 WindowPixels => new(540, 960);
+
+        public float Dpi => 96;
+
+        public string Clipboard { get; set; } = "";
+
+        public void Open(Uri address) { }
+
+        public void Rumble(float strength, float seconds) { }
+
+        public void Draw(Frame frame) { }
+
+        public int Play(Sound sound, float volume, bool loops) => 0;
+
+        public void SetVolume(int voice, float volume) { }
+
+        public void Stop(int voice) { }
+    }
+}
