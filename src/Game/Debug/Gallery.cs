@@ -10,6 +10,7 @@ public static class Gallery
     {
         ["effects"] = GalleryWorld.Effects,
         ["models"] = GalleryWorld.Models,
+        ["clips"] = GalleryWorld.Clips,
         ["sample-home"] = static () => new GalleryBackdrop(new SampleHome()),
         ["sample-cards"] = static () => new Canvas { Children = [new SampleCards()] },
         ["sample-energy"] = static () => new GalleryBackdrop(new SampleHome(), new SampleEnergy()),
@@ -19,6 +20,9 @@ public static class Gallery
         ["tweens"] = GalleryTweens.Page,
         ["flying-coins"] = static () => new GalleryParticles(),
         ["kit"] = GalleryKit.Parts,
+        ["rewards"] = GalleryNotes.Rewards,
+        ["notifications"] = GalleryNotes.Notifications,
+        ["tooltip"] = GalleryNotes.Tooltip,
         ["loading"] = static () => new SceneObject { Components = [new PageAction(static () => LoadingPanel.Instance.ShowLoadingPanel())] },
         ["app-info"] = static () => new SceneObject
         {

@@ -63,7 +63,7 @@ internal static class GalleryTexts
 
     private static AnimatedTextController Animated(AnimatedTextConfig config, string text)
     {
-        var controller = new AnimatedTextController { Pin = Pin.Fill, Size = new(-40, -10) };
+        var controller = new AnimatedTextController { Pin = Pin.Fill, Size = new(-40, -10), Position = new(0, config.ArcRadius > 0 ? 35 : 0) };
         controller.Setup(config);
         controller.Add(new PageAction(() => controller.Init(text)));
         return controller;
@@ -90,7 +90,7 @@ internal static class GalleryTexts
         var stats = config.GetStatTypesInAlphabeticalOrder();
         for (int i = 0; i < 16; i++)
         {
-            string text = config.GetStatText(stats[i * 3], 0.25f, useColor: true);
+            string text = config.GetStatText(stats[i * 3], 0.25f, useColor: true, useShortenedPostfix: true);
             yield return new Kit.Words(text, 34) { Align = Pin.Left }.At(24 + i % 2 * 510, 10 + i / 2 * 48, 490, 48);
         }
     }

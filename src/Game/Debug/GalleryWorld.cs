@@ -9,7 +9,20 @@ internal static class GalleryWorld
     private const float Cell = 2.4f;
 
     /// <summary>Every model at the same size, in its run or its first clip.</summary>
-    public static SceneObject Models() => Show(Assets.NamesOf<Model>().ToList(), name =>
+    public static SceneObject Models() => Show(Assets.NamesOf<Model>().ToList(), static name => Model(name));
+
+    /// <summary>One of each kind of figure in all its clips.</summary>
+    public static SceneObject Clips()
+    {
+        var figures = Assets.NamesOf<Model>().Where(static name => !name.Contains('_') || (name.EndsWith("_1", StringComparison.Ordinal) && !name.Contains("enemy")));
+        var names = figures.SelectMany(static name => Assets.Get<Model>(name).Clips.Select(clip => $"{name} {clip.Name}")).ToList();
+        return Show(names, static name => Model(name.Split(' ')[0], name.Split(' ')[1]));
+    }
+
+    /// <summary>Every effect, again and again.</summary>
+    public static SceneObject Effects() => Show(Assets.NamesOf<Effect>().ToList(), name => new Repeater(Assets.Get<Effect>(name)));
+
+    private static SceneObject Model(string name, string? clip = null)
     {
         var model = Assets.Get<Model>(name);
         var (thing, animator) = (new SceneObject(), new Animator());
@@ -21,14 +34,11 @@ internal static class GalleryWorld
         thing.Add(animator);
         if (model.Clips.Count > 0)
         {
-            animator.Play((model.Find("run") ?? model.Clips[0]).Name);
+            animator.Play(clip ?? (model.Find("run") ?? model.Clips[0]).Name);
         }
 
         return new SceneObject { Children = [thing] };
-    });
-
-    /// <summary>Every effect, again and again.</summary>
-    public static SceneObject Effects() => Show(Assets.NamesOf<Effect>().ToList(), name => new Repeater(Assets.Get<Effect>(name)));
+    }
 
     private static SceneObject Show(List<string> names, Func<string, SceneObject> make)
     {

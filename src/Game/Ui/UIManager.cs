@@ -29,6 +29,12 @@ public sealed class UIManager : Singleton<UIManager>
 
     public ServiceLocator<DialogBase> DialogLocator { get; } = new();
 
+    public RewardDisplayController RewardDisplayController { get; } = new();
+
+    public NotificationBoxController NotificationBoxController { get; } = new();
+
+    public TooltipController TooltipController { get; } = new();
+
     public CurrencyUIController CurrencyUIController { get; } = new();
 
     public PopupController PopupController { get; } = new();
@@ -40,6 +46,10 @@ public sealed class UIManager : Singleton<UIManager>
         Object.Add(MainCanvas);
         Object.Add(DialogsParent);
         Object.Add(CurrencyAnimationLabelsParent);
+        Object.Add(new Canvas { Name = "Notifications", Order = CanvasOrder.Notifications, Children = [NotificationBoxController, TooltipController] });
+        RewardDisplayController.Setup();
+        NotificationBoxController.Setup();
+        TooltipController.Setup();
         BuildScreens();
 
         // The order in which they are found is the one in which they hear of a new state.

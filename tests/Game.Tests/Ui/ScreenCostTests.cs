@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game.Tests;
@@ -57,27 +56,5 @@ public sealed class ScreenCostTests : IDisposable
         }
 
         return GC.GetAllocatedBytesForCurrentThread() - before;
-    }
-
-    /// <summary>Everything is painted for it, and it shows nothing.</summary>
-    private sealed class BlindDevice : IDevice
-    {
-        public Vector2 WindowPixels => new(540, 960);
-
-        public float Dpi => 96;
-
-        public string Clipboard { get; set; } = "";
-
-        public void Open(Uri address) { }
-
-        public void Rumble(float strength, float seconds) { }
-
-        public void Draw(Frame frame) { }
-
-        public int Play(Sound sound, float volume, bool loops) => 0;
-
-        public void SetVolume(int voice, float volume) { }
-
-        public void Stop(int voice) { }
     }
 }

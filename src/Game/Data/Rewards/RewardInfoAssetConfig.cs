@@ -14,4 +14,7 @@ public sealed class RewardAssets
     public string Name = "";
     public string Description = "";
     public Sprite Sprite = null!;
+
+    /// <summary>Of the frame that it is shown on.</summary>
+    public Tone Tone = Tone.Blue;
 }

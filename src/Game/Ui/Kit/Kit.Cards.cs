@@ -18,10 +18,20 @@ public static partial class Kit
             Children =
             [
                 new Glow(size * 0.9f, 0.5f) { Position = new(0, 6) },
-                _icon = new Icon(icon, size * 0.66f) { Position = new(0, size * 0.08f) },
-                _amount = new Words(amount, size * 0.23f) { Position = new(0, -size * 0.31f), Size = new(size - 36, size * 0.34f) },
+                Content = new Element
+                {
+                    Pin = Pin.Fill,
+                    Children =
+                    [
+                        _icon = new Icon(icon, size * 0.66f) { Position = new(0, size * 0.08f) },
+                        _amount = new Words(amount, size * 0.23f) { Position = new(0, -size * 0.31f), Size = new(size - 36, size * 0.34f) },
+                    ],
+                },
             ];
         }
+
+        /// <summary>Icon and amount, without the frame.</summary>
+        public Element Content { get; }
 
         public void Show(Tone tone, Sprite icon, string amount)
         {

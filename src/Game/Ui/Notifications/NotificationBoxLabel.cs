@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A short note that rises, stays and goes.</summary>
+public sealed class NotificationBoxLabel : Element
+{
+    /// <summary>How long callers usually let it stay.</summary>
+    public const float StayOnScreenDuration = 0.4f;
+
+    private const float FadeDuration = 0.4f, Way = 70;
+
+    private readonly Kit.Words _infoTextMesh;
+    private Sequence _sequence;
+
+    public NotificationBoxLabel()
+    {
+        (Pin, Size, Touches) = (Pin.BottomLeft with { Pivot = new(0.5f) }, new(760, 84), Touches.None);
+        Add(new Kit.Plate("shade") { Pin = Pin.Fill });
+        Add(_infoTextMesh = new Kit.Words(size: 42) { Pin = Pin.Fill, Size = new(-40, 0) });
+    }
+
+    public string Text => _infoTextMesh.Text;
+
+    public void Setup() => (Alpha, Active) = (0, false);
+
+    /// <param name="position">On the canvas.</param>
+    public void Init(string text, Vector2 position, float stayOnScreenDuration)
+    {
+        _sequence.Kill();
+        (_infoTextMesh.Text, Active) = (text, true);
+        _sequence = Sequence.Of(this)
+            .Append(FadeTo(1, FadeDuration).From(0).Ease(Ease.InOutSine))
+            .Join(SlideTo(position, FadeDuration).From(position - new Vector2(0, Way)).Ease(Ease.InOutSine))
+            .Interval(stayOnScreenDuration)
+            .Append(FadeTo(0, FadeDuration).Ease(Ease.InOutSine))
+            .Join(SlideTo(position + new Vector2(0, Way), FadeDuration).Ease(Ease.InOutSine))
+            .OnComplete(() => Active = false);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Tells what a reward is, beside its icon, towards the middle of the screen.</summary>
+public sealed class RewardTooltip : Element
+{
+    private const float ScaleSeconds = 0.3f, Edge = 24;
+
+    private readonly Kit.Words _headerText;
+    private readonly Kit.Sentence _tooltipText;
+    private Tween _scaling;
+
+    public RewardTooltip()
+    {
+        (Size, Touches) = (new(470, 210), Touches.None);
+        Add(new Kit.Plate("tooltip") { Pin = Pin.Fill });
+        Add(_headerText = new Kit.Words(size: 42).Around(235, 44, 420, 56));
+        Add(_tooltipText = new Kit.Sentence(size: 32).Inside(30, 76, 30, 24));
+    }
+
+    public string Header => _headerText.Text;
+
+    /// <summary>A reward that nobody has described shows nothing.</summary>
+    public void Init(RewardInfo rewardInfo, Vector2 position)
+    {
+        if (RewardInfoAssetConfig.Current.TryGetValue(rewardInfo.RewardType, out var assets))
+        {
+            Init(assets.Name, assets.Description, position);
+        }
+    }
+
+    /// <param name="position">On the canvas.</param>
+    public void Init(string title, string description, Vector2 position)
+    {
+        (_headerText.Text, _tooltipText.Text) = (title, description);
+        bool isRight = position.X > Screen.Size.X / 2;
+
+        // It grows out of what it explains and stays on the screen.
+        Pin = Pin.BottomLeft with { Pivot = new(isRight ? 1 : 0, 0) };
+        Position = new(
+            isRight ? MathF.Max(position.X, Size.X + Edge) : MathF.Min(position.X, Screen.Size.X - Size.X - Edge),
+            MathF.Min(position.Y, Screen.Size.Y - Size.Y - Edge));
+        _scaling.Kill();
+        Active = true;
+        _scaling = ScaleTo(1, ScaleSeconds).From(0).Ease(Ease.OutBack);
+    }
+
+    public void Hide()
+    {
+        _scaling.Kill();
+        _scaling = ScaleTo(0, ScaleSeconds).Ease(Ease.OutSine).OnComplete(HideImmediate);
+    }
+
+    public void HideImmediate()
+    {
+        _scaling.Kill();
+        Active = false;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows one tooltip at a time. A touch anywhere closes it.</summary>
+public sealed class TooltipController : Element
+{
+    private readonly Button _raycastBlocker;
+    private readonly RewardTooltip _rewardTooltip;
+
+    public TooltipController()
+    {
+        Pin = Pin.Fill;
+        Add(_raycastBlocker = new Button { Name = "RaycastBlocker", Pin = Pin.Fill, Color = Color.Clear, Clicked = HideTooltip });
+        Add(_rewardTooltip = new RewardTooltip());
+    }
+
+    public void Setup()
+    {
+        _rewardTooltip.HideImmediate();
+        ToggleRaycastBlocker(false);
+    }
+
+    /// <param name="position">On the canvas.</param>
+    public void DisplayTooltip(RewardInfo rewardInfo, Vector2 position)
+    {
+        _rewardTooltip.HideImmediate();
+        _rewardTooltip.Init(rewardInfo, position);
+        ToggleRaycastBlocker(true);
+    }
+
+    public void DisplayTooltip(string title, string description, Vector2 position)
+    {
+        _rewardTooltip.HideImmediate();
+        _rewardTooltip.Init(title, description, position);
+        ToggleRaycastBlocker(true);
+    }
+
+    public void HideTooltip()
+    {
+        _rewardTooltip.Hide();
+        ToggleRaycastBlocker(false);
+    }
+
+    public void ToggleRaycastBlocker(bool isOn) => _raycastBlocker.Active = isOn;
+}

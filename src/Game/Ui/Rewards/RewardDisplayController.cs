@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>Shows rewards that were given: usually in one dialog, single ones of some kinds in displays of their own.</summary>
+public sealed class RewardDisplayController
+{
+    private readonly Dictionary<RewardType, IRewardDisplayer> _customRewardDisplayers = [];
+    private bool _isInit;
+
+    public RewardDisplayDialog DefaultRewardDisplayDialog { get; } = new();
+
+    /// <summary>Before this, nothing is shown.</summary>
+    public void Setup()
+    {
+        UIManager.Instance.DialogsParent.Add(DefaultRewardDisplayDialog);
+        DefaultRewardDisplayDialog.Setup();
+        _isInit = true;
+    }
+
+    /// <summary>The first one of a kind stays.</summary>
+    public void RegisterCustomRewardDisplay(RewardType rewardType, IRewardDisplayer displayer)
+    {
+        if (rewardType is not (RewardType.None or RewardType.NonConsumable) && !_customRewardDisplayers.TryAdd(rewardType, displayer))
+        {
+            VaskLogger.Log($"{rewardType} already has a custom reward displayer!", LogCategoryType.UI);
+        }
+    }
+
+    public IRewardDisplayer GetRelatedRewardDisplay(RewardType rewardType) =>
+        _customRewardDisplayers.GetValueOrDefault(rewardType, DefaultRewardDisplayDialog);
+
+    public void DisplayReward(
+        RewardType rewardType,
+        float amount,
+        List<RewardType>? excludeFromExitParticles = null,
+        bool forceDefaultRewardDisplayer = false,
+        List<RewardType>? includeToExitParticles = null)
+    {
+        if (_isInit)
+        {
+            var displayer = forceDefaultRewardDisplayer ? DefaultRewardDisplayDialog : GetRelatedRewardDisplay(rewardType);
+            displayer.DisplayReward(rewardType, amount, excludeFromExitParticles, includeToExitParticles);
+        }
+    }
+
+    public void DisplayRewards(
+        List<(RewardType Type, float Amount)>? rewardsToDisplay,
+        List<RewardType>? excludeFromExitParticles = null,
+        List<RewardType>? includeToExitParticles = null)
+    {
+        if (rewardsToDisplay is [var (type, amount)])
+        {
+            DisplayReward(type, amount, excludeFromExitParticles, includeToExitParticles: includeToExitParticles);
+        }
+        else if (_isInit && rewardsToDisplay is { Count: > 1 })
+        {
+            DefaultRewardDisplayDialog.DisplayRewards(rewardsToDisplay, excludeFromExitParticles, includeToExitParticles);
+        }
+    }
+
+    public void DisplayRewards(List<(CurrencyType Type, float Amount)>? rewardsToDisplay, List<RewardType>? excludeFromExitParticles = null) =>
+        DisplayRewards(rewardsToDisplay?.ConvertAll(static reward => (reward.Type.AsRewardType(), reward.Amount)), excludeFromExitParticles);
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows what was received on a band across the screen. When it is closed, money flies to its counters. It gives nothing itself.</summary>
+public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
+{
+    private const float BandOpenSeconds = 0.5f, Gap = 24, BandPadding = 124;
+    private const int Columns = 4;
+
+    private static readonly CurrencyType[] _currenciesToCollectViaParticle =
+        [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey, CurrencyType.RareKey];
+
+    private readonly List<RewardDisplayView> _rewardDisplayViews = [];
+    private readonly List<RewardType> _excludeFromExitParticles = [], _includeToExitParticles = [];
+    private readonly Element _panel, _band, _rewardDisplayBackground, _rewardDisplayViewsParent;
+    private Tween _rewardDisplayBackgroundFadeIn;
+
+    public RewardDisplayDialog()
+        : this(new Element { Pin = Pin.Fill, Touches = Touches.None }, new Button { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim.Fade(1.15f) })
+    {
+    }
+
+    private RewardDisplayDialog(Element panel, Button background)
+        : base(panel, background, background)
+    {
+        Add(background);
+        _panel = Add(panel);
+        _panel.Add(new Kit.Rays(1700));
+        _panel.Add(_band = new Element { Pin = new(new(0, 0.5f), new(1, 0.5f), new(0.5f)) });
+        _band.Add(_rewardDisplayBackground = new Element { Pin = Pin.Fill, Clips = true });
+        _rewardDisplayBackground.Add(new Image { Pin = Pin.Fill, Color = Kit.Ink.Fade(0.72f) });
+        _rewardDisplayBackground.Add(new Image { Pin = Pin.FillTop, Size = new(0, 6), Color = Kit.Gold });
+        _rewardDisplayBackground.Add(new Image { Pin = Pin.FillBottom, Size = new(0, 6), Color = Kit.Gold });
+        _band.Add(new Kit.Glow(900, 0.3f));
+        _band.Add(_rewardDisplayViewsParent = new Element { Pin = Pin.Fill });
+        _band.Add(new Kit.Ribbon(Tone.Orange, "REWARDS", 100) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, 180), Size = new(880, 172) });
+        _band.Add(new Kit.Words("Tap to continue", 50)
+        {
+            Pin = Pin.Bottom with { Pivot = new(0.5f) },
+            Position = new(0, -110),
+            Size = new(800, 70),
+            Components = [new ScaleUpAndDown()],
+        });
+    }
+
+    public IReadOnlyList<RewardDisplayView> Views => _rewardDisplayViews;
+
+    public void Setup() => Active = false;
+
+    public void DisplayReward(
+        RewardType rewardType, float changeAmount, List<RewardType>? excludeFromExitParticles = null, List<RewardType>? includeToExitParticles = null) =>
+        DisplayRewards([(rewardType, changeAmount)], excludeFromExitParticles, includeToExitParticles);
+
+    public void DisplayRewards(
+        List<(RewardType Type, float Amount)> rewards, List<RewardType>? excludeFromExitParticles = null, List<RewardType>? includeToExitParticles = null)
+    {
+        var shown = rewards.Where(static reward => reward.Type is not (RewardType.None or RewardType.NonConsumable) && reward.Amount > 0).ToList();
+        if (shown.Count == 0)
+        {
+            return;
+        }
+
+        // Copies: the callers keep their lists.
+        Fill(_excludeFromExitParticles, excludeFromExitParticles);
+        Fill(_includeToExitParticles, includeToExitParticles);
+        ClearViews();
+        foreach (var (type, amount) in shown)
+        {
+            var view = RewardDisplayView.Template.Take(_rewardDisplayViewsParent)!;
+            view.Init(type, amount);
+            _rewardDisplayViews.Add(view);
+        }
+
+        PlaceViews();
+        Init();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        SiblingIndex = int.MaxValue;
+        _rewardDisplayBackgroundFadeIn.Kill();
+        _rewardDisplayBackgroundFadeIn = Tween.To(
+            _rewardDisplayBackground, static band => band.AnchorMin, static (band, anchor) => band.AnchorMin = anchor, Vector2.Zero, BandOpenSeconds)
+            .From(Vector2.UnitY).Ease(Ease.OutQuint);
+        foreach (var view in _rewardDisplayViews)
+        {
+            view.PlayFadeInAnimation();
+        }
+    }
+
+    public override void Exit()
+    {
+        if (!IsEnabled)
+        {
+            return;
+        }
+
+        base.Exit();
+        foreach (var view in _rewardDisplayViews)
+        {
+            FlyOut(view);
+        }
+    }
+
+    protected override Sequence PlayFadeIn()
+    {
+        (Alpha, _panel.LocalScale) = (1, Vector3.One);
+        return Sequence.Of(this).Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, Repeat.Yoyo));
+    }
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeDuration / 4).Ease(Ease.Linear));
+
+    protected override void OnHideComplete()
+    {
+        base.OnHideComplete();
+        ClearViews();
+        _rewardDisplayBackgroundFadeIn.Kill();
+    }
+
+    /// <summary>In rows of about the same length, each in the middle.</summary>
+    private void PlaceViews()
+    {
+        const float Step = RewardDisplayView.Side + Gap;
+        int count = _rewardDisplayViews.Count, rows = (count + Columns - 1) / Columns, columns = (count + rows - 1) / rows;
+        for (int i = 0; i < count; i++)
+        {
+            int row = i / columns, inRow = Math.Min(columns, count - row * columns);
+            _rewardDisplayViews[i].Position = new((i % columns - (inRow - 1) / 2f) * Step, ((rows - 1) / 2f - row) * Step);
+        }
+
+        _band.Size = new(0, rows * Step - Gap + 2 * BandPadding);
+    }
+
+    private void FlyOut(RewardDisplayView view)
+    {
+        var currency = view.RewardType.AsCurrencyType();
+        bool flies = _currenciesToCollectViaParticle.Contains(currency) || _includeToExitParticles.Contains(view.RewardType);
+        if (flies && currency != CurrencyType.None && !_excludeFromExitParticles.Contains(view.RewardType))
+        {
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(
+                currency, view.Amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+        }
+    }
+
+    private void ClearViews()
+    {
+        foreach (var view in _rewardDisplayViews)
+        {
+            view.Exit();
+        }
+
+        _rewardDisplayViews.Clear();
+    }
+
+    private static void Fill(List<RewardType> own, List<RewardType>? given)
+    {
+        own.Clear();
+        own.AddRange(given ?? []);
+    }
+}

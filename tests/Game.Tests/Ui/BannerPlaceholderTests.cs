@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class BannerPlaceholderTests : IDisposable
+{
+    private readonly Host _host = new(new HostOptions { Device = new BlindDevice { WindowPixels = new(1080, 1920), Dpi = 480 } });
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void KeepsRoomForABannerOnlyWhileThereIsOne()
+    {
+        var bar = new Kit.NavigationBar(("home", "Home"));
+        var banner = new BannerPlaceholder(bar);
+        Scenes.Add(new Canvas { Children = [bar, banner] });
+        Assert.False(banner.Visible);
+        banner.Init();
+        Assert.True(banner.Visible);
+        Assert.Equal(186 + 10, banner.ActualSize.Y);
+        banner.AdjustNavigator(banner.ActualSize.Y);
+        Assert.Equal(196, bar.Corner(0).Y);
+    }
+}
