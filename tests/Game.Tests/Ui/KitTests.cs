@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class KitTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions { Game = typeof(Kit).Assembly });
+    private readonly Canvas canvas;
+
+    public KitTests() => canvas = Scenes.Add(new Canvas());
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void AButtonGivesWayAtOnceSoundsAndSpringsBack()
+    {
+        int clicks = 0;
+        var button = canvas.Add(new Kit.Button(Tone.Green, "GO") { Clicked = () => clicks++ }.Around(540, 960, 300, 120));
+        var sound = Assets.Load<Sound>("button");
+        _ = AudioManager.Instance; // begins to read its sounds
+        host.RunUntil(() => sound.IsDone);
+        host.Press(new Vector2(540, 960));
+        host.Step();
+        Assert.Equal("button_green_pressed", button.Sprite!.Name);
+        Assert.Equal("Button", AudioManager.Instance.Playing?.Name, ignoreCase: true);
+        host.Run(0.1f);
+        Assert.Equal(0.96f, button.LocalScale.X, 0.001f);
+
+        host.Release();
+        host.Run(0.3f);
+        Assert.Equal("button_green", button.Sprite.Name);
+        Assert.Equal(1, button.LocalScale.X, 0.001f);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void WhatIsTooExpensiveLooksOffButAnswers()
+    {
+        int clicks = 0;
+        var button = canvas.Add(new Kit.PriceButton(Tone.Blue, "Coin", "5") { Clicked = () => clicks++ }.Around(540, 960, 300, 120));
+        button.SetPrice("Coin", "500K", canPay: false);
+        host.Step();
+        Assert.Equal("button_blue_off", button.Sprite!.Name);
+        host.Tap(button);
+        Assert.Equal(1, clicks);
+        button.Interactable = false;
+        host.Tap(button);
+        Assert.Equal(1, clicks);
+    }
+}
