@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -5,9 +6,20 @@ namespace Engine;
 /// <summary>Static notifications would keep the listeners of an ended game: they are emptied with its host.</summary>
 internal static class StaticNotifications
 {
+    private static readonly ConcurrentDictionary<Assembly, List<FieldInfo>> known = []; // tests end thousands of games
+
     public static void Empty(Assembly? assembly)
     {
-        foreach (var type in assembly?.GetTypes() ?? [])
+        foreach (var field in assembly == null ? [] : known.GetOrAdd(assembly, Find))
+        {
+            field.SetValue(null, null);
+        }
+    }
+
+    private static List<FieldInfo> Find(Assembly assembly)
+    {
+        var found = new List<FieldInfo>();
+        foreach (var type in assembly.GetTypes())
         {
             if (type.ContainsGenericParameters || type.Name.StartsWith("<>", StringComparison.Ordinal))
             {
@@ -18,9 +30,11 @@ internal static class StaticNotifications
             {
                 if (!field.IsInitOnly && !field.IsLiteral && typeof(Delegate).IsAssignableFrom(field.FieldType))
                 {
-                    field.SetValue(null, null);
+                    found.Add(field);
                 }
             }
         }
+
+        return found;
     }
 }
