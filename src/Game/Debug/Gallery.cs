@@ -23,6 +23,8 @@ public static class Gallery
         ["rewards"] = GalleryNotes.Rewards,
         ["notifications"] = GalleryNotes.Notifications,
         ["tooltip"] = GalleryNotes.Tooltip,
+        ["purchase-energy"] = static () => GalleryNotes.Popup(static () => new PurchaseEnergyPopup()),
+        ["revive"] = static () => GalleryNotes.Popup(static () => new RevivePopup()),
         ["loading"] = static () => new SceneObject { Components = [new PageAction(static () => LoadingPanel.Instance.ShowLoadingPanel())] },
         ["app-info"] = static () => new SceneObject
         {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Rewards, notes and tooltips over a home screen.</summary>
+/// <summary>Rewards, notes, tooltips and popups over a home screen.</summary>
 internal static class GalleryNotes
 {
     public static SceneObject Rewards()
@@ -30,6 +30,22 @@ internal static class GalleryNotes
         var tooltips = new TooltipController();
         tooltips.Setup();
         return Over(tooltips, () => tooltips.DisplayTooltip(new RewardInfo(RewardType.IdleUpgradeToken, 1), new(950, 900)));
+    }
+
+    public static SceneObject Popup(Func<Popup> make)
+    {
+        var place = new Element { Pin = Pin.Fill };
+        return Over(place, () => Host.Current.Run(Open(place, make)));
+    }
+
+    /// <summary>Popups show what the managers know.</summary>
+    private static IEnumerator<Wait> Open(Element place, Func<Popup> make)
+    {
+        yield return Wait.For(AppManager.Instance.Init());
+        EnergyManager.Instance.Init();
+        var popup = place.Add(make());
+        popup.Setup();
+        popup.Init();
     }
 
     private static SceneObject Over(Element element, Action action) => new()

@@ -155,15 +155,8 @@ public sealed class GameManager : Singleton<GameManager>
     private static void ShowOutOfEnergy()
     {
         var popups = UIManager.Instance.PopupController;
-        if (Tables.Get<EnergyPopupRemoteConfig>("energy_popup").data.UseNewPopup)
-        {
-            popups.ShowPurchaseEnergyPopup("OUT OF ENERGY");
-        }
-        else
-        {
-            popups.ShowPopup(PopupType.OutOfEnergy);
-        }
-
+        (popups.GetPopupByType(PopupType.PurchaseEnergy) as PurchaseEnergyPopup)?.SetHeaderText("OUT OF ENERGY");
+        popups.TriggerPopupByType(PopupType.PurchaseEnergy);
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
     }
 

@@ -60,6 +60,7 @@ public sealed class UIManager : Singleton<UIManager>
             element.Setup();
         }
 
+        PopupController.Init();
         EnterLoadingState();
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A death offers a revive; the era is won after its number of levels.</summary>
 public sealed class HardLevelGoalController : LevelGoalController
 {
-    public override void PlayerKilled(SectionType sectionType) => UIManager.Instance.PopupController.ShowPopup(PopupType.Revive);
+    public override void PlayerKilled(SectionType sectionType) => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Revive);
 
     public override EndActions GetEndGameActions(SectionType sectionType) =>
         sectionType == SectionType.LevelEnd ? LevelCompletedActions() : LevelFailedActions();

@@ -1,0 +1,93 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Fills up energy for diamonds, when a level can't be started or whenever the player likes.</summary>
+public sealed class PurchaseEnergyPopup : Popup
+{
+    private readonly Kit.Title _headerText;
+    private readonly Kit.Words _amountText, _counterText;
+    private readonly Kit.Button _addEnergyDiamondButton;
+
+    public PurchaseEnergyPopup()
+        : this(new Kit.Window("ENERGY", Tone.Orange, 900, 800))
+    {
+    }
+
+    private PurchaseEnergyPopup(Kit.Window window)
+        : base(PopupType.PurchaseEnergy, window)
+    {
+        ShowExitButtonImmediately = true;
+        _headerText = window.Title;
+        window.Body.Add(new Kit.Plate("inset")
+        {
+            Clips = true,
+            Children =
+            [
+                new Kit.Rays(420, 0.8f).Middle(200, 165),
+                new Kit.Icon("energy_jar", 270).Middle(200, 160),
+                _amountText = new Kit.Words(size: 92) { Color = Kit.Gold }.Around(560, 80, 400, 120),
+                new Kit.Sentence("Next energy in").Around(560, 166, 400, 46),
+                _counterText = new Kit.Words(size: 66) { EvenDigits = true }.Around(560, 226, 400, 86),
+            ],
+        }.At(0, 30, 820, 330));
+        window.Body.Add(_addEnergyDiamondButton = new Kit.Button(Tone.Green, size: 62) { Clicked = Purchase }.At(0, 400, 820, 190));
+    }
+
+    public Button AddEnergyDiamondButton => _addEnergyDiamondButton;
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    private static EnergyPurchasePopupController? Offer => EnergyManager.Instance.EnergyPurchasePopupController;
+
+    private static bool CanPay => Offer is { CanPurchaseByDiamond: true } offer && CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, offer.GetDiamondAmount());
+
+    /// <summary>The one who opens it says why.</summary>
+    public void SetHeaderText(string header) => _headerText.Text = header;
+
+    public override void Init()
+    {
+        base.Init();
+        Energy.OnEnergyChanged += EnergyChanged;
+        Energy.OnCounterChange += CounterChanged;
+        UpdateView();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        Energy.OnEnergyChanged -= EnergyChanged;
+        Energy.OnCounterChange -= CounterChanged;
+    }
+
+    private void EnergyChanged(int energy) => UpdateView();
+
+    private void CounterChanged(string counter) => _counterText.Text = counter;
+
+    private void UpdateView()
+    {
+        _amountText.Text = $"{Energy.GetCurrentEnergy()}/{Energy.MaxEnergy}";
+        _counterText.Text = Energy.GetCounterStringToNextEnergy();
+        _addEnergyDiamondButton.Active = Offer is { CanPurchaseByDiamond: true };
+        if (Offer is { } offer)
+        {
+            _addEnergyDiamondButton.Note = $"+{offer.GetEnergyAmountFromDiamond()} ENERGY";
+            _addEnergyDiamondButton.Text = $"{Kit.IconTag("DiamondPurple")} {offer.GetDiamondAmount()}";
+            _addEnergyDiamondButton.Muted = !CanPay;
+        }
+    }
+
+    private void Purchase()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
+        if (CanPay)
+        {
+            Offer!.PurchaseEnergyByDiamond();
+            UpdateView();
+        }
+        else
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification("Not enough diamonds!", _addEnergyDiamondButton);
+        }
+    }
+}

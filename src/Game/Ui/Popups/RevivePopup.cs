@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>After a death in a hard era: go on for diamonds before the time runs out, or lose the level.</summary>
+public sealed class RevivePopup : Popup
+{
+    private const float PunchSeconds = 0.3f;
+
+    private static readonly Vector3 _punchScale = new(0.5f);
+
+    private readonly Kit.Countdown _timer;
+    private readonly Kit.Words _reviveRewardText;
+    private readonly Kit.Button _reviveButton;
+    private bool _shouldCompleteGame;
+    private int _revivePrice, _lastVisibleNumber;
+    private Tween _timerFill, _timerPunch;
+
+    public RevivePopup()
+        : this(new Kit.Window("KEEP FIGHTING?", Tone.Orange, 820, 900), new Kit.Button(Tone.Grey, "GIVE UP", 46))
+    {
+    }
+
+    private RevivePopup(Kit.Window window, Kit.Button giveUp)
+        : base(PopupType.Revive, window, giveUp)
+    {
+        window.CloseButton.Active = false;
+        window.Frame.Add(giveUp.Around(410, 990, 380, 112));
+        window.Body.Add(_timer = new Kit.Countdown(328).Middle(370, 206));
+        window.Body.Add(new Kit.Plate("inset") { Children = [_reviveRewardText = new Kit.Words(size: 48) { Pin = Pin.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
+        window.Body.Add(_reviveButton = new Kit.Button(Tone.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
+    }
+
+    public Button ReviveButton => _reviveButton;
+
+    private static ReviveConfig Config => ReviveConfig.Current;
+
+    public override void Init()
+    {
+        _shouldCompleteGame = true;
+        var controller = ReviveConfig.Controller;
+        if (controller.ReviveCount >= Config.MaxReviveCount)
+        {
+            Exit();
+            return;
+        }
+
+        _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
+        _reviveButton.Text = $"{Kit.IconTag("DiamondPurple")} {_revivePrice}";
+        _reviveRewardText.Text = $"{Kit.IconTag("warriors")} +{Config.ExtraWarriorCount} warriors";
+        controller.IncreaseReviveCount();
+        base.Init();
+        StartTimer();
+    }
+
+    public override void Exit()
+    {
+        StopTimer();
+        base.Exit();
+        if (_shouldCompleteGame)
+        {
+            _shouldCompleteGame = false;
+            GameManager.Instance.EndGame(1);
+        }
+    }
+
+    private void ReviveButtonClicked()
+    {
+        StopTimer();
+        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, _revivePrice))
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification("Not enough diamonds!", _reviveButton);
+            return;
+        }
+
+        CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _revivePrice, GameMode.MainGame, CurrencyActionSource.InLevel));
+        _shouldCompleteGame = false;
+        Exit();
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("revive", _revivePrice);
+        Revive();
+    }
+
+    /// <summary>New warriors, a step back from what killed the old ones, and on it goes.</summary>
+    private static void Revive()
+    {
+        var game = GameManager.Instance;
+        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount);
+        game.PlayerManager.Bump(Config.BumpDistance);
+        game.ContinueGame();
+    }
+
+    private void StartTimer()
+    {
+        int seconds = Config.ReviveClickableDuration;
+        _lastVisibleNumber = seconds;
+        _timer.Number.Write($"{seconds}");
+        _timerFill = Tween.To(_timer, static timer => timer.Share, static (timer, share) => timer.Share = share, 0, seconds)
+            .From(1).Ease(Ease.Linear).OnStep(ShowSeconds).OnComplete(Exit);
+    }
+
+    private void StopTimer()
+    {
+        _timerFill.Kill();
+        _timerPunch.Complete();
+    }
+
+    private void ShowSeconds()
+    {
+        int number = (int)MathF.Floor(_timer.Share * Config.ReviveClickableDuration);
+        if (number != _lastVisibleNumber)
+        {
+            _lastVisibleNumber = number;
+            _timerPunch.Complete();
+            _timerPunch = _timer.Number.Punch(Pose.Scale, _punchScale, PunchSeconds, 2).Ease(Ease.InOutSine);
+            _timer.Number.Write($"{number + 1}");
+        }
+    }
+}
