@@ -14,9 +14,6 @@ internal sealed unsafe class Window : IDisposable
 
     public Window(SdlOptions options)
     {
-        // Without a graphics card this lets the driver work beside the game. It only reads the process's own environment.
-        SDL_setenv_unsafe("mesa_glthread", "true", 0);
-        SDL_setenv_unsafe("MESA_DEBUG", "silent", 0); // or it tells every player so
         if (options.Offscreen)
         {
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
