@@ -9,6 +9,10 @@ public sealed class HeroManager : Singleton<HeroManager>
     /// <summary>He stays away until his equipment exists.</summary>
     public bool IsHeroUnlocked => false;
 
+    public ItemChestController ChestController { get; } = new();
+
+    public ItemChestV2Controller ChestV2Controller { get; } = new();
+
     public void Init() { }
 
     /// <summary>The level whose damage in the current era the hero's own stats build on.</summary>

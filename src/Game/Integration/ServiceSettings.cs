@@ -35,6 +35,9 @@ public sealed class ServiceSettings
     /// <summary>Help for players, and what they can decide about their data; empty: none.</summary>
     public string SupportPage = "", PrivacyPage = "";
 
+    /// <summary>Tokens of the attribution service for an advertisement that brought so many dollars; empty: none.</summary>
+    public string Revenue_1 = "", Revenue_2 = "", Revenue_5 = "", Revenue_10 = "";
+
     public static ServiceSettings Current => _current.Value;
 
     /// <summary>Only encrypted connections; this machine's own servers are excepted.</summary>

@@ -75,7 +75,7 @@ public sealed class GameManager : Singleton<GameManager>
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
         UIManager.Instance.EnterInGameState();
-        AdManager.Instance.ShowBanner();
+        AdManager.Instance.BannerService.ShowBanner();
         ForwardRunner.Resume();
     }
 
@@ -126,7 +126,7 @@ public sealed class GameManager : Singleton<GameManager>
 
         _hasEnded = true;
         StopGame();
-        AdManager.Instance.HideBanner();
+        AdManager.Instance.BannerService.HideBanner();
         actions.Now();
         _endRoutine = RunWhileAlive(RunLater(actions.Later, delay));
     }

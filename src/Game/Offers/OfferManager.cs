@@ -6,7 +6,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     /// <summary>What blessings add.</summary>
     public IReadOnlyList<BaseStatsController> StatsControllers => [];
 
-    public void Init() { }
+    public void Init() => Object.GetOrAdd<BlessingsOffer>();
 
     /// <summary>A level is over: offers come and go.</summary>
     public void RefreshOffers() { }

@@ -5,6 +5,8 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 {
     public bool IsActive => false;
 
+    public QuestManager QuestManager { get; } = new();
+
     public void Init(ConfigurationManager configurationManager) { }
 
     /// <summary>Bring the season in line with the calendar.</summary>

@@ -8,6 +8,9 @@ public sealed class PetsManager : Singleton<PetsManager>
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int BaseStatsWarriorLevelFromActiveEra => 2;
 
+    /// <summary>What the pet shop's videos pay while the monthly card runs, times the usual.</summary>
+    public float MonthlyCardPetsRwRewardMultiplier => 2;
+
     /// <summary>Bring the equipped pets into a crowd.</summary>
     public void AddPets(CrowdController crowd, List<Pet> pets) { }
 

@@ -13,6 +13,9 @@ public static class CanvasOrder
     public const int TutorialBlocker = 110;
     public const int TutorialHighlight = 111;
     public const int TutorialHand = 112;
+
+    /// <summary>Nothing of the game is touched while a video runs.</summary>
+    public const int Advertisements = 500;
     public const int LoadingPanel = 1000;
 
     /// <summary>What must be seen even while something is loaded.</summary>

@@ -63,7 +63,7 @@ public sealed class PublisherTests
             run.Load();
             Ombrelux.Event("egg_claimed", 4, Params.New().Set("egg_count", 3).Set("source", "RW").Set("b", "2").Set("c", "3").Set("d", "4").Set("b", "5"));
             FakeWeb.Settle(run.Host, () => Events(web).Count == 1);
-            FakeWeb.Settle(run.Host, () => OmbreluxCore.Instance!.Queue.Count == 1);
+            FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.Queue.IsSending);
             run.Host.Step();
             Assert.Single(Events(web));
             run.Clock.Advance(TimeSpan.FromSeconds(2.1));
@@ -128,7 +128,7 @@ public sealed class PublisherTests
     }
 
     private static List<(string Method, string Address, string Body, HttpRequestMessage Request)> Events(FakeWeb web) =>
-        web.Requests.FindAll(request => request.Address.EndsWith("/v3/event", StringComparison.Ordinal));
+        web.Requests.FindAll(request => request.Address.EndsWith("/v3/event", StringComparison.Ordinal) && request.Body.Contains("egg_claimed"));
 
     private static void Start(DataRun run)
     {

@@ -20,7 +20,7 @@ public sealed class BootInitializer : Component
     private IEnumerator<Wait> Boot()
     {
         LoadingPanel.Instance.ShowLoadingPanel();
-        yield return Wait.For(Ombrelux.Init().StartUp());
+        yield return Wait.For(new OmbreluxUI().Init());
         DebuggerController.Instance.Init(VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false));
         EventBusManager.Instance.Init();
         yield return Wait.For(Init());

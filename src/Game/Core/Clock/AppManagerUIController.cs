@@ -27,10 +27,12 @@ public sealed class AppManagerUIController : Component
     }
 
     /// <summary>Tell the player something that needs no answer.</summary>
-    public void ShowMessage(string header, string message)
+    public void ShowMessage(string header, string message) => ShowMessage(header, message, "OK", static dialog => dialog.Exit());
+
+    public void ShowMessage(string header, string message, string buttonText, Action<AppInfoDialog> buttonClicked)
     {
         Setup();
-        _appInfoDialog!.Init(header, message, "OK", static dialog => dialog.Exit());
+        _appInfoDialog!.Init(header, message, buttonText, buttonClicked);
     }
 
     public void OnInternetConnectionTryAgainClick(AppInfoDialog appInfoDialog)

@@ -1,11 +1,62 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>Banners and the films between levels.</summary>
+/// <summary>Starts the advertisements and owns the three kinds of them.</summary>
 public sealed class AdManager : Singleton<AdManager>
 {
-    public void Init() { }
+    private readonly AdRuntimeConfig _adRuntimeConfig = new();
 
-    public void ShowBanner() { }
+    public AdManager()
+    {
+        BannerService = new(_adRuntimeConfig);
+        InterstitialService = new(_adRuntimeConfig);
+        RewardedService = new(_adRuntimeConfig);
+    }
 
-    public void HideBanner() { }
+    public BannerService BannerService { get; }
+
+    public InterstitialService InterstitialService { get; }
+
+    public RewardedService RewardedService { get; }
+
+    public RwSourcesContainer RWSourcesContainer => RwSourcesContainer.Current;
+
+    private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
+
+    private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+
+    public void Init()
+    {
+        PavlorAdvertisementManager.OnPavlorAdsSdkInitializedEvent += OnSdkInit;
+        PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent += OnBannerLoaded;
+        _adRuntimeConfig.Init();
+        var advertisements = Object.GetOrAdd<PavlorAdvertisementManager>();
+        advertisements.Init();
+        InterstitialService.Init();
+        RewardedService.Init(advertisements);
+    }
+
+    public void EnableAds() => AdData.SetAds(true);
+
+    public void DisableAds() => AdData.SetAds(false);
+
+    /// <summary>Whether the player has come so far that films may interrupt the game, so that being rid of them is worth an offer.</summary>
+    public bool CanShowForcedAds() => InterstitialService.IsPastStart(RemoteConfig);
+
+    protected override void OnDestroyed()
+    {
+        PavlorAdvertisementManager.OnPavlorAdsSdkInitializedEvent -= OnSdkInit;
+        PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent -= OnBannerLoaded;
+        InterstitialService.Exit();
+        RewardedService.Exit();
+    }
+
+    private void OnSdkInit()
+    {
+        BannerService.LoadBanner();
+        _adRuntimeConfig.isSDKInitialized = true;
+    }
+
+    private void OnBannerLoaded() => _adRuntimeConfig.isBannerLoaded = true;
 }

@@ -1,13 +1,19 @@
 namespace Game;
 
-/// <summary>When films may come between levels.</summary>
+/// <summary>When films may come between levels, and what some videos pay. What videos pay and how often stands with their placements.</summary>
 public sealed class AdRemoteConfig
 {
+    /// <summary>Seconds between two films.</summary>
     public int interstitialDisplayInterval = 180;
     public int interstitialFirstLevelToDisplay = 10;
     public int interstitialHoursToDisplay = 24;
     public int interstitialMinutesToDisplay = 30;
+
+    /// <summary>Films begin with a level, not some time after the first start.</summary>
     public bool useLevelBasedInterstitialShowLogic = true;
+
+    /// <summary>Show the button for energy in the older popup.</summary>
+    public bool useAddEnergyRW;
 
     public void Init()
     {
@@ -16,5 +22,20 @@ public sealed class AdRemoteConfig
         interstitialHoursToDisplay = RemoteConfig.GetInt("interstitial_hours_to_display", interstitialHoursToDisplay);
         interstitialMinutesToDisplay = RemoteConfig.GetInt("interstitial_minutes_to_display", interstitialMinutesToDisplay);
         useLevelBasedInterstitialShowLogic = RemoteConfig.GetBool("use_level_based_interstitial", useLevelBasedInterstitialShowLogic);
+        InitPlacements(RwSourcesContainer.Current);
+        useAddEnergyRW = RemoteConfig.GetBool("use_add_energy_rw", useAddEnergyRW);
     }
+
+    private static void InitPlacements(RwSourcesContainer placements)
+    {
+        InitLimit(placements.AddWarrior, "add_warrior_rw_daily_limit");
+        InitLimit(placements.MultiplyCurrency, "level_end_wheel_multiplier_daily_limit");
+        InitLimit(placements.AddEnergy, "add_energy_rw_daily_limit");
+        var diamonds = placements.AddDiamond.Command<RwAddDiamondCommandConfig>();
+        diamonds.DiamondAmount = RemoteConfig.GetInt("shop_rw_diamond_amount", diamonds.DiamondAmount);
+        var energy = placements.AddEnergy.Command<RwAddEnergyCommandConfig>();
+        energy.Amount = RemoteConfig.GetInt("add_energy_rw_amount", energy.Amount);
+    }
+
+    private static void InitLimit(RWAdSource placement, string key) => placement.DailyLimit = RemoteConfig.GetInt(key, placement.DailyLimit);
 }

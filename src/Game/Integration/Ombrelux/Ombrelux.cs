@@ -7,6 +7,9 @@ public static class Ombrelux
 {
     private const string EventPath = "/v3/event";
 
+    /// <summary>After each level, once its event is queued.</summary>
+    public static Action? OnLevelCompleted { get; set; }
+
     /// <summary>Create the core. Wait for its <see cref="OmbreluxCore.StartUp"/> before the game's managers start.</summary>
     public static OmbreluxCore Init()
     {
@@ -34,23 +37,30 @@ public static class Ombrelux
         OmbreluxStorageManager.GetInstance().SaveStorage();
     }
 
-    public static void Event(string type, int level, Params? parameters, string originalLevelId = "")
+    /// <param name="originalLevelId">Empty: the level that was started last.</param>
+    public static void Event(string type, int level, Params? parameters, string originalLevelId = "") =>
+        CustomEvent(type, level, originalLevelId, 0, parameters);
+
+    public static void LevelStarted(int level, string originalLevelId, Params? parameters)
     {
-        OmbreluxLog.Log("EVENT", $"Event: {type}, Level: {level}, Parameters: {parameters}");
-        if (OmbreluxCore.Instance is not { } core)
-        {
-            Log.Write($"The event {type} is lost: the SDK is not set up in the first scene.");
-            return;
-        }
+        LevelMonitor.SetLevelKeys(level, originalLevelId);
+        OmbreluxCore.Instance?.LevelMonitor.Started(level, originalLevelId);
+        CustomEvent("level_started", level, originalLevelId, 0, parameters);
+    }
 
-        var record = new EventData { type = type, level = level, level_id = originalLevelId };
-        record.FillBaseData(core.GetCurrentSession().start_time);
-        if (parameters != null)
-        {
-            record.SetParameters(parameters);
-        }
+    public static void LevelCompleted(int level, string originalLevelId, Params? parameters)
+    {
+        LevelMonitor.SetLevelKeys(level, originalLevelId);
+        long time = OmbreluxCore.Instance?.LevelMonitor.Completed(level, originalLevelId) ?? 0;
+        CustomEvent("level_completed", level, originalLevelId, time, parameters);
+        OnLevelCompleted?.Invoke();
+    }
 
-        core.AddToQueue(new OmbreluxRequest(ServiceSettings.Current.Host + EventPath, record));
+    public static void LevelFailed(int level, string originalLevelId, Params? parameters)
+    {
+        LevelMonitor.SetLevelKeys(level, originalLevelId);
+        long time = OmbreluxCore.Instance?.LevelMonitor.Failed(level, originalLevelId) ?? 0;
+        CustomEvent("level_failed", level, originalLevelId, time, parameters);
     }
 
     /// <summary>Open the questions and answers for players, if there are any.</summary>
@@ -66,6 +76,36 @@ public static class Ombrelux
         }
 
         OpenPage(ServiceSettings.Current.PrivacyPage);
+    }
+
+    private static void CustomEvent(string type, int level, string originalLevelId, long levelTime, Params? parameters)
+    {
+        if (OmbreluxLog.IsOn)
+        {
+            OmbreluxLog.Log("EVENT", $"Event: {type}, Level: {level}, Parameters: {parameters}");
+        }
+
+        if (OmbreluxCore.Instance is not { } core)
+        {
+            Log.Write($"The event {type} is lost: the SDK is not set up in the first scene.");
+            return;
+        }
+
+        var record = new EventData
+        {
+            type = type,
+            level = level,
+            level_id = originalLevelId.Length > 0 ? originalLevelId : core.LevelMonitor.LevelId,
+            level_time = levelTime,
+            ltv = LtvManager.GetInstance().LifeTimeRevenue,
+        };
+        record.FillBaseData(core.GetCurrentSession().start_time);
+        if (parameters != null)
+        {
+            record.SetParameters(parameters);
+        }
+
+        core.AddToQueue(new OmbreluxRequest(ServiceSettings.Current.Host + EventPath, record));
     }
 
     private static void OpenPage(string page)

@@ -11,5 +11,4 @@ public static class OmbreluxConstants
     public const string USER_DB_ID = "USER_DB_ID";
     public const string FIRST_OPEN_TIME = "FIRST_OPEN_TIME";
     public const string CACHED_OPEN_RESPONSE = "CACHED_OPEN_RESPONSE";
-    public const string EVENT_QUEUE = "EVENT_QUEUE";
 }

@@ -9,14 +9,12 @@ namespace Game;
 /// </summary>
 public sealed class OmbreluxCore : Component
 {
-    private const float OpenPatience = 5;
-    private const string Tag = "OMBRELUX";
+    private const float HealthCheckRetryPeriod = 60;
 
     private static OmbreluxCore? _instance;
 
     private readonly OmbreluxQueue _queue = new();
     private SessionData? _currentSession;
-    private bool _isInFocus = true;
     private int _order;
 
     /// <summary>Null until <see cref="Ombrelux.Init"/>.</summary>
@@ -30,28 +28,33 @@ public sealed class OmbreluxCore : Component
 
     public bool IsReady { get; private set; }
 
+    /// <summary>Events and records are still on their way.</summary>
+    public bool IsSending => IsReady && _queue.IsSending;
+
+    public LevelMonitor LevelMonitor { get; } = new();
+
     public PublisherStandIn StandIn { get; } = new();
+
+    /// <summary>To be set before <see cref="StartUp"/>.</summary>
+    public IConsent Consent { get; set; } = new NoConsentNeeded();
 
     internal OmbreluxQueue Queue => _queue;
 
     private static string ServiceHost => ServiceSettings.Current.Host;
 
     /// <summary>Ends when the remote values and the saved game are there, or clearly won't come.</summary>
-    public IEnumerator<Wait> StartUp()
+    public IEnumerator<Wait> StartUp(bool isOldUser = false, bool gdprSupported = true)
     {
         ReadIdentity();
         if (ServiceHost == "")
         {
+            FillRemoteConfig(PublisherStandIn.ReadLocalValues());
             OpenResponse = StandIn.Open();
             FillRemoteConfig(OpenResponse.remote_config_json);
         }
         else
         {
-            _queue.Restore();
-            FillRemoteConfig(Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, ""));
-            yield return Wait.For(Open());
-            FillRemoteConfig(OpenResponse.remote_config_json);
-            KeepAnswer();
+            yield return Wait.For(Connect(isOldUser, gdprSupported));
         }
 
         var storage = OmbreluxStorageManager.GetInstance();
@@ -97,7 +100,7 @@ public sealed class OmbreluxCore : Component
 
     protected override void LateUpdate()
     {
-        if (IsReady && _isInFocus && _queue.Count > 0)
+        if (IsReady)
         {
             _queue.Process();
         }
@@ -123,32 +126,30 @@ public sealed class OmbreluxCore : Component
         UserId = Preferences.Get(OmbreluxConstants.USER_DB_ID, "");
         if (UserId == "")
         {
-            UserId = Guid.NewGuid().ToString();
-            Preferences.Set(OmbreluxConstants.USER_DB_ID, UserId);
+            KeepUserId(Guid.NewGuid().ToString());
         }
     }
 
-    private IEnumerator<Wait> Open()
+    private IEnumerator<Wait> Connect(bool isOldUser, bool gdprSupported)
     {
-        var record = new BaseData();
-        record.FillBaseData(GetCurrentSession().start_time);
-        var answer = PublisherRequests.SendText(HttpMethod.Post, ServiceHost + "/v3/open", JsonConvert.SerializeObject(record), OpenPatience);
-        yield return Wait.For(answer);
-
-        // 204: what was answered last time still holds.
-        string text = answer.Status == 200 ? answer.Text : Preferences.Get(OmbreluxConstants.CACHED_OPEN_RESPONSE, "");
-        if (!answer.IsSuccess)
+        _queue.Restore();
+        FillRemoteConfig(Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, ""));
+        var requests = new OpenOps(this);
+        yield return Wait.For(requests.Open(isOldUser, gdprSupported));
+        OpenResponse = requests.Response;
+        FillRemoteConfig(OpenResponse.remote_config_json);
+        KeepAnswer();
+        Host.Current.Run(requests.RequestUser(KeepUserId));
+        Host.Current.Run(CheckHealth());
+        if (OpenResponse.internal_config is { dynamic_events_enabled: true })
         {
-            OmbreluxLog.LogError(Tag, $"The service doesn't open, the game goes on with what it knows: {answer.Failure ?? answer.Status.ToString()}");
+            Host.Current.Run(requests.RequestDynamicEvents());
         }
 
-        try
+        if (OpenResponse.internal_config is { reachability_check_enabled: true } && !Utils.IsConnected())
         {
-            OpenResponse = JsonConvert.DeserializeObject<OpenResponse>(text) ?? new();
-        }
-        catch (JsonException problem)
-        {
-            OmbreluxLog.LogError(Tag, $"The service's first answer can't be read: {problem.Message}");
+            AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
+            yield return Wait.Until(static () => Utils.IsConnected());
         }
     }
 
@@ -163,30 +164,40 @@ public sealed class OmbreluxCore : Component
 
         if (!string.IsNullOrEmpty(OpenResponse.user_id))
         {
-            UserId = OpenResponse.user_id;
-            Preferences.Set(OmbreluxConstants.USER_DB_ID, UserId);
+            KeepUserId(OpenResponse.user_id);
+        }
+    }
+
+    private void KeepUserId(string userId)
+    {
+        UserId = userId;
+        Preferences.Set(OmbreluxConstants.USER_DB_ID, userId);
+    }
+
+    /// <summary>Only noted: the game plays without its services.</summary>
+    private static IEnumerator<Wait> CheckHealth()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(HealthCheckRetryPeriod);
+            var answer = Web.Send(new HttpRequestMessage(HttpMethod.Get, ServiceHost + "/health_check"), HealthCheckRetryPeriod);
+            yield return Wait.For(answer);
+            OmbreluxLog.Log("HEALTH", answer.Failure ?? $"HTTP status {answer.Status}");
         }
     }
 
     private void OnApplicationFocus(bool hasFocus)
     {
-        _isInFocus = hasFocus;
         if (hasFocus)
         {
             _currentSession = SessionData.Create();
+            LevelMonitor.SessionStarted();
             return;
         }
 
         if (ServiceHost != "")
         {
-            var session = GetCurrentSession();
-            session.end_time = Utils.Timestamp();
-            AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/session", session));
-            if (IsReady)
-            {
-                _queue.Process();
-            }
-
+            EndSession();
             _queue.Save();
         }
 
@@ -197,5 +208,15 @@ public sealed class OmbreluxCore : Component
         }
 
         Preferences.Flush();
+    }
+
+    private void EndSession()
+    {
+        var session = GetCurrentSession();
+        session.end_time = Utils.Timestamp();
+        AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/session", session));
+        var monitoring = new MonitoringData { level = LevelMonitor.Level, level_id = LevelMonitor.LevelId };
+        monitoring.FillBaseData(session.start_time);
+        AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/monitoring", monitoring));
     }
 }

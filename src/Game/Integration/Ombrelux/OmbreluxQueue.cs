@@ -3,61 +3,61 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Events and other records on their way to the publisher. What fails is tried again, less and less often.</summary>
+/// <summary>
+/// Events and other records on their way to the publisher, one after the other. What fails is tried again, less and less often;
+/// what was accepted is never sent again.
+/// </summary>
 internal sealed class OmbreluxQueue
 {
     /// <summary>Of a long time without a server only the newest are kept.</summary>
     public const int Capacity = 500;
 
+    /// <summary>What an earlier run couldn't send.</summary>
+    public const string FileName = "unsent.json";
+
     private const int BackOffSteps = 6;
-    private const float PostTimeout = 30;
+    private const float PostTimeout = 30, ConnectionPause = 0.5f;
 
     private readonly List<OmbreluxRequest> _waiting = [];
     private readonly List<OmbreluxRequest> _failed = [];
-    private readonly List<OmbreluxRequest> _posted = [];
+    private OmbreluxRequest? _posted;
+    private bool _isStored;
 
     public int Count => _waiting.Count + _failed.Count;
+
+    /// <summary>Something is under way, or will be at once.</summary>
+    public bool IsSending => _posted != null || _waiting.Count > 0;
+
+    private static IStore Store => Host.Current.Options.Store;
 
     public void Add(OmbreluxRequest request)
     {
         _waiting.Add(request);
-        if (Count > Capacity)
-        {
-            (_failed.Count > 0 ? _failed : _waiting).RemoveAt(0);
-        }
+        Trim();
     }
 
+    /// <summary>Send the next one, unless one is under way. To be called every frame.</summary>
     public void Process()
     {
-        long now = Utils.Timestamp();
-        for (int i = _failed.Count - 1; i >= 0; i--)
+        if (_posted == null && TakeNext() is { } request)
         {
-            if (now - _failed[i].lastTryTS > BackOff(_failed[i].tryCount) || _failed[i].lastTryTS > now)
-            {
-                Post(_failed[i]);
-                _failed.RemoveAt(i);
-            }
+            _posted = request;
+            Host.Current.Run(Post(request));
         }
-
-        foreach (var request in _waiting)
-        {
-            Post(request);
-        }
-
-        _waiting.Clear();
     }
 
-    /// <summary>Keep what no server has taken yet for the next start. Something may arrive twice, but nothing is lost.</summary>
+    /// <summary>Keep what no server has taken yet for the next start.</summary>
     public void Save()
     {
-        var all = _posted.Concat(_failed).Concat(_waiting).TakeLast(Capacity).ToList();
-        if (all.Count > 0)
+        OmbreluxRequest?[] all = [_posted, .. _failed, .. _waiting];
+        if (Array.Exists(all, static request => request != null))
         {
-            Preferences.Set(OmbreluxConstants.EVENT_QUEUE, JsonConvert.SerializeObject(all));
+            _isStored = true;
+            Store.Write(FileName, () => JsonConvert.SerializeObject(all.OfType<OmbreluxRequest>()));
         }
         else
         {
-            Preferences.Delete(OmbreluxConstants.EVENT_QUEUE);
+            Forget();
         }
     }
 
@@ -65,7 +65,7 @@ internal sealed class OmbreluxQueue
     {
         try
         {
-            var saved = JsonConvert.DeserializeObject<List<OmbreluxRequest?>>(Preferences.Get(OmbreluxConstants.EVENT_QUEUE, ""));
+            var saved = JsonConvert.DeserializeObject<List<OmbreluxRequest?>>(Store.Read(FileName) ?? "");
             foreach (var request in saved ?? [])
             {
                 if (request is { data: not null } && ServiceSettings.IsSafe(request.url))
@@ -73,6 +73,8 @@ internal sealed class OmbreluxQueue
                     Add(request);
                 }
             }
+
+            _isStored = saved != null;
         }
         catch (JsonException problem)
         {
@@ -83,29 +85,58 @@ internal sealed class OmbreluxQueue
     /// <summary>1, 2, 4, 8, 16, 32 seconds, and from the start again.</summary>
     internal static long BackOff(int tryCount) => (1L << (Math.Abs(tryCount % BackOffSteps))) * 1000;
 
-    private void Post(OmbreluxRequest request)
+    /// <summary>One whose pause is over, else the oldest that wasn't tried yet.</summary>
+    private OmbreluxRequest? TakeNext()
     {
-        _posted.Add(request);
-        Host.Current.Run(PostWhenConnected(request));
+        long now = Utils.Timestamp();
+        int due = _failed.FindLastIndex(request => now - request.lastTryTS > BackOff(request.tryCount) || request.lastTryTS > now);
+        if (due < 0 && _waiting.Count == 0)
+        {
+            return null;
+        }
+
+        var (from, index) = due >= 0 ? (_failed, due) : (_waiting, 0);
+        var next = from[index];
+        from.RemoveAt(index);
+        return next;
     }
 
-    private IEnumerator<Wait> PostWhenConnected(OmbreluxRequest request)
+    private IEnumerator<Wait> Post(OmbreluxRequest request)
     {
+        while (!Utils.IsConnected())
+        {
+            yield return Wait.RealSeconds(ConnectionPause);
+        }
+
         OmbreluxLog.Log("QUEUE", $"POST WITH F&F {request.url}, try {request.tryCount}, {Utils.Timestamp() - request.lastTryTS} ms since the last");
-        yield return Wait.Until(static () => Utils.IsConnected());
         request.lastTryTS = Utils.Timestamp();
         var answer = PublisherRequests.Send(HttpMethod.Post, request.url, request.data, PostTimeout, request);
         yield return Wait.For(answer);
-        _posted.Remove(request);
+        _posted = null;
         if (!answer.IsSuccess)
         {
             request.tryCount++;
             request.statusCode = answer.Status;
             _failed.Add(request);
-            if (Count > Capacity)
-            {
-                _failed.RemoveAt(0);
-            }
+            Trim();
         }
+        else if (_isStored && Count == 0)
+        {
+            Forget(); // or the next start would send it all again
+        }
+    }
+
+    private void Trim()
+    {
+        if (Count > Capacity)
+        {
+            (_failed.Count > 0 ? _failed : _waiting).RemoveAt(0);
+        }
+    }
+
+    private void Forget()
+    {
+        _isStored = false;
+        Store.Delete(FileName);
     }
 }

@@ -6,7 +6,9 @@ public sealed class OpenResponse
     public string? user_id;
     public string? remote_config_json;
     public string? user_country;
+    public string? hash;
     public InternalConfig? internal_config;
+    public ComplianceConfig? compliance;
     public List<KeyAndValue>? mirror_data;
 
     public bool IsStorageRemoteEnabled => internal_config?.storage_remote_enabled ?? false;
@@ -16,9 +18,17 @@ public sealed class OpenResponse
 public sealed class InternalConfig
 {
     public bool storage_remote_enabled;
+
+    /// <summary>The game waits for a network before it starts.</summary>
     public bool reachability_check_enabled;
     public bool support_enabled;
     public bool dynamic_events_enabled;
+}
+
+public sealed class ComplianceConfig
+{
+    /// <summary>This player may not play.</summary>
+    public bool blocked;
 }
 
 public sealed class KeyAndValue

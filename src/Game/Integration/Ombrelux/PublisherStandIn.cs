@@ -19,6 +19,13 @@ public sealed class PublisherStandIn
     /// <summary>The newest events, as they would have been sent.</summary>
     public IReadOnlyCollection<string> Events => _events;
 
+    /// <summary>The remote values that come with the game.</summary>
+    public static string? ReadLocalValues()
+    {
+        string path = Path.Combine(Host.Current.Options.Content, "tables", RemoteConfigFile);
+        return File.Exists(path) ? File.ReadAllText(path) : null;
+    }
+
     public OpenResponse Open() => new() { remote_config_json = Host.Current.Options.Store.Read(RemoteConfigFile) };
 
     public void Take(OmbreluxRequest request)

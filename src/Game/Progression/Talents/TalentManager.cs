@@ -3,5 +3,9 @@ namespace Game;
 /// <summary>Talents and their research.</summary>
 public sealed class TalentManager : Singleton<TalentManager>
 {
+    public TalentSystemConfig TalentSystemConfig { get; } = new();
+
+    public ResearchController ResearchController { get; } = new();
+
     public void Init() { }
 }

@@ -47,5 +47,10 @@ public sealed class RWAdSource
     public int FreeCount;
 
     /// <summary>What a finished video pays, in this order.</summary>
-    public List<RwAdCommandConfig> RWCommands { get; set; } = [];
+    public List<RwAdCommandConfig> RWCommands = [];
+
+    /// <summary>The settings of one kind, for those who tune them.</summary>
+    public T Command<T>()
+        where T : RwAdCommandConfig =>
+        RWCommands.OfType<T>().FirstOrDefault() ?? throw new InvalidDataException($"{Item} has no {typeof(T).Name}.");
 }

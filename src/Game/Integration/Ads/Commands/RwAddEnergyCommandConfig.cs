@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-[Table]
 public sealed class RwAddEnergyCommandConfig : RwAdCommandConfig
 {
     public int Amount;

@@ -1,0 +1,10 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A chest with equipment for the hero.</summary>
+[Table]
+public sealed class ChestData
+{
+    public string Name = "";
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Energy for a video, in the older of the two popups.</summary>
+public sealed class AddEnergyRwButton() : CountedRwButton(RwSourcesContainer.Current.AddEnergy)
+{
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        Active = ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig.useAddEnergyRW;
+        ShowCount(!IsReachedDailyLimit);
+        if (IsReachedDailyLimit)
+        {
+            ShowClosed();
+        }
+        else
+        {
+            ShowOpen($"<size=70><b>{RwAdSource!.Command<RwAddEnergyCommandConfig>().Amount} FREE</b></size> \r\nENERGY");
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>A blessing for a video.</summary>
+public sealed class BlessingRWAdButton : RWAdButton
+{
+    public BlessingRWAdButton()
+        : base(null) =>
+        Text = $"{Kit.IconTag("video")} Free";
+
+    public void Setup(Blessing blessing) => RwAdSource = blessing.RwAdSource;
+}

@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A video button that tells on its corner how many are left today.</summary>
+public abstract class CountedRwButton : RWAdButton
+{
+    private readonly Kit.Tag _dailyRwCountText;
+
+    protected CountedRwButton(RWAdSource? rwAdSource, float size = 46)
+        : base(rwAdSource, size) =>
+        Add(_dailyRwCountText = new Kit.Tag(Tone.Orange, "", 28) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-34, -4) });
+
+    /// <summary>What the corner says.</summary>
+    public string CountText => _dailyRwCountText.Active ? _dailyRwCountText.Text : "";
+
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        _dailyRwCountText.Text = DailyCountText;
+    }
+
+    protected void ShowCount(bool isShown) => _dailyRwCountText.Active = isShown;
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Does something that no dialog has to show as a reward.</summary>
+internal sealed class RwActionCommand(RwAdType adType, Action action, RewardType rewardType = RewardType.None) : IRwCommand
+{
+    public RwAdType RwAdType => adType;
+
+    public RewardType RewardType => rewardType;
+
+    public float Amount => 0;
+
+    public RwCommandResponse Execute()
+    {
+        action();
+        return new(adType, RewardType.None, 0);
+    }
+}

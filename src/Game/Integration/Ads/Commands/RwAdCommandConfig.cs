@@ -1,0 +1,57 @@
+using System.Text.Json.Serialization;
+using Engine;
+
+namespace Game;
+
+/// <summary>How a rewarded video pays.</summary>
+public enum RwAdType
+{
+    Unidentified,
+    InLevelUpgrade,
+    LevelEndMultiplier,
+    Reward,
+    Reroll,
+    Blessing,
+    SkipResearchTime,
+}
+
+/// <summary>The settings of a reward. It makes a new command each time.</summary>
+[JsonPolymorphic(TypeDiscriminatorPropertyName = "Kind")]
+[JsonDerivedType(typeof(RwAddDiamondCommandConfig), "AddDiamond")]
+[JsonDerivedType(typeof(RwAddEnergyCommandConfig), "AddEnergy")]
+[JsonDerivedType(typeof(RwAddPickaxeCommandConfig), "AddPickaxe")]
+[JsonDerivedType(typeof(RwAddDrillCommandConfig), "AddDrill")]
+[JsonDerivedType(typeof(RwAddDynamiteCommandConfig), "AddDynamite")]
+[JsonDerivedType(typeof(RwAddWarriorCommandConfig), "AddWarrior")]
+[JsonDerivedType(typeof(RwBlessingCommandConfig), "Blessing")]
+[JsonDerivedType(typeof(RwCommonChestCommandConfig), "CommonChest")]
+[JsonDerivedType(typeof(RwMultiplyCurrencyCommandConfig), "MultiplyCurrency")]
+[JsonDerivedType(typeof(RwPetBuildTokenCommandConfig), "PetBuildToken")]
+[JsonDerivedType(typeof(RwPetEggCommandConfig), "PetEgg")]
+[JsonDerivedType(typeof(RWPetFoodCommandConfig), "PetFood")]
+[JsonDerivedType(typeof(RwPlayBattleCommandConfig), "PlayBattle")]
+[JsonDerivedType(typeof(RwPlayDungeonCommandConfig), "PlayDungeon")]
+[JsonDerivedType(typeof(RwTowerTicketCommandConfig), "TowerTicket")]
+[JsonDerivedType(typeof(RwQuestRerollCommandConfig), "QuestReroll")]
+[JsonDerivedType(typeof(RWSkipResearchTimeCommandConfig), "SkipResearchTime")]
+public abstract class RwAdCommandConfig
+{
+    /// <param name="sourceRect">The element that started the video, where the reward flies from.</param>
+    /// <returns>Null when there is nothing to give now.</returns>
+    public abstract IRwCommand? GetCommand(Element? sourceRect);
+}
+
+public interface IRwCommand
+{
+    RwAdType RwAdType { get; }
+
+    /// <summary>What it will give, for those who show it before.</summary>
+    RewardType RewardType { get; }
+
+    float Amount { get; }
+
+    RwCommandResponse Execute();
+}
+
+/// <summary>What was paid.</summary>
+public readonly record struct RwCommandResponse(RwAdType RwAdType, RewardType RewardType, float Amount);

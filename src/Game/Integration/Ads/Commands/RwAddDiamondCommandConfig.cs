@@ -1,0 +1,28 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+public sealed class RwAddDiamondCommandConfig : RwAdCommandConfig
+{
+    public int DiamondAmount = 5;
+
+    public override IRwCommand GetCommand(Element? sourceRect) => new RWAddDiamondCommand(DiamondAmount);
+
+    private sealed class RWAddDiamondCommand(int amount) : IRwCommand
+    {
+        public RwAdType RwAdType => RwAdType.Reward;
+
+        public RewardType RewardType => RewardType.Diamond;
+
+        public float Amount => amount;
+
+        public RwCommandResponse Execute()
+        {
+            RwCurrencyCommand.Pay(CurrencyType.Diamond, amount);
+            VaskLogger.Log("Added diamond: " + amount.ToString(CultureInfo.InvariantCulture), LogCategoryType.Ads);
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned("daily_reward", amount);
+            return new(RwAdType, RewardType, Amount);
+        }
+    }
+}

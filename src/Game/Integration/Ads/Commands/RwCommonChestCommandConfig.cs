@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Opens a chest. It shows by itself what was in it.</summary>
+public sealed class RwCommonChestCommandConfig : RwAdCommandConfig
+{
+    public ChestData ChestData = null!;
+
+    public override IRwCommand GetCommand(Element? sourceRect) => new RwActionCommand(RwAdType.Reward, Open);
+
+    private void Open()
+    {
+        var hero = HeroManager.Instance;
+        bool useItemSets = ConfigurationManager.Instance.ConfigurationSO.UseItemSetsRemoteConfig.UseItemSets;
+        (useItemSets ? hero.ChestV2Controller : hero.ChestController).CollectItems(ChestData);
+    }
+}

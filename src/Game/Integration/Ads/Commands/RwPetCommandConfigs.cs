@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Gives what pets need; more of it while the monthly card runs.</summary>
+public abstract class RwPetCommandConfig(CurrencyType currencyType, int amount) : RwAdCommandConfig
+{
+    public int Amount = amount;
+
+    public override IRwCommand GetCommand(Element? sourceRect) => new RwCurrencyCommand(currencyType, Amount * Multiplier, RwAdType.Reward);
+
+    private static float Multiplier =>
+        DataManager.Instance.GetSaveableData<PetsPersistentData>().IsPetMonthlyCardActive ? PetsManager.Instance.MonthlyCardPetsRwRewardMultiplier : 1;
+}
+
+public sealed class RwPetBuildTokenCommandConfig() : RwPetCommandConfig(CurrencyType.PetBuildToken, 10);
+
+public sealed class RwPetEggCommandConfig() : RwPetCommandConfig(CurrencyType.PetEgg, 1);
+
+public sealed class RWPetFoodCommandConfig() : RwPetCommandConfig(CurrencyType.PetFood, 1);

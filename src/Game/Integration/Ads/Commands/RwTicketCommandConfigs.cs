@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Gives one ticket for a challenge.</summary>
+public abstract class RwTicketCommandConfig(CurrencyType ticket) : RwAdCommandConfig
+{
+    public override IRwCommand GetCommand(Element? sourceRect) => new RwCurrencyCommand(ticket, 1, RwAdType.Reward);
+}
+
+public sealed class RwPlayBattleCommandConfig() : RwTicketCommandConfig(CurrencyType.BattleTicket);
+
+public sealed class RwPlayDungeonCommandConfig() : RwTicketCommandConfig(CurrencyType.DungeonTicket);
+
+public sealed class RwTowerTicketCommandConfig() : RwTicketCommandConfig(CurrencyType.TowerTicket);

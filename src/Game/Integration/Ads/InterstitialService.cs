@@ -1,0 +1,57 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>The film that may come when a level is left.</summary>
+public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
+{
+    private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+
+    private static TimeSpan SinceInstall =>
+        (Time.LocalNow.DateTime - DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime).Duration();
+
+    public void Init() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent += OnShown;
+
+    public void Exit() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent -= OnShown;
+
+    /// <summary>Show one if it is time and one is there; else the game simply goes on.</summary>
+    public void Trigger()
+    {
+        if (IsInterConditionsMet() && DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled)
+        {
+            Show();
+        }
+    }
+
+    public void Show()
+    {
+        if (IsIntegrationReady())
+        {
+            PavlorAdvertisementManager.Instance.ShowInterstitial(InterstitialAdSource.LevelComplete);
+        }
+    }
+
+    public bool IsIntegrationReady() => adRuntimeConfig.isSDKInitialized && PavlorAdvertisementManager.Instance.IsInterstitialReady();
+
+    public bool IsInterConditionsMet()
+    {
+        string hours = SinceInstall.TotalHours.ToString(CultureInfo.InvariantCulture);
+        VaskLogger.Log("Time Difference since install in hours: " + hours, LogCategoryType.Ads);
+        return IsTimerReady(AdRuntimeConfig.SecondsSinceStart) && IsPastStart(RemoteConfig);
+    }
+
+    /// <summary>Always until the first advertisement; from then on once the pause is over, but for a last part of a second.</summary>
+    public bool IsTimerReady(float secondsSinceStart)
+    {
+        float interval = RemoteConfig.interstitialDisplayInterval, last = adRuntimeConfig.lastTimeAdDisplayed;
+        return (secondsSinceStart < interval && last == 0) || (int)(last - secondsSinceStart + interval) < 1;
+    }
+
+    /// <summary>New players are left alone.</summary>
+    internal static bool IsPastStart(AdRemoteConfig settings) => settings.useLevelBasedInterstitialShowLogic
+        ? DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex >= settings.interstitialFirstLevelToDisplay
+        : SinceInstall > TimeSpan.FromMinutes(settings.interstitialMinutesToDisplay);
+
+    private void OnShown() => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
+}

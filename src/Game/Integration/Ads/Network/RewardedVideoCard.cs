@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A rewarded video of the game's own: warriors of another era run for some seconds. Who closes it early gets nothing;
+/// at its end it thanks and goes by itself.
+/// </summary>
+public sealed class RewardedVideoCard : Element
+{
+    public const float Seconds = 5;
+
+    private const float ThanksSeconds = 0.9f, EnterSeconds = 0.3f;
+
+    private readonly Kit.Title _title;
+    private readonly Kit.Sentence _text;
+    private readonly Kit.Bar _progress;
+    private readonly Kit.Words _secondsLeft;
+    private readonly Kit.IconButton _closeButton;
+    private readonly Element _frame, _thanks;
+    private readonly ModelStage _stage = new() { Pixels = new(900, 900) };
+    private int _slide = -1;
+    private float _played;
+
+    public RewardedVideoCard()
+    {
+        (Pin, Touches, Active) = (Pin.Fill, Touches.Catch, false);
+        _stage.Camera.LocalPosition = new(0, 1.7f, -5.2f);
+        _stage.Camera.LocalAngles = new(9, 0, 0);
+        _stage.Camera.FieldOfView = 40;
+        Children =
+        [
+            new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Ink },
+            _frame = new Kit.Page
+            {
+                Children =
+                {
+                    new Kit.Rays(1700, 0.5f) { Position = new(0, 60) },
+                    new StageImage { Stage = _stage, Size = new(1080, 1080), Position = new(0, 60), Touches = Touches.None },
+                    (_title = new Kit.Title(size: 120) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, -330), Size = new(960, 150) }),
+                    (_text = new Kit.Sentence(size: 46) { Color = Color.White, Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 430), Size = new(880, 130) }),
+                    (_progress = new Kit.Bar(Tone.Green, size: 40) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 270), Size = new(820, 76) }),
+                    new Kit.Plate("shade")
+                    {
+                        Pin = Pin.TopLeft,
+                        Position = new(40, -60),
+                        Size = new(220, 92),
+                        Children = [new Kit.Icon("video", 56) { Position = new(-52, 0) }, _secondsLeft = new Kit.Words(size: 56) { EvenDigits = true, Position = new(42, 0), Size = new(90, 80) }],
+                    },
+                    (_thanks = new Kit.Ribbon(Tone.Green, Kit.IconTag("tick") + " REWARD EARNED", 84) { Position = new(0, -430), Size = new(940, 150) }),
+                },
+            },
+            _closeButton = new Kit.IconButton("close") { Pin = Pin.TopRight, Position = new(-40, -50), Clicked = Close },
+        ];
+        Add(_stage);
+    }
+
+    /// <summary>With whether it was watched to its end.</summary>
+    public Action<bool>? Closed { get; set; }
+
+    public Button CloseButton => _closeButton;
+
+    public bool IsWatched => _played >= Seconds;
+
+    /// <summary>What the counter says.</summary>
+    public string SecondsLeft => _secondsLeft.Text;
+
+    public void Play()
+    {
+        _played = 0;
+        ShowSlide();
+        _thanks.Active = false;
+        ShowProgress();
+        Active = true;
+        _frame.ScaleTo(1, EnterSeconds).From(0.85f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>By the time on the wall: the game behind may stand still.</summary>
+    protected override void Update()
+    {
+        bool wasWatched = IsWatched;
+        _played += Time.RealDelta;
+        if (!wasWatched)
+        {
+            ShowProgress();
+        }
+
+        if (IsWatched && !wasWatched)
+        {
+            _thanks.Active = true;
+            _thanks.ScaleTo(1, EnterSeconds).From(0).Ease(Ease.OutBack.Overshoot(3));
+        }
+        else if (_played >= Seconds + ThanksSeconds)
+        {
+            Close();
+        }
+    }
+
+    private void Close()
+    {
+        if (Active)
+        {
+            Active = false;
+            Closed?.Invoke(IsWatched);
+        }
+    }
+
+    private void ShowProgress()
+    {
+        int seconds = (int)MathF.Ceiling(MathF.Max(Seconds - _played, 0));
+        _progress.Share = _played / Seconds;
+        _progress.Text = IsWatched ? "Thank you!" : "Watch to the end for your reward";
+        _secondsLeft.Write($"{seconds}");
+    }
+
+    /// <summary>Another one each time, beginning somewhere.</summary>
+    private void ShowSlide()
+    {
+        var slides = HouseAds.Current.Slides;
+        _slide = (int)((_slide < 0 ? Utils.Timestamp() / 1000 : _slide + 1) % slides.Count);
+        var slide = slides[_slide];
+        (_title.Text, _text.Text) = (slide.Title, slide.Text);
+        foreach (var old in _stage.Children.Where(static thing => thing is not Camera).ToList())
+        {
+            old.Destroy();
+        }
+
+        for (int i = 0; i < slide.Models.Count; i++)
+        {
+            PlaceRunner(slide.Models[i], i);
+        }
+    }
+
+    /// <summary>The first in the middle, the others behind to his sides.</summary>
+    private void PlaceRunner(string model, int index)
+    {
+        var animator = new Animator();
+        float side = index == 0 ? 0 : index % 2 == 0 ? 1 : -1;
+        _stage.Add(new SceneObject
+        {
+            LocalPosition = new Vector3(side * 0.95f, 0, (index + 1) / 2 * 0.9f),
+            LocalAngles = new(0, 180, 0),
+            Components = [new ModelView { Model = Assets.Get<Model>(model) }, animator],
+        });
+        animator.Play("run", fade: 0, from: index * 0.17f);
+    }
+}

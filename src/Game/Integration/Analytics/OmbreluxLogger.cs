@@ -1,0 +1,117 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>
+/// One method for each event that the analytics know, with the keys that it sends. Others read the names, the keys, their order
+/// and their types: none of them can change. The sets that begin with @ tell how the player stands at that moment.
+/// </summary>
+public sealed partial class OmbreluxLogger(
+    CardSavedList cardData,
+    LevelData levelData,
+    PlayerData playerData,
+    ChampionsPersistentData championsPersistentData,
+    PetsPersistentData petsPersistentData)
+{
+    private static readonly Dictionary<string, string> _sets = new()
+    {
+        ["@base"] = "era:int timeline:int purchased_card_count:int hard_currency:double soft_currency:double",
+        ["@level"] = "champion_type:text champion_2_type:text champion_3_type:text champion_count:int purchased_card_count:int " +
+            "era:double hard_currency:double soft_currency:double pet_count:int",
+        ["@mine"] = "era:double timeline:int hard_currency:double soft_currency:double",
+        ["@pet"] = "food:int egg:int build_token:int era:double hard_currency:double soft_currency:double",
+        ["@card"] = "pet_monthly_card_activated:text",
+        ["@tokens"] = "champion_unlock_token:int champion_upgrade_token:int",
+        ["@tail"] = "era:double hard_currency:double soft_currency:double",
+    };
+
+    /// <summary>Where the values of the sets come from.</summary>
+    private static readonly Dictionary<string, Func<OmbreluxLogger, EventValue>> _standing = new()
+    {
+        ["era"] = static logger => logger.GlobalEraLevel,
+        ["timeline"] = static logger => logger.TimelineLevel,
+        ["purchased_card_count"] = static logger => logger.CardCount,
+        ["hard_currency"] = static logger => logger.CurrentHardCurrency,
+        ["soft_currency"] = static logger => logger.CurrentSoftCurrency,
+        ["champion_type"] = static logger => logger.ChampionInSlot(0),
+        ["champion_2_type"] = static logger => logger.ChampionInSlot(1),
+        ["champion_3_type"] = static logger => logger.ChampionInSlot(2),
+        ["champion_count"] = static logger => logger._championsPersistentData.ActiveChampions.Count,
+        ["champion_unlock_token"] = static logger => ToNearest(logger.Champion(CurrencyType.ChampionUnlockToken)),
+        ["champion_upgrade_token"] = static logger => ToNearest(logger.Champion(CurrencyType.ChampionUpgradeToken)),
+        ["pet_count"] = static logger => logger._petsPersistentData.ActivePets.Count,
+        ["food"] = static logger => logger.Pet(CurrencyType.PetFood),
+        ["egg"] = static logger => logger.Pet(CurrencyType.PetEgg),
+        ["build_token"] = static logger => logger.Pet(CurrencyType.PetBuildToken),
+        ["pet_monthly_card_activated"] = static logger => logger._petsPersistentData.IsPetMonthlyCardActive ? "true" : "false",
+    };
+
+    private readonly CardSavedList _cardData = cardData;
+    private readonly LevelData _levelData = levelData;
+    private readonly PlayerData _playerData = playerData;
+    private readonly ChampionsPersistentData _championsPersistentData = championsPersistentData;
+    private readonly PetsPersistentData _petsPersistentData = petsPersistentData;
+
+    public int Level => _levelData.globalLevelIndex;
+
+    public int LevelInEra => _levelData.displayLevelIndex;
+
+    /// <summary>The era's number over the whole game.</summary>
+    public int GlobalEraLevel => GameplayRuntimeConfig.Instance.GetEraGlobalIndex(_levelData.eraIndex, _levelData.timelineIndex);
+
+    public int TimelineLevel => _levelData.timelineIndex + 1;
+
+    public int CardCount => _cardData.PurchasedCardCount;
+
+    public float CurrentHardCurrency => _playerData.Diamond;
+
+    public float CurrentSoftCurrency => _playerData.money;
+
+    private void Send(string eventName, string keys, params ReadOnlySpan<EventValue> values) =>
+        Ombrelux.Event(eventName, Level, Fill(keys, values));
+
+    /// <summary>The event's own keys take the values in their order.</summary>
+    private Params Fill(string keys, params ReadOnlySpan<EventValue> values)
+    {
+        var parameters = Params.New();
+        int next = 0;
+        foreach (string part in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!_sets.TryGetValue(part, out string? set))
+            {
+                Set(parameters, part, values[next++]);
+                continue;
+            }
+
+            foreach (string key in set.Split(' '))
+            {
+                Set(parameters, key, _standing[key[..key.IndexOf(':')]](this));
+            }
+        }
+
+        return next == values.Length ? parameters : throw new InvalidOperationException($"{values.Length} values for {keys}");
+    }
+
+    /// <summary>Amounts of which whole numbers are sent lose their fraction.</summary>
+    private static void Set(Params parameters, string keyAndType, EventValue value)
+    {
+        int colon = keyAndType.IndexOf(':');
+        string key = keyAndType[..colon];
+        _ = keyAndType[(colon + 1)..] switch
+        {
+            "text" => parameters.Set(key, value.Text ?? value.Number.ToString(CultureInfo.InvariantCulture)),
+            "int" => parameters.Set(key, (int)value.Number),
+            "double" => parameters.Set(key, value.Number),
+            string type => throw new InvalidOperationException($"{key} can't be a {type}"),
+        };
+    }
+
+    private string ChampionInSlot(int slot) => _championsPersistentData.ActiveChampions.GetValueOrDefault(slot).ToString();
+
+    private float Champion(CurrencyType type) => _playerData.ChampionCurrencies.GetValueOrDefault(type);
+
+    private float Pet(CurrencyType type) => _playerData.PetCurrencies.GetValueOrDefault(type);
+
+    /// <summary>Halves go to the even number.</summary>
+    private static float ToNearest(float amount) => MathF.Round(amount);
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Counts levels and sessions for the publisher's services, over all starts of the game.</summary>
+public sealed class LevelMonitor
+{
+    private const string Prefix = "ombrelux_";
+
+    private long _startTime;
+    private int _sessionFails, _recurringFails, _sessionStarts, _sessionCompletes;
+
+    public int Level { get; private set; }
+
+    /// <summary>Of the level that was started last.</summary>
+    public string LevelId { get; private set; } = "";
+
+    private static int TotalCompletes => Get("level_complete_count");
+
+    /// <summary>Tell the fault reports how far the player was.</summary>
+    public static void SetLevelKeys(int level, string levelId)
+    {
+        OmbreluxLog.LogCustomKey("last_completed_level", level.ToString(CultureInfo.InvariantCulture));
+        OmbreluxLog.LogCustomKey("last_completed_level_id", levelId);
+        OmbreluxLog.LogCustomKey("total_level_completes", TotalCompletes.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void Started(int level, string levelId)
+    {
+        (Level, LevelId, _startTime) = (level, levelId, Utils.Timestamp());
+        Set("current_level", level);
+        Set("current_level_id", levelId);
+        Set("level_start_count", Get("level_start_count") + 1);
+        Set("session_level_start_count", ++_sessionStarts);
+    }
+
+    /// <returns>How long it took, in milliseconds.</returns>
+    public long Completed(int level, string levelId)
+    {
+        Set("level_complete_count", TotalCompletes + 1);
+        Set("session_level_complete_count", ++_sessionCompletes);
+        return End(level, levelId, "SUCCESS");
+    }
+
+    /// <returns>How long it took, in milliseconds.</returns>
+    public long Failed(int level, string levelId)
+    {
+        Set("session_level_fail_count", ++_sessionFails);
+        if (_recurringFails == 0 || level == Get("last_level"))
+        {
+            Set("session_level_recurring_fail_count", ++_recurringFails);
+        }
+
+        return End(level, levelId, "FAILED");
+    }
+
+    /// <summary>The player looks at the game again.</summary>
+    public void SessionStarted()
+    {
+        (_sessionFails, _recurringFails, _sessionStarts, _sessionCompletes) = (0, 0, 0, 0);
+        Set("total_session_count", Get("total_session_count") + 1);
+        OmbreluxLog.LogCustomKey("current_session_count", Get("total_session_count").ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>What the publisher's rules may ask for.</summary>
+    public Dictionary<string, double> Variables() => new()
+    {
+        ["level"] = Level,
+        ["totalInterstitialCount"] = Get("interstitial_count"),
+        ["totalRewardedCount"] = Get("rewarded_count"),
+        ["timespend"] = Time.Real / 60,
+        ["ltv"] = LtvManager.GetInstance().LifeTimeRevenue,
+    };
+
+    public void VideoWatched() => Set("rewarded_count", Get("rewarded_count") + 1);
+
+    public void InterstitialShown() => Set("interstitial_count", Get("interstitial_count") + 1);
+
+    private long End(int level, string levelId, string state)
+    {
+        Set("last_level", level);
+        Set("last_level_id", levelId);
+        Set("last_level_state", state);
+        return _startTime == 0 ? 0 : Utils.Timestamp() - _startTime;
+    }
+
+    private static int Get(string key) => Preferences.Get(Prefix + key, 0);
+
+    private static void Set<T>(string key, T value)
+        where T : IParsable<T> =>
+        Preferences.Set(Prefix + key, value);
+}
