@@ -25,6 +25,11 @@ public static class AutoPlayer
 
             var run = new AutoRun();
             yield return Wait.Seconds(0.2f);
+            if (EnergyManager.Instance.EnergyController.GetCurrentEnergy() <= 0)
+            {
+                EnergyManager.Instance.EnergyController.IncrementEnergy(20, EnergySource.Default); // others would have to wait
+            }
+
             GameManager.Instance.StartGame();
             if (!GameManager.Instance.IsRunning)
             {

@@ -18,6 +18,8 @@ internal sealed class AutoRun
     private readonly double _start = Time.Game;
     private float _finger = 540;
     private bool _isDown;
+    private int _mostWarriors;
+    private float _mostDamage;
     private string _result = "";
 
     public AutoRun()
@@ -30,6 +32,9 @@ internal sealed class AutoRun
     public void Steer()
     {
         var player = _level.Player;
+        var crowd = player.GetCrowdController();
+        _mostWarriors = Math.Max(_mostWarriors, crowd.GetAliveWarriorCount());
+        _mostDamage = MathF.Max(_mostDamage, crowd.CrowdStatsController.GetTotalDamage());
         float way = FindTarget(player.WorldPosition) - player.WorldPosition.X;
         var host = Host.Current;
         if (!_isDown || MathF.Abs(_finger - 540) > 480)
@@ -63,12 +68,11 @@ internal sealed class AutoRun
             _result = $"layers={layers}/{wall.Layers.Count}";
         }
 
-        var crowd = _level.Player.GetCrowdController();
         _result = string.Create(
             CultureInfo.InvariantCulture,
             $"{_where} section={_level.Player.SectionType} seconds={Time.Game - _start:0.0} " +
             $"coins={CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Coin) - _coinsBefore:0} {_result} " +
-            $"warriors={crowd.GetAliveWarriorCount()} damage={crowd.CrowdStatsController.GetTotalDamage():0.0} " +
+            $"warriors={_mostWarriors} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_mostDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00}");
     }
 

@@ -29,6 +29,9 @@ public sealed class CameraData
 public sealed class CameraSettings
 {
     public float BlendSeconds = 0.6f;
+
+    /// <summary>How much of the player's way to the side the cameras go with him: the road should stay in view.</summary>
+    public float SidewaysShare = 0.4f;
     public Dictionary<CameraState, CameraData> Cameras = [];
 
     public static CameraSettings Instance => Tables.Get<CameraSettings>("cameras");
@@ -43,10 +46,11 @@ public sealed class CameraManager : SceneObject
     {
         var settings = CameraSettings.Instance;
         Camera.BlendSeconds = settings.BlendSeconds;
+        var target = Add(new Target(playerTransform, settings.SidewaysShare));
         foreach (var (state, data) in settings.Cameras)
         {
             var camera = Add(new Camera { Name = $"{state} camera", Active = false });
-            SetupCam(camera, data, playerTransform);
+            SetupCam(camera, data, target);
             _cameraDictionary.Add(state, camera);
         }
 
@@ -96,5 +100,28 @@ public sealed class CameraManager : SceneObject
     {
         var camera = _cameraDictionary[state];
         SetupCam(camera, CameraSettings.Instance.Cameras[state], camera.Follow!);
+    }
+
+    /// <summary>What the cameras follow: beside the player, and as smooth as he is.</summary>
+    private sealed class Target : SceneObject
+    {
+        private readonly SceneObject _player;
+        private readonly float _sidewaysShare;
+
+        public Target(SceneObject player, float sidewaysShare)
+        {
+            (_player, _sidewaysShare, Smooth) = (player, sidewaysShare, true);
+            Name = "Camera target";
+        }
+
+        protected override void OnCreated() => Follow();
+
+        protected override void FixedUpdate() => Follow();
+
+        private void Follow()
+        {
+            var place = _player.WorldPosition;
+            WorldPosition = place with { X = place.X * _sidewaysShare };
+        }
     }
 }

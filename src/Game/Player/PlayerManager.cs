@@ -212,7 +212,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public void PlayYearUpgradeParticle()
     {
-        if (RunEffects.Upgrade.Take(WorldPosition) is { } effect)
+        if (RunEffects.Current.LevelUp.Take(WorldPosition) is { } effect)
         {
             effect.LocalScale = new Vector3(2 * _sphereCollider.Radius);
         }

@@ -1,50 +1,53 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
 /// <summary>The small bursts of a run.</summary>
-public static class RunEffects
+public sealed class RunEffects
 {
-    public static readonly Effect Hit = new("hit", new Emitter
-    {
-        Count = 5, Life = new(0.12f, 0.25f), Speed = new(3, 6), Size = new(0.1f, 0.2f),
-        From = Color.Hex("#FFF3B0"), To = Color.Hex("#FF9F2E00"), Adds = true, Streak = 0.03f,
-    });
+    private static readonly PerRun<RunEffects> _current = new(static () => new RunEffects());
 
-    public static readonly Effect CriticalHit = new("critical hit", new Emitter
-    {
-        Count = 12, Life = new(0.2f, 0.4f), Speed = new(4, 8), Size = new(0.15f, 0.3f),
-        From = Color.Hex("#FFE14D"), To = Color.Hex("#FF5A2E00"), Adds = true, Streak = 0.04f,
-    });
+    public static RunEffects Current => _current.Value;
 
-    public static readonly Effect Blood = new("blood", new Emitter
-    {
-        Count = 14, Life = new(0.3f, 0.55f), Speed = new(2, 5), Size = new(0.12f, 0.28f), Gravity = -9,
-        From = Color.Hex("#F0425A"), To = Color.Hex("#B0203A"),
-    });
+    public Effect Muzzle { get; } = Assets.Get<Effect>("muzzle");
 
-    public static readonly Effect LevelUp = new("level up", new Emitter
-    {
-        Count = 16, Life = new(0.4f, 0.7f), Speed = new(1, 2.5f), Size = new(0.12f, 0.22f), Radius = 0.5f, Spread = 25,
-        From = Color.Hex("#FFE14D"), To = Color.Hex("#B6FF6A00"), Adds = true,
-    });
+    public Effect Hit { get; } = Assets.Get<Effect>("hit");
 
-    public static readonly Effect FireRate = new("fire rate", new Emitter
-    {
-        Count = 8, Life = new(0.25f, 0.45f), Speed = new(1, 3), Size = new(0.1f, 0.2f), Spread = 60,
-        From = Color.Hex("#FFD75E"), To = Color.Hex("#FF7A1E00"), Adds = true,
-    });
+    public Effect CriticalHit { get; } = Assets.Get<Effect>("hit_critical");
 
-    public static readonly Effect Upgrade = new("upgrade", new Emitter
-    {
-        Count = 40, Life = new(0.5f, 0.9f), Speed = new(2, 5), Size = new(0.15f, 0.3f), Radius = 1, Spread = 40,
-        From = Color.Hex("#9FE3FA"), To = Color.Hex("#9B5DE500"), Adds = true,
-    });
+    public Effect WarriorDied { get; } = Assets.Get<Effect>("warrior_die");
 
-    public static readonly Effect GatePassed = new("gate passed", new Emitter
+    public Effect EnemyDied { get; } = Assets.Get<Effect>("enemy_die");
+
+    public Effect LevelUp { get; } = Assets.Get<Effect>("level_up");
+
+    /// <summary>Small: a gate's number grows, a warrior's weapon gets better.</summary>
+    public Effect Improved { get; } = Assets.Get<Effect>("gate_upgrade");
+
+    public Effect GoodGate { get; } = Assets.Get<Effect>("gate_good");
+
+    public Effect BadGate { get; } = Assets.Get<Effect>("gate_bad");
+
+    public Effect Coins { get; } = Assets.Get<Effect>("coin");
+
+    public Effect Diamond { get; } = Assets.Get<Effect>("diamond");
+
+    public Effect BlockBroken { get; } = Assets.Get<Effect>("block_break");
+
+    /// <summary>Have enough of them before the first run.</summary>
+    internal void AddTo(ObjectPoolData pools)
     {
-        Count = 30, Life = new(0.4f, 0.8f), Speed = new(3, 7), Size = new(0.12f, 0.25f), Radius = 1, Gravity = -6,
-        From = Color.Hex("#8EDCF8"), To = Color.Hex("#3E8EF000"), Adds = true,
-    });
+        pools.Add(Muzzle, 60);
+        pools.Add(Hit, 100);
+        pools.Add(CriticalHit, 20);
+        pools.Add(WarriorDied, 20);
+        pools.Add(EnemyDied, 10);
+        pools.Add(LevelUp, 30);
+        pools.Add(Improved, 50);
+        pools.Add(GoodGate, 2);
+        pools.Add(BadGate, 2);
+        pools.Add(Coins, 10);
+        pools.Add(Diamond, 6);
+        pools.Add(BlockBroken, 20);
+    }
 }

@@ -16,7 +16,10 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
     }
 
     /// <summary>1.2K for 1234, without making a text: there are many of them in a run.</summary>
-    internal static int Write(float value, Span<char> room)
+    internal static int Write(float value, Span<char> room) => Write(value, room, "0.#");
+
+    /// <param name="shortenedFormat">For what is followed by a letter.</param>
+    internal static int Write(float value, Span<char> room, string shortenedFormat)
     {
         int suffix = 0;
         double shortened = value;
@@ -25,7 +28,7 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
             shortened /= 1000;
         }
 
-        string format = suffix == 0 ? "0" : "0.#";
+        string format = suffix == 0 ? "0" : shortenedFormat;
         if (!shortened.TryFormat(room, out int length, format, CultureInfo.InvariantCulture) || length >= room.Length)
         {
             return 0;

@@ -5,14 +5,8 @@ internal static class GameplayTemplates
 {
     public static void AddTo(ObjectPoolData pools)
     {
-        pools.Add(Bullet.Template, 200);
-        pools.Add(RunEffects.Hit, 40);
-        pools.Add(RunEffects.CriticalHit, 20);
-        pools.Add(RunEffects.Blood, 20);
-        pools.Add(RunEffects.LevelUp, 20);
-        pools.Add(RunEffects.FireRate, 20);
-        pools.Add(RunEffects.Upgrade, 4);
-        pools.Add(RunEffects.GatePassed, 4);
+        pools.Add(Bullet.Template, 300);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
+        RunEffects.Current.AddTo(pools);
     }
 }

@@ -9,13 +9,40 @@ namespace Game;
 /// </summary>
 public sealed class LevelWriter(BalanceTable balance)
 {
-    private const float FirstRow = 30;
-    private const float RowDistance = 20;
+    private const float FirstRow = 17;
+    private const float RowDistance = 13;
+    private const float AfterGates = 3; // they hide what stands behind them until they are passed
+    private const float BeforeLevelEnd = 28;
     private const float GateX = 2.5f;
     private const float LevelEndLength = 40;
 
-    private static readonly int[] enemyHealths = [4, 8, 12, 18, 24, 32, 42, 55];
-    private static readonly int[] firstEraEnemyHealths = [4, 4, 4, 5, 9, 14];
+    /// <summary>
+    /// The rows of each level of the first era, a letter each, as <see cref="AddRow"/> reads them. The player meets one new thing after the other.
+    /// </summary>
+    private static readonly string[] firstEra =
+    [
+        "TGTCTGTC",
+        "TGCTTRHTC",
+        "TGETCTRHTC",
+        "TGETITCERTF",
+        "TGFTCTGHTEC",
+        "TGFTLTCEGTFC",
+    ];
+
+    /// <summary>The later eras' levels; an asterisk stands for what is new in the era.</summary>
+    private static readonly string[] laterEras =
+    [
+        "TGFTO*TCGTF",
+        "TGFTC*TORTFC",
+        "TMFTO*TIFTHC",
+        "TGFTC*TOGTFF",
+        "TGOT*FTRTCFF",
+        "TMFTO*TGFTHF",
+        "TGFT*OTIFTFC",
+        "TGFTM*TORTFFC",
+    ];
+
+    private static readonly int[] enemyHealths = [5, 7, 10, 14, 19, 25, 32, 40];
 
     private readonly List<SpawnData> _spawnDatas = [];
     private Dice _dice = new(0);
@@ -45,16 +72,13 @@ public sealed class LevelWriter(BalanceTable balance)
         (_eraNumber, _level, _z) = (eraNumber, level, FirstRow);
         _scale = MathF.Pow(balance.ScalePerEra, eraNumber - 1);
         _dice = new Dice(eraNumber * 100 + level);
-        if (eraNumber == 1)
+        foreach (char row in (eraNumber == 1 ? firstEra : laterEras).GetClamped(level - 1))
         {
-            BuildFirstEra();
-        }
-        else
-        {
-            BuildStandardEra();
+            AddRow(row);
+            _z += RowDistance;
         }
 
-        float end = _z - RowDistance + 30;
+        float end = _z - RowDistance + BeforeLevelEnd;
         return new LevelSpawnData
         {
             RoadData = new RoadData
@@ -77,170 +101,140 @@ public sealed class LevelWriter(BalanceTable balance)
         SectionParentPosition = new(0, 0, from),
     };
 
-    private void BuildFirstEra()
+    private void AddRow(char row)
     {
-        switch (_level)
+        switch (row)
         {
-            case 1:
-                TimeMachine(humanLevel: 1);
-                Gates(UpgradeType.FireRate);
-                TimeMachine(0);
-                Coins(20);
-                TimeMachine(0);
+            case 'T':
+                Add(new TimeMachineSpawnData { HumanLevel = _eraNumber == 1 && _spawnDatas.Count == 0 ? 1 : 0 }, (_dice.Below(3) - 1) * 2);
                 break;
-            case 2 or 3:
+            case 'G':
                 Gates(UpgradeType.FireRate);
-                Coins(20);
-                TimeMachine(0);
+                break;
+            case 'R':
                 Gates(UpgradeType.Range);
-                HexWithCash(5);
-                TimeMachine(0);
-                Coins(20);
+                break;
+            case 'I':
+                Gates(UpgradeType.Income);
+                break;
+            case 'M':
+                MovingGate();
+                break;
+            case 'L':
+                LockedGates(6);
+                break;
+            case 'C':
+                Add(new CoinStackSpawnData { Amount = 10 + 5 * Math.Min(_level, 4) }, Side() * 3);
+                break;
+            case 'H':
+                HexWithCash(5 + _level);
+                break;
+            case 'O':
+                Add(new DiamondOreSpawnData { IsLocked = _eraNumber >= 4 && _level % 2 == 0, LockHealth = 8 }, Side() * GateX);
+                break;
+            case 'E':
+                Enemies(1);
+                break;
+            case 'F':
+                Enemies(2 + _level / 4);
+                break;
+            case '*':
+                AddNewThing();
                 break;
             default:
-                Gates(UpgradeType.FireRate);
-                Enemies(1);
-                TimeMachine(0);
-                Gates(UpgradeType.FireRate);
-                Enemies(2);
-                Gates(UpgradeType.Income);
-                if (_level == 6)
-                {
-                    LockedGates(6);
-                }
-
-                Enemies(2);
-                Gates(UpgradeType.Range);
-                break;
+                throw new ArgumentOutOfRangeException(nameof(row), row, null);
         }
     }
 
-    private void BuildStandardEra()
-    {
-        Gates(UpgradeType.FireRate);
-        Enemies(2);
-        TimeMachine(0);
-        Gates(UpgradeType.FireRate, isMoving: _eraNumber >= 2 && _level % 2 == 0);
-        Ore();
-        Enemies(2);
-        Gates(UpgradeType.Income);
-        NewObject();
-        Enemies(2);
-        Gates(UpgradeType.Range);
-    }
-
     /// <summary>Each era shows something that the one before didn't have; later they come mixed.</summary>
-    private void NewObject()
+    private void AddNewThing()
     {
         int kind = _eraNumber <= 5 ? _eraNumber : 2 + (_level + _eraNumber) % 4;
         switch (kind)
         {
             case 2:
-                Gates(UpgradeType.FireRate, isMoving: true);
+                MovingGate();
                 break;
             case 3 when _level % 3 == 0:
                 LockedGates(8);
                 break;
             case 3 when _level % 3 == 1:
-                Add(new ConveyorSpawnData { ConveyorType = _level % 2 == 0 ? ConveyorType.Forward : ConveyorType.Backward }, _dice.Below(2) * 5 - 2.5f);
-                NextRow();
+                Add(new ConveyorSpawnData { ConveyorType = _level % 2 == 0 ? ConveyorType.Forward : ConveyorType.Backward }, Side() * GateX);
                 break;
             case 3:
                 Add(new ObstacleSpawnData { Health = 2 }, 0);
-                NextRow();
                 break;
             case 4:
-                Add(new WallSpawnData { Length = 20, Thickness = 0.5f }, 0);
+                Add(new WallSpawnData { Length = 16, Thickness = 0.5f }, 0);
+                _z += 5;
                 Gates(UpgradeType.Income);
                 break;
             default:
-                Add(new DoubleShotGateSpawnData(), _dice.Below(2) * 5 - 2.5f);
-                NextRow();
+                Add(new DoubleShotGateSpawnData(), Side() * GateX);
                 break;
         }
     }
 
-    private void Gates(UpgradeType type, bool isMoving = false)
-    {
-        int better = _dice.Below(2) * 2 - 1;
-        if (isMoving)
-        {
-            Add(Gate(type, 10), 0, new SpawnableMovementData { IsHorizontalMoving = true, StartFromLeft = better < 0, HorizontalMinDuration = 3, HorizontalMaxDuration = 5 });
-        }
-        else
-        {
-            Add(Gate(type, 10), GateX * better);
-            Add(Gate(Other(type), -10 * (1 + _dice.Below(4))), -GateX * better);
-        }
+    private int Side() => _dice.Below(2) * 2 - 1;
 
-        NextRow();
+    private void Gates(UpgradeType type)
+    {
+        int better = Side();
+        Add(Gate(type, 5 + 5 * _dice.Below(2)), GateX * better);
+        Add(Gate(Other(type), -5 * (1 + _dice.Below(3))), -GateX * better);
+        _z += AfterGates;
+    }
+
+    private void MovingGate()
+    {
+        var movement = new SpawnableMovementData { IsHorizontalMoving = true, StartFromLeft = Side() < 0, HorizontalMinDuration = 3, HorizontalMaxDuration = 5 };
+        Add(Gate(UpgradeType.FireRate, 10), 0, movement);
+        _z += AfterGates;
     }
 
     private void LockedGates(int health)
     {
-        int side = _dice.Below(2) * 2 - 1;
+        int side = Side();
         Add(
             new LockedGateSpawnData
             {
-                DisplayValue = 30 * _scale, UpgradeType = UpgradeType.FireRate, MaxHealth = health,
+                DisplayValue = 25 * _scale, UpgradeType = UpgradeType.FireRate, MaxHealth = health,
                 lockedGateType = _level % 2 == 0 ? LockedGateType.Brick : LockedGateType.Wood,
             },
             GateX * side);
         Add(Gate(UpgradeType.Range, -10), -GateX * side);
-        NextRow();
+        _z += AfterGates;
     }
 
     private GateSpawnData Gate(UpgradeType type, float value) => new() { DisplayValue = value * _scale, UpgradeType = type };
 
     private static UpgradeType Other(UpgradeType type) => type == UpgradeType.FireRate ? UpgradeType.Range : UpgradeType.FireRate;
 
-    private void TimeMachine(int humanLevel)
-    {
-        Add(new TimeMachineSpawnData { HumanLevel = humanLevel }, (_dice.Below(3) - 1) * 2);
-        NextRow();
-    }
-
-    private void Coins(int amount)
-    {
-        Add(new CoinStackSpawnData { Amount = amount }, _dice.Below(2) * 6 - 3);
-        NextRow();
-    }
-
     private void HexWithCash(int health)
     {
         float x = (_dice.Below(3) - 1) * 2.5f;
         Add(new HexOnWaySpawnData { Health = health, ShouldCarryOtherSpawnables = true }, x);
         Add(new CashStackSpawnData(), x);
-        NextRow();
-    }
-
-    private void Ore()
-    {
-        Add(new DiamondOreSpawnData { IsLocked = _eraNumber >= 4 && _level % 2 == 0, LockHealth = 8 }, _dice.Below(2) * 5 - 2.5f);
-        NextRow();
     }
 
     private void Enemies(int count)
     {
-        int[] healths = _eraNumber == 1 ? firstEraEnemyHealths : enemyHealths;
+        float lane = 6.8f / count;
         for (int i = 0; i < count; i++)
         {
-            float x = count == 1 ? _dice.Between(-2, 2) : i == 0 ? _dice.Between(-3.4f, -1.2f) : _dice.Between(1.2f, 3.4f);
-            bool isMoving = _level > 4 && _dice.Below(3) == 0;
+            bool isMoving = _level > 4 && count < 3 && _dice.Below(3) == 0;
             Add(
                 new EnemySpawnData
                 {
                     EnemyLevel = 1 + (_level - 1) / 3,
-                    EnemyHealth = (int)(healths.GetClamped(_level - 1) * _scale),
+                    EnemyHealth = (int)(enemyHealths.GetClamped(_level - 1) * _scale),
                     FireRate = 0.5f,
                     Range = 0.6f,
-                    CashValue = (int)(7 * _scale),
+                    CashValue = (int)(6 * _scale),
                 },
-                x,
+                (i - (count - 1) / 2f) * lane + _dice.Between(-0.5f, 0.5f),
                 new SpawnableMovementData { IsHorizontalMoving = isMoving, IsLocalBounds = true, HorizontalBounds = new Vector2(-1, 1) });
         }
-
-        NextRow();
     }
 
     private void Add(SpawnData record, float x, SpawnableMovementData? movement = null)
@@ -255,6 +249,4 @@ public sealed class LevelWriter(BalanceTable balance)
         record.spawnableMovementData = movement ?? record.spawnableMovementData;
         _spawnDatas.Add(record);
     }
-
-    private void NextRow() => _z += RowDistance;
 }

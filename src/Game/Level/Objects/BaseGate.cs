@@ -20,7 +20,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     protected BaseGate()
     {
         Layer = Layers.Hittable;
-        HitFeedback = new HitFeedback(this);
+        HitFeedback = new HitFeedback(this, _frame);
         Components = [_collider, _frame];
         Children =
         [
@@ -93,7 +93,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         GiveUpgrade(player);
-        RunEffects.GatePassed.Take(_valueText.Parent!.WorldPosition);
+        (Value < 0 ? RunEffects.Current.BadGate : RunEffects.Current.GoodGate).Take(_valueText.Parent!.WorldPosition);
     }
 
     public void Exit(IPlayer player) { }
@@ -138,7 +138,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private void ShowColor()
     {
         var data = GateData;
-        _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : "gate_good");
+        _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
         _valueText.Color = Color.White;
         _frame.Tint = Value == 0 ? data.NeutralColor : Color.White;
     }
@@ -152,7 +152,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         _shownValue = rounded;
-        string sign = Value > 0 ? "+" : Value < 0 ? "-" : "";
-        _valueText.Text = sign + BalanceFormatter.FormatWithRounding(Math.Abs(rounded), Math.Abs(rounded) >= 1000 ? 1 : 0);
+        _valueText.WriteNumber(Math.Abs(rounded), Value > 0 ? "+" : Value < 0 ? "-" : "", "0.0");
     }
 }

@@ -6,11 +6,6 @@ namespace Game;
 /// <summary>A chain with a padlock: each hit takes one point, whatever its damage. Touched once it throws the crowd back, touched again its owner is lost.</summary>
 public sealed class ChainLocker : SceneObject
 {
-    private static readonly Effect broken = new("chain broken", new Emitter
-    {
-        Count = 16, Life = new(0.3f, 0.6f), Speed = new(2, 6), Size = new(0.1f, 0.25f), Gravity = -10,
-        From = Color.Hex("#E6ECF5"), To = Color.Hex("#8E96A3"),
-    });
 
     private readonly SceneObject _chainParent;
     private readonly Label _healthText;
@@ -44,7 +39,7 @@ public sealed class ChainLocker : SceneObject
         {
             IsLocked = false;
             _chainTween.Complete();
-            broken.Take(WorldPosition + new Vector3(0, 1.5f, -1));
+            RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 1.5f, -1));
             Active = false;
         }
     }

@@ -8,11 +8,6 @@ public sealed class DiamondOre : LockableSpawnable
 {
     private const int DiamondModels = 10;
 
-    private static readonly Effect shatter = new("diamond shatter", new Emitter
-    {
-        Count = 14, Life = new(0.3f, 0.6f), Speed = new(2, 5), Size = new(0.1f, 0.25f), Gravity = -8,
-        From = Color.Hex("#9FE3FA"), To = Color.Hex("#3E8EF0"),
-    });
 
     private readonly CapsuleCollider _collider = new() { Radius = 1, Height = 3, Center = new(0, 1, 0) };
     private readonly List<SceneObject> _diamondTransforms = [];
@@ -25,7 +20,8 @@ public sealed class DiamondOre : LockableSpawnable
 
     public DiamondOre()
     {
-        Components = [_collider, new ModelView { Model = Assets.Get<Model>("diamond_ore"), Shadow = 1.1f }];
+        (View.Model, View.Shadow) = (Assets.Get<Model>("ore_rock"), 1.1f);
+        Components = [_collider, View];
         for (int i = 0; i < DiamondModels; i++)
         {
             float angle = i * 2.4f;
@@ -119,7 +115,7 @@ public sealed class DiamondOre : LockableSpawnable
             RunTexts.ShowDoubled(RandomSpawnPoint());
         }
 
-        shatter.Take(place);
+        RunEffects.Current.Diamond.Take(place);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
     }
 

@@ -10,6 +10,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
     private readonly SceneObject _visualsParent;
     private readonly Canvas _healthCanvas;
     private readonly Label _healthText;
+    private readonly HitFlash _flash;
     private HexOnWaySpawnData _data = new();
     private float _initialHeight = 1;
     private int _maxHealth = 1;
@@ -22,12 +23,12 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     public HexOnWay()
     {
-        Layer = Layers.Hittable;
+        (Layer, _flash) = (Layers.Hittable, new HitFlash(_hexMeshRenderer));
         Components = [new CapsuleCollider { Radius = 0.9f, Height = 3, Center = new(0, 1, 0) }];
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
-            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 1.95f, -0.75f), 120, tilt: 50),
+            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 2, -0.35f), 130, tilt: 75),
         ];
     }
 
@@ -61,8 +62,9 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         }
 
         _data.Health--;
+        _flash.Play();
         PlayHitAnimation();
-        _healthText.Text = $"{_data.Health}";
+        _healthText.Write($"{_data.Health}");
         if (_data.Health == 0)
         {
             Die();
@@ -138,6 +140,11 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         {
             SetCollider(_spawnableOnTop, true);
             (_spawnableOnTop as CashStack)?.JumpToPosition(_spawnableOnTop.WorldPosition, 2, 0.5f);
+        }
+
+        if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
+        {
+            effect.Tint = _hexMeshRenderer.Tint;
         }
 
         Active = false;

@@ -3,16 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How a road object shows that it was shot: a short punch, not for every single bullet.</summary>
-public sealed class HitFeedback(SceneObject thing)
+/// <summary>How a road object shows that it was shot: it lights up, and gets a short punch, though not from every single bullet.</summary>
+public sealed class HitFeedback(SceneObject thing, ModelView view)
 {
     private const float CooldownDuration = 0.2f;
 
+    private readonly HitFlash _flash = new(view);
     private double _nextPunch;
     private Tween _hitTween;
 
     public void Play()
     {
+        _flash.Play();
         if (Time.Game < _nextPunch)
         {
             return;

@@ -10,10 +10,12 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
     protected LockableSpawnable()
     {
         Layer = Layers.Hittable;
-        HitFeedback = new HitFeedback(this);
+        HitFeedback = new HitFeedback(this, View);
     }
 
     public SceneObject Transform => this;
+
+    protected ModelView View { get; } = new();
 
     protected HitFeedback HitFeedback { get; }
 

@@ -38,7 +38,7 @@ public sealed class LockedGate : StandardGate
         HitFeedback.Play();
         if (_health <= 0)
         {
-            RunEffects.GatePassed.Take(WorldPosition + new Vector3(0, 2, -1));
+            RunEffects.Current.GoodGate.Take(WorldPosition + new Vector3(0, 2, -1));
         }
     }
 

@@ -29,6 +29,12 @@ public sealed class Obstacle : Spawnable
     {
         base.Setup(spawnData);
         _data = (ObstacleSpawnData)spawnData;
+        if (IsLethal)
+        {
+            _bar.Model = Assets.Get<Model>("obstacle_bar_lethal");
+        }
+
+        _sawBlade.Show(IsLethal);
     }
 
     public override void Init()
@@ -42,7 +48,7 @@ public sealed class Obstacle : Spawnable
         ShowWidth(_data.OverrideRoadWidth ? _data.Width : 2 * roadEdge - RoadPadding);
         float end = (_data.OverrideRoadWidth ? _data.Width * 0.5f : roadEdge) - 1;
         _sawBlade.LocalPosition = _sawBlade.LocalPosition with { X = -end };
-        _rotateTween = _sawBlade.SpinBy(new Vector3(0, 0, -180), 0.3f).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+        _rotateTween = _sawBlade.SpinBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
         _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
             .AtSpeed(SawBladeMovementSpeed).Ease(Ease.InOutQuad).Loop(-1, Repeat.Yoyo);
     }

@@ -6,14 +6,17 @@ namespace Game;
 public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
 {
     private readonly Obstacle _obstacle;
+    private readonly ModelView _view = new();
 
     public ObstacleSawBlade(Obstacle obstacle)
     {
         _obstacle = obstacle;
         Layer = Layers.Deadly;
-        LocalPosition = new System.Numerics.Vector3(0, 0.8f, 0);
-        Components = [new SphereCollider { Radius = 0.8f }, new ModelView { Model = Assets.Get<Model>("saw_blade") }];
+        LocalPosition = new System.Numerics.Vector3(0, 0.45f, 0);
+        Components = [new SphereCollider { Radius = 0.8f }, _view];
     }
+
+    public void Show(bool isLethal) => _view.Model = Assets.Get<Model>(isLethal ? "saw_blade_lethal" : "saw_blade");
 
     public void Interact(IPlayer player) => _obstacle.Interact(player);
 

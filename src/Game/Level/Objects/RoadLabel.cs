@@ -6,6 +6,14 @@ namespace Game;
 /// <summary>A text that stands in the road.</summary>
 public static class RoadLabel
 {
+    /// <summary>Write a number that may change with every hit, without making a string.</summary>
+    public static void WriteNumber(this Label label, float value, string sign = "", string shortenedFormat = "0.#")
+    {
+        Span<char> digits = stackalloc char[24];
+        ReadOnlySpan<char> number = digits[..DamageNumbersManager.Write(value, digits, shortenedFormat)];
+        label.Write($"{sign}{number}");
+    }
+
     public static Canvas Create(out Label label, Vector3 place, float size, float tilt = 0)
     {
         label = new Label { Pin = Pin.Center, Size = new Vector2(460, size * 1.4f), FontSize = size, AutoSize = new Vector2(size / 2, size) };

@@ -10,11 +10,10 @@ public sealed class TimeMachine : LockableSpawnable
     private const int LooksByLevel = 5;
     private const float CapsuleHeight = 0.6f;
 
-    private static readonly Vector3 warriorScale = new(0.85f);
+    private static readonly Vector3 warriorScale = new(1);
 
     private readonly List<Warrior> _crowd = [];
     private readonly BoxCollider _collider = new() { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) };
-    private readonly ModelView _machine = new() { Shadow = 1.6f };
     private readonly LineView _progressBar = new() { From = new(-1.2f, 0.35f, -1.15f), To = new(1.2f, 0.35f, -1.15f), Width = 0.28f, Fill = 0 };
     private readonly Label _warriorLevelText;
     private readonly Label _crowdCountText;
@@ -28,7 +27,8 @@ public sealed class TimeMachine : LockableSpawnable
 
     public TimeMachine()
     {
-        Components = [_collider, _machine, _progressBar];
+        View.Shadow = 1.6f;
+        Components = [_collider, View, _progressBar];
         Children =
         [
             RoadLabel.Create(out _warriorLevelText, new Vector3(0, 2.55f, -1.2f), 66),
@@ -58,7 +58,7 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         _timeMachineLevel = level;
-        _machine.Model = Assets.Get<Model>($"time_machine_{Math.Min(level, LooksByLevel - 1) + 1}");
+        View.Model = Assets.Get<Model>($"time_machine_{Math.Min(level, LooksByLevel - 1) + 1}");
         while (_crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
             AddWarrior();
@@ -173,7 +173,7 @@ public sealed class TimeMachine : LockableSpawnable
         {
             warrior.SetLevel(_warriorIndex + 1);
             warrior.Rotate360();
-            RunEffects.LevelUp.Take(warrior.WorldPosition);
+            RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
         }
 
         ShowLevel();

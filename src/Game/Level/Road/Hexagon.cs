@@ -8,11 +8,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
     private static readonly Vector3 punchScale = new(0.08f);
 
-    private static readonly Effect pieces = new("hexagon pieces", new Emitter
-    {
-        Count = 14, Life = new(0.45f, 0.8f), Speed = new(3, 7), Size = new(0.2f, 0.45f), Gravity = -14, Radius = 0.6f, Turn = 360,
-    });
-
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly SceneObject _diamondMesh;
@@ -25,10 +20,11 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private int _layerIndex;
     private bool _containsDiamond;
     private Tween _scaleTween;
+    private readonly HitFlash _flash;
 
     public Hexagon()
     {
-        Layer = Layers.Deadly;
+        (Layer, _flash) = (Layers.Deadly, new HitFlash(_hexMeshRenderer));
         Components = [_capsuleCollider];
         Children =
         [
@@ -38,7 +34,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
                 Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
-            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 1.95f, -0.75f), 120, tilt: 50),
+            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 2, -0.35f), 130, tilt: 75),
         ];
     }
 
@@ -52,7 +48,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         private set
         {
             _hexHealth = value;
-            _hexHealthText.Text = BalanceFormatter.Format(MathF.Max(0, value), value >= 1000 ? 1 : 0);
+            _hexHealthText.WriteNumber(MathF.Max(0, value));
         }
     }
 
@@ -88,10 +84,15 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
         _scaleTween.Complete();
         _scaleTween = _meshParent.Punch(Pose.Scale, punchScale * punchMultiplier, 0.4f, vibrato: 1);
+        _flash.Play();
         HexHealth -= hitInfo.Damage;
         if (HexHealth < 1)
         {
             Kill(hitInfo);
+        }
+        else if (HexHealth < _hexMaxHealth / 2)
+        {
+            _hexMeshRenderer.Model = Assets.Get<Model>("hex_block_damaged");
         }
     }
 
@@ -135,7 +136,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         var from = WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
         RunRewards.Earn(CurrencyType.Coin, _value, from, CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
-        if (pieces.Take(WorldPosition + Vector3.UnitY) is { } effect)
+        if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
             effect.Tint = _hexMeshRenderer.Tint;
         }

@@ -11,13 +11,22 @@ public sealed class LevelEndEraGate : SceneObject
     private const float GuardX = 3;
     private const int GuardLevel = 3;
 
+    private readonly SceneObject _whirl;
     private readonly Label _eraNameText;
 
     public LevelEndEraGate()
     {
         LocalPosition = new Vector3(0, 0, GateZ);
-        Components = [new ModelView { Model = Assets.Get<Model>("portal_frame") }];
-        Children = [RoadLabel.Create(out _eraNameText, new Vector3(0, 6.2f, -0.6f), 130)];
+        Components = [new ModelView { Model = Assets.Get<Model>("timeline_gate") }];
+        Children =
+        [
+            _whirl = new SceneObject
+            {
+                Name = "Whirl", LocalPosition = new Vector3(0, 2.5f, 0.4f), LocalScale = new Vector3(0.9f),
+                Components = [new ModelView { Model = Assets.Get<Model>("portal") }],
+            },
+            RoadLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100),
+        ];
     }
 
     /// <param name="next">The era behind it; null at the end of a timeline.</param>
@@ -56,4 +65,8 @@ public sealed class LevelEndEraGate : SceneObject
     }
 
     public void ToggleVisibility(bool status) => Active = status;
+
+    protected override void OnEnabled() => _whirl.SpinBy(new Vector3(0, 0, 360), 6).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+
+    protected override void OnDisabled() => Tween.KillAll(_whirl);
 }

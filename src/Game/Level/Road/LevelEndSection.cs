@@ -22,4 +22,7 @@ public sealed class LevelEndSection : Section
     }
 
     public override SectionType SectionType => SectionType.LevelEndShooter;
+
+    /// <summary>The road leads through the era's gate.</summary>
+    protected override float RoadBeyond => 15;
 }

@@ -26,6 +26,9 @@ public abstract class Section : SceneObject
 
     public abstract SectionType SectionType { get; }
 
+    /// <summary>So far the road goes on behind the end node.</summary>
+    protected virtual float RoadBeyond => 0;
+
     public virtual void Init(SectionData sectionData)
     {
         WorldPosition = sectionData.SectionParentPosition;
@@ -36,17 +39,16 @@ public abstract class Section : SceneObject
     /// <summary>Lay floor and fences between the nodes, which the level's end may have moved meanwhile.</summary>
     public virtual void LayStrips(EraLook look)
     {
-        Lay(_floor, [look.Road], 0);
-        Lay(_ground, [look.Ground], 0);
-        _ground.To += new Vector3(0, 0, GroundBeyond); // the next section's lies in the same place
-        Lay(_fenceRight, [look.Fence], FenceX);
-        Lay(_fenceLeft, [look.Fence], -FenceX);
+        Lay(_floor, [look.Road], 0, RoadBeyond);
+        Lay(_ground, [look.Ground], 0, GroundBeyond); // the next section's lies in the same place
+        Lay(_fenceRight, [look.Fence], FenceX, RoadBeyond);
+        Lay(_fenceLeft, [look.Fence], -FenceX, RoadBeyond);
     }
 
-    protected void Lay(StripView strip, List<string> models, float x)
+    private void Lay(StripView strip, List<string> models, float x, float beyond)
     {
         strip.Models = models.Where(model => model != "").Select(Assets.Get<Model>).ToArray();
         strip.From = NodeStart.LocalPosition + new Vector3(x, 0, 0);
-        strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, 0);
+        strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, beyond);
     }
 }

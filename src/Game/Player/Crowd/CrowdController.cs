@@ -101,7 +101,7 @@ public sealed class CrowdController : SceneObject
             if (warrior.Level != level)
             {
                 InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
-                RunEffects.LevelUp.Take(warrior.WorldPosition);
+                RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
             }
         }
 
@@ -224,7 +224,7 @@ public sealed class CrowdController : SceneObject
             int level = warrior.Level + increaseAmount;
             InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
             SetWarriorShootingOffset(warrior);
-            RunEffects.LevelUp.Take(warrior.WorldPosition);
+            RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
         }
 
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
@@ -283,7 +283,7 @@ public sealed class CrowdController : SceneObject
     {
         foreach (var warrior in _crowd)
         {
-            RunEffects.FireRate.Take(warrior.WorldPosition + new Vector3(0.25f, 1.2f, 0.3f));
+            RunEffects.Current.Improved.Take(warrior.WorldPosition + new Vector3(0.25f, 1.2f, 0.3f));
         }
     }
 

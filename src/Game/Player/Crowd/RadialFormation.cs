@@ -13,6 +13,9 @@ public sealed class RadialFormation : FormationBase
     public float RadiusGrowthMultiplier;
     public float Rotations = 1;
     public int Rings = 1;
+
+    /// <summary>So many places more on each ring than on the one inside it: wide rings have room for more.</summary>
+    public int RingGrowth;
     public float RingOffset = 1;
 
     /// <summary>The turn of every second ring, in radians.</summary>
@@ -28,9 +31,9 @@ public sealed class RadialFormation : FormationBase
             positions.Add(Vector3.Zero);
         }
 
-        int perRing = Rings > 0 ? Amount / Rings : 0;
         for (int ring = 0; ring < Rings; ring++)
         {
+            int perRing = Amount / Rings + RingGrowth * ring;
             for (int i = 0; i < perRing; i++)
             {
                 float angle = i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);

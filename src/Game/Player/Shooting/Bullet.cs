@@ -9,6 +9,8 @@ public sealed class Bullet : SceneObject, IPoolable
     public static readonly Template<Bullet> Template = new(() => new Bullet());
 
     private const float Speed = 25;
+    private const float Size = 1.3f;
+    private static readonly Color glow = Color.Hex("#FF7A2070");
 
     private static float _overridingDamage;
     private static int _overrideCount;
@@ -24,7 +26,11 @@ public sealed class Bullet : SceneObject, IPoolable
     private bool _isFlying;
     private SceneObject? _spawner;
 
-    private Bullet() => Components = [_bulletModel, new SphereCollider { Radius = 0.2f, Swept = true }];
+    private Bullet()
+    {
+        LocalScale = new Vector3(Size);
+        Components = [_bulletModel, new SphereCollider { Radius = 0.2f / Size, Swept = true }];
+    }
 
     /// <summary>Fire a bullet. Fighters of the other side add <see cref="SetAsEnemyBullet"/>.</summary>
     /// <param name="range">Seconds of flight.</param>
@@ -33,7 +39,7 @@ public sealed class Bullet : SceneObject, IPoolable
         (WorldPosition, LocalRotation, Layer) = (shootPoint, Quaternion.Identity, Layers.Bullet);
         (_aliveDuration, _damage, _spawner) = (range, damage, spawner);
         _isCriticalHit = false;
-        _bulletModel.Model = BulletModels.Get(bulletType);
+        (_bulletModel.Model, _bulletModel.Cover) = (BulletModels.Get(bulletType), glow);
         return this;
     }
 
@@ -50,7 +56,7 @@ public sealed class Bullet : SceneObject, IPoolable
 
     public Bullet SetAsEnemyBullet()
     {
-        Layer = Layers.EnemyBullet;
+        (Layer, _bulletModel.Model, _bulletModel.Cover) = (Layers.EnemyBullet, BulletModels.OfEnemies, Color.Clear);
         return this;
     }
 
@@ -123,14 +129,14 @@ public sealed class Bullet : SceneObject, IPoolable
         }
         else if (contact.Is<IUnhittable>(out _))
         {
-            RunEffects.Hit.Take(contact.Point);
+            RunEffects.Current.Hit.Take(contact.Point);
             Return();
         }
     }
 
     private void ShowHit(Vector3 point)
     {
-        (_isCriticalHit ? RunEffects.CriticalHit : RunEffects.Hit).Take(point);
+        (_isCriticalHit ? RunEffects.Current.CriticalHit : RunEffects.Current.Hit).Take(point);
         if (Layer == Layers.Bullet)
         {
             RunTexts.ShowDamage(point + Vector3.UnitY, _damage, _isCriticalHit, _isHeroicHeroSetActive);

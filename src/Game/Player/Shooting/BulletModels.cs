@@ -7,6 +7,9 @@ internal static class BulletModels
 {
     private static readonly PerRun<Dictionary<BulletType, Model>> _models = new(() => []);
 
+    /// <summary>All enemies shoot the same, so that everybody knows what to fear.</summary>
+    public static Model OfEnemies => Assets.Get<Model>("shot_enemy");
+
     public static Model Get(BulletType type)
     {
         var models = _models.Value;

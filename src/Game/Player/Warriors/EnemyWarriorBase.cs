@@ -38,6 +38,8 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         base.Hit(hitInfo);
     }
 
+    protected override void PlayBlood() => RunEffects.Current.EnemyDied.Take(WorldPosition + new System.Numerics.Vector3(0, 0.8f, 0));
+
     /// <summary>Pay what he carries; it flies to its counter.</summary>
     public void TryDropCurrency()
     {

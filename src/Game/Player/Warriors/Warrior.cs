@@ -70,7 +70,7 @@ public sealed class Warrior : EraWarrior
     public void ScaleUp(float delay, float seconds)
     {
         _scaleTween.Kill();
-        _scaleTween = ScaleTo(1, seconds).Delay(delay).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(BodyScale, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
     /// <summary>Leave a time machine, ride beside the road to a platform ahead and wait there.</summary>

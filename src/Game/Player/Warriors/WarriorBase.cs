@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>A fighter's body: health, hits and death. Crowd, heroes, champions and enemies are made on it.</summary>
 public abstract class WarriorBase : SceneObject, IHittable
 {
+    /// <summary>Fighters are drawn larger than life, to be told apart from afar.</summary>
+    protected const float BodyScale = 1.2f;
+
     protected const float ShrinkSeconds = 0.3f;
 
     protected readonly CapsuleCollider _collider = new() { Radius = 0.4f, Height = 4, Center = new(0, 1.5f, 0) };
@@ -16,6 +19,7 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     protected WarriorBase()
     {
+        LocalScale = new Vector3(BodyScale);
         WarriorVisualsController = new WarriorVisualsController(this);
         WarriorAnimationController = new WarriorAnimationController(this, WarriorVisualsController.Animator);
         WarriorShooterController = new WarriorShooterController(this);
@@ -78,5 +82,6 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
-    public void PlayBlood() => RunEffects.Blood.Take(WorldPosition + new Vector3(0, 0.5f, 0));
+    /// <summary>What is seen of a death.</summary>
+    protected virtual void PlayBlood() => RunEffects.Current.WarriorDied.Take(WorldPosition + new Vector3(0, 0.5f, 0));
 }

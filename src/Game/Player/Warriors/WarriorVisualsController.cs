@@ -4,13 +4,13 @@ using Engine;
 namespace Game;
 
 /// <summary>What a fighter looks like, and how a hit shows on him.</summary>
-public sealed class WarriorVisualsController(WarriorBase warrior)
+public sealed class WarriorVisualsController
 {
-    private const float HitCooldownDuration = 0.2f;
-
-    private double _nextPunch;
-    private Tween _hitTween;
+    private readonly WarriorBase _warrior;
+    private readonly HitFeedback _hitFeedback;
     private string _modelName = "";
+
+    public WarriorVisualsController(WarriorBase warrior) => (_warrior, _hitFeedback) = (warrior, new HitFeedback(warrior, View));
 
     public ModelView View { get; } = new() { Shadow = 0.45f };
 
@@ -27,41 +27,30 @@ public sealed class WarriorVisualsController(WarriorBase warrior)
 
         _modelName = name;
         View.Model = Assets.Get<Model>(name);
-        warrior.WarriorAnimationController?.ModelChanged();
+        _warrior.WarriorAnimationController?.ModelChanged();
     }
 
     public void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
     {
         WeaponDefinition = weaponDefinition;
-        warrior.WarriorShooterController.WeaponDefinition = weaponDefinition;
-        warrior.WarriorAnimationController.SetAttackAnimation(weaponDefinition.ShootingAnimation);
+        _warrior.WarriorShooterController.WeaponDefinition = weaponDefinition;
+        _warrior.WarriorAnimationController.SetAttackAnimation(weaponDefinition.ShootingAnimation);
         if (shouldPlayParticle)
         {
-            RunEffects.LevelUp.Take(warrior.WorldPosition + new Vector3(0, 1, 0));
+            RunEffects.Current.LevelUp.Take(_warrior.WorldPosition + new Vector3(0, 1, 0));
         }
     }
 
-    public void PlayHitScaleAnimation()
-    {
-        if (Time.Game < _nextPunch)
-        {
-            return;
-        }
+    public void PlayHitScaleAnimation() => _hitFeedback.Play();
 
-        _nextPunch = Time.Game + HitCooldownDuration;
-        _hitTween.Complete();
-        _hitTween = warrior.Punch(Pose.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: true);
-    }
+    public void CompleteHitScaleAnimation() => _hitFeedback.Complete();
 
-    public void CompleteHitScaleAnimation() => _hitTween.Complete();
-
-    public void KillHitScaleAnimation() => _hitTween.Kill();
+    public void KillHitScaleAnimation() => _hitFeedback.Kill();
 
     /// <summary>Shrink away, and be gone.</summary>
     public void DisableVisuals()
     {
-        _hitTween.Kill();
-        warrior.PlayInteractAnimation(0.3f, 0, () => warrior.Active = false);
+        _hitFeedback.Kill();
+        _warrior.PlayInteractAnimation(0.3f, 0, () => _warrior.Active = false);
     }
 }
