@@ -35,6 +35,17 @@ public sealed class AnimatorTests : IDisposable
         Assert.InRange(shots, shotsPerSecond * 10 - 4, shotsPerSecond * 10 + 1);
     }
 
+    [Theory]
+    [InlineData(float.NaN)]
+    [InlineData(float.PositiveInfinity)]
+    [InlineData(-1)]
+    public void AnImpossibleSpeedHangsNothing(float speed)
+    {
+        animator.SetSpeed("AttackSpeed", speed);
+        animator.Play("attack", layer: 1);
+        host.Run(0.1f);
+    }
+
     [Fact]
     public void AHandlerMayEndItsClipOrItsObject()
     {

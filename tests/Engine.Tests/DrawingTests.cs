@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
@@ -15,9 +16,6 @@ public sealed class DrawingTests : IDisposable
         Scenes.Add(new Camera { LocalPosition = new(0, 5, -10), LocalAngles = new(20, 0, 0) });
     }
 
-    /// <summary>What is drawn before the canvases.</summary>
-    private DrawCommand[] World => [.. device.Commands.Where(command => command.Step != DrawStep.View)];
-
     public void Dispose() => host.Dispose();
 
     [Fact]
@@ -31,10 +29,10 @@ public sealed class DrawingTests : IDisposable
         Add(archer, new(60, 0, 0));
         host.Step();
 
-        Assert.Equal([DrawStep.Models, DrawStep.Models, DrawStep.Rectangles, DrawStep.GlassModels], World.Select(command => command.Step));
-        Assert.Equal([2, 1, 4, 1], World.Select(command => command.Count));
-        Assert.Equal(archer, World[0].Model);
-        Assert.Equal(1, device.Figures[World[0].First].Right.W);
+        Assert.Equal([DrawStep.Models, DrawStep.Models, DrawStep.Rectangles, DrawStep.GlassModels], device.Commands.Select(command => command.Step));
+        Assert.Equal([2, 1, 4, 1], device.Commands.Select(command => command.Count));
+        Assert.Equal(archer, device.Commands[0].Model);
+        Assert.Equal(1, device.Figures[device.Commands[0].First].Right.W);
     }
 
     [Fact]
@@ -48,12 +46,12 @@ public sealed class DrawingTests : IDisposable
 
         Assert.Same(stage.Picture, device.Views[0].Target);
         Assert.Null(device.Views[1].Target);
-        Assert.Equal(["diamond", "archer"], World.Select(command => command.Model!.Name));
+        Assert.Equal(["diamond", "archer"], device.Commands.Select(command => command.Model!.Name));
 
         diamond.SetParent(null);
         stage.Active = false;
         host.Step();
-        Assert.Equal(["diamond", "archer"], World.Select(command => command.Model!.Name));
+        Assert.Equal(["diamond", "archer"], device.Commands.Select(command => command.Model!.Name));
         Assert.DoesNotContain(device.Views, view => view.Target != null);
     }
 
@@ -73,6 +71,25 @@ public sealed class DrawingTests : IDisposable
         host.Step();
         Assert.Equal(3, device.Figures.Length);
         Assert.InRange(device.Figures[0].Right.Z, 2.6f / 3, 2.6f / 3 + 0.01f);
+    }
+
+    [Fact]
+    public void AReleasedModelGoesWhenNobodyShowsIt()
+    {
+        var released = ShowAndRelease();
+        host.Step();
+        GC.Collect();
+        Assert.False(released.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference ShowAndRelease()
+        {
+            var view = Add(Assets.Get<Model>("diamond"), default);
+            host.Step();
+            view.Object.DestroyNow();
+            Assets.Release("diamond");
+            return new WeakReference(view.Model);
+        }
     }
 
     [Fact]

@@ -112,6 +112,78 @@ public sealed class ObjectTests : IDisposable
         Assert.Equal(2, template.Pool.Made);
     }
 
+    [Fact]
+    public void WhoLeavesOnBeingSwitchedOffCostsNobodyTheCall()
+    {
+        var template = new Template<Leaver>(() => new Leaver());
+        var parent = Scenes.Add(new SceneObject());
+        template.Take(parent);
+        parent.Add(new Listener(calls, "next"));
+        calls.Clear();
+        parent.Active = false;
+        Assert.Equal(["next off"], calls);
+        host.Step();
+        Assert.Equal(["next off"], calls);
+    }
+
+    [Fact]
+    public void AFaultyListenerCostsThePoolNothing()
+    {
+        var faults = new List<Exception>();
+        host.Failed = faults.Add;
+        var template = new Template<FaultyPooled>(() => new FaultyPooled());
+        var thing = template.Take()!;
+        thing.Return();
+        Assert.False(thing.Active);
+        Assert.Same(thing, template.Take());
+        Assert.Equal(3, faults.Count);
+    }
+
+    [Fact]
+    public void WhatWasDestroyedStaysGone()
+    {
+        var thing = new SceneObject();
+        thing.DestroyNow();
+        Assert.Null(Scenes.Find<SceneObject>(alsoInactive: true));
+        Scenes.Add(thing);
+        Assert.Null(Scenes.Find<SceneObject>(alsoInactive: true));
+        var parent = Scenes.Add(new SceneObject());
+        parent.Add(thing);
+        thing.SetParent(parent);
+        Assert.Empty(parent.Children);
+    }
+
+    [Fact]
+    public void AFaultAtTheEndLeavesTheThreadFreeForTheNextHost()
+    {
+        host.Dispose();
+        var first = new Host(new HostOptions());
+        Scenes.Add(new Listener(calls, "other"));
+        Scenes.Add(new FaultyEnd());
+        calls.Clear();
+        Assert.Throws<InvalidOperationException>(first.Dispose);
+        Assert.Equal(["other off", "other gone"], calls);
+        using var next = new Host(new HostOptions());
+        next.Step();
+    }
+
+    private sealed class Leaver : SceneObject
+    {
+        protected override void OnDisabled() => Return();
+    }
+
+    private sealed class FaultyPooled : SceneObject, IPoolable
+    {
+        public void OnTakeFromPool() => throw new InvalidOperationException("broken");
+
+        public void OnReturnedToPool() => throw new InvalidOperationException("broken");
+    }
+
+    private sealed class FaultyEnd : SceneObject
+    {
+        protected override void OnDestroyed() => throw new InvalidOperationException("broken");
+    }
+
     private sealed class Listener(List<string> calls, string name) : SceneObject
     {
         protected override void OnCreated() => calls.Add(name + " created");

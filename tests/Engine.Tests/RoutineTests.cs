@@ -103,6 +103,31 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void AFaultOfWhoHearsOfAnErrorEndsTheRoutineToo()
+    {
+        var failed = Assets.Load<Sound>("nowhere");
+        var routine = host.Run(Steps());
+        Assert.Throws<FormatException>(() => host.RunUntil(() => routine.IsDone));
+        Assert.True(routine.IsDone);
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.For(failed, onError: _ => throw new FormatException());
+        }
+    }
+
+    [Fact]
+    public void AFaultyListenerDoesNotLockTheScene()
+    {
+        Scenes.LoadStarted = () => throw new InvalidOperationException("broken");
+        Assert.Throws<InvalidOperationException>(() => Scenes.Load(new TestScene(calls, fails: false)));
+        Scenes.LoadStarted = null;
+        var next = Scenes.Load(new TestScene(calls, fails: false));
+        host.RunUntil(() => next.IsDone);
+        Assert.Equal(["built"], calls);
+    }
+
+    [Fact]
     public void SceneLoadKeepsTheOldSceneWhenPreparingFails()
     {
         var old = Scenes.Add(new SceneObject());

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 
 public sealed class SheetTests : IDisposable
 {
-    private readonly DrawnFrames device = new();
+    private readonly RecordingDevice device = new();
     private readonly Host host;
     private readonly Canvas canvas;
 
@@ -86,7 +86,7 @@ public sealed class SheetTests : IDisposable
         }
 
         var spinning = canvas.Add(new Image { Size = new(10, 10) });
-        device.Notes = false;
+        device.Keeps = false;
         long before = 0;
         for (int i = -20; i < 60; i++)
         {

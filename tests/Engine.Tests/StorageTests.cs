@@ -20,6 +20,19 @@ public sealed class StorageTests
     }
 
     [Fact]
+    public void WhatCantBeWrittenHoldsUpNoOther()
+    {
+        using var folder = new TemporaryFolder();
+        Directory.CreateDirectory(Path.Combine(folder.Path, "blocked.new"));
+        var store = new FileStore(folder.Path);
+        store.Write("blocked", "1");
+        store.Write("faulty", () => throw new InvalidOperationException("broken"));
+        store.Write("game", "2");
+        Assert.False(store.Finish());
+        Assert.Equal("2", new FileStore(folder.Path).Read("game"));
+    }
+
+    [Fact]
     public void ATextThatIsNoneGivesWayToTheOneBefore()
     {
         using var folder = new TemporaryFolder();

@@ -61,6 +61,9 @@ internal sealed class Drawing
         host.Device.Draw(frame);
     }
 
+    /// <summary>Assets were released: those that nobody shows any more must not live on here.</summary>
+    public void ForgetModels() => painter.ForgetModels();
+
     private void DrawStage(ModelStage stage)
     {
         var view = new View
@@ -73,6 +76,18 @@ internal sealed class Drawing
             HasDepth = true,
         };
         DrawThings(view, stage.Camera.Eye, stage.Part.Size * stage.Pixels, stage);
+    }
+
+    private void Draw(IDrawn thing)
+    {
+        try
+        {
+            thing.Draw(painter);
+        }
+        catch (Exception fault)
+        {
+            host.Report(fault); // the others are shown all the same
+        }
     }
 
     private void DrawWorld()
@@ -90,7 +105,7 @@ internal sealed class Drawing
         {
             if (Things[i] is { } thing && (Stages.Count == 0 || ModelStage.Of(thing.Place) == stage))
             {
-                thing.Draw(painter);
+                Draw(thing);
             }
         }
 

@@ -34,6 +34,14 @@ internal sealed class WorldPainter(Frame frame)
         }
     }
 
+    /// <summary>What is still shown comes back with the next frame.</summary>
+    public void ForgetModels()
+    {
+        crowds.Clear();
+        crowdsInOrder.Clear();
+        sheets.Clear();
+    }
+
     /// <summary>Draw all that follows through this camera.</summary>
     public void Look(in View view, in Eye eye)
     {

@@ -3,18 +3,16 @@ namespace Engine;
 /// <summary>What the machine around the game offers. Without a device it only remembers what was asked.</summary>
 public static class Desktop
 {
-    private static string clipboard = "";
-
     /// <summary>The game's window got or lost the player's attention. Closing it reports the loss first.</summary>
     [field: ThreadStatic]
     public static Action<bool>? FocusChanged { get; set; }
 
     public static string Clipboard
     {
-        get => Host.Current.Device?.Clipboard ?? clipboard;
+        get => Host.Current.Device?.Clipboard ?? Host.Current.Clipboard;
         set
         {
-            clipboard = value;
+            Host.Current.Clipboard = value;
             if (Host.Current.Device is { } device)
             {
                 device.Clipboard = value;
@@ -23,7 +21,7 @@ public static class Desktop
     }
 
     /// <summary>The web address opened last.</summary>
-    public static string LastOpened { get; private set; } = "";
+    public static string LastOpened => Host.Current.LastOpened;
 
     /// <summary>Show a web page in the player's browser.</summary>
     public static void Open(string address)
@@ -34,7 +32,7 @@ public static class Desktop
             return;
         }
 
-        LastOpened = address;
+        Host.Current.LastOpened = address;
         Host.Current.Device?.Open(uri);
     }
 

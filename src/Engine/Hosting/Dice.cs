@@ -19,7 +19,7 @@ public sealed class Dice(int seed)
     public float Between(float low, float high) => low + (high - low) * Unit();
 
     /// <summary>From 0 to one less than the count.</summary>
-    public int Below(int count) => count <= 1 ? Skip() : (int)((UInt128)Next() * (uint)count >> 64);
+    public int Below(int count) => (int)((UInt128)Next() * (uint)Math.Max(count, 1) >> 64);
 
     /// <summary>A point in the ball of radius 1.</summary>
     public Vector3 InSphere()
@@ -35,12 +35,6 @@ public sealed class Dice(int seed)
 
     /// <summary>Go on as if so many numbers had been drawn.</summary>
     public void Skip(int count) => State += (ulong)count * Stride;
-
-    private int Skip()
-    {
-        Next();
-        return 0;
-    }
 
     private ulong Next()
     {

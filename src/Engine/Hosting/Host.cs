@@ -28,7 +28,6 @@ public sealed partial class Host : IDisposable
             throw new InvalidOperationException("This thread has a host already.");
         }
 
-        current = this;
         Options = options;
         Device = options.Device;
         Clock = new Clock(options.Clock);
@@ -44,6 +43,7 @@ public sealed partial class Host : IDisposable
         Assets = new AssetStore(this);
         Preferences = new PreferenceFile(options.Store);
         WebClient = new WebClient(this, options.Web);
+        current = this;
     }
 
     /// <summary>The host of this thread.</summary>
@@ -91,6 +91,11 @@ public sealed partial class Host : IDisposable
     internal PreferenceFile Preferences { get; }
 
     internal WebClient WebClient { get; }
+
+    /// <summary>What the desktop was given, where there is no device.</summary>
+    internal string Clipboard { get; set; } = "";
+
+    internal string LastOpened { get; set; } = "";
 
     /// <summary>The objects without a parent.</summary>
     internal ItemList<SceneObject> Roots { get; } = [];
@@ -167,8 +172,15 @@ public sealed partial class Host : IDisposable
         }
     }
 
+    /// <summary>End the game. A fault of one thing on the way out comes at the end, when all others are gone too.</summary>
     public void Dispose()
     {
+        if (current != this)
+        {
+            return;
+        }
+
+        IsStepping = true;
         Routines.StopAll();
         while (Roots.Count > 0)
         {
@@ -181,6 +193,7 @@ public sealed partial class Host : IDisposable
         StaticNotifications.Empty(Options.Game);
         StaticNotifications.Empty(typeof(Host).Assembly);
         current = null;
+        ThrowFault();
     }
 
     /// <summary>Give the fault of one thing to whom it concerns, and let the others go on.</summary>
@@ -215,8 +228,15 @@ public sealed partial class Host : IDisposable
 
     internal void AddRoot(SceneObject thing)
     {
-        Roots.Insert(Roots.Count, thing);
-        thing.BeginLife(this);
+        if (thing.Parent != null || thing.Host != null)
+        {
+            thing.SetParent(null, keepWorldPlace: false);
+        }
+        else if (!SceneObject.IsGone(thing))
+        {
+            Roots.Insert(Roots.Count, thing);
+            thing.BeginLife(this);
+        }
     }
 
     internal void DestroyLater(SceneObject thing) => condemned.Add(thing);

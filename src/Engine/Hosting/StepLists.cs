@@ -59,11 +59,8 @@ internal sealed class StepLists(Host host)
     {
         first.Remove(item);
         item.HadFirstFrame = true;
+        JoinSteps(item); // before the call: a fault ends only that
         item.CallFirstFrame();
-        if (item.ActiveInScene)
-        {
-            JoinSteps(item);
-        }
     }
 
     private sealed class StepList(Host host, StepKinds kind)

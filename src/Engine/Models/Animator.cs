@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Plays the clips of the model that its object shows. Layer 0 moves the body, layer 1 the arms over it.</summary>
 public sealed class Animator : Component, ISlotted
 {
-    private const float EndFade = 0.1f;
+    private const float EndFade = 0.1f, Fastest = 1000;
 
     private readonly List<(string Name, Action<int> Call)> handlers = [];
     private readonly List<(string Name, float Factor)> speeds = [];
@@ -50,9 +50,10 @@ public sealed class Animator : Component, ISlotted
 
     public Clip? Playing(int layer = 0) => Layer(layer).Clip;
 
-    /// <summary>How fast the clips run that follow a speed of this name. 1 is as they were made.</summary>
+    /// <summary>How fast the clips run that follow a speed of this name. 1 is as they were made; below 0 they stand still.</summary>
     public void SetSpeed(string name, float factor)
     {
+        factor = factor > 0 ? MathF.Min(factor, Fastest) : 0; // and no number that never lets a loop end
         int index = speeds.FindIndex(speed => speed.Name == name);
         if (index < 0)
         {

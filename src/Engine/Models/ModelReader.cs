@@ -82,7 +82,10 @@ internal static class ModelReader
             throw new InvalidDataException($"it has {vertexCount} corners, more than a model may have");
         }
 
-        return [.. file.Read<float>(part.GetProperty("indices").GetInt32()).Select(index => (ushort)index)];
+        float[] indices = file.Read<float>(part.GetProperty("indices").GetInt32());
+        return indices.Length == 0 || indices.Max() < vertexCount
+            ? [.. indices.Select(index => (ushort)index)]
+            : throw new InvalidDataException("its triangles have corners that are not there");
     }
 
     private static T[]? Optional<T>(GlbFile file, JsonElement attributes, string name)

@@ -15,13 +15,13 @@ public static class Angles
         if (MathF.Abs(sine) > 0.99999f)
         {
             // Straight up or down: y and z turn about the same line, so z is left at 0.
-            return new(From0(MathF.CopySign(90, sine)), From0(float.RadiansToDegrees(2 * MathF.Atan2(q.Y, q.W))), 0);
+            return new(WithinCircle(MathF.CopySign(90, sine)), WithinCircle(float.RadiansToDegrees(2 * MathF.Atan2(q.Y, q.W))), 0);
         }
 
         return new(
-            From0(float.RadiansToDegrees(MathF.Asin(sine))),
-            From0(float.RadiansToDegrees(MathF.Atan2(2 * (q.X * q.Z + q.W * q.Y), 1 - 2 * (q.X * q.X + q.Y * q.Y)))),
-            From0(float.RadiansToDegrees(MathF.Atan2(2 * (q.X * q.Y + q.W * q.Z), 1 - 2 * (q.X * q.X + q.Z * q.Z)))));
+            WithinCircle(float.RadiansToDegrees(MathF.Asin(sine))),
+            WithinCircle(float.RadiansToDegrees(MathF.Atan2(2 * (q.X * q.Z + q.W * q.Y), 1 - 2 * (q.X * q.X + q.Y * q.Y)))),
+            WithinCircle(float.RadiansToDegrees(MathF.Atan2(2 * (q.X * q.Y + q.W * q.Z), 1 - 2 * (q.X * q.X + q.Z * q.Z)))));
     }
 
     /// <summary>The rotation that points forward along a way, upright.</summary>
@@ -38,7 +38,7 @@ public static class Angles
         return difference > 180 ? difference - 360 : difference < -180 ? difference + 360 : difference;
     }
 
-    private static float From0(float angle)
+    private static float WithinCircle(float angle)
     {
         angle = angle < 0 ? angle + 360 : angle;
         return angle >= 360 || angle < 1e-4f ? 0 : angle;

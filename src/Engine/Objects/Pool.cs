@@ -81,11 +81,7 @@ public sealed class Pool
         var entry = thing.PoolEntry!;
         (entry.IsIdle, entry.TakenIndex) = (false, taken.Count);
         taken.Add(thing);
-        foreach (var listener in entry.Listeners)
-        {
-            listener.OnTakeFromPool();
-        }
-
+        entry.Tell(static listener => listener.OnTakeFromPool());
         thing.Active = true;
         return thing;
     }
@@ -100,11 +96,7 @@ public sealed class Pool
 
         entry.IsIdle = true;
         Forget(entry);
-        foreach (var listener in entry.Listeners)
-        {
-            listener.OnReturnedToPool();
-        }
-
+        entry.Tell(static listener => listener.OnReturnedToPool());
         thing.Active = false;
         Host.Tweens.ForgetTree(thing);
         if (thing.Parent != home)
@@ -146,11 +138,7 @@ public sealed class Pool
         thing.Name = template.Name;
         home.Add(thing);
         Made++;
-        foreach (var listener in listeners)
-        {
-            listener.OnCreatePoolObject();
-        }
-
+        thing.PoolEntry.Tell(static listener => listener.OnCreatePoolObject());
         return thing;
     }
 
@@ -158,11 +146,26 @@ public sealed class Pool
     internal sealed class Entry(Pool pool, IPoolable[] listeners, Quaternion rotation, Vector3 scale)
     {
         public readonly Pool Pool = pool;
-        public readonly IPoolable[] Listeners = listeners;
         public readonly Quaternion Rotation = rotation;
         public readonly Vector3 Scale = scale;
         public (Pin, Vector2, Vector2, Vector2) Placement;
         public bool IsIdle = true;
         public int TakenIndex = -1;
+
+        /// <summary>A fault of one listener must not cost the pool its thing.</summary>
+        public void Tell(Action<IPoolable> call)
+        {
+            foreach (var listener in listeners)
+            {
+                try
+                {
+                    call(listener);
+                }
+                catch (Exception problem)
+                {
+                    Pool.Host.Report(problem);
+                }
+            }
+        }
     }
 }

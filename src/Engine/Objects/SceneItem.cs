@@ -167,12 +167,18 @@ public abstract class SceneItem : ILiving
             host.Guard(this, static item => item.OnCreated());
         }
 
+        CallBelow(static (item, host) => item.Create(host), host);
+    }
+
+    /// <summary>For calls that may change the lists: where one leaves, the next one stands in its place.</summary>
+    private void CallBelow(Action<SceneItem, Host> call, Host host)
+    {
         for (int i = 0; Below(i) is { } item;)
         {
-            item.Create(host);
+            call(item, host);
             if (Below(i) == item)
             {
-                i++; // else it destroyed itself, and the next one stands in its place
+                i++;
             }
         }
     }
@@ -225,10 +231,7 @@ public abstract class SceneItem : ILiving
             return; // it was off before: so was all below
         }
 
-        for (int i = 0; Below(i) is { } item; i++)
-        {
-            item.AnnounceActivity();
-        }
+        CallBelow(static (item, _) => item.AnnounceActivity(), Host);
     }
 
     private void Die()

@@ -68,6 +68,11 @@ public partial class SceneObject : SceneItem
     public T Add<T>(T item)
         where T : SceneItem
     {
+        if (IsGone(item))
+        {
+            return item;
+        }
+
         switch (item)
         {
             case Component component:
@@ -179,7 +184,7 @@ public partial class SceneObject : SceneItem
     /// <summary>Hang it on another object, or make it a root of the scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
-        if (parent == Parent && (parent != null || Host != null))
+        if (IsGone(this) || (parent == Parent && (parent != null || Host != null)))
         {
             return;
         }
@@ -265,6 +270,17 @@ public partial class SceneObject : SceneItem
 
     public override string ToString() => Name;
 
+    /// <summary>Whether it can't be put anywhere any more. That is told, for somebody tries to.</summary>
+    internal static bool IsGone(SceneItem item)
+    {
+        if (item.IsDestroyed)
+        {
+            Log.Write($"{item} was destroyed and can't be put anywhere.");
+        }
+
+        return item.IsDestroyed;
+    }
+
     internal override SceneItem? Below(int index)
     {
         if (index < components.Count)
@@ -284,10 +300,7 @@ public partial class SceneObject : SceneItem
         }
 
         entry.Pool.Forget(entry);
-        foreach (var listener in entry.Listeners)
-        {
-            listener.OnDestroyPoolObject();
-        }
+        entry.Tell(static listener => listener.OnDestroyPoolObject());
     }
 
     /// <summary>It hangs on another object now.</summary>

@@ -22,7 +22,16 @@ public static class Scenes
 
         var loading = new Loading();
         host.SceneLoading = loading;
-        LoadStarted?.Invoke();
+        try
+        {
+            LoadStarted?.Invoke();
+        }
+        catch (Exception problem)
+        {
+            loading.Finish(problem); // or no other scene could ever be loaded
+            throw;
+        }
+
         host.Run(Change(host, next, loading));
         return loading;
     }

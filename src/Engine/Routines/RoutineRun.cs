@@ -49,7 +49,18 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
             return;
         }
 
-        if (HasCome())
+        bool hasCome;
+        try
+        {
+            hasCome = HasCome();
+        }
+        catch (Exception fault)
+        {
+            Fail(fault);
+            hasCome = IsRunning;
+        }
+
+        if (hasCome)
         {
             Advance();
         }
@@ -87,40 +98,35 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
             case WaitKind.RealSeconds:
                 return host.Clock.Real >= goesOnAt - 1e-6;
             case WaitKind.Until:
-                try
-                {
-                    return ((Func<bool>)wait.What!)();
-                }
-                catch (Exception fault)
-                {
-                    Fail(fault);
-                    return IsRunning;
-                }
-
+                return ((Func<bool>)wait.What!)();
             case WaitKind.Thing:
-                var thing = (IWaitable)wait.What!;
-                if (!thing.IsDone)
-                {
-                    return false;
-                }
-
-                if (thing.Error is { } error)
-                {
-                    if (wait.OnError == null)
-                    {
-                        Fail(error);
-                        return IsRunning;
-                    }
-
-                    wait.OnError(error);
-                }
-
-                return true;
+                return HasCome((IWaitable)wait.What!);
             case WaitKind.Frame:
                 return true;
             default:
                 return false;
         }
+    }
+
+    private bool HasCome(IWaitable thing)
+    {
+        if (!thing.IsDone)
+        {
+            return false;
+        }
+
+        if (thing.Error is { } error)
+        {
+            if (wait.OnError == null)
+            {
+                Fail(error);
+                return IsRunning;
+            }
+
+            wait.OnError(error);
+        }
+
+        return true;
     }
 
     private void Advance()

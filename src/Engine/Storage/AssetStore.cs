@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Engine;
@@ -9,16 +10,15 @@ internal sealed class AssetStore : IDisposable
 
     private readonly Host host;
     private readonly Lazy<Atlas> atlas;
-    private readonly Dictionary<(Type Type, string Name), object> loaded = [];
+    private readonly ConcurrentDictionary<(Type Type, string Name), object> loaded = []; // effects name others while they are read
     private readonly Dictionary<(Type Type, string Name), Loading> running = [];
     private Dictionary<string, string[]>? labels;
-
-    private TableReader? tables;
 
     public AssetStore(Host host)
     {
         this.host = host;
         Folder = host.Options.Content;
+        Tables = new TableReader(this);
         Fonts = new FontShelf(this);
         atlas = new Lazy<Atlas>(() => new Atlas(Path.Combine(Folder, "icons"), host.Device != null));
         if (host.Device != null)
@@ -33,21 +33,15 @@ internal sealed class AssetStore : IDisposable
 
     public FontShelf Fonts { get; }
 
-    public TableReader Tables => tables ??= new TableReader(this);
+    public TableReader Tables { get; }
 
     public bool IsLoading => running.Count > 0;
 
     public T Get<T>(string name)
         where T : class
     {
-        if (loaded.TryGetValue((typeof(T), name), out object? asset))
-        {
-            return (T)asset;
-        }
-
-        asset = Read(typeof(T), name);
-        loaded[(typeof(T), name)] = asset;
-        return (T)asset;
+        var key = (typeof(T), name);
+        return (T)(loaded.TryGetValue(key, out object? asset) ? asset : loaded.GetOrAdd(key, Read(typeof(T), name)));
     }
 
     public bool Has<T>(string name)
@@ -101,7 +95,7 @@ internal sealed class AssetStore : IDisposable
                 running.Remove(key);
                 if (read != null)
                 {
-                    loading.Asset = (T)(loaded.TryAdd(key, read) ? read : loaded[key]);
+                    loading.Asset = (T)loaded.GetOrAdd(key, read);
                 }
 
                 loading.Finish(problem);
@@ -113,7 +107,15 @@ internal sealed class AssetStore : IDisposable
     public Loading LoadLabel(string label)
     {
         var all = new Loading();
-        host.Run(LoadAll(NamesOf(label), all));
+        try
+        {
+            host.Run(LoadAll(NamesOf(label), all));
+        }
+        catch (Exception problem)
+        {
+            all.Finish(problem);
+        }
+
         return all;
     }
 
@@ -121,9 +123,11 @@ internal sealed class AssetStore : IDisposable
     {
         foreach (string asset in labels?.GetValueOrDefault(name) ?? [name])
         {
-            loaded.Remove((typeof(Model), asset));
-            loaded.Remove((typeof(Sound), asset));
+            loaded.TryRemove((typeof(Model), asset), out _);
+            loaded.TryRemove((typeof(Sound), asset), out _);
         }
+
+        host.Drawing.ForgetModels();
     }
 
     public void Dispose() => loaded.Clear();
@@ -171,7 +175,7 @@ internal sealed class AssetStore : IDisposable
             labels = File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(path)) : [];
         }
 
-        return labels!.GetValueOrDefault(label) ?? [];
+        return labels!.GetValueOrDefault(label) ?? throw new InvalidDataException($"labels.json: there is no '{label}'.");
     }
 
     private IEnumerator<Wait> LoadAll(string[] names, Loading all)

@@ -126,36 +126,33 @@ public sealed class FileStore : IStore
         }
     }
 
-    /// <summary>What can't be written now is tried again with the next text, or at the end.</summary>
+    /// <summary>What can't be written now holds up no other file. It is tried again with the next text, or at the end.</summary>
     private void WriteWaiting()
     {
+        var tried = new HashSet<Lazy<string>>();
         while (true)
         {
             string name;
             Lazy<string> text;
             lock (gate)
             {
-                if (waiting.Count == 0)
+                (name, text) = waiting.FirstOrDefault(file => !tried.Contains(file.Value));
+                if (text == null)
                 {
                     writer = Task.CompletedTask; // who comes now must not rely on this one
                     return;
                 }
-
-                (name, text) = waiting.First();
             }
 
+            tried.Add(text);
             try
             {
                 WriteFile(PathOf(name), text.Value);
             }
-            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            catch (Exception problem) // also of those who put the text together
             {
                 Log.Write($"{name} can't be written: {problem.Message}");
-                lock (gate)
-                {
-                    writer = Task.CompletedTask;
-                    return;
-                }
+                continue;
             }
 
             lock (gate)

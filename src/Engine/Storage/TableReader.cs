@@ -10,7 +10,8 @@ namespace Engine;
 internal sealed class TableReader
 {
     private readonly AssetStore assets;
-    private readonly Dictionary<(Type Type, string File), object> read = [];
+    private readonly Lock reading = new();
+    private readonly Dictionary<(Type Type, string File), object?> read = [];
     private readonly JsonSerializerOptions options;
 
     public TableReader(AssetStore assets)
@@ -37,25 +38,24 @@ internal sealed class TableReader
 
     public object Get(Type type, string file)
     {
-        if (read.TryGetValue((type, file), out object? known))
+        lock (reading)
         {
-            return known;
-        }
+            if (read.TryGetValue((type, file), out object? known))
+            {
+                return known ?? throw new InvalidDataException($"tables/{file}.json names itself, or others that do");
+            }
 
-        string path = Path.Combine(assets.Folder, "tables", file + ".json");
-        object table;
-        try
-        {
-            table = JsonSerializer.Deserialize(File.ReadAllText(path), type, options)
-                ?? throw new InvalidDataException("it is empty");
-            CheckReferences(table, "", []);
+            read[(type, file)] = null; // until it is there
+            try
+            {
+                return read[(type, file)] = Read(type, file);
+            }
+            catch
+            {
+                read.Remove((type, file));
+                throw;
+            }
         }
-        catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
-        {
-            throw new InvalidDataException($"tables/{file}.json: {problem.Message}", problem);
-        }
-
-        return read[(type, file)] = table;
     }
 
     /// <summary>A file elsewhere that is written like a table.</summary>
@@ -64,6 +64,21 @@ internal sealed class TableReader
     public T Asset<T>(string name)
         where T : class =>
         assets.Get<T>(name);
+
+    private object Read(Type type, string file)
+    {
+        try
+        {
+            string text = File.ReadAllText(Path.Combine(assets.Folder, "tables", file + ".json"));
+            object table = JsonSerializer.Deserialize(text, type, options) ?? throw new InvalidDataException("it is empty");
+            CheckReferences(table, "", []);
+            return table;
+        }
+        catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
+        {
+            throw new InvalidDataException($"tables/{file}.json: {problem.Message}", problem);
+        }
+    }
 
     /// <summary>Every reference that the class does not allow to be empty has to be given by the file.</summary>
     private static void CheckReferences(object thing, string path, HashSet<object> seen)

@@ -38,13 +38,13 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
     private async Task Ask(HttpClient sender, HttpRequestMessage request, float timeout, Answer answer)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(ended.Token);
-        if (timeout > 0)
-        {
-            patience.CancelAfter(TimeSpan.FromSeconds(timeout));
-        }
-
         try
         {
+            if (timeout > 0)
+            {
+                patience.CancelAfter(TimeSpan.FromSeconds(timeout));
+            }
+
             using var response = await sender.SendAsync(request, patience.Token).ConfigureAwait(false);
             string text = await response.Content.ReadAsStringAsync(patience.Token).ConfigureAwait(false);
             var headers = response.Headers.Concat(response.Content.Headers).ToList();

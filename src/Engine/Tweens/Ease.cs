@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>How a tween gets from its start to its end.</summary>
-public readonly partial struct Ease
+public readonly struct Ease
 {
     private readonly EaseKind kind;
     private readonly float overshoot;

@@ -94,7 +94,10 @@ internal abstract class Motion
         {
             shown = (part, loop);
             Show(part, loop);
-            Stepped?.Invoke();
+            if (IsAlive)
+            {
+                Stepped?.Invoke();
+            }
         }
 
         if (isOver && !HasEnded && IsAlive)

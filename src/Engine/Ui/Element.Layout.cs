@@ -140,10 +140,15 @@ public partial class Element
         Resize(next);
     }
 
-    /// <summary>Whether the last layout relied on a natural size that is no longer true.</summary>
-    internal bool HasOutgrownLayout() =>
-        (naturalWidth is { } width && NaturalSize(null).X != width) ||
-        (naturalHeight is { } height && NaturalSize(ActualSize.X).Y != height);
+    /// <summary>Lay out anew if the last layout relied on a natural size that is no longer true.</summary>
+    internal void CheckNaturalSize()
+    {
+        if (ActiveInScene && ((naturalWidth is { } width && NaturalSize(null).X != width) ||
+            (naturalHeight is { } height && NaturalSize(ActualSize.X).Y != height)))
+        {
+            Host!.Screen.Layouts.Mark(this);
+        }
+    }
 
     private float AskNaturalSize(int axis)
     {

@@ -48,13 +48,10 @@ internal sealed class LayoutQueue(Host host)
 
     public void Run()
     {
-        foreach (var element in inDoubt)
+        for (int i = 0; i < inDoubt.Count; i++)
         {
-            element.IsNaturalSizeInDoubt = false;
-            if (element.ActiveInScene && element.HasOutgrownLayout())
-            {
-                Mark(element);
-            }
+            inDoubt[i].IsNaturalSizeInDoubt = false;
+            host.Guard(inDoubt[i], static item => ((Element)item).CheckNaturalSize());
         }
 
         inDoubt.Clear();
