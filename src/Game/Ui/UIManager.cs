@@ -51,6 +51,7 @@ public sealed class UIManager : Singleton<UIManager>
         NotificationBoxController.Setup();
         TooltipController.Setup();
         BuildScreens();
+        MainCanvas.Add(new SettingsButton());
 
         // The order in which they are found is the one in which they hear of a new state.
         var elements = new List<StateUIElement>();

@@ -13,7 +13,7 @@ public abstract class Popup : Element
     /// <param name="exitButton">The window's own cross, unless another one closes it.</param>
     protected Popup(PopupType popupType, Kit.Window window, Button? exitButton = null)
     {
-        (PopupType, Pin) = (popupType, Pin.Fill);
+        (PopupType, Pin, Active) = (popupType, Pin.Fill, false);
         Add(_window = window);
         _exitButton = exitButton ?? window.CloseButton;
     }
@@ -31,11 +31,7 @@ public abstract class Popup : Element
     /// <summary>The way out is there at once, not only after a moment.</summary>
     protected bool ShowExitButtonImmediately { get; init; }
 
-    public virtual void Setup()
-    {
-        Active = false;
-        _exitButton.Clicked = Close;
-    }
+    public virtual void Setup() => _exitButton.Clicked = Close;
 
     public virtual void Init()
     {

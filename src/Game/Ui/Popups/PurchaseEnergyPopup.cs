@@ -2,15 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Fills up energy for diamonds, when a level can't be started or whenever the player likes.</summary>
+/// <summary>Fills up energy for a video or diamonds, when a level can't be started or whenever the player likes.</summary>
 public sealed class PurchaseEnergyPopup : Popup
 {
     private readonly Kit.Title _headerText;
-    private readonly Kit.Words _amountText, _counterText;
+    private readonly Kit.Words _amountText, _nextText, _counterText;
+    private readonly AddEnergyRwButtonV2 _addEnergyRwButton;
     private readonly Kit.Button _addEnergyDiamondButton;
 
     public PurchaseEnergyPopup()
-        : this(new Kit.Window("ENERGY", Tone.Orange, 900, 800))
+        : this(new Kit.Window("ENERGY", Tone.Orange, 900, 960))
     {
     }
 
@@ -27,11 +28,12 @@ public sealed class PurchaseEnergyPopup : Popup
                 new Kit.Rays(420, 0.8f).Middle(200, 165),
                 new Kit.Icon("energy_jar", 270).Middle(200, 160),
                 _amountText = new Kit.Words(size: 92) { Color = Kit.Gold }.Around(560, 80, 400, 120),
-                new Kit.Sentence("Next energy in").Around(560, 166, 400, 46),
+                _nextText = new Kit.Sentence("Next energy in").Around(560, 166, 400, 46),
                 _counterText = new Kit.Words(size: 66) { EvenDigits = true }.Around(560, 226, 400, 86),
             ],
         }.At(0, 30, 820, 330));
-        window.Body.Add(_addEnergyDiamondButton = new Kit.Button(Tone.Green, size: 62) { Clicked = Purchase }.At(0, 400, 820, 190));
+        window.Body.Add(_addEnergyRwButton = new AddEnergyRwButtonV2().At(0, 396, 820, 148));
+        window.Body.Add(_addEnergyDiamondButton = new Kit.Button(Tone.Green, size: 62) { Clicked = Purchase }.At(0, 576, 820, 178));
     }
 
     public Button AddEnergyDiamondButton => _addEnergyDiamondButton;
@@ -50,6 +52,7 @@ public sealed class PurchaseEnergyPopup : Popup
         base.Init();
         Energy.OnEnergyChanged += EnergyChanged;
         Energy.OnCounterChange += CounterChanged;
+        _addEnergyRwButton.Init();
         UpdateView();
     }
 
@@ -62,12 +65,13 @@ public sealed class PurchaseEnergyPopup : Popup
 
     private void EnergyChanged(int energy) => UpdateView();
 
-    private void CounterChanged(string counter) => _counterText.Text = counter;
+    /// <summary>A time, or a word while there is nothing to wait for.</summary>
+    private void CounterChanged(string counter) => (_counterText.Text, _nextText.Active) = (counter, counter.Contains(':'));
 
     private void UpdateView()
     {
         _amountText.Text = $"{Energy.GetCurrentEnergy()}/{Energy.MaxEnergy}";
-        _counterText.Text = Energy.GetCounterStringToNextEnergy();
+        CounterChanged(Energy.GetCounterStringToNextEnergy());
         _addEnergyDiamondButton.Active = Offer is { CanPurchaseByDiamond: true };
         if (Offer is { } offer)
         {

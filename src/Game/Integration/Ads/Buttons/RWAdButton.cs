@@ -6,6 +6,7 @@ namespace Game;
 public abstract class RWAdButton : Kit.Button
 {
     private int _shownMinutes;
+    private ITimeService? _timeService;
 
     protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
         : base(Tone.Blue, size: size) =>
@@ -60,12 +61,13 @@ public abstract class RWAdButton : Kit.Button
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        AppManager.Instance.TimeService.OnTimeUpdate += OnTimeUpdate;
+        _timeService = AppManager.Instance.TimeService;
+        _timeService.OnTimeUpdate += OnTimeUpdate;
     }
 
     protected override void OnDisabled()
     {
-        AppManager.Instance.TimeService.OnTimeUpdate -= OnTimeUpdate;
+        _timeService!.OnTimeUpdate -= OnTimeUpdate; // the manager may be gone before it
         base.OnDisabled();
     }
 
