@@ -76,10 +76,12 @@ public class Image : Element
         {
             var (bottom, top) = Piece(row, rows, area.Y, area.Top, borders.W * scale, borders.Y * scale);
             var (low, high) = Piece(row, rows, source.Top, source.Y, -borders.W, -borders.Y);
+            (low, high) = row == 1 ? Crop(low, high, (top - bottom) / scale) : (low, high);
             for (int column = 0; column < columns; column++)
             {
                 var (left, right) = Piece(column, columns, area.X, area.Right, borders.X * scale, borders.Z * scale);
                 var (start, end) = Piece(column, columns, source.X, source.Right, borders.X, borders.Z);
+                (start, end) = column == 1 ? Crop(start, end, (right - left) / scale) : (start, end);
                 var piece = Area.Between(new(left, bottom), new(right, top));
                 Write(corners.Slice(next, 4), piece, Area.Between(new(start, low), new(end, high)), piece.Within(shown), color);
                 next += 4;
@@ -95,6 +97,13 @@ public class Image : Element
         (1, _) => (from + first, to - last),
         _ => (to - last, to),
     };
+
+    /// <summary>The middle is made to be stretched. Squeezed it would be drawn blurred, so less of it is taken.</summary>
+    private static (float From, float To) Crop(float from, float to, float length)
+    {
+        float middle = (from + to) / 2, half = Math.Clamp(length / 2, 0, MathF.Abs(to - from) / 2) * MathF.Sign(to - from);
+        return (middle - half, middle + half);
+    }
 
     private static void Write(Span<Corner> corners, Area piece, Area source, Area shown, uint color)
     {

@@ -43,6 +43,8 @@ internal static class GalleryElements
         Show(page, "Room enough", 548, 980, Half, 120, Filled(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Pin.Center }, 3, default));
         Show(page, "The same in a column", 24, 1150, Half, 420, Filled(new ScaleToFitVerticalLayoutGroup { Spacing = 20, AspectRatio = 2, Align = Pin.Center }, 4, default));
         Show(page, "Full rows in the middle", 548, 1150, Half, 420, Filled(new AutoCenteredGridLayoutGroup { Cell = new(110), Spacing = new(12) }, 10, default));
+        page.Add(new Kit.Section("Section", "and its remark").At(24, 1640, 1032, 90));
+        page.Add(new Kit.StatRow("stat_damage", "Damage", "120", "+12").At(24, 1742, 1032, 96));
         return new Canvas { Children = [page] };
     }
 

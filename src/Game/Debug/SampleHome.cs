@@ -6,20 +6,12 @@ namespace Game;
 /// <summary>A home screen out of the kit, with made-up numbers: how all home screens should look.</summary>
 internal sealed class SampleHome : Element
 {
-    private static readonly TextLook golden = TextLook.Outlined with { Gradient = new(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };
-
     public SampleHome()
     {
         Pin = Pin.Fill;
         Add(Top());
         Add(Bottom());
-        Add(new Kit.Words("TAP TO START", 100)
-        {
-            Pin = new(new(0.5f, 0.595f), new(0.5f, 0.595f), new(0.5f)),
-            Size = new(900, 130),
-            Look = golden,
-            Components = [new ScaleUpAndDown()],
-        });
+        Add(new Kit.Call("TAP TO START") { Pin = new(new(0.5f, 0.595f), new(0.5f, 0.595f), new(0.5f)), Size = new(900, 130) });
         var navigation = Add(Navigation(3));
         navigation.ShowNews(1, true);
         navigation.ShowNews(4, true);

@@ -52,6 +52,7 @@ public sealed class UIManager : Singleton<UIManager>
         TooltipController.Setup();
         BuildScreens();
         MainCanvas.Add(new SettingsButton());
+        AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
 
         // The order in which they are found is the one in which they hear of a new state.
         var elements = new List<StateUIElement>();

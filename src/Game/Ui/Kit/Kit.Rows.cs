@@ -37,18 +37,15 @@ public static partial class Kit
     }
 
     /// <summary>Words that breathe until the player does what they say.</summary>
-    public class Call(string text, float size = 100) : Words(text, size)
+    public class Call : Words
     {
         private static readonly TextLook golden = TextLook.Outlined with { Gradient = new Gradient(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };
 
-        private Tween _breath;
-
-        protected override void OnEnabled()
+        public Call(string text, float size = 100)
+            : base(text, size)
         {
             Look = golden;
-            _breath = ScaleTo(1.06f, 0.7f).From(1).Ease(Ease.InOutSine).Loop(-1, Repeat.Yoyo);
+            Add(new ScaleUpAndDown());
         }
-
-        protected override void OnDisabled() => _breath.Kill();
     }
 }
