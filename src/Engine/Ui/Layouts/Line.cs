@@ -80,9 +80,3 @@ public abstract class Line : Layout
         }
     }
 }
-
-/// <summary>Children side by side. One without a height fills the row's.</summary>
-public class Row() : Line(0);
-
-/// <summary>Children one below the other. One without a width fills the column's.</summary>
-public class Column() : Line(1);

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>Keeps the width at so many times the height.</summary>
+public class AspectFit(float ratio, bool fromWidth = true) : Fit
+{
+    public float Ratio
+    {
+        get => ratio;
+        set
+        {
+            ratio = value;
+            Apply();
+        }
+    }
+
+    internal override void BelongTo(Element element)
+    {
+        base.BelongTo(element);
+        Apply();
+    }
+
+    internal void Apply()
+    {
+        var size = Owner.ActualSize;
+        if (ratio > 0)
+        {
+            Owner.SetActualLength(fromWidth ? 1 : 0, fromWidth ? size.X / ratio : size.Y * ratio, given: true);
+        }
+    }
+}
