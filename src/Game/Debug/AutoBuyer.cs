@@ -1,49 +1,25 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Buys idle upgrades like a sensible person: always the cheapest one that can be paid.</summary>
 internal static class AutoBuyer
 {
-    public static int BuyUpgrades()
+    /// <summary>One after another, as fast as a finger taps.</summary>
+    public static IEnumerator<Wait> BuyUpgrades()
     {
-        int bought = 0;
-        while (FindCheapest() is { } offer)
+        while (FindCheapest() is { } button)
         {
-            new IdleUpgradeCommand(offer.Level, offer.Settings, Player, offer.Price, offer.Currency, DataManager.Instance.GetSaveableData<LevelData>()).Execute();
-            bought++;
-        }
-
-        return bought;
-    }
-
-    private static PlayerData Player => DataManager.Instance.GetSaveableData<PlayerData>();
-
-    private static Offer? FindCheapest()
-    {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        Offer? best = null;
-        foreach (var (type, settings) in era.IdlePanelData.Upgrades)
-        {
-            int level = LevelOf(type);
-            float price = settings.GetPriceValue(level + 1);
-            bool canBuy = !settings.IsLastLevel(level) && CurrencyManager.Instance.IsAffordable(era.IdleCurrencyType, price);
-            if (canBuy && (best == null || price < best.Price))
+            int level = button.SavedLevel;
+            yield return Wait.For(AutoPlayer.Tap(button));
+            if (button.SavedLevel == level)
             {
-                best = new Offer(settings, level + 1, price, era.IdleCurrencyType);
+                throw new InvalidOperationException($"A tap on {button.UpgradeType} for {button.PriceText} buys nothing.");
             }
         }
-
-        return best;
     }
 
-    private static int LevelOf(UpgradeType type) => type switch
-    {
-        UpgradeType.FireRate => Player.fireRateLevel,
-        UpgradeType.Range => Player.rangeLevel,
-        UpgradeType.Income => Player.incomeLevel,
-        UpgradeType.TimeMachine => Player.TimeMachineLevel,
-        UpgradeType.AddWarrior => Player.AddPeopleLevel,
-        _ => Player.EvolveLevel,
-    };
-
-    private sealed record Offer(UpgradeCardDataSettings Settings, int Level, float Price, CurrencyType Currency);
+    private static UpgradeButton? FindCheapest() => UIManager.Instance.IdlePanel.UpgradeButtons
+        .Where(static button => button.IsExecutable && button.ColorState == ButtonColorState.Enabled)
+        .MinBy(static button => button.Price);
 }

@@ -20,7 +20,7 @@ public static class AutoPlayer
             yield return Wait.For(WaitFor(() => Scenes.Find<GameManager>() != null && IsIn(State.Menu) && !LevelManager.Instance.IsLoading, "menu"));
             if (buys)
             {
-                AutoBuyer.BuyUpgrades();
+                yield return Wait.For(AutoBuyer.BuyUpgrades());
             }
 
             var run = new AutoRun();
@@ -30,7 +30,7 @@ public static class AutoPlayer
                 EnergyManager.Instance.EnergyController.IncrementEnergy(20, EnergySource.Default); // others would have to wait
             }
 
-            GameManager.Instance.StartGame();
+            yield return Wait.For(Tap(UIManager.Instance.LevelStarterButton));
             if (!GameManager.Instance.IsRunning)
             {
                 throw new InvalidOperationException("The run does not start.");
@@ -56,16 +56,26 @@ public static class AutoPlayer
 
     private static bool IsIn(State state) => UIManager.Instance.CurrentState == state;
 
+    /// <summary>Tap with a finger and see what comes of it.</summary>
+    internal static IEnumerator<Wait> Tap(Element element)
+    {
+        Host.Current.Tap(element);
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+    }
+
     /// <summary>The very first level has no results: the next one comes by itself.</summary>
     private static IEnumerator<Wait> LeaveResults()
     {
-        yield return Wait.Seconds(1.5f);
-        if (!IsIn(State.Menu) && !IsIn(State.Loading) && !LevelManager.Instance.IsLoading)
+        ContinueButton? button = null;
+        yield return Wait.For(WaitFor(() => IsIn(State.Menu) || (button = Scenes.Find<ContinueButton>()) != null, "way out of the results"));
+        if (button != null)
         {
-            LevelManager.Instance.LoadNextLevel();
+            yield return Wait.Seconds(0.5f);
+            yield return Wait.For(Tap(button));
+            yield return Wait.For(WaitFor(() => !button.ActiveInScene, "next level"));
         }
-
-        yield return Wait.Frame;
     }
 
     private static IEnumerator<Wait> WaitFor(Func<bool> condition, string what)

@@ -14,6 +14,10 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>The screens, from bottom to top.</summary>
     public Canvas MainCanvas { get; } = new() { Name = "Screens", Order = CanvasOrder.Screens };
 
+    public LevelStarterButton LevelStarterButton { get; } = new();
+
+    public IdlePanel IdlePanel { get; } = new();
+
     /// <summary>Every dialog lies here, whoever made it.</summary>
     public Canvas DialogsParent { get; } = new() { Name = "Dialogs", Order = CanvasOrder.Dialogs };
 
@@ -103,5 +107,10 @@ public sealed class UIManager : Singleton<UIManager>
             static sprite => new EmojiData(sprite, new Vector2(sprite.Place.X / sprite.Picture.Width, sprite.Place.Y / sprite.Picture.Height)));
 
     /// <summary>What lies on the main canvas, bottom to top.</summary>
-    private void BuildScreens() { }
+    private void BuildScreens()
+    {
+        MainCanvas.Add(LevelStarterButton);
+        MainCanvas.Add(IdlePanel);
+        MainCanvas.Add(new LevelEndPanel());
+    }
 }

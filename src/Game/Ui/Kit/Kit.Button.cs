@@ -20,10 +20,12 @@ public static partial class Kit
                 _squeeze = _isDown ? ScaleTo(pressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
                 if (_isDown)
                 {
-                    AudioManager.Instance.PlayAudio(AudioTypes.Button);
+                    AudioManager.Instance.PlayAudio(PressSound);
                 }
             }
         }
+
+        protected virtual AudioTypes PressSound => AudioTypes.Button;
     }
 
     /// <summary>A button with words, icons or a price.</summary>
@@ -140,7 +142,11 @@ public static partial class Kit
             Show(tone, icon, amount);
         }
 
-        public void Show(Tone tone, string icon, string amount) => (Sprite, _words.Text) = (Piece("button", tone), IconTag(icon) + amount);
+        public string Text => _words.Text;
+
+        public void Show(Tone tone, string icon, string amount) => Show(tone, IconTag(icon) + amount);
+
+        public void Show(Tone tone, string text) => (Sprite, _words.Text) = (Piece("button", tone), text);
     }
 
     /// <summary>A button that is only a picture.</summary>

@@ -1,0 +1,8 @@
+namespace Game;
+
+public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, Tone.Blue, "stat_fire_rate", "Fire rate")
+{
+    public override int SavedLevel => PlayerData.fireRateLevel;
+
+    protected override void PlayEffect() => GameManager.Instance.PlayerManager?.PlayFireRateParticle();
+}

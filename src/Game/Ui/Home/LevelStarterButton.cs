@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The open road above the upgrades: a touch there starts the run, and the same touch steers already.</summary>
+public sealed class LevelStarterButton : StateUIElement
+{
+    private static readonly TextLook _golden = TextLook.Outlined with { Gradient = new(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };
+
+    private readonly Kit.Words _tapToStartText = MakeText("TAP TO START", 100);
+    private readonly Kit.Words _tapToStartTextTutorial = MakeText("TAP AND DRAG TO PLAY", 76);
+    private (Pin Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initial;
+
+    public LevelStarterButton()
+        : base(State.Menu)
+    {
+        this.Inside(0, 0, 0, HomeLayout.StartAreaBottom);
+        Touches = Touches.Catch;
+        Selected = OnSelect;
+        Children = [_tapToStartText, _tapToStartTextTutorial];
+    }
+
+    /// <summary>The wording of the very first level is shown.</summary>
+    public bool IsTutorial => _tapToStartTextTutorial.Active;
+
+    public override void Init()
+    {
+        (Pin, Position, Size) = _initial;
+        (_tapToStartText.Active, _tapToStartTextTutorial.Active) = (true, false);
+        Active = true;
+    }
+
+    public override void Exit() => Active = false;
+
+    /// <summary>Cover everything: in the very first level there is nothing else to touch.</summary>
+    public void MaximizeScreen() => (Pin, Position, Size) = (Pin.BottomLeft, default, Screen.Size);
+
+    public void SetTapToStartPosition() => (_tapToStartText.Active, _tapToStartTextTutorial.Active) = (false, true);
+
+    protected override void OnCreated() => _initial = (Pin, Position, Size);
+
+    private static Kit.Words MakeText(string text, float size) => new(text, size)
+    {
+        Pin = Pin.At(0.5f, 0.45f) with { Pivot = new(0.5f) },
+        Size = new(980, size * 1.3f),
+        Look = _golden,
+        Components = [new ScaleUpAndDown()],
+    };
+
+    /// <summary>Whether a run may start is for the game to say.</summary>
+    private void OnSelect()
+    {
+        GameManager.Instance.StartGame();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
+    }
+}

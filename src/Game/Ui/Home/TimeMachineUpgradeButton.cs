@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, Tone.Blue, "stat_time_machine", "Time machine")
+{
+    public override int SavedLevel => PlayerData.TimeMachineLevel;
+}

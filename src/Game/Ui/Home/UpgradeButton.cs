@@ -1,0 +1,222 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
+public abstract class UpgradeButton : Kit.Button
+{
+    private const float PunchSeconds = 0.3f;
+
+    private static readonly Vector3 _punchScale = new(0.1f);
+
+    private readonly Element _mainViewParent;
+    private readonly Kit.Words _levelText;
+    private readonly Kit.PriceTag _priceText;
+    private ButtonColorState _buttonColorState;
+    private Tween _clickTween;
+    private int _level;
+
+    protected UpgradeButton(UpgradeType upgradeType, Tone tone, string icon, string name)
+        : base(tone)
+    {
+        UpgradeType = upgradeType;
+        UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
+        _levelText = new Kit.Words(size: 30) { Color = Kit.Pale };
+        _priceText = new Kit.PriceTag(Tone.Orange, "", "");
+        _mainViewParent = Face.Add(new Element
+        {
+            Children =
+            [
+                new Kit.Icon(icon, 108).Middle(66, 86),
+                new Kit.Words(name, 34).Around(228, 36, 206, 44),
+                _levelText.Around(228, 76, 206, 38),
+                _priceText.At(128, 100, 198, 66),
+            ],
+        }.At(-18, 0, 340, 186));
+        Clicked = OnClick;
+    }
+
+    public UpgradeType UpgradeType { get; }
+
+    /// <summary>A tap buys, or leads to where the currency is sold.</summary>
+    public bool IsExecutable
+    {
+        get;
+        private set
+        {
+            field = Interactable = value;
+            SetButtonColorState(value ? ButtonColorState.Enabled : ButtonColorState.Disabled);
+        }
+    }
+
+    public ButtonColorState ColorState => _buttonColorState;
+
+    /// <summary>Of the next level.</summary>
+    public float Price { get; private set; }
+
+    /// <summary>What the price is in.</summary>
+    public CurrencyType CurrencyType { get; private set; }
+
+    public string LevelText => _levelText.Text;
+
+    public string PriceText => _priceText.Text;
+
+    /// <summary>There is no next level.</summary>
+    public virtual bool IsMaxLevel => UpgradeCardData.IsLastLevel(_level);
+
+    /// <summary>Prices and gains in the current era.</summary>
+    protected UpgradeCardDataSettings UpgradeCardData { get; private set; }
+
+    /// <summary>The level as it is saved.</summary>
+    public abstract int SavedLevel { get; }
+
+    protected Element MainView => _mainViewParent;
+
+    protected override AudioTypes PressSound => AudioTypes.IdleButton;
+
+    protected int TokenPrice => IdleUpgradeTokenConfig.Instance.GetUpgradeTokenConfig(UpgradeType).TokenAmountForUpgrade;
+
+    protected static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
+
+    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    private static CurrencyManager Currencies => CurrencyManager.Instance;
+
+    public void Init()
+    {
+        if (Era.IdlePanelData.Upgrades.TryGetValue(UpgradeType, out var settings))
+        {
+            UpgradeCardData = settings;
+        }
+        else
+        {
+            Log.Write($"{Era.EraName} idle panel data doesn't have data for {UpgradeType}!");
+        }
+
+        SubscribeEvents();
+        UpdateData();
+    }
+
+    public void Exit()
+    {
+        UnsubscribeEvents();
+        _clickTween.Complete();
+    }
+
+    /// <summary>Read the saved level anew.</summary>
+    public virtual void UpdateData() => UpdateUI(SavedLevel, TokenPrice);
+
+    protected virtual void SubscribeEvents()
+    {
+        foreach (var currency in new[] { CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken })
+        {
+            Currencies.Currencies[currency].OnCurrencyChanged += BalanceChanged;
+        }
+
+        PlayerManager.OnPlayerIdleUpgraded += UpdateData;
+        StatsCalculator.OnStatChange += StatsChanged;
+    }
+
+    protected virtual void UnsubscribeEvents()
+    {
+        foreach (var currency in new[] { CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken })
+        {
+            Currencies.Currencies[currency].OnCurrencyChanged -= BalanceChanged;
+        }
+
+        PlayerManager.OnPlayerIdleUpgraded -= UpdateData;
+        StatsCalculator.OnStatChange -= StatsChanged;
+    }
+
+    /// <summary>For what depends on stats, with the level shown last.</summary>
+    protected virtual void RefreshUpgradeButton() => UpdateUI(_level, TokenPrice);
+
+    /// <summary>Choose what the next level is paid with: tokens once a level, else the era's own currency.</summary>
+    protected void UpdateUI(int level, int tokenPrice)
+    {
+        SetLevel(level);
+        if (IsMaxLevel)
+        {
+            SetMaxLevelMode();
+            return;
+        }
+
+        bool isTokenLeft = PlayerData.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.globalLevelIndex;
+        if (isTokenLeft && Currencies.IsAffordable(CurrencyType.IdleUpgradeToken, tokenPrice))
+        {
+            SetPurchaseMode(CurrencyType.IdleUpgradeToken, tokenPrice, canPay: true);
+            return;
+        }
+
+        float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
+        float price = UpgradeCardData.GetPriceValue(level + 1) * (1 - discount);
+        SetPurchaseMode(Era.IdleCurrencyType, price, Currencies.IsAffordable(Era.IdleCurrencyType, price));
+    }
+
+    protected void SetLevel(int level)
+    {
+        _level = level;
+        _levelText.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {level}";
+    }
+
+    protected virtual void SetMaxLevelMode()
+    {
+        IsExecutable = false;
+        _priceText.Show(Tone.Grey, "MAX");
+    }
+
+    /// <summary>What comes with the purchase, besides the better stat.</summary>
+    protected virtual void PlayEffect()
+    {
+    }
+
+    /// <summary>Diamonds can be bought: who has too few of them is led to the shop.</summary>
+    private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
+    {
+        (CurrencyType, Price) = (currencyType, price);
+        IsExecutable = canPay || currencyType == CurrencyType.Diamond;
+        SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
+        string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(currencyType, out string? name) ? name.SpriteName() : " ";
+        _priceText.Show(canPay ? Tone.Orange : Tone.Grey, BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, prefix: icon));
+    }
+
+    private void SetButtonColorState(ButtonColorState state)
+    {
+        _buttonColorState = state;
+        Muted = state == ButtonColorState.Disabled;
+    }
+
+    private void OnClick()
+    {
+        if (!IsExecutable)
+        {
+            return;
+        }
+
+        _clickTween.Complete();
+        _clickTween = _mainViewParent.Punch(Pose.Scale, _punchScale, PunchSeconds, vibrato: 1);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
+        {
+            UIManager.Instance.PopupController.ShowPopup(PopupType.Shop);
+            return;
+        }
+
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
+        PlayEffect();
+        new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData).Execute();
+    }
+
+    private void BalanceChanged(float change) => UpdateData();
+
+    private void StatsChanged(StatChangeParams change)
+    {
+        if (change.StatType is StatType.WarriorUpgrade or StatType.IdlePriceDiscount)
+        {
+            RefreshUpgradeButton();
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Leads on from what a run brought. It comes last, and works once.</summary>
+public sealed class ContinueButton : Kit.Button
+{
+    private const float EnableSeconds = 0.35f;
+
+    private Tween _scaling;
+
+    public ContinueButton()
+        : base(Tone.Green, "CONTINUE", 60) =>
+        (Pin, Position, Size) = (Pin.Bottom with { Pivot = new(0.5f) }, new(0, 290), new(540, 160));
+
+    /// <summary>Pop in and wait for the player.</summary>
+    public void Init(Action leave)
+    {
+        Active = true;
+        Clicked = () =>
+        {
+            Clicked = null;
+            leave();
+        };
+        _scaling.Kill();
+        _scaling = ScaleTo(1, EnableSeconds).From(0).Ease(Ease.OutBack.Overshoot(3));
+    }
+
+    public void Exit()
+    {
+        Clicked = null;
+        _scaling.Complete();
+        Active = false;
+    }
+}
