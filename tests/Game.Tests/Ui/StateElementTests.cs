@@ -11,8 +11,8 @@ public sealed class StateElementTests : IDisposable
     public StateElementTests()
     {
         Scenes.Add(new SceneObject { Components = [_manager] });
-        _manager.MainCanvas.Add(new Element { Active = false, Children = [new Recorded("a", _calls, State.Menu, State.InGame)] });
-        _manager.MainCanvas.Add(new Recorded("b", _calls, State.Menu));
+        _manager.MainCanvas.Add(new Element { Active = false, Children = [new Recorded("a", _calls, State.BattleMenu, State.TowerMenu)] });
+        _manager.MainCanvas.Add(new Recorded("b", _calls, State.BattleMenu));
         _manager.MainCanvas.Add(new Recorded("c", _calls, State.Loading));
         _manager.Init();
     }
@@ -23,11 +23,11 @@ public sealed class StateElementTests : IDisposable
     public void EachElementLeavesAndComesBeforeTheNextDoes()
     {
         Assert.Equal("+c", Take());
-        _manager.ChangeState(State.Menu);
+        _manager.ChangeState(State.BattleMenu);
         Assert.Equal("+a +b -c", Take());
-        _manager.ChangeState(State.Menu);
+        _manager.ChangeState(State.BattleMenu);
         Assert.Equal("-a +a -b +b", Take());
-        _manager.ChangeState(State.InGame);
+        _manager.ChangeState(State.TowerMenu);
         Assert.Equal("-a +a -b", Take());
     }
 
@@ -36,7 +36,7 @@ public sealed class StateElementTests : IDisposable
     {
         _manager.MainCanvas.FindBelow<Recorded>()!.DestroyNow();
         Take();
-        _manager.ChangeState(State.Menu);
+        _manager.ChangeState(State.BattleMenu);
         Assert.Equal("+a +b", Take());
     }
 
