@@ -52,6 +52,11 @@ internal sealed class AssetStore : IDisposable
     public IEnumerable<string> NamesOf<T>()
         where T : class
     {
+        if (typeof(T) == typeof(Sprite))
+        {
+            return Atlas.Names; // they share one file
+        }
+
         var kind = KindOf(typeof(T));
         string folder = Path.Combine(Folder, kind.Folder);
         return !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*" + kind.Ending, SearchOption.AllDirectories)

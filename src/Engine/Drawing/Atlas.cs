@@ -42,6 +42,8 @@ internal sealed class Atlas
     /// <summary>For areas of one colour.</summary>
     public Sprite White { get; }
 
+    public IEnumerable<string> Names => sprites.Keys;
+
     public Sprite? Find(ReadOnlySpan<char> name) =>
         sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var sprite) ? sprite : null;
 

@@ -18,6 +18,8 @@ public sealed class UIManager : Singleton<UIManager>
 
     public IdlePanel IdlePanel { get; } = new();
 
+    public TimeMachineSlider TimeMachineSlider { get; } = new();
+
     /// <summary>Every dialog lies here, whoever made it.</summary>
     public Canvas DialogsParent { get; } = new() { Name = "Dialogs", Order = CanvasOrder.Dialogs };
 
@@ -111,6 +113,10 @@ public sealed class UIManager : Singleton<UIManager>
     {
         MainCanvas.Add(LevelStarterButton);
         MainCanvas.Add(IdlePanel);
+        MainCanvas.Add(new LevelLabel());
+        MainCanvas.Add(TimeMachineSlider);
+        MainCanvas.Add(new CurrencyLabelsContainerStateUIElement(
+            new CurrencyLabelsContainer(), [CurrencyType.Coin, CurrencyType.Diamond], State.Menu, State.InGame));
         MainCanvas.Add(new LevelEndPanel());
     }
 }

@@ -6,6 +6,7 @@ internal static class GameplayTemplates
     public static void AddTo(ObjectPoolData pools)
     {
         pools.Add(Bullet.Template, 300);
+        pools.Add(Currency3DParticle.Template, 30);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
         RunEffects.Current.AddTo(pools);
     }

@@ -1,11 +1,115 @@
 using System.Numerics;
+using Engine;
 
 namespace Game;
 
-/// <summary>Shows money flying to its counter. It credits nothing.</summary>
+/// <summary>Shows what was earned flying to its label. It credits nothing: that is done before.</summary>
 public sealed class CurrencyUIController
 {
+    public const int Maximum3DParticleCountPerThrow = 5;
+
+    private readonly List<CurrencyLabelsContainer> _activeCurrencyLabelsContainers = [];
+    private readonly Dictionary<CurrencyType, CurrencyAnimationLabel> _currencyAnimationLabels = [];
+    private readonly Dictionary<CurrencyType, HidingCurrencyAnimationLabel> _hidingCurrencyAnimationLabels = [];
+
+    /// <summary>Something still flies to a label on the screen. Screens wait for that before they close.</summary>
+    public bool IsAnyCurrencyAnimationLabelsActive
+    {
+        get
+        {
+            foreach (var label in _currencyAnimationLabels.Values)
+            {
+                if (label.IsActive)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     public void CollectViaParticle(
-        CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete) =>
+        CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
+    {
+        if (amount <= 0)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        InitParticleCollectLabel(currencyType, amount, sourcePosition, particleType, delay, onComplete);
+    }
+
+    /// <summary>Fly to the newest label of the currency. Where there is none, a label slides in beside the newest ones on the right.</summary>
+    public void InitParticleCollectLabel(
+        CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
+    {
+        if (GetActiveLabel(currencyType, out var container) is { } label)
+        {
+            if (!container!.IsParticlesDisabled)
+            {
+                var place = label.ToWorld(new(label.Rectangle.Center, 0));
+                GetAnimationLabel(_currencyAnimationLabels, currencyType, container.IsRightSide)
+                    .Init(amount, place, sourcePosition, particleType, delay, onComplete, label.View);
+                return;
+            }
+        }
+        else if (_activeCurrencyLabelsContainers.FindLast(static other => other is { IsRightSide: true, IsActive: true }) is { IsParticlesDisabled: false } right)
+        {
+            GetAnimationLabel(_hidingCurrencyAnimationLabels, currencyType, isRightSide: true)
+                .Init(amount, GetPositionForHidingAnimationLabel(right), sourcePosition, particleType, delay, onComplete);
+            return;
+        }
+
         onComplete?.Invoke();
+    }
+
+    public void RegisterCurrencyLabelsContainer(CurrencyLabelsContainer container)
+    {
+        if (!_activeCurrencyLabelsContainers.Contains(container))
+        {
+            _activeCurrencyLabelsContainers.Add(container);
+        }
+    }
+
+    public void UnregisterCurrencyLabelsContainer(CurrencyLabelsContainer container) => _activeCurrencyLabelsContainers.Remove(container);
+
+    /// <summary>The label that a currency flies to, and the container that claims it. That one may hold no label.</summary>
+    public CurrencyLabel? GetActiveLabel(CurrencyType currencyType, out CurrencyLabelsContainer? container)
+    {
+        for (int i = _activeCurrencyLabelsContainers.Count - 1; i >= 0; i--)
+        {
+            container = _activeCurrencyLabelsContainers[i];
+            if (container.IsActive && container.HasCurrencyType(currencyType))
+            {
+                return container.GetLabel(currencyType) is { IsActive: true } label ? label : null;
+            }
+        }
+
+        container = null;
+        return null;
+    }
+
+    /// <summary>Below the last label of a container.</summary>
+    public static Vector3 GetPositionForHidingAnimationLabel(CurrencyLabelsContainer container)
+    {
+        var grid = (Engine.Grid)container.Layout!;
+        var last = container.Children.LastOrDefault(static child => child.Active);
+        return last == null
+            ? container.GetGridLayoutFirstElementWorldPosition()
+            : last.WorldPosition - new Vector3(0, grid.Cell.Y + grid.Spacing.Y, 0);
+    }
+
+    private static T GetAnimationLabel<T>(Dictionary<CurrencyType, T> labels, CurrencyType currencyType, bool isRightSide)
+        where T : CurrencyAnimationLabel, new()
+    {
+        if (!labels.TryGetValue(currencyType, out var label))
+        {
+            labels[currencyType] = label = UIManager.Instance.CurrencyAnimationLabelsParent.Add(new T());
+            label.Setup(currencyType, isRightSide);
+        }
+
+        return label;
+    }
 }

@@ -15,7 +15,17 @@ public static class BalanceFormatter
 
     /// <summary>The more money, the fewer digits behind the point.</summary>
     public static string FormatCurrency(float balance, string prefix = "", string postFix = "") =>
-        Write(balance, balance < 1000 ? "F0" : balance < 100_000 ? "0.##" : "0.#", prefix, postFix);
+        Write(balance, CurrencyFormatOf(balance), prefix, postFix);
+
+    /// <summary>The same straight into a label, without garbage: for counters that run.</summary>
+    public static void WriteCurrency(Engine.Label label, float balance)
+    {
+        var (shortened, suffix) = Shorten(balance);
+        var text = new Engine.TextWriter(0, 2, label);
+        text.AppendFormatted(shortened, CurrencyFormatOf(balance));
+        text.AppendFormatted(suffix);
+        label.Write(ref text);
+    }
 
     public static string FormatWithRounding(
         float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
@@ -58,7 +68,15 @@ public static class BalanceFormatter
     private static string FormatOf(int digits, bool isForced) =>
         digits == 0 || isForced ? "F" + digits.ToString(CultureInfo.InvariantCulture) : "0." + new string('#', digits);
 
+    private static string CurrencyFormatOf(float balance) => balance < 1000 ? "F0" : balance < 100_000 ? "0.##" : "0.#";
+
     private static string Write(float balance, string format, string prefix, string postFix)
+    {
+        var (shortened, suffix) = Shorten(balance);
+        return prefix + shortened.ToString(format, CultureInfo.InvariantCulture) + suffix + postFix;
+    }
+
+    private static (double Shortened, string Suffix) Shorten(float balance)
     {
         if (float.IsFinite(balance) && balance > 0)
         {
@@ -67,12 +85,11 @@ public static class BalanceFormatter
             {
                 if (exponent < digits)
                 {
-                    double shortened = balance / Math.Pow(10, exponent);
-                    return prefix + shortened.ToString(format, CultureInfo.InvariantCulture) + suffix + postFix;
+                    return (balance / Math.Pow(10, exponent), suffix);
                 }
             }
         }
 
-        return prefix + balance.ToString(format, CultureInfo.InvariantCulture) + postFix;
+        return (balance, "");
     }
 }

@@ -201,7 +201,7 @@ public abstract class UpgradeButton : Kit.Button
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
         {
-            UIManager.Instance.PopupController.ShowPopup(PopupType.Shop);
+            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
             return;
         }
 

@@ -76,6 +76,9 @@ public static partial class Kit
             Add(Lower = new Tag(Tone.Blue, lower, 34) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, -26) });
         }
 
+        /// <summary>What stands at the fill's end.</summary>
+        public Element Handle => _icon;
+
         public Tag Lower { get; }
 
         public Tag Upper { get; }
@@ -142,6 +145,8 @@ public static partial class Kit
             Fit = new ContentFit(true, false);
             Add(_words = new Words(text, size));
         }
+
+        public void Show(int number) => _words.Write($"{number}");
 
         public string Text
         {

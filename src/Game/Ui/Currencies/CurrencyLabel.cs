@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the player has of a currency, always up to date while it is shown.</summary>
+public sealed class CurrencyLabel : Element
+{
+    private CurrencyType _currencyType;
+
+    public CurrencyLabel() => Add(View);
+
+    public CurrencyLabelView View { get; } = new();
+
+    public bool IsActive { get; private set; }
+
+    /// <summary>The player can't know the currency yet, or there is none.</summary>
+    public bool IsLocked => Currency is not { IsFeatureLocked: false };
+
+    private Currency? Currency => CurrencyManager.Instance.Currencies.GetValueOrDefault(_currencyType);
+
+    public void Setup(CurrencyType currencyType, bool isRightSide, Action<CurrencyLabelView, Label, float>? formatter)
+    {
+        _currencyType = currencyType;
+        View.Setup(currencyType, isRightSide, formatter);
+        Active = false;
+    }
+
+    public void Init()
+    {
+        if (!IsLocked && !IsActive)
+        {
+            Currency!.OnCurrencyChanged += BalanceChanged;
+            Active = IsActive = true;
+        }
+
+        RefreshValue();
+    }
+
+    public void Exit()
+    {
+        if (IsActive)
+        {
+            Currency!.OnCurrencyChanged -= BalanceChanged;
+            View.CompletePunchTween();
+            Active = IsActive = false;
+        }
+    }
+
+    public void RefreshValue()
+    {
+        float amount = Currency?.GetCurrency() ?? 0;
+        View.SetValue(amount);
+        if (_currencyType is CurrencyType.IdleUpgradeToken or CurrencyType.CardPack)
+        {
+            LocalScale = MathF.Abs(amount) < 1e-6f ? Vector3.Zero : Vector3.One; // shown only to those who have some
+        }
+    }
+
+    private void BalanceChanged(float change) => RefreshValue();
+}

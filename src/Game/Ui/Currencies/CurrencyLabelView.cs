@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Icon and amount of a currency. The icon stands at the end that is nearer to the edge of the screen.</summary>
+public sealed class CurrencyLabelView : Element
+{
+    private const float IconOffset = 0.3f, LabelOffsetX = 25, TextAnchorOffsetX = -0.05f, TextAnchorOffsetY = 0.225f, IconHeight = 86;
+
+    private readonly Element _iconPlace;
+    private readonly Kit.Icon _currencyIcon;
+    private readonly Kit.Words _currencyTextMesh;
+    private Action<CurrencyLabelView, Label, float>? _setValueDelegate;
+    private Tween _punchIconTween;
+
+    public CurrencyLabelView() => Children =
+    [
+        new Kit.Plate("pill") { Pin = Pin.Fill },
+        _currencyTextMesh = new Kit.Words(size: 40) { EvenDigits = true },
+        _iconPlace = new Element { Children = [_currencyIcon = new Kit.Icon("coin", IconHeight)] },
+    ];
+
+    /// <summary>How far the icon jumps when something arrives.</summary>
+    public static Vector3 PunchScale => new(0.25f);
+
+    public bool IsRightSide { get; private set; }
+
+    /// <summary>Where things that fly in end.</summary>
+    public Element Icon => _currencyIcon;
+
+    public string Text => _currencyTextMesh.Text;
+
+    /// <param name="formatter">Writes the amount in its own way.</param>
+    public void Setup(CurrencyType currencyType, bool isRightSide, Action<CurrencyLabelView, Label, float>? formatter = null) =>
+        Setup(FindSprite(currencyType), isRightSide, formatter);
+
+    public void Setup(Sprite? sprite, bool isRightSide, Action<CurrencyLabelView, Label, float>? formatter = null)
+    {
+        _setValueDelegate = formatter;
+        _currencyIcon.Active = sprite != null;
+        if (sprite != null)
+        {
+            _currencyIcon.Show(sprite);
+        }
+
+        RefreshAnchors(isRightSide);
+    }
+
+    public void SetValue(float value)
+    {
+        if (_setValueDelegate != null)
+        {
+            _setValueDelegate(this, _currencyTextMesh, value);
+        }
+        else
+        {
+            BalanceFormatter.WriteCurrency(_currencyTextMesh, value);
+        }
+    }
+
+    public void OverrideSetValueDelegate(Action<CurrencyLabelView, Label, float>? formatter) => _setValueDelegate = formatter;
+
+    public void PlayPunchTween()
+    {
+        _punchIconTween.Complete();
+        _punchIconTween = _currencyIcon.Punch(Pose.Scale, PunchScale, 0.4f);
+    }
+
+    public void CompletePunchTween() => _punchIconTween.Complete();
+
+    /// <summary>The icon of a currency, as texts show it.</summary>
+    public static Sprite? FindSprite(CurrencyType currencyType) =>
+        CurrencyManager.Instance.Currencies.TryGetValue(currencyType, out var currency) &&
+        UIManager.Instance.EmojiDictionary.TryGetValue(currency.SpriteName, out var emoji)
+            ? emoji.Sprite
+            : null;
+
+    private void RefreshAnchors(bool isRightSide)
+    {
+        const float Icon = IconOffset, X = TextAnchorOffsetX, Y = TextAnchorOffsetY;
+        IsRightSide = isRightSide;
+        if (isRightSide)
+        {
+            Stretch(_iconPlace, 1 - Icon, -0.1f, 1 + Icon / 2, 1.1f);
+            Stretch(_currencyTextMesh, Icon / 2 + X, Y, 1 - Icon - X, 1 - Y);
+            this.Inside(0, 0, LabelOffsetX, 0);
+        }
+        else
+        {
+            Stretch(_iconPlace, -Icon / 2, -0.1f, Icon, 1.1f);
+            Stretch(_currencyTextMesh, Icon + X, Y, 1 - Icon / 2 - X, 1 - Y);
+            this.Inside(LabelOffsetX, 0, 0, 0);
+        }
+    }
+
+    private static void Stretch(Element element, float left, float bottom, float right, float top) =>
+        (element.Pin, element.Position, element.Size) = (new Pin(new(left, bottom), new(right, top), new(0.5f)), default, default);
+}

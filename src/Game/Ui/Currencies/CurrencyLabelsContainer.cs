@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The currency labels of a screen, in a corner. What is earned flies to the container that was shown last.</summary>
+public class CurrencyLabelsContainer : Element
+{
+    private const float HorizontalOffset = 40, VerticalOffset = 45;
+
+    private static readonly Vector2 _labelSize = new(230, 72);
+
+    private readonly CurrencyLabelAlignment _currencyLabelAlignment;
+    private readonly Dictionary<CurrencyType, CurrencyLabel> _currencyLabels = [];
+    private readonly Dictionary<CurrencyType, CurrencyLabel> _activeCurrencyLabels = [];
+
+    /// <param name="inOneRow">Side by side instead of one below the other.</param>
+    public CurrencyLabelsContainer(CurrencyLabelAlignment alignment = CurrencyLabelAlignment.UpperRight, bool inOneRow = false)
+    {
+        _currencyLabelAlignment = alignment;
+        (Pin, Touches) = (Pin.Fill, Touches.None);
+        var (corner, padding) = alignment switch
+        {
+            CurrencyLabelAlignment.UpperLeft => (Pin.TopLeft, new Vector4(HorizontalOffset, VerticalOffset, 0, 0)),
+            CurrencyLabelAlignment.UpperRight => (Pin.TopRight, new Vector4(0, VerticalOffset, HorizontalOffset, 0)),
+            CurrencyLabelAlignment.LowerLeft => (Pin.BottomLeft, new Vector4(HorizontalOffset, 0, 0, VerticalOffset)),
+            CurrencyLabelAlignment.LowerRight => (Pin.BottomRight, new Vector4(0, 0, HorizontalOffset, VerticalOffset)),
+            _ => throw new ArgumentOutOfRangeException(nameof(alignment), alignment, null),
+        };
+        Layout = new Engine.Grid
+        {
+            Cell = _labelSize, Spacing = new(10, 18), Padding = padding, Start = corner, Align = corner,
+            Columns = inOneRow ? 0 : 1, Rows = inOneRow ? 1 : 0,
+        };
+    }
+
+    public bool IsActive { get; protected set; }
+
+    public bool IsRightSide => _currencyLabelAlignment is CurrencyLabelAlignment.UpperRight or CurrencyLabelAlignment.LowerRight;
+
+    /// <summary>What would fly here is not shown at all.</summary>
+    public bool IsParticlesDisabled { get; set; }
+
+    private static CurrencyUIController Service => UIManager.Instance.CurrencyUIController;
+
+    public virtual bool HasCurrencyType(CurrencyType currencyType) => _activeCurrencyLabels.ContainsKey(currencyType);
+
+    public CurrencyLabel? GetLabel(CurrencyType currencyType) => _activeCurrencyLabels.GetValueOrDefault(currencyType);
+
+    public virtual void Setup(List<CurrencyType> currenciesToDisplay)
+    {
+        foreach (var currency in currenciesToDisplay)
+        {
+            AddCurrencyType(currency);
+        }
+
+        Active = false;
+    }
+
+    public virtual void Init()
+    {
+        Active = IsActive = true;
+        foreach (var label in _activeCurrencyLabels.Values)
+        {
+            label.Init();
+        }
+
+        Service.RegisterCurrencyLabelsContainer(this);
+    }
+
+    public virtual void Exit()
+    {
+        Active = IsActive = false;
+        foreach (var label in _activeCurrencyLabels.Values)
+        {
+            label.Exit();
+        }
+
+        Service.UnregisterCurrencyLabelsContainer(this);
+    }
+
+    public virtual void AddCurrencyType(CurrencyType currencyType)
+    {
+        if (!_currencyLabels.TryGetValue(currencyType, out var label))
+        {
+            _currencyLabels[currencyType] = label = Add(new CurrencyLabel());
+            label.Setup(currencyType, IsRightSide, formatter: null);
+        }
+
+        label.Init();
+        _activeCurrencyLabels.TryAdd(currencyType, label);
+    }
+
+    public virtual void RemoveCurrencyType(CurrencyType currencyType)
+    {
+        if (_activeCurrencyLabels.Remove(currencyType, out var label))
+        {
+            label.Exit();
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var currency in _activeCurrencyLabels.Keys.ToList())
+        {
+            RemoveCurrencyType(currency);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Currency labels that are there in some states of the screen.</summary>
+public sealed class CurrencyLabelsContainerStateUIElement : StateUIElement
+{
+    private readonly List<CurrencyType> _currenciesToDisplay;
+    private readonly CurrencyLabelsContainer _currencyLabelsContainer;
+
+    public CurrencyLabelsContainerStateUIElement(
+        CurrencyLabelsContainer container, List<CurrencyType> currenciesToDisplay, params State[] registeredStates)
+        : base(registeredStates)
+    {
+        (Pin, Touches) = (Pin.Fill, Touches.None);
+        _currenciesToDisplay = currenciesToDisplay;
+        _currencyLabelsContainer = Add(container);
+    }
+
+    public override void Setup()
+    {
+        base.Setup();
+        _currencyLabelsContainer.Setup(_currenciesToDisplay);
+    }
+
+    public override void Init()
+    {
+        Active = true;
+        _currencyLabelsContainer.Init();
+    }
+
+    public override void Exit()
+    {
+        _currencyLabelsContainer.Exit();
+        Active = false;
+    }
+}

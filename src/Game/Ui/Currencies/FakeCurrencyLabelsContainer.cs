@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Shows nothing, but claims every currency: while a screen has it, nothing flies over that screen.</summary>
+public sealed class FakeCurrencyLabelsContainer : CurrencyLabelsContainer
+{
+    public override bool HasCurrencyType(CurrencyType currencyType) => true;
+
+    public override void Setup(List<CurrencyType> currenciesToDisplay) => IsParticlesDisabled = true;
+
+    public override void Init()
+    {
+        IsActive = true;
+        UIManager.Instance.CurrencyUIController.RegisterCurrencyLabelsContainer(this);
+    }
+
+    public override void Exit()
+    {
+        IsActive = false;
+        UIManager.Instance.CurrencyUIController.UnregisterCurrencyLabelsContainer(this);
+    }
+
+    public override void AddCurrencyType(CurrencyType currencyType)
+    {
+    }
+
+    public override void RemoveCurrencyType(CurrencyType currencyType)
+    {
+    }
+}
