@@ -118,5 +118,7 @@ public sealed class UIManager : Singleton<UIManager>
         MainCanvas.Add(new CurrencyLabelsContainerStateUIElement(
             new CurrencyLabelsContainer(), [CurrencyType.Coin, CurrencyType.Diamond], State.Menu, State.InGame));
         MainCanvas.Add(new LevelEndPanel());
+        MainCanvas.Add(new EraUnlockPanel());
+        MainCanvas.Add(new TimelineUnlockPanel());
     }
 }

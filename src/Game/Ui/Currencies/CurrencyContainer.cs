@@ -1,0 +1,85 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What a level brought of one currency, and how often that counts.</summary>
+public sealed class CurrencyContainer : Element
+{
+    private const float CountSeconds = 0.6f, MultiplyAnimationDuration = 0.4f, DelayAnimationDuration = 0.2f;
+
+    private readonly Kit.Words _rewardTextMesh;
+    private readonly Kit.Tag _multiplierLabel;
+    private float _value, _shownValue;
+    private Tween _multiplyTween;
+
+    public CurrencyContainer(CurrencyType currencyType, string icon, Color color)
+    {
+        CurrencyType = currencyType;
+        Size = new(580, 108);
+        Children =
+        [
+            new Kit.Plate("shade") { Pin = Pin.Fill },
+            new Kit.Icon(icon, 100).Middle(80, 54),
+            _rewardTextMesh = new Kit.Words(size: 76) { Color = color, EvenDigits = true }.At(140, 8, 370, 92),
+            _multiplierLabel = new Kit.Tag(Tone.Green, "", 42) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-30, -8), Active = false },
+        ];
+    }
+
+    public static float AnimationDuration => MultiplyAnimationDuration + DelayAnimationDuration;
+
+    public CurrencyType CurrencyType { get; }
+
+    public string Text => _rewardTextMesh.Text;
+
+    /// <summary>Nothing earned, nothing shown.</summary>
+    public void Init(float value)
+    {
+        _value = value;
+        _multiplierLabel.Active = false;
+        Active = value > 0;
+        if (Active)
+        {
+            CountTo(value, CountSeconds).From(0);
+        }
+    }
+
+    /// <summary>Credit what the multiplier adds, and show it.</summary>
+    public void MultiplyWith(float multiplier)
+    {
+        if (_value <= 0)
+        {
+            return;
+        }
+
+        _multiplierLabel.Active = true;
+        _multiplierLabel.Text = BalanceFormatter.Format(multiplier, 1, prefix: "x");
+        CountTo(_value * multiplier, MultiplyAnimationDuration).From(_value).Delay(DelayAnimationDuration);
+        float extra = _value * multiplier - _value;
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(
+            new CurrencyOperationData(CurrencyType, extra, GameMode.MainGame, CurrencyActionSource.InLevel));
+        if (extra > 0)
+        {
+            UIManager.Instance.CurrencyUIController.InitParticleCollectLabel(
+                CurrencyType, extra, _multiplierLabel.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+        }
+    }
+
+    public void Exit()
+    {
+        _multiplyTween.Kill();
+        Active = false;
+    }
+
+    private Tween CountTo(float value, float seconds)
+    {
+        _multiplyTween.Kill();
+        return _multiplyTween = Tween.To(
+            this, static container => container._shownValue, static (container, shown) => container.RefreshValueText(shown), value, seconds).Ease(Ease.Linear);
+    }
+
+    private void RefreshValueText(float value)
+    {
+        _shownValue = value;
+        _rewardTextMesh.Text = BalanceFormatter.Format(value, value >= 1000 ? 1 : 0);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>An era with one of its warriors: done, begun, or still a secret.</summary>
+public sealed class EraCard : Kit.Plate
+{
+    private static readonly Color _unknown = new(0.13f, 0.13f, 0.17f);
+
+    private readonly Kit.Words _number, _name;
+    private readonly Kit.Icon _lock, _tick;
+    private readonly ModelStage _stage;
+    private readonly SceneObject _warrior;
+    private readonly ModelView _view = new();
+    private readonly Animator _animator = new();
+
+    public EraCard(float width, float height)
+        : base("card_grey")
+    {
+        Size = new(width, height);
+        float band = height * 0.13f, picture = height * 0.72f;
+        _stage = new ModelStage
+        {
+            Pixels = new(MathF.Round(width), MathF.Round(picture)),
+            Camera = { LocalPosition = new(0, 1.55f, -5.2f), LocalAngles = new(7, 0, 0), FieldOfView = 29 },
+            Children = { (_warrior = new SceneObject { LocalAngles = new(0, 155, 0), Components = [_view, _animator] }) },
+        };
+        Children =
+        [
+            new Kit.Glow(width * 1.1f) { Position = new(0, height * 0.04f) },
+            new StageImage { Stage = _stage, Size = new(width - 12, picture), Position = new(0, height * 0.02f), Touches = Touches.None },
+            _number = new Kit.Words(size: height * 0.085f).Around(width / 2, height * 0.08f, width - 40, height * 0.12f),
+            new Image { Color = Kit.Ink.Fade(0.45f), Touches = Touches.None }.At(10, height - band - 18, width - 20, band),
+            _name = new Kit.Words(size: height * 0.08f).At(16, height - band - 18, width - 32, band),
+            _lock = new Kit.Icon("lock", height * 0.26f),
+            _tick = new Kit.Icon("tick", height * 0.2f) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-height * 0.04f, -height * 0.1f) },
+            _stage,
+        ];
+    }
+
+    /// <param name="place">Before (-1), at (0) or after (1) where the player is.</param>
+    public void Show(Era era, int number, int place)
+    {
+        Sprite = Kit.Piece("card", place < 0 ? Tone.Green : place == 0 ? Tone.Orange : Tone.Grey);
+        (_number.Text, _name.Text) = ($"ERA {number}", era.EraName);
+        (_lock.Active, _tick.Active) = (place > 0, place < 0);
+        _view.Model = Assets.Get<Model>(era.Look.Warriors[0]);
+        _view.Tint = place > 0 ? _unknown : Color.White;
+        _warrior.LocalScale = Vector3.One;
+        _animator.Play(place == 0 ? "cheer" : "idle");
+    }
+}

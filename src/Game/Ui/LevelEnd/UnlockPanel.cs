@@ -1,0 +1,185 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A new part of history begins: who comes next, and what the finished part pays.</summary>
+public abstract class UnlockPanel : StateUIElement
+{
+    private const float RewardDelay = 0.5f, RewardStep = 0.08f, RewardSize = 204, Gap = 24, RewardsY = -350, CardsY = 70;
+    private const int Confetti = 14;
+
+    private static readonly string[] _confettiColors = ["#FFD75E", "#4CC35A", "#3E8EF0", "#E5484D", "#9B5DE5"];
+
+    private readonly Kit.Ribbon _title;
+    private readonly Kit.Words _subtitle = new(size: 48) { Color = Kit.Pale, Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, -470), Size = new(700, 70) };
+    private readonly EraCard _past = new(256, 336) { Position = new(-400, CardsY) };
+    private readonly EraCard _current = new(452, 592) { Position = new(0, CardsY) };
+    private readonly EraCard _next = new(256, 336) { Position = new(400, CardsY) };
+    private readonly Element _rewardContainer = new() { Position = new(0, RewardsY) };
+    private readonly List<Reward> _rewards = [];
+    private readonly ScreenParticles _confettiParticle = new()
+    {
+        Effect = new Effect("confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
+        {
+            Life = new(1.2f, 2.2f), Speed = new(500, 1500), Spread = 70, Gravity = 900, Drag = 1.6f, Size = new(16, 34), Turn = 500,
+            From = Color.Hex(color), To = Color.Hex(color), SizeOverLife = new(1, 1, 0.4f),
+        })),
+    };
+
+    private readonly CurrencyLabelsContainer _currencyLabelsContainer = new();
+    private readonly ContinueButton _continueButton = new();
+    private Routine _opening;
+
+    protected UnlockPanel(State state, string title)
+        : base(state)
+    {
+        (Pin, Touches) = (Pin.Fill, Touches.Catch);
+        _title = new(Tone.Orange, title, 104) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, -310), Size = new(940, 187) };
+        Children =
+        [
+            new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim },
+            new Kit.Rays(1900, 0.22f) { Position = new(0, CardsY) },
+            _past, _next, _current,
+            _title, _subtitle, _rewardContainer, _continueButton, _confettiParticle, _currencyLabelsContainer,
+        ];
+    }
+
+    protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
+
+    protected static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>The one that is paid for.</summary>
+    protected abstract Era CompletedEra { get; }
+
+    protected abstract string Subtitle { get; }
+
+    /// <summary>Its name in analytics.</summary>
+    protected abstract string RewardName { get; }
+
+    protected abstract EnergySource EnergySource { get; }
+
+    private CurrencyLabel? DiamondLabel => _currencyLabelsContainer.GetLabel(CurrencyType.Diamond);
+
+    public override void Setup()
+    {
+        base.Setup();
+        _currencyLabelsContainer.Setup([CurrencyType.Coin, CurrencyType.Diamond]);
+    }
+
+    public override void Init()
+    {
+        Active = true;
+        _currencyLabelsContainer.Init();
+        DiamondLabel?.View.OverrideSetValueDelegate(static (_, _, _) => { }); // it counts up when the diamonds arrive
+        ShowEras();
+        EarnRewards();
+        _opening = Run(Open());
+    }
+
+    public override void Exit()
+    {
+        _opening.Stop();
+        _continueButton.Exit();
+        DiamondLabel?.View.OverrideSetValueDelegate(null);
+        _currencyLabelsContainer.Exit();
+        Active = false;
+    }
+
+    private void ShowEras()
+    {
+        int era = LevelData.eraIndex;
+        _subtitle.Text = Subtitle;
+        _past.Show(CompletedEra, era > 0 ? era : RuntimeConfig.LastCompletedTimeline.TotalEraCount, place: -1);
+        _current.Show(RuntimeConfig.CurrentEra, era + 1, place: 0);
+        _next.Active = RuntimeConfig.TryGetEraByOffset(1, out var next);
+        if (next != null)
+        {
+            _next.Show(next, era + 2, place: 1);
+        }
+    }
+
+    /// <summary>They are the player's at once, whatever happens to the screen.</summary>
+    private void EarnRewards()
+    {
+        var era = CompletedEra;
+        foreach (var reward in _rewards)
+        {
+            reward.View.Destroy();
+        }
+
+        _rewards.Clear();
+        Earn(CurrencyType.Diamond, era.GetDiamondReward(), Tone.Blue);
+        Earn(CurrencyType.CommonKey, era.GetCommonKeyReward(), Tone.Orange);
+        Earn(CurrencyType.RareKey, era.RareKeyReward, Tone.Purple);
+        var energy = EnergyManager.Instance.EnergyController;
+        energy.IncrementEnergy(era.GetEnergyReward(), EnergySource);
+        if (energy.IsEnergySystemEnabled() && era.GetEnergyReward() > 0)
+        {
+            Show(CurrencyType.None, era.GetEnergyReward(), Tone.Green, "energy");
+        }
+
+        for (int i = 0; i < _rewards.Count; i++)
+        {
+            _rewards[i].View.Position = new((i - (_rewards.Count - 1) / 2f) * (RewardSize + Gap), 0);
+        }
+
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned(RewardName, (int)era.GetDiamondReward());
+        DataManager.Instance.Save();
+    }
+
+    private void Earn(CurrencyType currency, float amount, Tone tone)
+    {
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(
+            new CurrencyOperationData(currency, amount, GameMode.MainGame, CurrencyActionSource.LevelComplete));
+        if (amount > 0)
+        {
+            Show(currency, amount, tone, CurrencyManager.Instance.Currencies[currency].SpriteName);
+        }
+    }
+
+    private void Show(CurrencyType currency, float amount, Tone tone, string icon) => _rewards.Add(new(
+        currency, amount, _rewardContainer.Add(new Kit.RewardView(tone, icon, BalanceFormatter.FormatCurrency(amount), RewardSize) { LocalScale = Vector3.Zero })));
+
+    private IEnumerator<Wait> Open()
+    {
+        _continueButton.Exit();
+        _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
+        _current.ScaleTo(1, 0.5f).From(0).Ease(Ease.OutBack.Overshoot(2.4f));
+        AudioManager.Instance.PlayAudio(AudioTypes.BattleWin);
+        yield return Wait.Seconds(0.15f);
+        _confettiParticle.Emit(Confetti, new(Screen.Width / 2, Screen.Size.Y / 2 + CardsY));
+        yield return Wait.Seconds(RewardDelay);
+        foreach (var reward in _rewards)
+        {
+            reward.View.ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack.Overshoot(3));
+            yield return Wait.Seconds(RewardStep);
+        }
+
+        _continueButton.Init(() => _opening = Run(Leave()));
+    }
+
+    /// <summary>The rewards fly to their counters; then the new era is built.</summary>
+    private IEnumerator<Wait> Leave()
+    {
+        var flights = UIManager.Instance.CurrencyUIController;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        foreach (var (currency, amount, view) in _rewards)
+        {
+            view.ScaleTo(0, 0.2f).Ease(Ease.InBack);
+            if (currency != CurrencyType.None)
+            {
+                flights.CollectViaParticle(currency, amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+            }
+        }
+
+        yield return Wait.Until(() => !flights.IsAnyCurrencyAnimationLabelsActive);
+        DiamondLabel?.View.OverrideSetValueDelegate(null);
+        DiamondLabel?.RefreshValue();
+        yield return Wait.Seconds(0.2f);
+        AdManager.Instance.InterstitialService.Trigger();
+        LevelManager.Instance.LoadNextLevel();
+    }
+
+    private sealed record Reward(CurrencyType Currency, float Amount, Kit.RewardView View);
+}
