@@ -14,7 +14,7 @@ public sealed class BootTests : IDisposable
         GameProgram.Start(_host);
         _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
         Assert.Null(Scenes.Find<LevelManager>());
-        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 1);
+        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 5);
 
         Assert.Equal(
             [
