@@ -26,7 +26,7 @@ internal sealed class Drawing
         FogTo = 80,
     };
 
-    public SlotList<IDrawn> Things { get; } = new();
+    public SlotList<IDrawn> Things { get; } = new(static thing => ref thing.Slot);
 
     public List<ModelStage> Stages { get; } = [];
 

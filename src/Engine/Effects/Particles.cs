@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class Particles : SceneObject, IDrawn
 {
     private readonly Swarm[] swarms;
+    private int slot = -1;
 
     public Particles(Effect effect)
     {
@@ -27,7 +28,7 @@ public sealed class Particles : SceneObject, IDrawn
     /// <summary>How many fly.</summary>
     public int Count => swarms.Sum(swarm => swarm.Count);
 
-    int ISlotted.Slot { get; set; } = -1;
+    ref int IDrawn.Slot => ref slot;
 
     SceneObject IDrawn.Place => this;
 

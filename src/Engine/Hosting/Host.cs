@@ -130,7 +130,7 @@ public sealed partial class Host : IDisposable
         Steps.RunFirstFramesAndUpdates();
         Tweens.Step(Clock.Delta);
         Routines.Step();
-        Animations.Step(Clock.Delta);
+        Animations.Step();
         Steps.RunLate();
         Screen.Layout();
         Draw();

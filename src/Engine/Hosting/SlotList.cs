@@ -1,34 +1,33 @@
 namespace Engine;
 
-/// <summary>What remembers its place in a <see cref="SlotList{T}"/>, so that it can leave at once. -1 while absent.</summary>
-internal interface ISlotted
-{
-    int Slot { get; set; }
-}
+/// <summary>The field in which an item remembers its place in a list, so that it can leave at once. -1 while absent.</summary>
+internal delegate ref int SlotOf<in T>(T item);
 
-/// <summary>Things that come and go at any time, also while the list is gone through: by index, skipping the gaps.</summary>
-internal sealed class SlotList<T>
-    where T : class, ISlotted
+/// <summary>Things that come and go at any time, also while the list is gone through.</summary>
+internal sealed class SlotList<T>(SlotOf<T> slotOf)
+    where T : class
 {
     private T?[] items = new T?[64];
     private int gaps;
 
     public int Count { get; private set; }
 
+    /// <summary>Null where somebody left.</summary>
     public T? this[int index] => items[index];
 
     /// <summary>Put a thing in or take it out.</summary>
     public void Set(T item, bool belongs)
     {
-        if (belongs == item.Slot >= 0)
+        ref int slot = ref slotOf(item);
+        if (belongs == slot >= 0)
         {
             return;
         }
 
         if (!belongs)
         {
-            items[item.Slot] = null;
-            item.Slot = -1;
+            items[slot] = null;
+            slot = -1;
             gaps++;
             return;
         }
@@ -38,8 +37,31 @@ internal sealed class SlotList<T>
             Array.Resize(ref items, Count * 2);
         }
 
-        item.Slot = Count;
+        slot = Count;
         items[Count++] = item;
+    }
+
+    /// <summary>Call all that are there now: who joins meanwhile has to wait for the next time. A fault ends only that one call.</summary>
+    public void Run(Host host, Action<T> call)
+    {
+        CloseGaps();
+        for (int next = 0, end = Count; next < end;)
+        {
+            try
+            {
+                while (next < end)
+                {
+                    if (items[next++] is { } item)
+                    {
+                        call(item);
+                    }
+                }
+            }
+            catch (Exception fault)
+            {
+                host.Report(fault);
+            }
+        }
     }
 
     /// <summary>Before going through the list, never during it.</summary>
@@ -55,7 +77,7 @@ internal sealed class SlotList<T>
         {
             if (items[i] is { } item)
             {
-                item.Slot = kept;
+                slotOf(item) = kept;
                 items[kept++] = item;
             }
         }

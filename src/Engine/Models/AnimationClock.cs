@@ -8,26 +8,7 @@ internal sealed class AnimationClock(Host host)
     /// <summary>Room to work out a pose of any model.</summary>
     public readonly Vector4[] Pose = new Vector4[Model.MostBones * 3];
 
-    public SlotList<Animator> Animators { get; } = new();
+    public SlotList<Animator> Animators { get; } = new(static animator => ref animator.Slot);
 
-    public void Step(float delta)
-    {
-        Animators.CloseGaps();
-        int end = Animators.Count;
-        int next = 0;
-        while (next < end)
-        {
-            try
-            {
-                while (next < end)
-                {
-                    Animators[next++]?.Step(delta);
-                }
-            }
-            catch (Exception fault)
-            {
-                host.Report(fault); // it ends only this step of this animator
-            }
-        }
-    }
+    public void Step() => Animators.Run(host, static animator => animator.Step());
 }

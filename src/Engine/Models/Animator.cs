@@ -3,8 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Plays the clips of the model that its object shows. Layer 0 moves the body, layer 1 the arms over it.</summary>
-public sealed class Animator : Component, ISlotted
+public sealed class Animator : Component
 {
+    /// <summary>Its place in the list of its clock, -1 while absent.</summary>
+    internal int Slot = -1;
+
     private const float EndFade = 0.1f, Fastest = 1000;
 
     private readonly List<(string Name, Action<int> Call)> handlers = [];
@@ -13,8 +16,6 @@ public sealed class Animator : Component, ISlotted
     private ModelView? view;
     private Model? model;
     private bool isFresh = true;
-
-    int ISlotted.Slot { get; set; } = -1;
 
     /// <summary>The frame that shows the first moment of what starts now.</summary>
     private long FirstFrame => Host == null ? -1 : Host.IsStepping ? Host.FrameNumber : Host.FrameNumber + 1;
@@ -80,8 +81,9 @@ public sealed class Animator : Component, ISlotted
         }
     }
 
-    internal void Step(float delta)
+    internal void Step()
     {
+        float delta = Host!.Clock.Delta;
         isFresh = false;
         if (view?.Model is not { } shown)
         {

@@ -3,11 +3,13 @@ namespace Engine;
 /// <summary>A component that shows something in the world.</summary>
 public abstract class WorldView : Component, IDrawn
 {
+    private int slot = -1;
+
     private protected WorldView()
     {
     }
 
-    int ISlotted.Slot { get; set; } = -1;
+    ref int IDrawn.Slot => ref slot;
 
     SceneObject IDrawn.Place => Object;
 

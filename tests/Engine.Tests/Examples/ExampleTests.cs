@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+
+namespace Engine.Tests.Examples;
+
+/// <summary>The page for developers shows these files: they compile, and they do what it says.</summary>
+public sealed class ExampleTests : IDisposable
+{
+    private readonly Host host = new(new HostOptions());
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void ABulletHitsAnEnemy()
+    {
+        Contacts.Let(Layer.Named("Bullet"), Layer.Named("Enemy"));
+        var kind = new EnemyKind { Health = 1, Model = Assets.Get<Model>("caveman") };
+        var enemy = kind.Template.Take(new Vector3(0, 0, 10))!;
+        host.Run(0.4f);
+        Assert.True(enemy.Shots > 0);
+
+        Bullet.Template.Take(new Vector3(0, 0.5f, 0));
+        host.Run(0.6f);
+        Assert.True(enemy.IsIdle);
+    }
+
+    [Fact]
+    public void ADialogOpensAndCloses()
+    {
+        var dialog = new RewardDialog();
+        Scenes.Add(new Canvas { Children = [dialog] });
+        dialog.Open(25);
+        host.Run(1);
+        host.Tap(dialog.Claim);
+        host.Run(1);
+        Assert.False(dialog.Active);
+    }
+
+    [Fact]
+    public void ALevelGetsOverABrokenFile()
+    {
+        var panel = new Element { Active = false };
+        var world = new World();
+        Scenes.Add(new SceneObject { Components = [world], Children = [panel] });
+        var loading = world.Object.Run(world.Load("nowhere", "prehistoric", panel));
+        Assert.True(panel.Active);
+        host.RunUntil(() => loading.IsDone);
+        Assert.False(panel.Active);
+        Assert.Equal("prehistoric", world.Object.Children[^1].Name);
+    }
+
+    [Theory]
+    [InlineData("Enemy.cs")]
+    [InlineData("Bullet.cs")]
+    [InlineData("RewardDialog.cs")]
+    [InlineData("World.cs")]
+    public void ThePageShowsWhatIsTested(string file)
+    {
+        string root = Path.GetDirectoryName(TestContent.Folder)!;
+        string page = File.ReadAllText(Path.Combine(root, "src", "Engine", "README.md"));
+        string code = File.ReadAllText(Path.Combine(root, "tests", "Engine.Tests", "Examples", file));
+        Assert.Contains(code[(code.IndexOf("Examples;", StringComparison.Ordinal) + "Examples;".Length)..].Trim(), page);
+    }
+}
