@@ -11,8 +11,12 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <summary>How far before the crowd champions run.</summary>
     public float CrowdSpacingOffset => 0.6f;
 
+    public ChampionsConfig Config { get; } = new();
+
+    public ChampionsStatsController StatsController { get; } = new();
+
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
-    public int WarriorLevelToGetExtraDamageFromActiveEra => 3;
+    public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
     /// <summary>Bring the active champions into a crowd.</summary>
     public void AddChampions(CrowdController crowd, List<ChampionWarrior> champions) { }

@@ -30,6 +30,11 @@ public static class Gallery
         ["level-end"] = static () => new GalleryGame(State.LevelSuccess, era: 1, level: 6),
         ["era-unlocked"] = static () => new GalleryGame(State.EraUnlock, era: 2, level: 0),
         ["timeline-unlocked"] = static () => new GalleryGame(State.TimelineUnlock, era: 0, level: 0, timeline: 1),
+        ["rewarded-video"] = GalleryVideos.Video,
+        ["rewarded-buttons"] = static () => GalleryVideos.Buttons(used: 0),
+        ["rewarded-buttons-used"] = static () => GalleryVideos.Buttons(used: 1),
+        ["rewarded-buttons-closed"] = static () => GalleryVideos.Buttons(used: 9),
+        ["no-video"] = GalleryVideos.NotReady,
         ["loading"] = static () => new SceneObject { Components = [new PageAction(static () => LoadingPanel.Instance.ShowLoadingPanel())] },
         ["app-info"] = static () => new SceneObject
         {

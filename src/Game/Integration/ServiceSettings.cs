@@ -29,6 +29,9 @@ public sealed class ServiceSettings
     /// <summary>Signs what is sent.</summary>
     public string SecretKey = "";
 
+    /// <summary>How long an event waits for its answer before it is sent again later.</summary>
+    public float TimeoutSeconds = 30;
+
     /// <summary>Where players rate the game; empty while it stands in no store.</summary>
     public string StorePage = "";
 

@@ -5,8 +5,10 @@ namespace Game;
 /// <summary>The pets that follow the crowd.</summary>
 public sealed class PetsManager : Singleton<PetsManager>
 {
+    public PetsConfig Config { get; } = new();
+
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
-    public int BaseStatsWarriorLevelFromActiveEra => 2;
+    public int BaseStatsWarriorLevelFromActiveEra => Config.BaseStatsWarriorLevelFromActiveEra;
 
     /// <summary>What the pet shop's videos pay while the monthly card runs, times the usual.</summary>
     public float MonthlyCardPetsRwRewardMultiplier => 2;

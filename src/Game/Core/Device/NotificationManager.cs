@@ -8,12 +8,12 @@ public sealed class NotificationManager : Singleton<NotificationManager>
 {
     private INotificationService? _notificationService;
 
-    private static NotificationRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
+    private static NotificationRemoteConfig Settings => ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
 
     public void Init()
     {
         _notificationService = null;
-        if (!RemoteConfig.IsNotificationsOn)
+        if (!Settings.IsNotificationsOn)
         {
             Write("Don't need to initialize notification manager because notifications are off.");
             return;
@@ -27,7 +27,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     public void ScheduleNotification(string title, string message, DateTime notifyTime)
     {
         string date = notifyTime.ToString(CultureInfo.InvariantCulture);
-        if (!RemoteConfig.IsNotificationsOn)
+        if (!Settings.IsNotificationsOn)
         {
             Write($"Can't schedule a notification for date: {date} because notifications are off.");
             return;
@@ -52,23 +52,37 @@ public sealed class NotificationManager : Singleton<NotificationManager>
 
     public bool IsPermissionGranted()
     {
-        if (!RemoteConfig.IsNotificationsOn)
+        if (!Settings.IsNotificationsOn)
         {
             Write("I don't care, notifications are off on remote. Returning false.");
         }
 
-        return RemoteConfig.IsNotificationsOn && _notificationService is { IsPermissionGranted: true };
+        return Settings.IsNotificationsOn && _notificationService is { IsPermissionGranted: true };
     }
 
     public void CancelAllScheduledNotifications()
     {
-        if (!RemoteConfig.IsNotificationsOn)
+        if (!Settings.IsNotificationsOn)
         {
             Write("Can't cancel notifications, notifications are off on remote.");
             return;
         }
 
         _notificationService?.CancelAllScheduledNotifications();
+    }
+
+    /// <summary>For the developers' menu, as the two after it.</summary>
+    public void LogCustomNotificationDelayHour() => Write($"push_notification_delay_hour: {RemoteConfig.GetInt("push_notification_delay_hour", 0)}");
+
+    public void LogPavlorNotificationDelayHour() => Write($"push_delay_hour: {RemoteConfig.GetInt("push_delay_hour", 0)}");
+
+    /// <summary>Pushes begin some hours after the game was installed.</summary>
+    public void LogOmbreluxCoreIsPushEnabled()
+    {
+        const long Hour = 3_600_000;
+        long installed = Preferences.Get(OmbreluxConstants.FIRST_OPEN_TIME, 0L);
+        bool isEnabled = installed + RemoteConfig.GetInt("push_notification_delay_hour", 24) * Hour < Utils.Timestamp();
+        Write($"Ombrelux core is push enabled?: {isEnabled}");
     }
 
     private static void Write(string message) => VaskLogger.Log(message, LogCategoryType.Default);

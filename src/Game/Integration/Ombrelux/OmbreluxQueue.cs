@@ -16,7 +16,7 @@ internal sealed class OmbreluxQueue
     public const string FileName = "unsent.json";
 
     private const int BackOffSteps = 6;
-    private const float PostTimeout = 30, ConnectionPause = 0.5f;
+    private const float ConnectionPause = 0.5f, ShortestTimeout = 1;
 
     private readonly List<OmbreluxRequest> _waiting = [];
     private readonly List<OmbreluxRequest> _failed = [];
@@ -110,7 +110,7 @@ internal sealed class OmbreluxQueue
 
         OmbreluxLog.Log("QUEUE", $"POST WITH F&F {request.url}, try {request.tryCount}, {Utils.Timestamp() - request.lastTryTS} ms since the last");
         request.lastTryTS = Utils.Timestamp();
-        var answer = PublisherRequests.Send(HttpMethod.Post, request.url, request.data, PostTimeout, request);
+        var answer = PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, ShortestTimeout), request);
         yield return Wait.For(answer);
         _posted = null;
         if (!answer.IsSuccess)

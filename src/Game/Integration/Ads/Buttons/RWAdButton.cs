@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>The base of every button that offers a reward for a video. Each belongs to one placement.</summary>
 public abstract class RWAdButton : Kit.Button
 {
+    private ITimeService? _clock;
     private int _shownMinutes;
-    private ITimeService? _timeService;
 
     protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
         : base(Tone.Blue, size: size) =>
@@ -38,6 +38,8 @@ public abstract class RWAdButton : Kit.Button
         }
     }
 
+    private int MinutesToMidnight => (int)_clock!.GetTimeSpanUntilMidnightLocal().TotalMinutes;
+
     private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
 
     /// <summary>The screen with the button opens.</summary>
@@ -61,13 +63,14 @@ public abstract class RWAdButton : Kit.Button
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _timeService = AppManager.Instance.TimeService;
-        _timeService.OnTimeUpdate += OnTimeUpdate;
+        _clock = AppManager.Instance.TimeService;
+        _clock.OnTimeUpdate += OnTimeUpdate;
+        _shownMinutes = MinutesToMidnight;
     }
 
     protected override void OnDisabled()
     {
-        _timeService!.OnTimeUpdate -= OnTimeUpdate; // the manager may be gone before it
+        _clock?.OnTimeUpdate -= OnTimeUpdate;
         base.OnDisabled();
     }
 
@@ -117,10 +120,9 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>The counters run, and at midnight everything opens again.</summary>
     private void OnTimeUpdate(DateTime utcNow)
     {
-        int minutes = (int)AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal().TotalMinutes;
-        if (_shownMinutes != minutes)
+        if (_shownMinutes != MinutesToMidnight)
         {
-            _shownMinutes = minutes;
+            _shownMinutes = MinutesToMidnight;
             UpdateView();
         }
     }

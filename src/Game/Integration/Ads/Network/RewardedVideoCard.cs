@@ -26,7 +26,7 @@ public sealed class RewardedVideoCard : Element
     public RewardedVideoCard()
     {
         (Pin, Touches, Active) = (Pin.Fill, Touches.Catch, false);
-        _stage.Camera.LocalPosition = new(0, 1.7f, -5.2f);
+        _stage.Camera.LocalPosition = new(0, 1.6f, -4.6f);
         _stage.Camera.LocalAngles = new(9, 0, 0);
         _stage.Camera.FieldOfView = 40;
         Children =
@@ -48,7 +48,7 @@ public sealed class RewardedVideoCard : Element
                         Size = new(220, 92),
                         Children = [new Kit.Icon("video", 56) { Position = new(-52, 0) }, _secondsLeft = new Kit.Words(size: 56) { EvenDigits = true, Position = new(42, 0), Size = new(90, 80) }],
                     },
-                    (_thanks = new Kit.Ribbon(Tone.Green, Kit.IconTag("tick") + " REWARD EARNED", 84) { Position = new(0, -430), Size = new(940, 150) }),
+                    (_thanks = new Kit.Ribbon(Tone.Green, Kit.IconTag("tick") + " REWARD EARNED", 84) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 440), Size = new(940, 150) }),
                 },
             },
             _closeButton = new Kit.IconButton("close") { Pin = Pin.TopRight, Position = new(-40, -50), Clicked = Close },
@@ -70,7 +70,7 @@ public sealed class RewardedVideoCard : Element
     {
         _played = 0;
         ShowSlide();
-        _thanks.Active = false;
+        (_thanks.Active, _text.Active) = (false, true);
         ShowProgress();
         Active = true;
         _frame.ScaleTo(1, EnterSeconds).From(0.85f).Ease(Ease.OutBack);
@@ -88,7 +88,7 @@ public sealed class RewardedVideoCard : Element
 
         if (IsWatched && !wasWatched)
         {
-            _thanks.Active = true;
+            (_thanks.Active, _text.Active) = (true, false);
             _thanks.ScaleTo(1, EnterSeconds).From(0).Ease(Ease.OutBack.Overshoot(3));
         }
         else if (_played >= Seconds + ThanksSeconds)

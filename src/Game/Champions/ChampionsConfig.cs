@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>All champions. There are none until they have their tables.</summary>
+public sealed class ChampionsConfig
+{
+    public List<Champion> champions = [];
+
+    /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
+    public int WarriorLevelToGetExtraDamageFromActiveEra = 3;
+
+    public bool TryGetChampion(ChampionType championType, out Champion champion)
+    {
+        champion = champions.Find(candidate => candidate.championType == championType)!;
+        return champion != null;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Game.Tests;
+
+public sealed class AnalyticsTests : IDisposable
+{
+    private const BindingFlags Operations = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    private readonly DataRun _run = new();
+    private readonly VaskDB _game;
+
+    public AnalyticsTests()
+    {
+        Ombrelux.Init();
+        _game = _run.StartEconomy();
+    }
+
+    private static OmbreluxLogger Logger => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void EveryEventHasItsNameItsKeysAndTheirTypes()
+    {
+        string[] lines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Integration", "AnalyticsEvents.txt"));
+        var sets = lines.Where(line => line[0] == '@').Select(line => line.Split(' ', 2)).ToDictionary(parts => parts[0], parts => parts[1]);
+        var rows = lines.Where(line => line[0] is not '@' and not '#').Select(line => line.Split(' ')).ToList();
+        var methods = typeof(OmbreluxLogger).GetMethods(Operations).Where(method => !method.IsSpecialName).ToDictionary(method => method.Name);
+        Assert.Equal(rows.Select(row => row[0]).Order(), methods.Keys.Except(["SendHardLevelSuccessful", "SendHardLevelFailed"]).Order());
+
+        var mistakes = new List<string>();
+        foreach (string[] row in rows)
+        {
+            int before = SentEvent.All().Count;
+            methods[row[0]].Invoke(Logger, [.. methods[row[0]].GetParameters().Select(Argument)]);
+            var sent = SentEvent.All().Skip(before).ToList();
+            string[] keys = [.. row[2..].SelectMany(part => sets.GetValueOrDefault(part, part).Split(' ')).OrderByDescending(key => key.Split(':')[1] == "text").ThenByDescending(key => key.Split(':')[1] == "int")];
+            string expected = row[1] == "-" ? "" : $"{row[1]} {string.Join(' ', keys)}";
+            string actual = string.Join(" and ", sent.Select(one => $"{one.Name.Replace("button_tapped_text", "button_tapped_")} {string.Join(' ', one.Keys)}"));
+            if (expected != actual)
+            {
+                mistakes.Add($"{row[0]}: {actual}, not {expected}");
+            }
+        }
+
+        Assert.Empty(mistakes);
+    }
+
+    [Fact]
+    public void EventsTellHowThePlayerStandsAtThatMoment()
+    {
+        (_game.LevelData.timelineIndex, _game.LevelData.eraIndex, _game.LevelData.globalLevelIndex) = (1, 1, 33);
+        (_game.PlayerData.Diamond, _game.PlayerData.money) = (12.5f, 340);
+        _game.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Viking, [2] = ChampionType.Ninja };
+        _game.PlayerData.ChampionCurrencies = new() { [CurrencyType.ChampionUnlockToken] = 2.5f, [CurrencyType.ChampionUpgradeToken] = 3.5f };
+        _game.PlayerData.PetCurrencies = new() { [CurrencyType.PetFood] = 2.9f };
+        int firstTimeline = GameContent.Current.Timelines.GetTimelineByIndex(0).TotalEraCount;
+
+        Logger.SendLevelStarted(7.5);
+        Check("champion_type=Viking champion_2_type=None champion_3_type=Ninja champion_count=2 pet_count=0 rating=7.5 hard_currency=12.5");
+        Assert.Equal((33, "33", firstTimeline + 2), ((int)SentEvent.Last()["level"], (string)SentEvent.Last()["level_id"]!, int.Parse(SentEvent.Last().Values["era"])));
+        _run.Clock.Advance(TimeSpan.FromSeconds(40));
+        Logger.SendLevelCompleted(8);
+        Assert.Equal(40_000, (long)SentEvent.Last()["level_time"]);
+
+        Logger.SendHardLevelSuccessful();
+        Check("complete_status=success player_failed_status=not_failed");
+        Logger.SendHardLevelFailed(PlayerFailedStatus.Boss);
+        Check("complete_status=fail player_failed_status=boss");
+        Logger.PetsMigrationDone();
+        Check("food=2 egg=0 pet_monthly_card_activated=false");
+        Logger.BattleLevelCompleted(battleLevelIndex: 4, battleIndex: 1, rating: 2);
+        Check("battle_level=5 battle=2 timeline=2");
+        Logger.ChampionsTokenClaimed(CurrencyType.NinjaChampionShard, 3.5f, CurrencyActionSource.Rw);
+        Check("token_type=ChampionShard champion_type=Ninja source=Rw amount=4 champion_unlock_token=2 champion_upgrade_token=4");
+        Logger.ChampionsTokenClaimed(CurrencyType.ChampionUnlockToken, 1, CurrencyActionSource.None);
+        Check("token_type=ChampionUnlockToken champion_type=None");
+        Logger.ChampionUnlocked(ChampionType.Ice, unlockTokenAmount: 0, diamondAmount: 50);
+        Check("champion_type=Ice source=diamond_only");
+        Logger.ChampionSlotUnlocked(2, "level");
+        Check("slot=3");
+        Logger.BlessingLevel(2, 3, autoBlessingActive: true);
+        Check("main_level=2 blessing_activated=True step=3");
+
+        int sent = SentEvent.All().Count;
+        Logger.ChampionSlotUnlocked(0, "level");
+        Logger.SecondQueueDeactivated(DateTime.MinValue, DateTime.MaxValue, 1, 1, 1, 1);
+        Logger.TowerCompleted();
+        Assert.Equal(sent, SentEvent.All().Count);
+    }
+
+    private static void Check(string expected)
+    {
+        var values = SentEvent.Last().Values;
+        Assert.Equal(expected, string.Join(' ', expected.Split(' ').Select(pair => pair.Split('=')[0]).Select(key => $"{key}={values.GetValueOrDefault(key)}")));
+    }
+
+    private static object Argument(ParameterInfo parameter) => parameter.ParameterType switch
+    {
+        var type when type == typeof(string) => "text",
+        var type when type == typeof(bool) => true,
+        var type when type == typeof(DateTime) => DataRun.Start.UtcDateTime,
+        var type when type.IsEnum => Enum.GetValues(type).GetValue(1)!,
+        var type => Convert.ChangeType(3, type, CultureInfo.InvariantCulture),
+    };
+}

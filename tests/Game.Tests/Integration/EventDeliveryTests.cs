@@ -1,0 +1,136 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Tests;
+
+/// <summary>Events on their way to a server on this machine, a good one and some bad ones.</summary>
+public sealed class EventDeliveryTests
+{
+    private const string Secret = "a secret of the game";
+
+    private readonly MemoryStore _store = new();
+
+    [Fact]
+    public void EventsArriveInTheirOrderSignedAndOnce()
+    {
+        using var server = new LoopbackServer(_ => LoopbackServer.Ok());
+        using var run = Start(server);
+        for (int i = 0; i < 40; i++)
+        {
+            Ombrelux.Event("e" + i, i, Params.New().Set("count", i));
+        }
+
+        FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
+        Assert.Equal(Enumerable.Range(0, 40).Select(i => "e" + i), Names(server));
+        var orders = Records(server).ConvertAll(record => (int)record["order"]!);
+        Assert.Equal(orders.Order(), orders);
+
+        var request = server.Requests.Find(request => request.Body.Contains("e39"))!;
+        var envelope = JObject.Parse(request.Body);
+        Assert.Equal(["data", "current_session_id", "is_offline", "is_fail"], envelope.Properties().Select(property => property.Name));
+        Assert.Equal((false, false), ((bool)envelope["is_offline"]!, (bool)envelope["is_fail"]!));
+        Assert.Equal(OmbreluxCore.Instance!.GetCurrentSession().start_time, (long)envelope["current_session_id"]!);
+        Assert.Equal(Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(Secret), Encoding.UTF8.GetBytes(request.Body))), request.Headers["X-Signature"]);
+        var last = Records(server)[^1];
+        Assert.Equal(("android", 39, "count", 39), ((string)last["platform"]!, (int)last["level"]!, (string)last["key_int1"]!, (int)last["value_int1"]!));
+
+        Desktop.FocusChanged!.Invoke(false);
+        FakeWeb.Settle(run.Host, () => server.Requests.Exists(sent => sent.Path == "/v3/monitoring"));
+        Assert.DoesNotContain(run.Lines, line => line.Contains(Secret));
+        Assert.DoesNotContain(server.Requests, sent => sent.Body.Contains(Secret));
+        run.Host.Dispose();
+        Assert.DoesNotContain(Secret, _store.Read("preferences.json") ?? "");
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 503 Busy\r\nContent-Length: 0\r\n\r\n")]
+    [InlineData("HTTP/1.1 400 Bad\r\nContent-Length: 0\r\n\r\n")]
+    [InlineData("nonsense")]
+    [InlineData(LoopbackServer.Cut)]
+    [InlineData(LoopbackServer.Hang)]
+    public void WhatABadServerDoesNotTakeIsSentAgain(string trouble)
+    {
+        int left = 3;
+        var accepted = new List<string>();
+        using var server = new LoopbackServer(request =>
+        {
+            if (request.Path == "/v3/event" && left-- > 0)
+            {
+                return trouble;
+            }
+
+            accepted.Add(request.Body);
+            return LoopbackServer.Ok("<html>rubbish</html>");
+        });
+        using var run = Start(server);
+        for (int i = 0; i < 4; i++)
+        {
+            Ombrelux.Event("e" + i, i, null);
+        }
+
+        FakeWeb.Settle(run.Host, () =>
+        {
+            run.Clock.Advance(TimeSpan.FromSeconds(0.1));
+            return OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false };
+        });
+        Assert.Equal(["e0", "e1", "e2", "e3"], accepted.Where(body => body.Contains("\\\"type\\\":\\\"e")).Select(body => (string)Record(body)["type"]!).Order());
+        int requests = server.Requests.Count;
+        run.Clock.Advance(TimeSpan.FromMinutes(2));
+        run.Host.Run(1);
+        Assert.Equal(requests, server.Requests.Count);
+    }
+
+    [Fact]
+    public void WithoutAServerOnlyTheNewestAreKeptAndTheNextStartSendsThemOnce()
+    {
+        string address;
+        using (var server = new LoopbackServer(_ => LoopbackServer.Ok()))
+        {
+            address = server.Address;
+            using var run = Start(server);
+            server.Dispose();
+            for (int i = 0; i < OmbreluxQueue.Capacity + 300; i++)
+            {
+                Ombrelux.Event("e" + i, i, null);
+                run.Host.Step();
+            }
+
+            Assert.InRange(OmbreluxCore.Instance!.Queue.Count, OmbreluxQueue.Capacity - 1, OmbreluxQueue.Capacity);
+            Desktop.FocusChanged!.Invoke(false);
+        }
+
+        using var good = new LoopbackServer(_ => LoopbackServer.Ok());
+        _store.Write(OmbreluxQueue.FileName, _store.Read(OmbreluxQueue.FileName)!.Replace(address, good.Address));
+        using (var next = Start(good))
+        {
+            FakeWeb.Settle(next.Host, () => OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false });
+            Assert.Contains("e799", Names(good));
+            Assert.DoesNotContain("e200", Names(good));
+            Assert.Equal(Names(good).Distinct().Count(), Names(good).Count);
+        }
+
+        int sent = good.Requests.Count(request => request.Path == "/v3/event" && request.Body.Contains("e799"));
+        using var third = Start(good);
+        third.Host.Run(1);
+        Assert.Equal(sent, good.Requests.Count(request => request.Path == "/v3/event" && request.Body.Contains("e799")));
+    }
+
+    private static List<JObject> Records(LoopbackServer server) =>
+        [.. server.Requests.Where(request => request.Path == "/v3/event").Select(request => Record(request.Body)).Where(record => (int)record["level"]! >= 0)];
+
+    private static JObject Record(string body) => JObject.Parse((string)JObject.Parse(body)["data"]!);
+
+    private static List<string> Names(LoopbackServer server) => Records(server).ConvertAll(record => (string)record["type"]!);
+
+    private DataRun Start(LoopbackServer server)
+    {
+        _store.Write(ServiceSettings.FileName, $$"""{"Host":"{{server.Address}}","GameId":"vask","SecretKey":"{{Secret}}","TimeoutSeconds":1}""");
+        var run = new DataRun(_store);
+        var start = run.Host.Run(Ombrelux.Init().StartUp());
+        FakeWeb.Settle(run.Host, () => start.IsDone);
+        FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
+        return run;
+    }
+}

@@ -1,0 +1,108 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Game.Tests;
+
+/// <summary>A small server on this machine. It ends by itself after so many requests or seconds.</summary>
+internal sealed class LoopbackServer : IDisposable
+{
+    public const string Hang = "", Cut = "cut";
+
+    private const int MostRequests = 2000;
+
+    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private readonly CancellationTokenSource _end = new(TimeSpan.FromSeconds(60));
+    private readonly Func<Request, string> _answer;
+    private readonly Lock _gate = new();
+    private readonly List<Request> _requests = [];
+
+    /// <param name="answer">All that is sent back, <see cref="Hang"/> or <see cref="Cut"/>.</param>
+    public LoopbackServer(Func<Request, string> answer)
+    {
+        _answer = answer;
+        _listener.Start();
+        _ = Serve();
+    }
+
+    public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}";
+
+    public List<Request> Requests
+    {
+        get
+        {
+            lock (_gate)
+            {
+                return [.. _requests];
+            }
+        }
+    }
+
+    public static string Ok(string text = "{}") => Answer("200 OK", text);
+
+    public static string Answer(string status, string text = "") =>
+        $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {Encoding.UTF8.GetByteCount(text)}\r\n\r\n{text}";
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        _listener.Dispose();
+    }
+
+    private async Task Serve()
+    {
+        for (int i = 0; i < MostRequests && !_end.IsCancellationRequested; i++)
+        {
+            _ = Serve(await _listener.AcceptTcpClientAsync(_end.Token));
+        }
+    }
+
+    private async Task Serve(TcpClient client)
+    {
+        using (client)
+        {
+            var stream = client.GetStream();
+            var request = await Read(stream);
+            string answer;
+            lock (_gate)
+            {
+                _requests.Add(request);
+                answer = _answer(request);
+            }
+
+            if (answer == Hang)
+            {
+                await Task.Delay(Timeout.Infinite, _end.Token);
+            }
+            else if (answer != Cut)
+            {
+                await stream.WriteAsync(Encoding.UTF8.GetBytes(answer), _end.Token);
+            }
+        }
+    }
+
+    private async Task<Request> Read(NetworkStream stream)
+    {
+        var bytes = new List<byte>();
+        byte[] buffer = new byte[64 * 1024];
+        while (true)
+        {
+            bytes.AddRange(buffer.AsSpan(0, await stream.ReadAsync(buffer, _end.Token)));
+            string text = Encoding.UTF8.GetString([.. bytes]);
+            int head = text.IndexOf("\r\n\r\n", StringComparison.Ordinal);
+            if (head < 0)
+            {
+                continue;
+            }
+
+            string[] lines = text[..head].Split("\r\n");
+            var headers = lines[1..].Select(line => line.Split(": ", 2)).ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
+            if (Encoding.UTF8.GetByteCount(text[(head + 4)..]) >= int.Parse(headers.GetValueOrDefault("Content-Length", "0")))
+            {
+                return new(lines[0].Split(' ')[1], headers, text[(head + 4)..]);
+            }
+        }
+    }
+
+    internal sealed record Request(string Path, Dictionary<string, string> Headers, string Body);
+}

@@ -1,0 +1,91 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What the placements pay.</summary>
+public sealed class RewardCommandTests : IDisposable
+{
+    private readonly DataRun _run = new();
+    private readonly VaskDB _game;
+
+    public RewardCommandTests()
+    {
+        Ombrelux.Init();
+        _game = _run.StartEconomy();
+        OfferManager.Instance.Init();
+    }
+
+    public void Dispose() => _run.Dispose();
+
+    [Theory]
+    [InlineData("add_diamond", RewardType.Diamond, 100, CurrencyType.Diamond)]
+    [InlineData("battle_ticket", RewardType.BattleTicket, 1, CurrencyType.BattleTicket)]
+    [InlineData("dungeon_ticket", RewardType.DungeonTicket, 1, CurrencyType.DungeonTicket)]
+    [InlineData("tower_ticket", RewardType.TowerTicket, 1, CurrencyType.TowerTicket)]
+    [InlineData("add_pickaxe", RewardType.Pickaxe, 5, CurrencyType.Pickaxe)]
+    [InlineData("add_drill", RewardType.Drill, 1, CurrencyType.Drill)]
+    [InlineData("add_dynamite", RewardType.Dynamite, 1, CurrencyType.Dynamite)]
+    [InlineData("pet_egg", RewardType.PetEgg, 1, CurrencyType.PetEgg)]
+    [InlineData("pet_food", RewardType.PetFood, 20, CurrencyType.PetFood)]
+    [InlineData("pet_token", RewardType.PetBuildToken, 10, CurrencyType.PetBuildToken)]
+    public void ACurrencyIsPaidAsItWasShown(string placement, RewardType type, float amount, CurrencyType currency)
+    {
+        (_game.LevelData.timelineIndex, _game.LevelData.eraIndex) = (5, 5); // all features are open
+        float before = CurrencyManager.Instance.GetCurrencyAmount(currency);
+        var command = Tables.Get<RWAdSource>("ads/" + placement).RWCommands.Single().GetCommand(null)!;
+        Assert.Equal((type, amount), (command.RewardType, command.Amount));
+        Assert.Equal(new RwCommandResponse(RwAdType.Reward, type, amount), command.Execute());
+        Assert.Equal(before + amount, CurrencyManager.Instance.GetCurrencyAmount(currency));
+    }
+
+    [Theory]
+    [InlineData(CurrencyType.Coin, false, 240)]
+    [InlineData(CurrencyType.Coin, true, 360)]
+    [InlineData(CurrencyType.Diamond, false, 240)]
+    [InlineData(CurrencyType.PetFood, false, 0)]
+    public void ARunsMoneyIsMultipliedWithoutPayingItTwice(CurrencyType currency, bool applySelfMultiplier, float paid)
+    {
+        var config = RwSourcesContainer.Current.MultiplyCurrency.Command<RwMultiplyCurrencyCommandConfig>();
+        config.multiplier = 3;
+        config.SetDynamicFields(currency, 120, applySelfMultiplier);
+        var response = config.GetCommand(null).Execute();
+        Assert.Equal((RwAdType.LevelEndMultiplier, paid), (response.RwAdType, response.Amount));
+        Assert.Equal(paid, _game.PlayerData.money + _game.PlayerData.Diamond);
+    }
+
+    [Fact]
+    public void OthersActAndHaveNothingToShow()
+    {
+        _game.PetsData.IsPetMonthlyCardActive = true;
+        Assert.Equal(2, Execute("pet_egg").Amount);
+        Assert.Equal(("egg_claimed", "2", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
+
+        int warriors = 0;
+        CrowdController.OnIncreaseWarriorCount += count => warriors += count;
+        Assert.Equal(new(RwAdType.InLevelUpgrade, RewardType.None, 0), Execute("add_warrior"));
+        Assert.Equal(3, warriors);
+
+        var key = SerializableGuid.NewGuid();
+        var now = AppManager.Instance.TimeService.GetTimeUtc;
+        var research = new ResearchPersistentData { TalentKey = key, Status = ResearchStatus.Active, EndTime = now.AddSeconds(2000) };
+        _game.TalentsData.ResearchSystemData.CurrentResearches.Add(research);
+        Tables.Get<RWAdSource>("ads/research_skip").Command<RWSkipResearchTimeCommandConfig>().TalentKey = key;
+        Assert.Equal(new(RwAdType.SkipResearchTime, RewardType.None, 0), Execute("research_skip"));
+        Assert.Equal((now.AddSeconds(200), ResearchStatus.Active), (research.EndTime, research.Status));
+        Execute("research_skip");
+        Assert.Equal(ResearchStatus.Completed, research.Status);
+        Execute("research_skip"); // nothing runs any more
+    }
+
+    [Fact]
+    public void EachPlacementIsKnownByAnIdOfItsOwn()
+    {
+        var placements = Directory.GetFiles(Path.Combine(DataRun.ContentFolder, "tables", "ads")).Select(file => Tables.Get<RWAdSource>("ads/" + Path.GetFileNameWithoutExtension(file))).ToList();
+        Assert.Equal(20, placements.Count);
+        Assert.DoesNotContain(placements, placement => placement.Guid == SerializableGuid.Empty || placement.Item == "");
+        Assert.Equal(placements.Count, placements.DistinctBy(placement => placement.Guid).Count());
+        Assert.Equal(placements.Count, placements.DistinctBy(placement => placement.Item).Count());
+    }
+
+    private static RwCommandResponse Execute(string placement) => new RWAdCommandExecutor().Execute(Tables.Get<RWAdSource>("ads/" + placement), null).Single();
+}

@@ -1,0 +1,123 @@
+using Engine;
+using Microsoft.Extensions.Time.Testing;
+
+namespace Game.Tests;
+
+/// <summary>Videos that pay, in the whole game: from the press to the reward.</summary>
+public sealed class RewardedVideoTests : IDisposable
+{
+    private readonly FakeTimeProvider _clock = new(new(2026, 3, 10, 22, 0, 0, TimeSpan.Zero));
+    private readonly Host _host;
+    private readonly List<(string Item, PavlorRewardedAdResult Result)> _results = [];
+    private readonly FreeDiamondRwButton _button;
+
+    public RewardedVideoTests()
+    {
+        _host = new Host(new HostOptions { Game = typeof(BootScene).Assembly, Clock = _clock });
+        GameProgram.Start(_host);
+        _host.RunUntil(() => Scenes.Find<UIManager>() is { CurrentState: State.Menu }, atMost: 10);
+        RewardedService.OnRWAdWatched += (source, result) => _results.Add((source.Item, result));
+        _button = new FreeDiamondRwButton { Size = new(400, 150) };
+        Scenes.Add(new Canvas { Order = CanvasOrder.Dialogs, Children = [_button] });
+        _button.Init();
+        _host.Step();
+    }
+
+    private static float Diamonds => CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond);
+
+    private static RewardedVideoCard? Card => Scenes.Find<RewardedVideoCard>();
+
+    private static RWAdSourceData Counters => DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(RwSourcesContainer.Current.AddDiamond.Guid);
+
+    private static RewardDisplayDialog Rewards => UIManager.Instance.RewardDisplayController.DefaultRewardDisplayDialog;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void TheFirstRewardOfADayIsFreeAndTheOthersAreForVideosUntilMidnight()
+    {
+        Assert.Equal("Free", _button.Text);
+        Press();
+        Assert.Null(Card);
+        Assert.Equal((100, 0, 1), (Diamonds, Counters.DailyCount, Counters.FreeCount));
+        Assert.Empty(_results);
+        Assert.True(Rewards.Active);
+
+        for (int video = 1; video <= 3; video++)
+        {
+            Assert.Equal($"{4 - video}/3", _button.CountText);
+            Press();
+            Assert.Equal("5", Card!.SecondsLeft);
+            _host.Run(3.1f);
+            Assert.Equal("2", Card!.SecondsLeft);
+            _host.RunUntil(() => Card == null, atMost: 4);
+            _host.Step();
+            Assert.Equal((100 + 100 * video, video), (Diamonds, Counters.DailyCount));
+            Assert.Contains("\"DailyCount\":" + video, Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
+        }
+
+        Assert.Equal([.. Enumerable.Repeat(("shop_diamond", PavlorRewardedAdResult.Finished), 3)], _results);
+        Assert.Contains("2h 0m", _button.Text);
+        Press();
+        Assert.Null(Card);
+        Assert.Equal(400, Diamonds);
+
+        _clock.Advance(TimeSpan.FromMinutes(119));
+        _host.Run(2);
+        Assert.Contains("0h 1m", _button.Text);
+        _clock.Advance(TimeSpan.FromMinutes(1));
+        _host.Run(2);
+        Assert.Equal(("Free", 0, 0), (_button.Text, Counters.DailyCount, Counters.FreeCount));
+    }
+
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(4.9f, false)]
+    [InlineData(5.2f, true)]
+    public void OnlyWhoWatchesToTheEndIsPaid(float closedAfter, bool isPaid)
+    {
+        Press(); // the free one
+        Press();
+        Assert.Equal(RwTriggerResponseType.Unset, AdManager.Instance.RewardedService.Trigger(RwSourcesContainer.Current.AddBattleTicket, null));
+        _host.Run(closedAfter);
+        _host.Tap(Card!.CloseButton);
+        _host.Run(0.1f);
+        Assert.Null(Card);
+        Assert.Equal((isPaid ? 200 : 100, isPaid ? 1 : 0), (Diamonds, Counters.DailyCount));
+        Assert.Equal([("shop_diamond", isPaid ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped)], _results);
+        Press();
+        Assert.NotNull(Card); // the next one is not kept from coming
+    }
+
+    [Fact]
+    public void ARewardThatFailsHalfwayIsCountedAndBlocksNothing()
+    {
+        var source = new RWAdSource { Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()] };
+        var service = AdManager.Instance.RewardedService;
+        var problems = new List<Exception>();
+        _host.Failed = problems.Add;
+        Assert.Equal(RwTriggerResponseType.ShowAdVideo, service.Trigger(source, null));
+        _host.Run(6.5f);
+        Assert.Single(problems);
+        Assert.Equal((5, 1), (Diamonds, service.GetLeftRwDailyAmount(source)));
+        Assert.Equal([("broken", PavlorRewardedAdResult.Finished)], _results);
+        Assert.Equal(RwTriggerResponseType.ShowAdVideo, service.Trigger(source, null));
+    }
+
+    private void Press()
+    {
+        if (Rewards.Active)
+        {
+            Rewards.Exit();
+            _host.Run(1);
+        }
+
+        _host.Tap(_button);
+        _host.Step();
+    }
+
+    private sealed class BrokenCommandConfig : RwAdCommandConfig
+    {
+        public override IRwCommand GetCommand(Element? sourceRect) => throw new InvalidDataException("broken");
+    }
+}
