@@ -2,9 +2,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Where the program enters the game.</summary>
+/// <summary>Where the program enters the game, and leaves it.</summary>
 public static class GameProgram
 {
+    private const int FarewellMilliseconds = 1000;
+
     /// <summary>Show the first scene. The host steps from then on.</summary>
     public static void Start(Host host) => Scenes.Load(new BootScene());
+
+    /// <summary>The window is closed. What is on its way to the publisher gets a moment to arrive, or the next start would send it again.</summary>
+    public static void Stop(Host host)
+    {
+        long end = Environment.TickCount64 + FarewellMilliseconds;
+        while (OmbreluxCore.Instance is { IsSending: true } && Environment.TickCount64 < end)
+        {
+            host.Step();
+            Thread.Sleep(2);
+        }
+
+        OmbreluxCore.Instance?.KeepUnsent();
+    }
 }

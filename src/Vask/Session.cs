@@ -113,6 +113,7 @@ internal sealed class Session(CommandLine line)
         {
             host.Failed = problem => Console.Error.WriteLine(problem); // a player's game goes on
             device.Run(host, until: line.Auto > 0 ? IsOver : null);
+            GameProgram.Stop(host);
         }
 
         return player.Error == null ? 0 : throw player.Error;

@@ -54,6 +54,7 @@ public sealed class DataManager : Singleton<DataManager>
         catch (Exception problem)
         {
             Log.Write($"The saved game did not load well: {problem}");
+            CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(problem));
         }
 
         Preferences.Set(SAFE_TO_REGULAR_BACKUP, isSafe ? 1 : 0);

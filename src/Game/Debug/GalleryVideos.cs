@@ -9,9 +9,9 @@ internal static class GalleryVideos
     public static SceneObject Video() => Page(static place =>
     {
         var button = place.Add(new FreeDiamondRwButton { Size = new(420, 150), Position = new(0, -60) });
-        button.Init();
         DataManager.Instance.GetSaveableData<AdData>().IncrementFreeCount(button.RwAdSource!.Guid);
-        AdManager.Instance.RewardedService.Trigger(button.RwAdSource, button);
+        button.Init();
+        Host.Current.Run(PressSoon(button));
     });
 
     public static SceneObject NotReady() => Page(static _ => new RewardedAdUIManager().ShowAdsNotReadyText());
@@ -39,6 +39,12 @@ internal static class GalleryVideos
             button.Init();
         }
     });
+
+    private static IEnumerator<Wait> PressSoon(Button button)
+    {
+        yield return Wait.Seconds(1);
+        button.Clicked!();
+    }
 
     private static GenericRewardedAdButton MakeGeneric()
     {

@@ -37,11 +37,14 @@ public sealed class EventDeliveryTests
         Assert.Equal(("android", 39, "count", 39), ((string)last["platform"]!, (int)last["level"]!, (string)last["key_int1"]!, (int)last["value_int1"]!));
 
         Desktop.FocusChanged!.Invoke(false);
-        FakeWeb.Settle(run.Host, () => server.Requests.Exists(sent => sent.Path == "/v3/monitoring"));
+        Assert.NotNull(_store.Read(OmbreluxQueue.FileName)); // should the game be killed now
+        GameProgram.Stop(run.Host);
+        Assert.Null(_store.Read(OmbreluxQueue.FileName));
+        Assert.Equal(["/v3/session", "/v3/monitoring"], server.Requests.TakeLast(2).Select(sent => sent.Path));
         Assert.DoesNotContain(run.Lines, line => line.Contains(Secret));
         Assert.DoesNotContain(server.Requests, sent => sent.Body.Contains(Secret));
         run.Host.Dispose();
-        Assert.DoesNotContain(Secret, _store.Read("preferences.json") ?? "");
+        Assert.DoesNotContain(Secret, _store.Read("preferences.json")!);
     }
 
     [Theory]

@@ -87,6 +87,15 @@ public sealed class OmbreluxCore : Component
         }
     }
 
+    /// <summary>The next start sends what no server has taken by now.</summary>
+    public void KeepUnsent()
+    {
+        if (ServiceHost != "")
+        {
+            _queue.Save();
+        }
+    }
+
     internal int NextOrder() => _order++;
 
     protected override void OnCreated()
@@ -198,7 +207,7 @@ public sealed class OmbreluxCore : Component
         if (ServiceHost != "")
         {
             EndSession();
-            _queue.Save();
+            KeepUnsent();
         }
 
         StandIn.Save();
