@@ -11,7 +11,7 @@ internal sealed class Bench(Host host, SdlDevice? device)
 
     public int Run()
     {
-        var loading = Scenes.Load(new FullFight());
+        var loading = host.Run(FullFight.Start(host));
         host.RunUntil(() => loading.IsDone);
         double start = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
 

@@ -85,7 +85,7 @@ internal sealed class Session(CommandLine line)
         }
         else if (line.Bench)
         {
-            Scenes.Load(new FullFight());
+            host.Run(FullFight.Start(host));
         }
         else
         {

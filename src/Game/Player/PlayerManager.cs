@@ -96,6 +96,11 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public void Upgrade(float value, UpgradeType upgradeType)
     {
+        if (value > 0)
+        {
+            _crowdController.PlayFireRateParticleAll();
+        }
+
         switch (upgradeType)
         {
             case UpgradeType.FireRate or UpgradeType.Range:

@@ -10,6 +10,7 @@ public static class RunRewards
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));
+        (currencyType == CurrencyType.Coin ? RunEffects.Current.Coins : RunEffects.Current.Diamond).Take(from);
         UIManager.Instance.CurrencyUIController.CollectViaParticle(currencyType, credited, from, particleType, delay, null);
         return credited;
     }

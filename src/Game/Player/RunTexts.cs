@@ -6,15 +6,39 @@ namespace Game;
 /// <summary>The numbers and words that pop up over the road.</summary>
 public static class RunTexts
 {
-    public static readonly FloatingStyle Damage = new() { Size = 0.42f, Seconds = 0.5f, Rise = 0.7f };
+    private const float NumberSeconds = 0.05f;
+
+    public static readonly FloatingStyle Damage = new() { Size = 0.5f, Seconds = 0.45f, Rise = 0.9f };
     public static readonly FloatingStyle CriticalDamage = new() { Size = 0.8f, Color = Color.Hex("#FFC62E"), Seconds = 0.7f };
     public static readonly FloatingStyle HeroicDamage = new() { Size = 0.42f, Color = Color.Hex("#D9A6FF"), Seconds = 0.5f, Rise = 0.7f };
     public static readonly FloatingStyle HeroicCriticalDamage = new() { Size = 0.8f, Color = Color.Hex("#B45CFF"), Seconds = 0.7f };
     public static readonly FloatingStyle Word = new() { Size = 0.6f, Color = Color.Hex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
+    public static readonly FloatingStyle Gain = new() { Size = 0.9f, Color = Color.Hex("#7DF05A"), Seconds = 0.9f, Rise = 1.6f };
+    public static readonly FloatingStyle Loss = new() { Size = 0.8f, Color = Color.Hex("#FF5A5A"), Seconds = 0.9f, Rise = 0.8f };
     public static readonly FloatingStyle Miss = new() { Size = 0.5f, Color = Color.Hex("#C9D2E3"), Seconds = 0.7f };
 
-    public static void ShowDamage(Vector3 at, float damage, bool isCritical, bool isHeroic) =>
+    private static double _lastNumber;
+
+    /// <summary>Under heavy fire some plain numbers are left out, or nobody could see what is shot.</summary>
+    public static void ShowDamage(Vector3 at, float damage, bool isCritical, bool isHeroic)
+    {
+        if (!isCritical)
+        {
+            if (Time.Game >= _lastNumber && Time.Game < _lastNumber + NumberSeconds)
+            {
+                return;
+            }
+
+            _lastNumber = Time.Game;
+        }
+
         FloatingTexts.Show(isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage, at, damage);
+    }
+
+    /// <summary>Something got better for this run.</summary>
+    public static void ShowGain(Vector3 at, string text) => FloatingTexts.Show(Gain, at, text);
+
+    public static void ShowLoss(Vector3 at, string text) => FloatingTexts.Show(Loss, at, text);
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 

@@ -88,8 +88,7 @@ internal sealed class OmbreluxQueue
     /// <summary>One whose pause is over, else the oldest that wasn't tried yet.</summary>
     private OmbreluxRequest? TakeNext()
     {
-        long now = Utils.Timestamp();
-        int due = _failed.FindLastIndex(request => now - request.lastTryTS > BackOff(request.tryCount) || request.lastTryTS > now);
+        int due = _failed.Count == 0 ? -1 : FindDue(Utils.Timestamp());
         if (due < 0 && _waiting.Count == 0)
         {
             return null;
@@ -100,6 +99,9 @@ internal sealed class OmbreluxQueue
         from.RemoveAt(index);
         return next;
     }
+
+    private int FindDue(long now) =>
+        _failed.FindLastIndex(request => now - request.lastTryTS > BackOff(request.tryCount) || request.lastTryTS > now);
 
     private IEnumerator<Wait> Post(OmbreluxRequest request)
     {

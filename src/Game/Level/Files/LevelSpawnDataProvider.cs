@@ -23,5 +23,9 @@ public sealed class LevelSpawnDataProvider(bool useDifficultyMultiplier, float d
         {
             enemy.EnemyHealth = (int)MathF.Round(difficultyMultiplier * enemy.EnemyHealth);
         }
+        else if (record is ContactEnemySpawnData contactEnemy)
+        {
+            contactEnemy.Health = (int)MathF.Round(difficultyMultiplier * contactEnemy.Health);
+        }
     }
 }

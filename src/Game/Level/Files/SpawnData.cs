@@ -12,6 +12,8 @@ namespace Game;
 [JsonDerivedType(typeof(ConveyorSpawnData), nameof(ConveyorSpawnData))]
 [JsonDerivedType(typeof(DiamondOreSpawnData), nameof(DiamondOreSpawnData))]
 [JsonDerivedType(typeof(DoubleShotGateSpawnData), nameof(DoubleShotGateSpawnData))]
+[JsonDerivedType(typeof(DungeonSidestepEnemySpawnData), nameof(DungeonSidestepEnemySpawnData))]
+[JsonDerivedType(typeof(DungeonStandingEnemySpawnData), nameof(DungeonStandingEnemySpawnData))]
 [JsonDerivedType(typeof(EnemySpawnData), nameof(EnemySpawnData))]
 [JsonDerivedType(typeof(FrozenKeySpawnData), nameof(FrozenKeySpawnData))]
 [JsonDerivedType(typeof(GateSpawnData), nameof(GateSpawnData))]

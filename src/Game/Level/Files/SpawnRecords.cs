@@ -58,6 +58,17 @@ public sealed class EnemySpawnData : SpawnData
     public int CashValue = 10;
 }
 
+/// <summary>An enemy who fights by touch.</summary>
+public abstract class ContactEnemySpawnData : SpawnData
+{
+    public int Level = 1;
+    public int Health = 10;
+}
+
+public sealed class DungeonStandingEnemySpawnData : ContactEnemySpawnData;
+
+public sealed class DungeonSidestepEnemySpawnData : ContactEnemySpawnData;
+
 public enum KeyType
 {
     Common = 0,

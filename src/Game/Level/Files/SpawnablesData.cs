@@ -17,7 +17,9 @@ public static class SpawnablesData
         [nameof(HexOnWay)] = static () => new HexOnWay(),
         [nameof(LockedGate)] = static () => new LockedGate(),
         [nameof(Obstacle)] = static () => new Obstacle(),
+        [nameof(SidestepEnemy)] = static () => new SidestepEnemy(),
         [nameof(StandardGate)] = static () => new StandardGate(),
+        [nameof(StandingEnemy)] = static () => new StandingEnemy(),
         [nameof(TimeMachine)] = static () => new TimeMachine(),
         [nameof(Wall)] = static () => new Wall(),
     };

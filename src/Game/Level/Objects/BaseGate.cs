@@ -93,6 +93,21 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         GiveUpgrade(player);
+        ShowPassed();
+    }
+
+    private void ShowPassed()
+    {
+        var place = WorldPosition + new Vector3(0, 3, 0);
+        if (Value > 0)
+        {
+            RunTexts.ShowGain(place, $"{_typeText.Text}!");
+        }
+        else if (Value < 0)
+        {
+            RunTexts.ShowLoss(place, $"{_typeText.Text}...");
+        }
+
         (Value < 0 ? RunEffects.Current.BadGate : RunEffects.Current.GoodGate).Take(_valueText.Parent!.WorldPosition);
     }
 

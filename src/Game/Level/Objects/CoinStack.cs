@@ -47,6 +47,8 @@ public sealed class CoinStack : Spawnable, IInteractable
         _capsuleCollider.Active = false;
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(CurrencyType.Coin, _data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel));
+        RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
+        AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
         foreach (var coin in _coins)
         {
             float delay = Dice.Shared.Between(0, 0.3f);

@@ -115,7 +115,6 @@ public sealed class DiamondOre : LockableSpawnable
             RunTexts.ShowDoubled(RandomSpawnPoint());
         }
 
-        RunEffects.Current.Diamond.Take(place);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
     }
 

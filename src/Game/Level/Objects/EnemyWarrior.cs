@@ -1,23 +1,17 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
 /// <summary>An enemy who stands on the road and shoots at the crowd.</summary>
-public sealed class EnemyWarrior(Enemy enemy) : EnemyWarriorBase
+public sealed class EnemyWarrior(Enemy enemy) : RoadEnemyWarrior
 {
     private const float DetectionRangeMultiplier = 3;
     private const float MinimumDetectionRange = 50;
 
-    private HealthBar? _healthBar;
-
     public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
     {
-        _health = data.EnemyHealth;
+        SetHealth(data.EnemyHealth);
         SetDropAmount(data.CashValue);
-        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight));
-        _healthBar.Fill(_health);
-
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, _health, data.Range, data.FireRate, 0, 0, 0, 1, 1), this);
@@ -35,21 +29,6 @@ public sealed class EnemyWarrior(Enemy enemy) : EnemyWarriorBase
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
     }
 
-    public override void Hit(HitInfo hitInfo)
-    {
-        if (_isKilled)
-        {
-            return;
-        }
-
-        base.Hit(hitInfo);
-        _healthBar!.UpdateHealth(_health);
-        if (_health > 0)
-        {
-            WarriorVisualsController.PlayHitScaleAnimation();
-        }
-    }
-
     public override void Interact(IPlayer player) => enemy.Interact(player);
 
     public override void Detected(IPlayer player)
@@ -60,58 +39,9 @@ public sealed class EnemyWarrior(Enemy enemy) : EnemyWarriorBase
         }
     }
 
-    public override void SetMaxHealth(float value)
+    protected override void DropAll()
     {
-        base.SetMaxHealth(value);
-        _healthBar!.SetMaxHealth(value);
-    }
-
-    public override void Die(HitInfo hitInfo, bool playFeedback)
-    {
-        if (_isKilled)
-        {
-            return;
-        }
-
-        base.Die(hitInfo, playFeedback);
-        _isKilled = true;
         TryDropCurrency();
-        TryDropDiamond();
-        DisableWarrior();
-        if (playFeedback)
-        {
-            PlayBlood();
-            AudioManager.Instance.PlayAudio(AudioTypes.EnemyDie);
-        }
-    }
-
-    public void DisableWarrior()
-    {
-        _isKilled = true; // the crowd may have run over him: then he is out, too
-        _collider.Active = false;
-        WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
-        WarriorVisualsController.DisableVisuals();
-        _healthBar!.Active = false;
-    }
-
-    public void LevelCompleted(bool status)
-    {
-        if (_isKilled || !ActiveInScene)
-        {
-            return;
-        }
-
-        WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
-        if (!status)
-        {
-            WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: true);
-        }
-    }
-
-    private void TryDropDiamond()
-    {
         if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStat(StatType.DiamondDropEnemyChance, StatSourceFlag.All))
         {
             float credited = RunRewards.Earn(CurrencyType.Diamond, 1, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A block with a number: every hit takes one, whatever its damage. What stands on it is free when it is gone.</summary>
 public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 {
-    private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
+    private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
     private readonly Canvas _healthCanvas;
     private readonly Label _healthText;
@@ -28,7 +28,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
-            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 2, -0.35f), 130, tilt: 75),
+            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30),
         ];
     }
 
@@ -47,7 +47,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
         _hexMeshRenderer.Tint = settings.GetHexOnWayType(_data.Health).Color;
         _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
-        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = TopOf(_initialHeight) };
+        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = MiddleOf(_initialHeight) };
         _healthText.Text = $"{_data.Health}";
         Run(CheckTop());
     }
@@ -94,7 +94,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
             if (collider.Owner is Spawnable spawnable and not HexOnWay && collider.Owner.Find<SphereCollider>() == null)
             {
                 _spawnableOnTop = spawnable;
-                _spawnableOnTopInitialHeight = WorldPosition.Y + 2 * _initialHeight;
+                _spawnableOnTopInitialHeight = WorldPosition.Y + TopOf(_initialHeight);
                 spawnable.WorldPosition = WorldPosition with { Y = _spawnableOnTopInitialHeight };
                 SetCollider(spawnable, false);
                 yield break;
@@ -102,7 +102,9 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         }
     }
 
-    private float TopOf(float height) => height * _hexMeshRenderer.Model!.Bounds.High.Y + 0.08f;
+    private float MiddleOf(float height) => MathF.Max(0.5f, TopOf(height) * 0.6f);
+
+    private float TopOf(float height) => height * _hexMeshRenderer.Model!.Bounds.High.Y;
 
     private static void SetCollider(Spawnable spawnable, bool isOn)
     {
@@ -117,7 +119,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         CompleteTweens();
         float height = _initialHeight * Math.Clamp(_data.Health / (float)_maxHealth, 0, 1);
         _hitVisualTween = _visualsParent.ScaleTo(new Vector3(1, height, 1), 0.15f).Ease(Ease.InBack);
-        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = TopOf(height) }, 0.15f).Ease(Ease.InBack);
+        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = MiddleOf(height) }, 0.15f).Ease(Ease.InBack);
         if (_spawnableOnTop.IsAlive())
         {
             float ground = WorldPosition.Y;
@@ -142,6 +144,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
             (_spawnableOnTop as CashStack)?.JumpToPosition(_spawnableOnTop.WorldPosition, 2, 0.5f);
         }
 
+        RunSounds.Current.BlockBroken.Play();
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
             effect.Tint = _hexMeshRenderer.Tint;

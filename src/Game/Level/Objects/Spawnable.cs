@@ -25,15 +25,29 @@ public abstract class Spawnable : SceneObject
 
     protected override void OnEnabled()
     {
-        EventChannels.GameInitialized.OnValueChanged += Init;
+        EventChannels.GameInitialized.OnValueChanged += Begin;
         EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;
     }
 
     protected override void OnDisabled()
     {
-        EventChannels.GameInitialized.OnValueChanged -= Init;
+        EventChannels.GameInitialized.OnValueChanged -= Begin;
         EventChannels.LevelStarted.OnValueChanged -= OnLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
+    }
+
+    /// <summary>One that can't work is left out: the others must still begin.</summary>
+    private void Begin()
+    {
+        try
+        {
+            Init();
+        }
+        catch (InvalidDataException problem)
+        {
+            Log.Write($"{GetType().Name} at {WorldPosition} is left out: {problem.Message}");
+            Destroy();
+        }
     }
 }

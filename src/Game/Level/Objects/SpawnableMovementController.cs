@@ -60,6 +60,31 @@ public sealed class SpawnableMovementController : Component
         _emergeTween.Kill();
     }
 
+    public void SetMovementData(SpawnableMovementData data) => _spawnableMovementData = data;
+
+    /// <summary>Tune the sweep; it starts again.</summary>
+    public void AdjustHorizontalMovementData(
+        bool isHorizontalMoving, bool startFromLeft, float horizontalMinDuration, float horizontalMaxDuration, bool isLocalBounds, Vector2 horizontalBounds)
+    {
+        var data = _spawnableMovementData;
+        (data.IsHorizontalMoving, data.StartFromLeft) = (isHorizontalMoving, startFromLeft);
+        (data.HorizontalMinDuration, data.HorizontalMaxDuration) = (horizontalMinDuration, horizontalMaxDuration);
+        (data.IsLocalBounds, data.HorizontalBounds) = (isLocalBounds, horizontalBounds);
+        if (isHorizontalMoving)
+        {
+            StartHorizontalMovement();
+        }
+    }
+
+    /// <summary>Tune the move that the first hit causes.</summary>
+    public void AdjustVerticalMovementData(bool moveOnHit, Vector2 moveOnHitPosition, float verticalMovementSpeed)
+    {
+        (_spawnableMovementData.MoveOnHit, _spawnableMovementData.MoveOnHitPosition) = (moveOnHit, moveOnHitPosition);
+        AdjustVerticalMovementSpeed(verticalMovementSpeed);
+    }
+
+    public void AdjustVerticalMovementSpeed(float speed) => _spawnableMovementData.VerticalMovementSpeed = speed;
+
     internal void Emerge()
     {
         Object.Active = true;

@@ -14,7 +14,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     private readonly List<Warrior> _crowd = [];
     private readonly BoxCollider _collider = new() { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) };
-    private readonly LineView _progressBar = new() { From = new(-1.2f, 0.35f, -1.15f), To = new(1.2f, 0.35f, -1.15f), Width = 0.28f, Fill = 0 };
+    private readonly RoadBar _progressBar = new(length: 2.3f, width: 0.26f, Color.Hex("#5CD06A")) { LocalPosition = new(0, 0.4f, -0.85f), Fill = 0 };
     private readonly Label _warriorLevelText;
     private readonly Label _crowdCountText;
     private TimeMachineSpawnData _data = new();
@@ -28,11 +28,12 @@ public sealed class TimeMachine : LockableSpawnable
     public TimeMachine()
     {
         View.Shadow = 1.6f;
-        Components = [_collider, View, _progressBar];
+        Components = [_collider, View];
         Children =
         [
-            RoadLabel.Create(out _warriorLevelText, new Vector3(0, 2.55f, -1.2f), 66),
-            RoadLabel.Create(out _crowdCountText, new Vector3(0, 4, -1), 90),
+            _progressBar,
+            RoadLabel.Create(out _warriorLevelText, new Vector3(0, 0.35f, -1.35f), 62, tilt: 35),
+            RoadLabel.Create(out _crowdCountText, new Vector3(0, 3.7f, -0.6f), 96),
         ];
     }
 
@@ -121,6 +122,7 @@ public sealed class TimeMachine : LockableSpawnable
             }
         }
 
+        RunTexts.ShowGain(WorldPosition + new Vector3(0, 3, 0), $"+{_crowd.Count}");
         Raise(TimeMachineOperation.Collect, _crowd.Count);
         _crowd.Clear();
         Collect();
@@ -151,6 +153,8 @@ public sealed class TimeMachine : LockableSpawnable
         {
             _crowd[i].MoveToLocalPositionInstantly(SlotOf(i, _crowd.Count));
         }
+
+        warrior.PopUp(0.3f);
     }
 
     private static Vector3 SlotOf(int index, int count)

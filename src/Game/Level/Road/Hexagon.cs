@@ -136,6 +136,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         var from = WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
         RunRewards.Earn(CurrencyType.Coin, _value, from, CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
+        RunSounds.Current.BlockBroken.Play();
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
             effect.Tint = _hexMeshRenderer.Tint;

@@ -45,9 +45,21 @@ public abstract class Section : SceneObject
         Lay(_fenceLeft, [look.Fence], -FenceX, RoadBeyond);
     }
 
+    /// <summary>What is only seen may be missing: the road can be played without it.</summary>
+    protected static bool IsThere(string model)
+    {
+        bool isThere = Assets.Has<Model>(model);
+        if (!isThere && model != "")
+        {
+            Log.Write($"models/{model}.glb is missing");
+        }
+
+        return isThere;
+    }
+
     private void Lay(StripView strip, List<string> models, float x, float beyond)
     {
-        strip.Models = models.Where(model => model != "").Select(Assets.Get<Model>).ToArray();
+        strip.Models = models.Where(IsThere).Select(Assets.Get<Model>).ToArray();
         strip.From = NodeStart.LocalPosition + new Vector3(x, 0, 0);
         strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, beyond);
     }

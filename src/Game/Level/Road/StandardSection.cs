@@ -15,18 +15,19 @@ public sealed class StandardSection(SectionType sectionType) : Section
     public override void LayStrips(EraLook look)
     {
         base.LayStrips(look);
-        if (look.Scenery.Count == 0)
+        var models = look.Scenery.Where(IsThere).Select(Assets.Get<Model>).ToList();
+        if (models.Count == 0)
         {
             return;
         }
 
         // The same level always looks the same.
-        var dice = new Dice((int)NodeStart.WorldPosition.Z + look.Scenery.Count);
+        var dice = new Dice((int)NodeStart.WorldPosition.Z + models.Count);
         for (float z = NodeStart.LocalPosition.Z; z < NodeEnd.LocalPosition.Z; z += SceneryDistance)
         {
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var model = Assets.Get<Model>(look.Scenery[dice.Below(look.Scenery.Count)]);
+                var model = models[dice.Below(models.Count)];
                 float reach = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
                 Add(new SceneObject
                 {

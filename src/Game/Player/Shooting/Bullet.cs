@@ -9,8 +9,8 @@ public sealed class Bullet : SceneObject, IPoolable
     public static readonly Template<Bullet> Template = new(() => new Bullet());
 
     private const float Speed = 25;
-    private const float Size = 1.3f;
-    private static readonly Color glow = Color.Hex("#FF7A2070");
+    private const float Size = 0.95f;
+    private static readonly Color glow = Color.Hex("#FF6A1090");
 
     private static float _overridingDamage;
     private static int _overrideCount;
@@ -136,6 +136,7 @@ public sealed class Bullet : SceneObject, IPoolable
 
     private void ShowHit(Vector3 point)
     {
+        RunSounds.Current.Hit.Play();
         (_isCriticalHit ? RunEffects.Current.CriticalHit : RunEffects.Current.Hit).Take(point);
         if (Layer == Layers.Bullet)
         {

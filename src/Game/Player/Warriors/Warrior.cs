@@ -19,6 +19,7 @@ public readonly record struct WarriorStats(
 public sealed class Warrior : EraWarrior
 {
     private const float ConveyorOffsetX = -6.5f;
+    private const float TurnSeconds = 0.25f;
 
     private CrowdController? _crowdController;
     private float _baseDamage;
@@ -37,6 +38,12 @@ public sealed class Warrior : EraWarrior
     public void Init(int level, in WarriorStats stats, bool isIdle, CrowdController crowdController, bool useSideStep, float sideStepSensitivity)
     {
         EndRoute();
+        if (LocalAngles != Vector3.Zero)
+        {
+            _rotationTween.Complete(); // in a time machine he looked at the player
+            _rotationTween = TurnTo(Vector3.Zero, TurnSeconds);
+        }
+
         SetLevel(level);
         (_baseDamage, _health, _crowdController) = (stats.Damage, stats.Health, crowdController);
         WarriorShooterController.Init(isPlayer: true, stats, this);
@@ -65,6 +72,13 @@ public sealed class Warrior : EraWarrior
     {
         _movementTween.Complete();
         LocalPosition = position;
+    }
+
+    /// <summary>Grow from nothing to the size he has.</summary>
+    public void PopUp(float seconds)
+    {
+        _scaleTween.Complete();
+        _scaleTween = ScaleTo(LocalScale, seconds).From(0).Ease(Ease.OutBack);
     }
 
     public void ScaleUp(float delay, float seconds)

@@ -53,6 +53,7 @@ public class WarriorShooterController(WarriorBase warrior)
             return;
         }
 
+        RunSounds.Current.Shot.Play();
         RunEffects.Current.Muzzle.Take(warrior.WorldPosition + shootingOffset);
         int count = GetShotCount();
         for (int i = 0; i < count; i++)

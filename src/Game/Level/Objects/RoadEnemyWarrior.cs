@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>An enemy on the road, with a health bar above him.</summary>
+public abstract class RoadEnemyWarrior : EnemyWarriorBase
+{
+    private HealthBar? _healthBar;
+
+    public override void Detected(IPlayer player) { }
+
+    public override void Hit(HitInfo hitInfo)
+    {
+        if (!IsHittable())
+        {
+            return;
+        }
+
+        base.Hit(hitInfo);
+        _healthBar!.UpdateHealth(_health);
+        if (_health > 0)
+        {
+            WarriorVisualsController.PlayHitScaleAnimation();
+        }
+    }
+
+    public override void SetMaxHealth(float value)
+    {
+        base.SetMaxHealth(value);
+        _healthBar!.SetMaxHealth(value);
+    }
+
+    public override void Die(HitInfo hitInfo, bool playFeedback)
+    {
+        if (_isKilled)
+        {
+            return;
+        }
+
+        base.Die(hitInfo, playFeedback);
+        _isKilled = true;
+        DropAll();
+        DisableWarrior();
+        if (playFeedback)
+        {
+            PlayBlood();
+            AudioManager.Instance.PlayAudio(AudioTypes.EnemyDie);
+        }
+    }
+
+    /// <summary>He is out: dead, or run over.</summary>
+    public virtual void DisableWarrior()
+    {
+        _isKilled = true;
+        _collider.Active = false;
+        WarriorAnimationController.StopAttackAnimation();
+        WarriorAnimationController.StopMovementAnimation();
+        WarriorVisualsController.DisableVisuals();
+        _healthBar!.Active = false;
+    }
+
+    /// <summary>Whoever is left stands still, and cheers when the player lost.</summary>
+    public virtual void LevelCompleted(bool status)
+    {
+        if (_isKilled || !ActiveInScene)
+        {
+            return;
+        }
+
+        WarriorAnimationController.StopAttackAnimation();
+        WarriorAnimationController.StopMovementAnimation();
+        if (!status)
+        {
+            WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: true);
+        }
+    }
+
+    protected virtual void DropAll() => TryDropCurrency();
+
+    protected void SetHealth(float health)
+    {
+        _health = health;
+        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight));
+        _healthBar.Start(health);
+    }
+
+    /// <summary>He reached the crowd: with bad luck nobody, else the nearest one falls, and he falls too.</summary>
+    protected void FallWithOneOf(IPlayer player)
+    {
+        var crowd = player.GetCrowdController();
+        if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyMissChance, StatSourceFlag.All))
+        {
+            RunTexts.ShowMiss(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight, 0));
+        }
+        else if (crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
+        {
+            victim!.Hit(HitInfo.Deadly(this));
+        }
+
+        Die(HitInfo.Deadly(crowd), playFeedback: true);
+    }
+}

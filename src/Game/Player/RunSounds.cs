@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The din of a run: soft, and never more at once than an ear can tell apart. What matters more is played by <see cref="AudioManager"/>.</summary>
+public sealed class RunSounds
+{
+    private static readonly PerRun<RunSounds> _current = new(static () => new RunSounds());
+
+    public static RunSounds Current => _current.Value;
+
+    public Voice Shot { get; } = new("shot", volume: 0.2f, pause: 0.09f);
+
+    public Voice Hit { get; } = new("hit", volume: 0.25f, pause: 0.11f);
+
+    public Voice BlockBroken { get; } = new("block_break", volume: 0.6f, pause: 0.06f);
+
+    public sealed class Voice(string name, float volume, float pause)
+    {
+        private readonly Loading<Sound> _sound = Assets.Load<Sound>(name);
+        private readonly Speaker _speaker = new() { Volume = volume };
+        private double _next;
+
+        public void Play()
+        {
+            if (Time.Real >= _next && AudioManager.Instance.IsAudioOn)
+            {
+                _next = Time.Real + pause;
+                _speaker.Play(_sound.Asset);
+            }
+        }
+    }
+}
