@@ -52,34 +52,23 @@ internal sealed record CommandLine
     public static CommandLine Read(string[] words)
     {
         var line = new CommandLine();
-        for (int i = 0; i < words.Length; i++)
+        var rest = new Queue<string>(words);
+        while (rest.TryDequeue(out string? option))
         {
-            string option = words[i];
-            string? next = i + 1 < words.Length && !words[i + 1].StartsWith("--") ? words[i + 1] : null;
-            if (option is "--headless" or "--check" or "--bench")
-            {
-                line = option switch
-                {
-                    "--headless" => line with { Headless = true },
-                    "--check" => line with { Check = true },
-                    _ => line with { Bench = true },
-                };
-                continue;
-            }
-
-            string value = next ?? (option == "--gallery" ? "list" : throw new FormatException($"{option} needs a value, or is unknown."));
-            i += next == null ? 0 : 1;
             line = option switch
             {
-                "--auto" => line with { Auto = Number(option, value) },
-                "--gallery" => line with { Gallery = value },
-                "--write-levels" => line with { WriteLevels = value },
-                "--shot" => line with { Shot = value },
-                "--film" => line with { Film = value },
-                "--at" => line with { At = Seconds(option, value) },
-                "--data" => line with { Data = value },
-                "--seed" => line with { Seed = Number(option, value) },
-                "--size" => line.WithSize(value),
+                "--headless" => line with { Headless = true },
+                "--check" => line with { Check = true },
+                "--bench" => line with { Bench = true },
+                "--gallery" => line with { Gallery = ValueIn(rest) ?? "list" },
+                "--auto" => line with { Auto = Number(option, rest) },
+                "--write-levels" => line with { WriteLevels = Text(option, rest) },
+                "--shot" => line with { Shot = Text(option, rest) },
+                "--film" => line with { Film = Text(option, rest) },
+                "--at" => line with { At = Seconds(option, rest) },
+                "--data" => line with { Data = Text(option, rest) },
+                "--seed" => line with { Seed = Number(option, rest) },
+                "--size" => line.WithSize(Text(option, rest)),
                 _ => throw new FormatException($"{option} is unknown."),
             };
         }
@@ -87,13 +76,19 @@ internal sealed record CommandLine
         return line;
     }
 
-    private static int Number(string option, string value) =>
-        int.TryParse(value, CultureInfo.InvariantCulture, out int number) && number >= 0
+    private static string? ValueIn(Queue<string> rest) =>
+        rest.TryPeek(out string? next) && !next.StartsWith("--") ? rest.Dequeue() : null;
+
+    private static string Text(string option, Queue<string> rest) =>
+        ValueIn(rest) ?? throw new FormatException($"{option} needs a value.");
+
+    private static int Number(string option, Queue<string> rest) =>
+        Text(option, rest) is var value && int.TryParse(value, CultureInfo.InvariantCulture, out int number) && number >= 0
             ? number
             : throw new FormatException($"{option} needs a number, not '{value}'.");
 
-    private static float Seconds(string option, string value) =>
-        float.TryParse(value, CultureInfo.InvariantCulture, out float number) && number is >= 0 and < 1e6f
+    private static float Seconds(string option, Queue<string> rest) =>
+        Text(option, rest) is var value && float.TryParse(value, CultureInfo.InvariantCulture, out float number) && number is >= 0 and < 1e6f
             ? number
             : throw new FormatException($"{option} needs seconds, not '{value}'.");
 

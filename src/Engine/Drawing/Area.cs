@@ -22,8 +22,6 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 
-    public bool Overlaps(Area other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
-
     /// <summary>The part that lies in both; empty if there is none.</summary>
     public Area Within(Area other)
     {

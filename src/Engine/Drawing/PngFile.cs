@@ -21,7 +21,20 @@ internal static class PngFile
     }
 
     /// <summary>Fill rows of pixels as <see cref="Picture.Pixels"/> wants them.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged; the message names it.</exception>
     public static void Read(string path, Span<uint> pixels)
+    {
+        try
+        {
+            ReadRows(path, pixels);
+        }
+        catch (Exception problem) when (problem is IOException or InvalidDataException or ArgumentException)
+        {
+            throw new InvalidDataException($"{Path.GetFileName(path)}: {problem.Message}", problem);
+        }
+    }
+
+    private static void ReadRows(string path, Span<uint> pixels)
     {
         byte[] file = File.ReadAllBytes(path);
         var (width, height) = ReadSize(file);
@@ -56,6 +69,11 @@ internal static class PngFile
         for (int at = 8; at + 12 <= file.Length;)
         {
             int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+            if (length < 0 || length > file.Length - at - 12)
+            {
+                throw new InvalidDataException("The picture is cut or damaged.");
+            }
+
             if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8))
             {
                 data.Write(file, at + 8, length);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The times of one host. <see cref="Time"/> reads them.</summary>
 internal sealed class Clock(TimeProvider dates)
 {
-    public const float LongestFrame = 0.1f;
+    private const float LongestFrame = 0.1f;
 
     public float Delta { get; private set; }
 

@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>What the player does, from a device or from a test. All of it reaches the game in the next frame.</summary>
 public sealed partial class Host
 {
-    /// <summary>The last element selected takes typed text: a device may show a keyboard.</summary>
-    public bool IsTyping => Screen.Touching.Selected is TextField;
-
     /// <summary>Put a finger on the screen. Places are in canvas units: see <see cref="Engine.Screen.FromWindow"/>.</summary>
     public void Press(Vector2 at, int finger = 0) => Screen.Touching.Add(new(InputKind.Press, at, finger));
 

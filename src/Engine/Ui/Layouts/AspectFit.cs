@@ -3,16 +3,6 @@ namespace Engine;
 /// <summary>Keeps the width at so many times the height.</summary>
 public class AspectFit(float ratio, bool fromWidth = true) : Fit
 {
-    public float Ratio
-    {
-        get => ratio;
-        set
-        {
-            ratio = value;
-            Apply();
-        }
-    }
-
     internal override void BelongTo(Element element)
     {
         base.BelongTo(element);
