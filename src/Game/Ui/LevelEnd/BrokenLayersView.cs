@@ -3,19 +3,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The layers of the wall as a row: the broken ones, the rest, and the era that waits behind them.</summary>
+/// <summary>The era that waits behind the wall, and below it the wall's layers: what is broken, and what is left to break.</summary>
 public sealed class BrokenLayersView : Element
 {
-    private const float Width = 900, Height = 150, StepSeconds = 0.06f, CardWidth = 150, CardHeight = 200, LargestStep = 96;
+    private const float StepSeconds = 0.05f, LargestStep = 108, CellShape = 0.89f;
+    private const int LongestRow = 8;
 
     private readonly List<Kit.Icon> _layers = [];
-    private readonly EraCard _nextEra = new(CardWidth, CardHeight);
+    private readonly EraCard _nextEra = new(330, 430);
+    private readonly Element _wall = new() { Position = new(0, -310) };
 
-    public BrokenLayersView()
-    {
-        Size = new(Width, Height);
-        Children = [new Kit.Plate("shade") { Pin = Pin.Fill }, _nextEra.Middle(Width - 84, Height / 2)];
-    }
+    public BrokenLayersView() => Children = [_nextEra, _wall];
 
     /// <summary>How many layers are shown as broken.</summary>
     public int BrokenLayers { get; private set; }
@@ -27,32 +25,32 @@ public sealed class BrokenLayersView : Element
         var layers = (config.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController)?.Layers ?? [];
         BrokenLayers = layers.Count(static layer => layer.IsAnyHexagonsKilled);
         Active = layers.Count > 0;
-        if (!Active)
+        if (Active)
         {
-            return;
+            ShowLayers(layers.Count);
+            ShowNextEra(config);
         }
-
-        ShowLayers(layers.Count);
-        ShowNextEra(config);
     }
 
+    /// <summary>In one row, or in two like a honeycomb.</summary>
     private void ShowLayers(int count)
     {
-        const float Room = Width - CardWidth - 60;
-        float step = MathF.Min(LargestStep, Room / count), left = 24 + (Room - step * count) / 2;
-        for (int i = 0; i < Math.Max(count, _layers.Count); i++)
+        int rows = count > LongestRow ? 2 : 1, inRow = (count + rows - 1) / rows;
+        float height = MathF.Min(LargestStep, 900 / (inRow + 0.5f) / CellShape), step = height * CellShape;
+        while (_layers.Count < count)
         {
-            if (i == _layers.Count)
-            {
-                _layers.Add(Add(new Kit.Icon("hex_next")));
-            }
+            _layers.Add(_wall.Add(new Kit.Icon("hex_next")));
+        }
 
-            var layer = _layers[i];
+        for (int i = 0; i < _layers.Count; i++)
+        {
+            var (layer, row) = (_layers[i], i / inRow);
+            bool isBroken = i < BrokenLayers;
             layer.Active = i < count;
-            layer.Size = new Vector2(0.89f, 1) * step;
-            layer.Show(Assets.Get<Sprite>(i < BrokenLayers ? "hex_done" : "hex_next"));
-            layer.Middle(left + step * (i + 0.5f), Height / 2);
-            layer.ScaleTo(1, 0.25f).From(i < BrokenLayers ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
+            layer.Size = new(step, height);
+            layer.Show(Assets.Get<Sprite>(isBroken ? "hex_done" : "hex_next"));
+            layer.Position = new((i % inRow - (inRow - 1) / 2f + (rows > 1 ? row * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * 0.76f);
+            layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }
     }
 
@@ -61,7 +59,7 @@ public sealed class BrokenLayersView : Element
         _nextEra.Active = config.TryGetEraByOffset(1, out var next);
         if (next != null)
         {
-            _nextEra.Show(next, config.GetCurrentEraGlobalIndex() + 1, place: 1);
+            _nextEra.Show(next, DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2, place: 1);
         }
     }
 }

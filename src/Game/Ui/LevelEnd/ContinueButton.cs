@@ -11,7 +11,7 @@ public sealed class ContinueButton : Kit.Button
 
     public ContinueButton()
         : base(Tone.Green, "CONTINUE", 60) =>
-        (Pin, Position, Size) = (Pin.Bottom with { Pivot = new(0.5f) }, new(0, 290), new(540, 160));
+        (Pin, Position, Size) = (Pin.Center, new(0, -660), new(540, 160));
 
     /// <summary>Pop in and wait for the player.</summary>
     public void Init(Action leave)

@@ -16,22 +16,22 @@ public sealed class EraCard : Kit.Plate
     private readonly Animator _animator = new();
 
     public EraCard(float width, float height)
-        : base("card_grey")
+        : base("frame_grey")
     {
         Size = new(width, height);
         float band = height * 0.13f, picture = height * 0.72f;
         _stage = new ModelStage
         {
             Pixels = new(MathF.Round(width), MathF.Round(picture)),
-            Camera = { LocalPosition = new(0, 1.55f, -5.2f), LocalAngles = new(7, 0, 0), FieldOfView = 29 },
-            Children = { (_warrior = new SceneObject { LocalAngles = new(0, 155, 0), Components = [_view, _animator] }) },
+            Camera = { LocalPosition = new(0, 1.35f, -5.2f), LocalAngles = new(4, 0, 0), FieldOfView = 22 },
+            Children = { (_warrior = new SceneObject { LocalAngles = new(0, 165, 0), Components = [_view, _animator] }) },
         };
         Children =
         [
             new Kit.Glow(width * 1.1f) { Position = new(0, height * 0.04f) },
             new StageImage { Stage = _stage, Size = new(width - 12, picture), Position = new(0, height * 0.02f), Touches = Touches.None },
             _number = new Kit.Words(size: height * 0.085f).Around(width / 2, height * 0.08f, width - 40, height * 0.12f),
-            new Image { Color = Kit.Ink.Fade(0.45f), Touches = Touches.None }.At(10, height - band - 18, width - 20, band),
+            new Image { Color = Kit.Ink.Fade(0.45f), Touches = Touches.None }.At(13, height - band - 17, width - 26, band),
             _name = new Kit.Words(size: height * 0.08f).At(16, height - band - 18, width - 32, band),
             _lock = new Kit.Icon("lock", height * 0.26f),
             _tick = new Kit.Icon("tick", height * 0.2f) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-height * 0.04f, -height * 0.1f) },
@@ -42,7 +42,7 @@ public sealed class EraCard : Kit.Plate
     /// <param name="place">Before (-1), at (0) or after (1) where the player is.</param>
     public void Show(Era era, int number, int place)
     {
-        Sprite = Kit.Piece("card", place < 0 ? Tone.Green : place == 0 ? Tone.Orange : Tone.Grey);
+        Sprite = Kit.Piece("frame", place < 0 ? Tone.Green : place == 0 ? Tone.Orange : Tone.Grey);
         (_number.Text, _name.Text) = ($"ERA {number}", era.EraName);
         (_lock.Active, _tick.Active) = (place > 0, place < 0);
         _view.Model = Assets.Get<Model>(era.Look.Warriors[0]);

@@ -7,12 +7,12 @@ public sealed class LevelEndPanel : StateUIElement
 {
     private const float ButtonDelay = 0.5f;
 
-    private readonly Kit.Ribbon _title = new(Tone.Orange, "RESULTS", 92) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, -230), Size = new(880, 166) };
-    private readonly BrokenLayersView _brokenLayers = new() { Position = new(0, 250) };
+    private readonly Kit.Ribbon _title = new(Tone.Orange, "RESULTS", 92) { Position = new(0, 690), Size = new(880, 166) };
+    private readonly BrokenLayersView _brokenLayers = new() { Position = new(0, -20) };
     private readonly CurrencyContainer[] _currencyContainers =
     [
-        new(CurrencyType.Coin, "coin", Kit.Gold) { Position = new(0, 30) },
-        new(CurrencyType.Diamond, "diamond", Color.Hex("#8FE6FF")) { Position = new(0, -94) },
+        new(CurrencyType.Coin, "coin", Kit.Gold) { Position = new(0, 500) },
+        new(CurrencyType.Diamond, "diamond", Color.Hex("#8FE6FF")) { Position = new(0, 372) },
     ];
 
     private readonly ContinueButton _continueButton = new();
@@ -25,7 +25,7 @@ public sealed class LevelEndPanel : StateUIElement
         Children =
         [
             new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim },
-            new Kit.Rays(1900, 0.16f) { Position = new(0, 100) },
+            new Kit.Rays(1900, 0.2f) { Position = new(0, -20) },
             _title,
             _brokenLayers,
             .. _currencyContainers,
