@@ -30,7 +30,8 @@ public class CurrencyAnimationLabel : Element
 
     public bool IsActive { get; private set; }
 
-    protected bool IsAnythingFlying => _particleValueStack.Count > 0;
+    /// <summary>How many things have not arrived yet.</summary>
+    public int FlyingCount => _particleValueStack.Count;
 
     public virtual void Setup(CurrencyType currencyType, bool isRightSide)
     {

@@ -23,7 +23,7 @@ public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
         CurrencyLabelView? covered = null)
     {
         _fromPositionX = labelPosition.X + 1.5f * ActualSize.X;
-        if (IsAnythingFlying)
+        if (FlyingCount > 0)
         {
             base.Init(increaseAmount, WorldPosition, sourcePosition, particleType, delay, onComplete, covered);
             return;

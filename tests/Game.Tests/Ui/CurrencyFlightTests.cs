@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What was earned flies to its label, which counts up.</summary>
+public sealed class CurrencyFlightTests : IDisposable
+{
+    private readonly PlayedGame _game = new();
+    private int _completed;
+
+    public void Dispose() => _game.Dispose();
+
+    private static CurrencyUIController Service => UIManager.Instance.CurrencyUIController;
+
+    [Theory]
+    [InlineData(7, CurrencyParticleType.UIPosition, 7)]
+    [InlineData(100, CurrencyParticleType.UIPosition, 12)]
+    [InlineData(2.5f, CurrencyParticleType.UIPosition, 2)]
+    [InlineData(0.2f, CurrencyParticleType.UIPosition, 1)]
+    [InlineData(12, CurrencyParticleType.WorldPosition, 1)]
+    [InlineData(12, CurrencyParticleType.WorldPositionMultiple3D, 5)]
+    [InlineData(3, CurrencyParticleType.WorldPositionMultiple3D, 3)]
+    [InlineData(12, CurrencyParticleType.WorldPositionSingle3D, 1)]
+    public void EachArrivalBringsItsShare(float amount, CurrencyParticleType type, int arrivals)
+    {
+        PlayedGame.Give(CurrencyType.Coin, 1000 + amount);
+        Fly(CurrencyType.Coin, amount, type);
+        var label = Scenes.Find<CurrencyAnimationLabel>()!;
+        Assert.Equal("1K", label.View.Text);
+
+        var seen = new HashSet<int>();
+        for (int frame = 0; frame < 300 && _completed == 0; frame++)
+        {
+            _game.Host.Step();
+            seen.Add(label.FlyingCount);
+        }
+
+        Assert.Equal(1, _completed);
+        Assert.Equal(arrivals, seen.Max());
+        Assert.False(Service.IsAnyCurrencyAnimationLabelsActive);
+    }
+
+    [Fact]
+    public void FlightsOfOneCurrencyEndTogether()
+    {
+        Fly(CurrencyType.Coin, 5);
+        _game.Host.Run(0.3f);
+        Fly(CurrencyType.Coin, 5);
+        _game.Host.RunUntil(() => _completed > 0);
+        Assert.Equal(2, _completed);
+    }
+
+    [Theory]
+    [InlineData(0, CurrencyParticleType.UIPosition)]
+    [InlineData(5, CurrencyParticleType.Unknown)]
+    public void WhatShowsNothingIsOverAtOnce(float amount, CurrencyParticleType type)
+    {
+        Fly(CurrencyType.Coin, amount, type);
+        Assert.Equal(1, _completed);
+        Assert.False(Service.IsAnyCurrencyAnimationLabelsActive);
+    }
+
+    [Fact]
+    public void TheNewestContainerReceives()
+    {
+        var newer = UIManager.Instance.MainCanvas.Add(new CurrencyLabelsContainer(CurrencyLabelAlignment.UpperLeft));
+        newer.Setup([CurrencyType.Coin]);
+        newer.Init();
+        Assert.Same(newer.GetLabel(CurrencyType.Coin), Service.GetActiveLabel(CurrencyType.Coin, out _));
+
+        var fake = UIManager.Instance.MainCanvas.Add(new FakeCurrencyLabelsContainer());
+        fake.Setup([]);
+        fake.Init();
+        Fly(CurrencyType.Coin, 5);
+        Assert.Equal(1, _completed); // swallowed
+
+        fake.Exit();
+        newer.Exit();
+        Assert.NotNull(Service.GetActiveLabel(CurrencyType.Coin, out var older));
+        Assert.NotSame(newer, older);
+    }
+
+    [Fact]
+    public void ACurrencyWithoutLabelSlidesInAndOut()
+    {
+        Fly(CurrencyType.CommonKey, 3);
+        var label = Scenes.Find<HidingCurrencyAnimationLabel>()!;
+        _game.Host.Run(0.6f);
+        Assert.InRange(label.WorldPosition.X, 800, 1000);
+        _game.Host.RunUntil(() => _completed > 0);
+        Assert.True(label.WorldPosition.X > Screen.Width);
+        Assert.False(label.IsActive);
+    }
+
+    [Fact]
+    public void AMultipliedAmountIsCreditedOnceAndFlies()
+    {
+        PlayedGame.Give(CurrencyType.Coin, 100);
+        var container = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Coin, "coin", Color.White));
+        container.Init(100);
+        container.MultiplyWith(3);
+        Assert.Equal(300, PlayedGame.Player.money);
+        Assert.True(Service.IsAnyCurrencyAnimationLabelsActive);
+        _game.Host.Run(CurrencyContainer.AnimationDuration + 0.1f);
+        Assert.Equal("300", container.Text);
+    }
+
+    [Fact]
+    public void ANewEraPaysOnceAndLeadsOn()
+    {
+        _game.GoTo(level: 0, era: 1);
+        PlayedGame.Give(CurrencyType.Diamond, 0);
+        UIManager.Instance.EnterEraUnlockState();
+        float reward = GameplayRuntimeConfig.Instance.LastCompletedEra.GetDiamondReward();
+        Assert.Equal(reward, PlayedGame.Player.Diamond);
+
+        _game.Host.Run(2);
+        var button = Scenes.Find<ContinueButton>()!;
+        _game.Host.Tap(button);
+        _game.Host.Tap(button);
+        _game.WaitFor(State.Menu);
+        Assert.Equal(reward, PlayedGame.Player.Diamond);
+    }
+
+    private void Fly(CurrencyType currency, float amount, CurrencyParticleType type = CurrencyParticleType.UIPosition) =>
+        Service.CollectViaParticle(currency, amount, new Vector3(300, 900, 0), type, 0, () => _completed++);
+}
