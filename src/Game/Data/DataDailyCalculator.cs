@@ -26,7 +26,7 @@ public sealed class DataDailyCalculator : Component
     /// <summary>A date ahead of today is pulled back, without a refill.</summary>
     public void TryMigrateLastResetDate()
     {
-        var today = Today(AppManager.Instance.TimeService.GetTimeUtc);
+        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
         if (_playerData.lastDataResetDate.Date > today)
         {
             _playerData.lastDataResetDate = today;
@@ -37,7 +37,7 @@ public sealed class DataDailyCalculator : Component
 
     public void TryResetDailyDatas(DateTime utcNow)
     {
-        var today = Today(utcNow);
+        var today = DateUtils.GetLocalDay(utcNow);
         if (_playerData.lastDataResetDate.Date < today)
         {
             ReplenishTickets();
@@ -56,8 +56,6 @@ public sealed class DataDailyCalculator : Component
         _playerData.DungeonTicket = MathF.Max(_playerData.DungeonTicket, Tickets.Dungeon);
         _playerData.TowerTicket = MathF.Max(_playerData.TowerTicket, Tickets.Tower);
     }
-
-    private static DateTime Today(DateTime utcNow) => DateTime.SpecifyKind(Time.ToLocal(utcNow).Date, DateTimeKind.Unspecified);
 }
 
 /// <summary>The tickets of a fresh day.</summary>

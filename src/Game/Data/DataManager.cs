@@ -137,7 +137,7 @@ public sealed class DataManager : Singleton<DataManager>
     {
         try
         {
-            SavedGameJson.Fill(new VaskDB(), text);
+            VaskDB.Read(text);
             return true;
         }
         catch (JsonException)

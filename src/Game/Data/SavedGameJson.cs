@@ -33,7 +33,22 @@ public static class SavedGameJson
         {
             JsonConvert.PopulateObject(text, root, _settings);
         }
-        catch (Exception problem) when (problem is FormatException or OverflowException or InvalidCastException or ArgumentException)
+        catch (Exception problem) when (problem is not JsonException)
+        {
+            throw new JsonSerializationException(problem.Message, problem); // nobody can list what a damaged text leads to
+        }
+    }
+
+    /// <summary>A record from a server, read with the same care. Null if the text says so.</summary>
+    /// <exception cref="JsonException">It can't be read.</exception>
+    public static T? Read<T>(string text)
+        where T : class
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(text, _settings);
+        }
+        catch (Exception problem) when (problem is not JsonException)
         {
             throw new JsonSerializationException(problem.Message, problem);
         }

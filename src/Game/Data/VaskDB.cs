@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>The saved game. The order of the sections is that of the document, of migrations and of look-ups.</summary>
@@ -26,6 +28,16 @@ public sealed class VaskDB : IOmbreluxStorage
     public MineSystemPersistentData MineSystemPersistentData = new();
     public MineFundPersistentData MineFundPersistentData = new();
     public PlayerProfilePersistentData PlayerProfilePersistentData = new();
+
+    /// <summary>Read a document apart from the running game, to see whether it may take another one's place.</summary>
+    /// <exception cref="JsonException">It is damaged, or lacks what every saved game has.</exception>
+    public static VaskDB Read(string document)
+    {
+        var game = new VaskDB();
+        var (player, progress) = (game.PlayerData, game.LevelData);
+        SavedGameJson.Fill(game, document);
+        return game.PlayerData != player && game.LevelData != progress ? game : throw new JsonSerializationException("it has no player or no progress");
+    }
 
     public List<SaveableData> GetSaveableDatas() =>
     [

@@ -19,9 +19,14 @@ public sealed class LevelData : SaveableData
     public int DungeonLevelIndex;
     public int TowerFloorIndex;
 
-    public override string DataKey => "LevelData";
+    /// <summary>Sets both numbers of the level within the era. Saved games hold it too.</summary>
+    public int CurrentLevelIndex
+    {
+        get => currentLevelIndex;
+        set => (currentLevelIndex, displayLevelIndex) = (value, value + 1);
+    }
 
-    public void SetCurrentLevelIndex(int index) => (currentLevelIndex, displayLevelIndex) = (index, index + 1);
+    public override string DataKey => "LevelData";
 
     /// <summary>Timeline and era from 0.</summary>
     public TimeLineEraPair GetCurrentTimelineEraPair() => new(timelineIndex, eraIndex, 1);

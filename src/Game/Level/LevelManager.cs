@@ -67,7 +67,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         LogLevelCompleteEvents();
         var progress = LevelData;
         progress.globalLevelIndex++;
-        progress.SetCurrentLevelIndex(progress.currentLevelIndex + 1);
+        progress.CurrentLevelIndex++;
         DataManager.Instance.GetSaveableData<PlayerData>().Rating = Rating;
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
@@ -115,7 +115,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     public void LoadLevelDebugger(int level, int eraLevel, int timelineLevel)
     {
         var progress = LevelData;
-        progress.SetCurrentLevelIndex(level - 1);
+        progress.CurrentLevelIndex = level - 1;
         (progress.eraIndex, progress.globalLevelIndex, progress.timelineIndex) = (eraLevel - 1, level, timelineLevel - 1);
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
@@ -127,7 +127,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     private void BeginEra(int timeline, int era)
     {
         var progress = LevelData;
-        progress.SetCurrentLevelIndex(0);
+        progress.CurrentLevelIndex = 0;
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
         DataManager.Instance.Save();

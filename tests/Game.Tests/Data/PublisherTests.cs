@@ -10,19 +10,21 @@ public sealed class PublisherTests
     private const string Settings = """{"Host":"https://service.example/","StorageHost":"https://storage.example","GameId":"vask","SecretKey":"secret"}""";
 
     [Theory]
-    [InlineData(7, 5, true)]
-    [InlineData(5, 5, false)]
-    [InlineData(5, 7, false)]
-    public void TheNewerCopyOfTheSavedGameWins(int serverVersion, int ownVersion, bool isReplaced)
+    [InlineData(7, 5, "LevelData", true)]
+    [InlineData(5, 5, "LevelData", false)]
+    [InlineData(5, 7, "LevelData", false)]
+    [InlineData(7, 5, "Lost", false)]
+    public void TheNewerCopyOfTheSavedGameWinsIfItIsWhole(int serverVersion, int ownVersion, string section, bool isReplaced)
     {
         var store = DataRun.StoreWith("""{"PlayerData":{"money":1}}""", ownVersion);
         store.Write(ServiceSettings.FileName, Settings);
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
         {
             "/v3/open" => """{"user_id":"u7","internal_config":{"storage_remote_enabled":true}}""",
-            "/v3/storage/download" => $$$"""{"version":{{{serverVersion}}},"storage_data":"{\"PlayerData\":{\"money\":2}}"}""",
+            "/v3/storage/download" => $$$"""{"version":{{{serverVersion}}},"storage_data":"{\"PlayerData\":{\"money\":2},\"{{{section}}}\":{}}"}""",
             "/api/v2/collectibles" => """
-                [{"id":3,"message":"A gift","button_name":"Take","payload":[
+                [null,{"id":3,"message":"For you","button_name":"Take","payload":[null,{"key":null},
+                {"key":"AppUsageData/firstInstallTime","value":"2026-01-02T03:04:05"},
                 {"key":"LevelData/timelineIndex","value":5},{"key":"PlayerData/money","value":"12.5","operation":"SET"},
                 {"key":"PlayerData/TutorialData/IsMineTutorialDone","value":true},{"key":"PlayerData/_secret/x","value":1},
                 {"key":"AppUsageData/sendRevenueEvents","value":"a","operation":"add"},{"key":"PlayerData/highScore","value":"many"}]}]
@@ -34,9 +36,11 @@ public sealed class PublisherTests
         var game = run.Load();
         Assert.Equal(isReplaced ? 2 : 1, game.PlayerData.money);
 
-        OmbreluxStorageManager.GetInstance().Collectibles.ReceiveCollectibleResponse();
+        run.Host.Run(0.5f);
+        run.Host.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
         FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Address.EndsWith("/3/claim", StringComparison.Ordinal)));
         Assert.Equal((5, 12.5f, true), (game.LevelData.timelineIndex, game.PlayerData.money, game.PlayerData.TutorialData.IsMineTutorialDone));
+        Assert.Equal(new(2026, 1, 2, 3, 4, 5), game.AppUsageData.firstInstallTime);
         Assert.Contains("\"money\":12.5", Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
         FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Method == "PUT"));
         var upload = web.Requests.Last(request => request.Method == "PUT");

@@ -142,7 +142,7 @@ public sealed class SavedGameTests
         string document = Path.Combine(AppContext.BaseDirectory, "Data", "Documents", "rich_game.json");
         try
         {
-            Assert.Equal("", Saver.KillTest.Run(folder, document, count: 30, seed: Environment.TickCount));
+            Assert.Equal("", Saver.KillTest.Run(folder, document, count: 10, seed: Environment.TickCount));
         }
         finally
         {

@@ -43,9 +43,6 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     {
         Failure = problem;
         Log.Write($"The game can't go on: {problem.Message}");
-        var dialog = new AppInfoDialog();
-        Object.Add(new Canvas { Order = CanvasOrder.AppDialogs, Children = [dialog] });
-        dialog.Setup();
-        dialog.Init("SOMETHING BROKE", problem.Message, "QUIT", static _ => Desktop.Quit());
+        AppManager.Instance.AppManagerUIController.ShowMessage("SOMETHING BROKE", problem.Message, "QUIT", static _ => Desktop.Quit());
     }
 }

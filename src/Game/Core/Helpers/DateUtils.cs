@@ -13,6 +13,9 @@ public static class DateUtils
 
     private static DateTime Now => Time.LocalNow.DateTime;
 
+    /// <summary>The day on the wall's calendar, without a zone: a journey must not bring the same day twice.</summary>
+    public static DateTime GetLocalDay(DateTime utc) => DateTime.SpecifyKind(Time.ToLocal(utc).Date, DateTimeKind.Unspecified);
+
     public static double GetTimeDifferenceBetweenDatesInSeconds(DateTime date1, DateTime date2) => (date1 - date2).Duration().TotalSeconds;
 
     public static double GetTimeDifferenceBetweenDatesInHours(DateTime date1, DateTime date2) => (date1 - date2).Duration().TotalHours;

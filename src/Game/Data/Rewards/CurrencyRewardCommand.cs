@@ -61,7 +61,7 @@ public sealed class ChampionRewardCommand(CurrencyType currencyType, float amoun
 public sealed class PetEggRewardCommand(float amount, RewardSource rewardSource)
     : CurrencyRewardCommand(CurrencyType.PetEgg, amount, rewardSource)
 {
-    protected override void Report() => Analytics.EggClaimed(RewardSource.ToString(), (int)Amount, 0);
+    protected override void Report() => PetShopUtils.TrySendEggClaimedEvent(CurrencyType, (int)Amount, RewardSource.ToString(), 0);
 }
 
 public sealed class MineToolRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource)

@@ -11,9 +11,6 @@ public sealed class CollectibleOps
 
     private readonly Queue<Collectible> _collectiblesQueue = new();
 
-    /// <summary>Shows a message with one button, which calls <see cref="ReceiveCollectibleResponse"/>.</summary>
-    public static Action<Collectible>? OnShowCollectible { get; set; }
-
     public bool IsRequestDone { get; private set; }
 
     private static string Address => ServiceSettings.Current.LiveOperationsHost + "/api/v2/collectibles";
@@ -25,15 +22,9 @@ public sealed class CollectibleOps
         var answer = Post(Address, StorageOps.TimeoutSeconds);
         yield return Wait.For(answer);
         IsRequestDone = true;
-        if (StorageOps.TryRead<List<Collectible?>>(answer, out var collectibles, out string error))
+        if (StorageOps.TryRead<List<Collectible>>(answer, out var collectibles, out string error))
         {
-            foreach (var collectible in collectibles)
-            {
-                if (collectible != null)
-                {
-                    _collectiblesQueue.Enqueue(collectible);
-                }
-            }
+            collectibles.ForEach(_collectiblesQueue.Enqueue);
         }
         else
         {
@@ -45,7 +36,11 @@ public sealed class CollectibleOps
     {
         if (_collectiblesQueue.TryPeek(out var collectible))
         {
-            OnShowCollectible?.Invoke(collectible);
+            AppManager.Instance.AppManagerUIController.ShowMessage("A GIFT", collectible.message, collectible.button_name, dialog =>
+            {
+                dialog.Exit();
+                ReceiveCollectibleResponse();
+            });
         }
         else
         {
@@ -75,8 +70,6 @@ public sealed class CollectibleOps
 
         ShowNextCollectiblePopUp();
     }
-
-    internal void Add(Collectible collectible) => _collectiblesQueue.Enqueue(collectible);
 
     private static Answer Post(string address, float timeout)
     {

@@ -142,7 +142,7 @@ public sealed class OmbreluxStorageManager
 
         try
         {
-            SavedGameJson.Fill(new VaskDB(), response.storage_data ?? "");
+            VaskDB.Read(response.storage_data ?? "");
         }
         catch (JsonException problem)
         {

@@ -79,7 +79,7 @@ internal sealed class OpenOps(OmbreluxCore core)
     {
         try
         {
-            return JsonConvert.DeserializeObject<OpenResponse>(text);
+            return SavedGameJson.Read<OpenResponse>(text);
         }
         catch (JsonException problem)
         {

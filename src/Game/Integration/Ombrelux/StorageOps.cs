@@ -51,7 +51,7 @@ internal sealed class StorageOps
 
         try
         {
-            if (JsonConvert.DeserializeObject<T>(answer.Text) is { } read)
+            if (SavedGameJson.Read<T>(answer.Text) is { } read)
             {
                 record = read;
             }

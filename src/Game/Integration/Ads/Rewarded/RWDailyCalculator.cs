@@ -19,7 +19,7 @@ public sealed class RWDailyCalculator
     /// <summary>A date ahead of today is pulled back, or the placements would stay closed until then.</summary>
     public void TryMigrateLastResetDate()
     {
-        var today = Today(AppManager.Instance.TimeService.GetTimeUtc);
+        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
         if (_adData.lastRewardedAdResetDate.Date > today)
         {
             _adData.lastRewardedAdResetDate = today;
@@ -29,13 +29,11 @@ public sealed class RWDailyCalculator
 
     public void TryResetDailyDatas(DateTime utcNow)
     {
-        var today = Today(utcNow);
+        var today = DateUtils.GetLocalDay(utcNow);
         if (_adData.lastRewardedAdResetDate.Date < today)
         {
             _adData.ResetRewardedAdData();
             _adData.lastRewardedAdResetDate = today;
         }
     }
-
-    private static DateTime Today(DateTime utcNow) => DateTime.SpecifyKind(Time.ToLocal(utcNow).Date, DateTimeKind.Unspecified);
 }
