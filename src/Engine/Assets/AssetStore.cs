@@ -166,7 +166,7 @@ internal sealed class AssetStore : IDisposable
         {
             return kind.Read(new AssetSource(this, name, path));
         }
-        catch (Exception problem) when (problem is not InvalidDataException)
+        catch (Exception problem) when (problem is not InvalidDataException || !problem.Message.Contains(name))
         {
             throw new InvalidDataException($"{kind.Find(name)}: {problem.Message}", problem);
         }

@@ -150,6 +150,7 @@ public sealed class LevelManager : Singleton<LevelManager>
                 CurrentLevel.Exit();
                 CurrentLevel.Destroy();
                 CurrentLevel = null;
+                yield return Wait.EndOfFrame;
                 yield return Wait.Frame; // now all that was built for it is gone
             }
 

@@ -47,7 +47,7 @@ public abstract class Spawnable : SceneObject
         catch (InvalidDataException problem)
         {
             Log.Write($"{GetType().Name} at {WorldPosition} is left out: {problem.Message}");
-            Destroy();
+            DestroyNow(); // nobody may find half of it
         }
     }
 }

@@ -48,6 +48,7 @@ public sealed class TimeMachine : LockableSpawnable
         base.Setup(spawnData);
         _data = (TimeMachineSpawnData)spawnData;
         _warriorIndex = _data.HumanLevel;
+        ShowLook();
     }
 
     /// <summary>How far the player's time machines have come decides how many warriors wait inside.</summary>
@@ -59,7 +60,7 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         _timeMachineLevel = level;
-        View.Model = Assets.Get<Model>($"time_machine_{Math.Min(level, LooksByLevel - 1) + 1}");
+        ShowLook();
         while (_crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
             AddWarrior();
@@ -189,6 +190,8 @@ public sealed class TimeMachine : LockableSpawnable
         _warriorLevelText.Text = $"Level {_warriorIndex + 1}";
         _crowdCountText.Text = $"x{_crowd.Count}";
     }
+
+    private void ShowLook() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, LooksByLevel - 1) + 1}");
 
     private void Collect()
     {

@@ -8,7 +8,11 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     private int _cashValue;
     private CurrencyType _dropCurrencyType = CurrencyType.Coin;
 
-    protected EnemyWarriorBase() => Layer = Layers.Hittable;
+    protected EnemyWarriorBase()
+    {
+        Layer = Layers.Hittable;
+        _collider.Swept = true; // he may run towards the bullets
+    }
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
 

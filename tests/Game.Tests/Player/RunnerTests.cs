@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class RunnerTests
+{
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void ASwipeMovesTheCrowdEquallyFarAtEveryFrameRate(float framesPerSecond)
+    {
+        using var game = new RunGame();
+        game.Start();
+        game.Host.Press(new Vector2(540, 700));
+        game.Run(0.1f, framesPerSecond);
+        float frames = MathF.Round(0.5f * framesPerSecond);
+        for (int i = 1; i <= frames; i++)
+        {
+            game.Host.Move(new Vector2(540 + 120 * i / frames, 700));
+            game.Host.Step(1 / framesPerSecond);
+        }
+
+        float x = game.Player.WorldPosition.X;
+        Assert.InRange(x, 1.5f, 2.1f);
+        game.Host.Release();
+        game.Run(0.3f, framesPerSecond);
+        Assert.Equal(x, game.Player.WorldPosition.X, 0.1f);
+    }
+
+    [Fact]
+    public void StaysOnTheRoadWithItsWholeWidthAndOnItsSideOfAWall()
+    {
+        using var game = new RunGame();
+        game.Start();
+        game.Player.WorldPosition += new Vector3(9, 0, 0);
+        game.Player.SetColliderRadius(2);
+        game.Run(0.3f);
+        Assert.Equal(2.75f, game.Player.WorldPosition.X, 1e-3f);
+
+        game.Player.SetColliderRadius(1);
+        game.Place<Wall>(new WallSpawnData { Length = 4, Thickness = 0.5f }, z: game.Player.WorldPosition.Z + 3);
+        game.Run(0.6f);
+        Assert.Equal(1.4f, game.Runner.MovementBounds.X, 1e-3f);
+        game.Run(1);
+        Assert.True(game.Runner.MovementBounds.X < -3);
+    }
+
+    [Fact]
+    public void AConveyorHurriesTheRunnerButNeverStartsAStoppedOne()
+    {
+        using var game = new RunGame();
+        game.Place<Conveyor>(new ConveyorSpawnData(), z: 6);
+        game.Start();
+        game.Run(0.6f);
+        Assert.Equal(12, game.Runner.PlayerVerticalSpeed);
+        game.Run(0.8f);
+        Assert.Equal(8, game.Runner.PlayerVerticalSpeed);
+
+        var belt = game.Place<Conveyor>(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, z: game.Player.WorldPosition.Z);
+        game.Run(0.1f);
+        Assert.Equal(4, game.Runner.PlayerVerticalSpeed);
+        GameManager.Instance.StopGame();
+        float z = game.Player.WorldPosition.Z;
+        belt.Exit(game.Player);
+        game.Run(0.5f);
+        Assert.Equal(z, game.Player.WorldPosition.Z, 1e-3f);
+    }
+}
