@@ -20,6 +20,6 @@ internal static class AutoBuyer
     }
 
     private static UpgradeButton? FindCheapest() => UIManager.Instance.IdlePanel.UpgradeButtons
-        .Where(static button => button.IsExecutable && button.ColorState == ButtonColorState.Enabled)
+        .Where(static button => button is { ActiveInScene: true, IsExecutable: true } && button.ColorState == ButtonColorState.Enabled)
         .MinBy(static button => button.Price);
 }

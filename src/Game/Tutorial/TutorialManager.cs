@@ -14,7 +14,17 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>Time machines rise sooner in the very first level.</summary>
     public TimeMachineData FirstLevelTimeMachineData => Tables.Get<FirstLevelTutorialData>("first_level").TimeMachine;
 
-    public void TryStartFirstLevelTutorial() { }
+    /// <summary>The very first level shows nothing but the road and how to steer.</summary>
+    public void TryStartFirstLevelTutorial()
+    {
+        if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
+        {
+            var screens = UIManager.Instance;
+            screens.IdlePanel.Active = screens.TimeMachineSlider.Active = false;
+            screens.LevelStarterButton.MaximizeScreen();
+            screens.LevelStarterButton.SetTapToStartPosition();
+        }
+    }
 
     public void TryStartTutorial() { }
 }

@@ -116,7 +116,9 @@ public sealed class UIManager : Singleton<UIManager>
         MainCanvas.Add(new LevelLabel());
         MainCanvas.Add(TimeMachineSlider);
         MainCanvas.Add(new CurrencyLabelsContainerStateUIElement(
-            new CurrencyLabelsContainer(), [CurrencyType.Coin, CurrencyType.Diamond], State.Menu, State.InGame));
+            new CurrencyLabelsContainer(inOneRow: true, horizontalOffset: 150), [CurrencyType.Diamond, CurrencyType.Coin], State.Menu));
+        MainCanvas.Add(new CurrencyLabelsContainerStateUIElement(
+            new CurrencyLabelsContainer(), [CurrencyType.Coin, CurrencyType.Diamond], State.InGame));
         MainCanvas.Add(new LevelEndPanel());
         MainCanvas.Add(new EraUnlockPanel());
         MainCanvas.Add(new TimelineUnlockPanel());

@@ -12,7 +12,6 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void ATapOnTheRoadStartsTheRunAndBringsTheResultsInTheEnd()
     {
-        _game.GoTo(level: 1, era: 0);
         _game.Host.Tap(UIManager.Instance.LevelStarterButton);
         Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
         Assert.False(UIManager.Instance.IdlePanel.ActiveInScene);
@@ -58,5 +57,63 @@ public sealed class HomeScreenTests : IDisposable
         Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
     }
 
+    [Theory]
+    [InlineData(1, 0, "Level 1")]
+    [InlineData(2, 1, "Level 1")]
+    [InlineData(3, 2, "Level 1")]
+    [InlineData(4, 0, "Level 2")]
+    [InlineData(22, 3, "Level 8")]
+    public void ThreeEvolvesMakeAWarriorLevel(int evolveLevel, int indicators, string level)
+    {
+        PlayedGame.Player.EvolveLevel = evolveLevel;
+        PlayerManager.OnPlayerIdleUpgraded!();
+        var button = (EvolveUpgradeButton)Button(UpgradeType.Evolve);
+        Assert.Equal((indicators, level), (button.ShownIndicators, button.LevelText));
+        Assert.Equal(evolveLevel == 22, button.IsMaxLevel);
+    }
+
+    [Fact]
+    public void TheLastLevelCantBePassed()
+    {
+        PlayedGame.Player.incomeLevel = 20;
+        PlayedGame.Give(CurrencyType.Coin, 1_000_000);
+        var button = Button(UpgradeType.Income);
+        Assert.Equal(("Max", "MAX"), (button.LevelText, button.PriceText));
+        _game.Host.Tap(button);
+        Assert.Equal(20, PlayedGame.Player.incomeLevel);
+    }
+
+    [Fact]
+    public void ADiscountShowsAtOnce()
+    {
+        var button = Button(UpgradeType.Range);
+        float price = button.Price;
+        var talents = new Discount();
+        StatsCalculator.Instance.RegisterStatController(talents);
+        talents.OnStatChange!(new StatChangeParams(0.25f, StatType.IdlePriceDiscount, StatSourceFlag.Talents));
+        Assert.Equal(price * 0.75f, button.Price);
+    }
+
+    [Fact]
+    public void InDiamondErasTheShopIsOneTapAway()
+    {
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        var usual = era.EraDifficulty;
+        era.EraDifficulty = new EraDifficultyConfig(
+            EraDifficultyType.Hard, false, CurrencyType.Diamond, usual.LevelGoalController, usual.LevelEndController, new StandardTimelineElementTweenController(), null);
+        PlayedGame.Give(CurrencyType.Diamond, 0); // the buttons hear of it
+        var button = Button(UpgradeType.FireRate);
+        Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
+        _game.Host.Tap(button);
+        Assert.Equal((1, 0f), (PlayedGame.Player.fireRateLevel, PlayedGame.Player.Diamond));
+    }
+
     private static UpgradeButton Button(UpgradeType type) => UIManager.Instance.IdlePanel.UpgradeButtons.First(button => button.UpgradeType == type);
+
+    private sealed class Discount : BaseStatsController
+    {
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Talents;
+
+        public override float GetStat(StatType statType) => statType == StatType.IdlePriceDiscount ? 0.25f : 0;
+    }
 }

@@ -2,14 +2,18 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>The whole game without a window, waiting in its menu.</summary>
+/// <summary>The whole game without a window, waiting in its menu after the first level, which only teaches.</summary>
 internal sealed class PlayedGame : IDisposable
 {
-    public PlayedGame()
+    public PlayedGame(bool staysInTutorial = false)
     {
         Host = new Host(new HostOptions { Seed = 1, Game = typeof(BootScene).Assembly });
         GameProgram.Start(Host);
         WaitFor(State.Menu);
+        if (!staysInTutorial)
+        {
+            GoTo(level: 1, era: 0);
+        }
     }
 
     public Host Host { get; }

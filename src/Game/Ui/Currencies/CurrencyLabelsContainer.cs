@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The currency labels of a screen, in a corner. What is earned flies to the container that was shown last.</summary>
 public class CurrencyLabelsContainer : Element
 {
-    private const float HorizontalOffset = 40, VerticalOffset = 45;
+    private const float VerticalOffset = 45;
 
     private static readonly Vector2 _labelSize = new(230, 72);
 
@@ -15,16 +15,17 @@ public class CurrencyLabelsContainer : Element
     private readonly Dictionary<CurrencyType, CurrencyLabel> _activeCurrencyLabels = [];
 
     /// <param name="inOneRow">Side by side instead of one below the other.</param>
-    public CurrencyLabelsContainer(CurrencyLabelAlignment alignment = CurrencyLabelAlignment.UpperRight, bool inOneRow = false)
+    /// <param name="horizontalOffset">Room kept free at the side of the screen.</param>
+    public CurrencyLabelsContainer(CurrencyLabelAlignment alignment = CurrencyLabelAlignment.UpperRight, bool inOneRow = false, float horizontalOffset = 40)
     {
         _currencyLabelAlignment = alignment;
         (Pin, Touches) = (Pin.Fill, Touches.None);
         var (corner, padding) = alignment switch
         {
-            CurrencyLabelAlignment.UpperLeft => (Pin.TopLeft, new Vector4(HorizontalOffset, VerticalOffset, 0, 0)),
-            CurrencyLabelAlignment.UpperRight => (Pin.TopRight, new Vector4(0, VerticalOffset, HorizontalOffset, 0)),
-            CurrencyLabelAlignment.LowerLeft => (Pin.BottomLeft, new Vector4(HorizontalOffset, 0, 0, VerticalOffset)),
-            CurrencyLabelAlignment.LowerRight => (Pin.BottomRight, new Vector4(0, 0, HorizontalOffset, VerticalOffset)),
+            CurrencyLabelAlignment.UpperLeft => (Pin.TopLeft, new Vector4(horizontalOffset, VerticalOffset, 0, 0)),
+            CurrencyLabelAlignment.UpperRight => (Pin.TopRight, new Vector4(0, VerticalOffset, horizontalOffset, 0)),
+            CurrencyLabelAlignment.LowerLeft => (Pin.BottomLeft, new Vector4(horizontalOffset, 0, 0, VerticalOffset)),
+            CurrencyLabelAlignment.LowerRight => (Pin.BottomRight, new Vector4(0, 0, horizontalOffset, VerticalOffset)),
             _ => throw new ArgumentOutOfRangeException(nameof(alignment), alignment, null),
         };
         Layout = new Engine.Grid

@@ -7,8 +7,9 @@ public sealed class LevelStarterButton : StateUIElement
 {
     private static readonly TextLook _golden = TextLook.Outlined with { Gradient = new(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };
 
-    private readonly Kit.Words _tapToStartText = MakeText("TAP TO START", 100);
-    private readonly Kit.Words _tapToStartTextTutorial = MakeText("TAP AND DRAG TO PLAY", 76);
+    private readonly Kit.Words _tapToStartText = MakeText("TAP TO START", 100, 0.45f);
+    private readonly Kit.Words _tapToStartTextTutorial = MakeText("TAP AND DRAG TO PLAY", 82, 0.57f);
+    private readonly DraggingHand _hand = new() { Pin = Pin.At(0.5f, 0.2f) with { Pivot = new(0.5f) } };
     private (Pin Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initial;
 
     public LevelStarterButton()
@@ -17,7 +18,7 @@ public sealed class LevelStarterButton : StateUIElement
         this.Inside(0, 0, 0, HomeLayout.StartAreaBottom);
         Touches = Touches.Catch;
         Selected = OnSelect;
-        Children = [_tapToStartText, _tapToStartTextTutorial];
+        Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
     }
 
     /// <summary>The wording of the very first level is shown.</summary>
@@ -26,7 +27,7 @@ public sealed class LevelStarterButton : StateUIElement
     public override void Init()
     {
         (Pin, Position, Size) = _initial;
-        (_tapToStartText.Active, _tapToStartTextTutorial.Active) = (true, false);
+        ShowTutorial(false);
         Active = true;
     }
 
@@ -35,17 +36,23 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>Cover everything: in the very first level there is nothing else to touch.</summary>
     public void MaximizeScreen() => (Pin, Position, Size) = (Pin.BottomLeft, default, Screen.Size);
 
-    public void SetTapToStartPosition() => (_tapToStartText.Active, _tapToStartTextTutorial.Active) = (false, true);
+    public void SetTapToStartPosition() => ShowTutorial(true);
 
     protected override void OnCreated() => _initial = (Pin, Position, Size);
 
-    private static Kit.Words MakeText(string text, float size) => new(text, size)
+    private static Kit.Words MakeText(string text, float size, float height) => new(text, size)
     {
-        Pin = Pin.At(0.5f, 0.45f) with { Pivot = new(0.5f) },
+        Pin = Pin.At(0.5f, height) with { Pivot = new(0.5f) },
         Size = new(980, size * 1.3f),
         Look = _golden,
         Components = [new ScaleUpAndDown()],
     };
+
+    private void ShowTutorial(bool isOn)
+    {
+        _tapToStartText.Active = !isOn;
+        _tapToStartTextTutorial.Active = _hand.Active = isOn;
+    }
 
     /// <summary>Whether a run may start is for the game to say.</summary>
     private void OnSelect()

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>A newcomer sees nothing but the road, and a touch anywhere starts.</summary>
+public sealed class FirstLevelTests
+{
+    [Fact]
+    public void ATouchAnywhereStartsAndTheNextLevelLooksAsAlways()
+    {
+        using var game = new PlayedGame(staysInTutorial: true);
+        var starter = UIManager.Instance.LevelStarterButton;
+        Assert.True(starter.IsTutorial);
+        Assert.False(UIManager.Instance.IdlePanel.ActiveInScene);
+        game.Host.Press(new Vector2(100, 60));
+        game.Host.Step();
+        Assert.True(GameManager.Instance.IsRunning);
+        game.Host.Release();
+
+        GameManager.Instance.EndGame(0);
+        game.Host.Run(0.1f);
+        game.WaitFor(State.Menu);
+        Assert.False(starter.IsTutorial);
+        Assert.True(UIManager.Instance.IdlePanel.ActiveInScene);
+        Assert.Equal(Screen.Size.Y - HomeLayout.StartAreaBottom, starter.ActualSize.Y);
+    }
+}
