@@ -27,7 +27,7 @@ public static class Gallery
         ["revive"] = static () => GalleryNotes.Popup(static () => new RevivePopup()),
         ["home"] = static () => new GalleryGame(State.Menu, era: 1, level: 6),
         ["run"] = static () => new GalleryGame(State.InGame, era: 1, level: 6),
-        ["level-end"] = static () => new GalleryGame(State.LevelSuccess, era: 1, level: 6),
+        ["level-end"] = static () => new GalleryGame(State.LevelSuccess, era: 3, level: 6),
         ["era-unlocked"] = static () => new GalleryGame(State.EraUnlock, era: 2, level: 0),
         ["timeline-unlocked"] = static () => new GalleryGame(State.TimelineUnlock, era: 0, level: 0, timeline: 1),
         ["rewarded-video"] = GalleryVideos.Video,

@@ -6,12 +6,12 @@ namespace Game;
 /// <summary>The era that waits behind the wall, and below it the wall's layers: what is broken, and what is left to break.</summary>
 public sealed class BrokenLayersView : Element
 {
-    private const float StepSeconds = 0.05f, LargestStep = 108, CellShape = 0.89f;
-    private const int LongestRow = 8;
+    private const float StepSeconds = 0.05f, LargestStep = 108, CellShape = 0.89f, RowStep = 0.76f, Width = 900, Height = 230;
+    private const int LongestRow = 9;
 
     private readonly List<Kit.Icon> _layers = [];
     private readonly EraCard _nextEra = new(330, 430);
-    private readonly Element _wall = new() { Position = new(0, -310) };
+    private readonly Element _wall = new() { Position = new(0, -330) };
 
     public BrokenLayersView() => Children = [_nextEra, _wall];
 
@@ -32,11 +32,12 @@ public sealed class BrokenLayersView : Element
         }
     }
 
-    /// <summary>In one row, or in two like a honeycomb.</summary>
+    /// <summary>In rows like a honeycomb.</summary>
     private void ShowLayers(int count)
     {
-        int rows = count > LongestRow ? 2 : 1, inRow = (count + rows - 1) / rows;
-        float height = MathF.Min(LargestStep, 900 / (inRow + 0.5f) / CellShape), step = height * CellShape;
+        int rows = (count + LongestRow - 1) / LongestRow, inRow = (count + rows - 1) / rows;
+        float height = MathF.Min(LargestStep, MathF.Min(Width / (inRow + 0.5f) / CellShape, Height / (1 + RowStep * (rows - 1))));
+        float step = height * CellShape;
         while (_layers.Count < count)
         {
             _layers.Add(_wall.Add(new Kit.Icon("hex_next")));
@@ -49,7 +50,7 @@ public sealed class BrokenLayersView : Element
             layer.Active = i < count;
             layer.Size = new(step, height);
             layer.Show(Assets.Get<Sprite>(isBroken ? "hex_done" : "hex_next"));
-            layer.Position = new((i % inRow - (inRow - 1) / 2f + (rows > 1 ? row * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * 0.76f);
+            layer.Position = new((i % inRow - (inRow - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
             layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }
     }

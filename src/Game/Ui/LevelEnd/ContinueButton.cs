@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Leads on from what a run brought. It comes last, and works once.</summary>
 public sealed class ContinueButton : Kit.Button
 {
-    private const float EnableSeconds = 0.35f;
+    private const float EnableSeconds = 0.35f, FadeSeconds = 0.25f;
 
     private Tween _scaling;
 
@@ -16,10 +16,11 @@ public sealed class ContinueButton : Kit.Button
     /// <summary>Pop in and wait for the player.</summary>
     public void Init(Action leave)
     {
-        Active = true;
+        (Active, Alpha) = (true, 1);
         Clicked = () =>
         {
             Clicked = null;
+            FadeTo(0, FadeSeconds);
             leave();
         };
         _scaling.Kill();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -10,8 +9,6 @@ public sealed class EraCard : Kit.Plate
 
     private readonly Kit.Words _number, _name;
     private readonly Kit.Icon _lock, _tick;
-    private readonly ModelStage _stage;
-    private readonly SceneObject _warrior;
     private readonly ModelView _view = new();
     private readonly Animator _animator = new();
 
@@ -20,22 +17,22 @@ public sealed class EraCard : Kit.Plate
     {
         Size = new(width, height);
         float band = height * 0.13f, picture = height * 0.72f;
-        _stage = new ModelStage
+        var stage = new ModelStage
         {
             Pixels = new(MathF.Round(width), MathF.Round(picture)),
             Camera = { LocalPosition = new(0, 1.35f, -5.2f), LocalAngles = new(4, 0, 0), FieldOfView = 22 },
-            Children = { (_warrior = new SceneObject { LocalAngles = new(0, 165, 0), Components = [_view, _animator] }) },
+            Children = { new SceneObject { LocalAngles = new(0, 165, 0), Components = [_view, _animator] } },
         };
         Children =
         [
             new Kit.Glow(width * 1.1f) { Position = new(0, height * 0.04f) },
-            new StageImage { Stage = _stage, Size = new(width - 12, picture), Position = new(0, height * 0.02f), Touches = Touches.None },
+            new StageImage { Stage = stage, Size = new(width - 12, picture), Position = new(0, height * 0.02f), Touches = Touches.None },
             _number = new Kit.Words(size: height * 0.085f).Around(width / 2, height * 0.08f, width - 40, height * 0.12f),
             new Image { Color = Kit.Ink.Fade(0.45f), Touches = Touches.None }.At(13, height - band - 17, width - 26, band),
             _name = new Kit.Words(size: height * 0.08f).At(16, height - band - 18, width - 32, band),
             _lock = new Kit.Icon("lock", height * 0.26f),
             _tick = new Kit.Icon("tick", height * 0.2f) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-height * 0.04f, -height * 0.1f) },
-            _stage,
+            stage,
         ];
     }
 
@@ -47,7 +44,6 @@ public sealed class EraCard : Kit.Plate
         (_lock.Active, _tick.Active) = (place > 0, place < 0);
         _view.Model = Assets.Get<Model>(era.Look.Warriors[0]);
         _view.Tint = place > 0 ? _unknown : Color.White;
-        _warrior.LocalScale = Vector3.One;
         _animator.Play(place == 0 ? "cheer" : "idle");
     }
 }
