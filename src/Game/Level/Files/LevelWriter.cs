@@ -38,8 +38,8 @@ public sealed class LevelWriter(BalanceTable balance)
         "TGFTC*TOGTFF",
         "TGOT*FTRTCFF",
         "TMFTO*TGFTHF",
-        "TGFT*OTIFTFC",
-        "TGFTM*TORTFFC",
+        "TGFT*OTIFTC",
+        "TGFTM*TORTFC",
     ];
 
     private static readonly int[] enemyHealths = [5, 7, 10, 14, 19, 25, 32, 40];

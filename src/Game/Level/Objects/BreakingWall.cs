@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>Bricks or planks that fall off one by one as their lock is shot, the last ones with the last hit.</summary>
 public sealed class BreakingWall : SceneObject
 {
-    private const int Columns = 5;
-    private const int Rows = 4;
+    private const float Width = 4.4f;
+    private const float Height = 2.8f;
 
     private readonly List<SceneObject> _activeParts = [];
     private readonly float _thresholdForEachPart;
@@ -16,9 +16,13 @@ public sealed class BreakingWall : SceneObject
     public BreakingWall(LockedGateType type)
     {
         var model = Assets.Get<Model>(type == LockedGateType.Brick ? "wall_brick" : "wall_plank");
-        for (int i = 0; i < Columns * Rows; i++)
+        var size = model.Bounds.Size;
+        int columns = Math.Max(1, (int)(Width / size.X));
+        int rows = Math.Max(1, (int)(Height / size.Y));
+        for (int i = 0; i < columns * rows; i++)
         {
-            var place = new Vector3((i % Columns - (Columns - 1) / 2f) * 0.88f, 0.35f + i / Columns * 0.68f, -0.35f);
+            float joint = columns > 1 ? (i / columns % 2 - 0.5f) * size.X / 4 : 0;
+            var place = new Vector3((i % columns - (columns - 1) / 2f) * size.X + joint, i / columns * size.Y, -0.35f);
             var part = new SceneObject { Name = "Part", LocalPosition = place, Components = [new ModelView { Model = model }, new LooseBody { Kinematic = true }] };
             Add(part);
             _activeParts.Add(part);

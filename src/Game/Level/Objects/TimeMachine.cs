@@ -196,6 +196,7 @@ public sealed class TimeMachine : LockableSpawnable
     private void Collect()
     {
         _isCollected = true;
+        _progressBar.Active = false;
         _collider.Active = false;
         HitFeedback.Kill();
         this.PlayInteractAnimation(0.3f, 0, () => Active = false);
