@@ -12,9 +12,10 @@ public sealed class HealthBar : RoadBar
     private float _health = 1;
 
     public HealthBar(float height)
-        : base(length: 1.1f, width: 0.16f, Color.Hex("#FF4D5E"))
+        : base(length: 1.1f, width: 0.16f, Color.Hex("#FF4D5E"), tilt: 35)
     {
         LocalPosition = new Vector3(0, height + HeightOffset, 0);
+        LocalAngles = new Vector3(0, 180, 0); // enemies look at the player, and he at their bars
         Active = false;
     }
 

@@ -3,22 +3,32 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A bar in the road that fills from the left.</summary>
+/// <summary>A bar that stands in the road and fills from the left.</summary>
 public class RoadBar : SceneObject
 {
-    private const float Border = 0.09f;
+    private const float UnitsPerMetre = 100;
+    private const float Border = 7;
     private static readonly Color ink = Color.Hex("#1B2140");
 
-    private readonly LineView _fill;
+    private readonly Image _fill;
 
-    public RoadBar(float length, float width, Color color)
+    /// <param name="tilt">How far it leans back, towards a camera above it.</param>
+    public RoadBar(float length, float width, Color color, float tilt)
     {
-        float end = length / 2;
-        _fill = new LineView { From = new(-end, 0, -0.02f), To = new(end, 0, -0.02f), Width = width, Color = color, Core = Color.Lerp(color, Color.White, 0.35f) };
-        Components =
+        var size = new Vector2(length, width) * UnitsPerMetre;
+        Children =
         [
-            new LineView { From = new(-end - Border, 0, 0), To = new(end + Border, 0, 0), Width = width + 2 * Border, Color = ink, Core = ink },
-            _fill,
+            new Canvas
+            {
+                InWorld = true,
+                Size = size,
+                LocalAngles = new Vector3(tilt, 0, 0),
+                Children =
+                [
+                    new Image { Pin = Pin.Center, Color = ink, Size = size + new Vector2(2 * Border) },
+                    _fill = new Image { Pin = Pin.Center, Color = color, Size = size },
+                ],
+            },
         ];
     }
 

@@ -14,7 +14,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     private readonly List<Warrior> _crowd = [];
     private readonly BoxCollider _collider = new() { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) };
-    private readonly RoadBar _progressBar = new(length: 2.3f, width: 0.26f, Color.Hex("#5CD06A")) { LocalPosition = new(0, 0.4f, -0.85f), Fill = 0 };
+    private readonly RoadBar _progressBar = new(length: 2.3f, width: 0.26f, Color.Hex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
     private readonly Label _warriorLevelText;
     private readonly Label _crowdCountText;
     private TimeMachineSpawnData _data = new();
