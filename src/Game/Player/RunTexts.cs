@@ -13,8 +13,8 @@ public static class RunTexts
     public static readonly FloatingStyle HeroicDamage = new() { Size = 0.42f, Color = Color.Hex("#D9A6FF"), Seconds = 0.5f, Rise = 0.7f };
     public static readonly FloatingStyle HeroicCriticalDamage = new() { Size = 0.8f, Color = Color.Hex("#B45CFF"), Seconds = 0.7f };
     public static readonly FloatingStyle Word = new() { Size = 0.6f, Color = Color.Hex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
-    public static readonly FloatingStyle Gain = new() { Size = 0.9f, Color = Color.Hex("#7DF05A"), Seconds = 0.9f, Rise = 1.6f };
-    public static readonly FloatingStyle Loss = new() { Size = 0.8f, Color = Color.Hex("#FF5A5A"), Seconds = 0.9f, Rise = 0.8f };
+    public static readonly FloatingStyle Gain = new() { Size = 0.8f, Color = Color.Hex("#7DF05A"), Seconds = 0.7f, Rise = 1.2f };
+    public static readonly FloatingStyle Loss = new() { Size = 0.7f, Color = Color.Hex("#FF5A5A"), Seconds = 0.7f, Rise = 0.8f };
     public static readonly FloatingStyle Miss = new() { Size = 0.5f, Color = Color.Hex("#C9D2E3"), Seconds = 0.7f };
 
     private static double _lastNumber;
@@ -34,6 +34,9 @@ public static class RunTexts
 
         FloatingTexts.Show(isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage, at, damage);
     }
+
+    /// <summary>Where the crowd, which runs on, passes a text while it can be read.</summary>
+    public static Vector3 PlaceAhead(IPlayer player) => player.GetPlayerRunnerController().Object.WorldPosition + new Vector3(0, 2.5f, 5);
 
     /// <summary>Something got better for this run.</summary>
     public static void ShowGain(Vector3 at, string text) => FloatingTexts.Show(Gain, at, text);

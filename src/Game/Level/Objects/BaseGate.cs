@@ -93,12 +93,12 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         GiveUpgrade(player);
-        ShowPassed();
+        ShowPassed(player);
     }
 
-    private void ShowPassed()
+    private void ShowPassed(IPlayer player)
     {
-        var place = WorldPosition + new Vector3(0, 3, 0);
+        var place = RunTexts.PlaceAhead(player);
         if (Value > 0)
         {
             RunTexts.ShowGain(place, $"{_typeText.Text}!");

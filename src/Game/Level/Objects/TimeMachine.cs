@@ -123,7 +123,7 @@ public sealed class TimeMachine : LockableSpawnable
             }
         }
 
-        RunTexts.ShowGain(WorldPosition + new Vector3(0, 3, 0), $"+{_crowd.Count}");
+        RunTexts.ShowGain(RunTexts.PlaceAhead(player), $"+{_crowd.Count}");
         Raise(TimeMachineOperation.Collect, _crowd.Count);
         _crowd.Clear();
         Collect();
