@@ -10,16 +10,20 @@ internal sealed class SavedDateConverter : JsonConverter<DateTime>
     private const string Form = "yyyy-MM-dd'T'HH:mm:ss.FFFFFFF";
     private const int OffsetLength = 6;
 
-    public override void WriteJson(JsonWriter writer, DateTime value, JsonSerializer serializer)
+    public override bool CanWrite => false;
+
+    public static string Write(DateTime value)
     {
         string text = value.ToString(Form, CultureInfo.InvariantCulture);
-        writer.WriteValue(value.Kind switch
+        return value.Kind switch
         {
             DateTimeKind.Utc => text + "Z",
             DateTimeKind.Local => text + OffsetText(Time.Zone.GetUtcOffset(DateTime.SpecifyKind(value, DateTimeKind.Unspecified))),
             _ => text,
-        });
+        };
     }
+
+    public override void WriteJson(JsonWriter writer, DateTime value, JsonSerializer serializer) => throw new NotSupportedException();
 
     public override DateTime ReadJson(JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer)
     {

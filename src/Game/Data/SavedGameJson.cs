@@ -23,7 +23,7 @@ public static class SavedGameJson
         Converters = { new SavedDateConverter(), new SavedMapConverter() },
     };
 
-    public static string Write(object root) => JsonConvert.SerializeObject(root, _settings);
+    public static string Write(object root) => SavedGameWriter.Write(root);
 
     /// <summary>Fill an object from a document. What the document lacks keeps its value.</summary>
     /// <exception cref="JsonException">Something can't be read; what stands before it is filled in.</exception>

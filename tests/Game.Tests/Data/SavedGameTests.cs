@@ -61,6 +61,21 @@ public sealed class SavedGameTests
         Assert.Contains($"\"firstInstallTime\":\"{expected}\"", SavedGameJson.Write(game));
     }
 
+    [Theory]
+    [InlineData("", 0, "0.0")]
+    [InlineData("Zoë \"\\/\n\u2028 \ud83d\ude00", 1e10f, "1E+10")]
+    [InlineData("null", float.NaN, "\"NaN\"")]
+    [InlineData("2026-07-01T10:00:00Z", float.NegativeInfinity, "\"-Infinity\"")]
+    public void OddTextsAndNumbersComeBack(string text, float number, string written)
+    {
+        using var run = new DataRun();
+        var game = new VaskDB { PlayerData = { money = number }, PlayerProfilePersistentData = { NewUnlockedPlayerAvatars = [new() { id = text }] } };
+        string document = SavedGameJson.Write(game);
+        Assert.Contains($"\"money\":{written},", document);
+        var read = VaskDB.Read(document);
+        Assert.Equal((text, number), (read.PlayerProfilePersistentData.NewUnlockedPlayerAvatars[0].id, read.PlayerData.money));
+    }
+
     [Fact]
     public void OnlyWhatChangedIsWrittenAndTheRestartHasIt()
     {

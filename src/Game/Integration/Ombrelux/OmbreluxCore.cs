@@ -10,6 +10,7 @@ namespace Game;
 public sealed class OmbreluxCore : Component
 {
     private const float HealthCheckRetryPeriod = 60;
+    private const string StateTag = "APP STATE";
 
     private static OmbreluxCore? _instance;
 
@@ -201,9 +202,11 @@ public sealed class OmbreluxCore : Component
         {
             _currentSession = SessionData.Create();
             LevelMonitor.SessionStarted();
+            OmbreluxLog.Log(StateTag, "Focus Gained");
             return;
         }
 
+        OmbreluxLog.Log(StateTag, "Focus Lost - Flow Start");
         if (ServiceHost != "")
         {
             EndSession();
@@ -217,6 +220,7 @@ public sealed class OmbreluxCore : Component
         }
 
         Preferences.Flush();
+        OmbreluxLog.Log(StateTag, "Focus Lost Flow End");
     }
 
     private void EndSession()
