@@ -8,7 +8,7 @@ namespace Game;
 public static class ContentCheck
 {
     /// <summary>Rules that span several files. Each gives the mistakes it found, naming file and field.</summary>
-    public static List<Func<IEnumerable<string>>> Rules { get; } = [DataContentRules.Check, LevelContentRules.Check];
+    public static List<Func<IEnumerable<string>>> Rules { get; } = [DataContentRules.Check, LevelContentRules.Check, AdContentRules.Check];
 
     public static IEnumerable<string> Run() =>
         [.. Assets<Model>(), .. Assets<Effect>(), .. Assets<Sound>(), .. Assets<Font>(), .. Icons(), .. TableFiles(), .. Tables(), .. Rules.SelectMany(rule => rule())];

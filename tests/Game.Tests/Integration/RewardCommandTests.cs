@@ -77,15 +77,5 @@ public sealed class RewardCommandTests : IDisposable
         Execute("research_skip"); // nothing runs any more
     }
 
-    [Fact]
-    public void EachPlacementIsKnownByAnIdOfItsOwn()
-    {
-        var placements = Directory.GetFiles(Path.Combine(DataRun.ContentFolder, "tables", "ads")).Select(file => Tables.Get<RWAdSource>("ads/" + Path.GetFileNameWithoutExtension(file))).ToList();
-        Assert.Equal(20, placements.Count);
-        Assert.DoesNotContain(placements, placement => placement.Guid == SerializableGuid.Empty || placement.Item == "");
-        Assert.Equal(placements.Count, placements.DistinctBy(placement => placement.Guid).Count());
-        Assert.Equal(placements.Count, placements.DistinctBy(placement => placement.Item).Count());
-    }
-
     private static RwCommandResponse Execute(string placement) => new RWAdCommandExecutor().Execute(Tables.Get<RWAdSource>("ads/" + placement), null).Single();
 }

@@ -23,6 +23,8 @@ public sealed class RewardedVideoTests : IDisposable
         _host.Step();
     }
 
+    private static int Warriors => GameManager.Instance.PlayerManager!.GetCrowdController().GetAliveWarriorCount();
+
     private static float Diamonds => CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond);
 
     private static RewardedVideoCard? Card => Scenes.Find<RewardedVideoCard>();
@@ -90,6 +92,22 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
+    public void WarriorsForAVideoJoinTheWaitingCrowdOnceALevel()
+    {
+        var offer = UIManager.Instance.IdlePanel.AddWarriorRwButton;
+        Assert.False(offer.Active); // not in the first era
+        LoadLevel(level: 2, era: 2);
+        int before = Warriors;
+        _host.Tap(offer);
+        _host.Run(6.5f);
+        Assert.Equal((before + 3, false), (Warriors, offer.Active));
+        LoadLevel(level: 2, era: 2);
+        Assert.False(offer.Active);
+        LoadLevel(level: 3, era: 2);
+        Assert.True(offer.Active);
+    }
+
+    [Fact]
     public void ARewardThatFailsHalfwayIsCountedAndBlocksNothing()
     {
         var source = new RWAdSource { Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()] };
@@ -102,6 +120,13 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal((5, 1), (Diamonds, service.GetLeftRwDailyAmount(source)));
         Assert.Equal([("broken", PavlorRewardedAdResult.Finished)], _results);
         Assert.Equal(RwTriggerResponseType.ShowAdVideo, service.Trigger(source, null));
+    }
+
+    private void LoadLevel(int level, int era)
+    {
+        LevelManager.Instance.LoadLevelDebugger(level, era, timelineLevel: 1);
+        _host.RunUntil(static () => !LevelManager.Instance.IsLoading && UIManager.Instance.CurrentState == State.Menu);
+        _host.Step();
     }
 
     private void Press()

@@ -13,6 +13,8 @@ public sealed class IdlePanel : StateUIElement, IPanel
         new TimeMachineUpgradeButton(), new AddWarriorUpgradeButton(), new EvolveUpgradeButton(),
     ];
 
+    private readonly AddWarriorRwButton _addWarriorRwButton = new();
+
     public IdlePanel()
         : base(State.Menu)
     {
@@ -23,7 +25,12 @@ public sealed class IdlePanel : StateUIElement, IPanel
             float left = (Screen.Width - 3 * CellWidth - 2 * Gap) / 2;
             Add(_upgradeButtons[i].At(left + i % 3 * (CellWidth + Gap), Gap + i / 3 * (CellHeight + Gap), CellWidth, CellHeight));
         }
+
+        Add(_addWarriorRwButton.At(Screen.Width - 164, -158, 148, 142));
     }
+
+    /// <summary>It stands over the upgrades.</summary>
+    public AddWarriorRwButton AddWarriorRwButton => _addWarriorRwButton;
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;
 
@@ -34,6 +41,8 @@ public sealed class IdlePanel : StateUIElement, IPanel
         {
             button.Init();
         }
+
+        _addWarriorRwButton.Init();
     }
 
     public override void Exit()

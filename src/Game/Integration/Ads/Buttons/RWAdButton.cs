@@ -43,7 +43,17 @@ public abstract class RWAdButton : Kit.Button
     private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
 
     /// <summary>The screen with the button opens.</summary>
-    public virtual void Init() => UpdateView();
+    public virtual void Init()
+    {
+        if (_clock == null)
+        {
+            _clock = AppManager.Instance.TimeService;
+            _clock.OnTimeUpdate += OnTimeUpdate;
+        }
+
+        _shownMinutes = MinutesToMidnight;
+        UpdateView();
+    }
 
     /// <summary>Show what is true now.</summary>
     public virtual void UpdateView() { }
@@ -57,21 +67,8 @@ public abstract class RWAdButton : Kit.Button
     protected override void OnDestroyed()
     {
         RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
-        base.OnDestroyed();
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        _clock = AppManager.Instance.TimeService;
-        _clock.OnTimeUpdate += OnTimeUpdate;
-        _shownMinutes = MinutesToMidnight;
-    }
-
-    protected override void OnDisabled()
-    {
         _clock?.OnTimeUpdate -= OnTimeUpdate;
-        base.OnDisabled();
+        base.OnDestroyed();
     }
 
     protected virtual void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
