@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class SmallButtonTests : IDisposable
+{
+    private readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void APopupButtonOpensItsPopupOnce()
+    {
+        var popups = UIManager.Instance.PopupController;
+        var button = Show(new PopupShowButton(PopupType.PurchaseEnergy, new Kit.Button(Tone.Blue) { Size = new(200) }));
+        button.Setup();
+        button.Init();
+        _game.Host.Tap(button.Button);
+        Assert.Equal([PopupType.PurchaseEnergy], popups.GetActivePopups().Select(static popup => popup.PopupType));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATextMayRunPastItsPicture(bool hasIndicator)
+    {
+        TextOverImageButton? clicked = null;
+        var button = Show(new TextOverImageButton(hasIndicator))
+            .Setup("Offer", Assets.Get<Sprite>("offer"), one => clicked = one, Pin.Bottom, textMarginX: 0.1f);
+        var label = button.FindBelow<Label>()!;
+        Assert.Equal(new Vector2(1.2f, 1) * button.ActualSize, label.ActualSize);
+        button.ToggleIndicator(true);
+        Assert.True(button.IsIndicatorActive);
+        _game.Host.Tap(button);
+        Assert.Same(button, clicked);
+    }
+
+    [Fact]
+    public void TheErasAreOfInterestFromTheSecondOneOn()
+    {
+        var eras = new Eras();
+        var button = Show(new TimelineButton(eras, State.Menu));
+        button.Setup();
+        UIManager.Instance.ChangeState(State.Menu);
+        Assert.False(button.Active);
+
+        PlayedGame.Progress.eraIndex = 1;
+        UIManager.Instance.ChangeState(State.Menu);
+        _game.Host.Tap(button.Button);
+        Assert.Equal(1, eras.Opened);
+    }
+
+    /// <summary>Over everything else.</summary>
+    private static T Show<T>(T element)
+        where T : Element
+    {
+        Scenes.Add(new Canvas { Order = 50, Children = [element] });
+        return element;
+    }
+
+    private sealed class Eras : IPanel
+    {
+        public int Opened { get; private set; }
+
+        public void Init() => Opened++;
+
+        public void Exit()
+        {
+        }
+    }
+}
