@@ -27,6 +27,7 @@ public sealed class DrawingTests : IDisposable
         Add(archer, new(-1, 0, 0));
         Add(archer, new(0, 0, -30));
         Add(archer, new(60, 0, 0));
+        Add(archer, new(0, 0, 500));
         host.Step();
 
         Assert.Equal([DrawStep.Models, DrawStep.Models, DrawStep.Rectangles, DrawStep.GlassModels], device.Commands.Select(command => command.Step));

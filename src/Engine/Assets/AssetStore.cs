@@ -13,6 +13,7 @@ internal sealed class AssetStore : IDisposable
     private readonly ConcurrentDictionary<(Type Type, string Name), object> loaded = []; // effects name others while they are read
     private readonly Dictionary<(Type Type, string Name), Loading> running = [];
     private Dictionary<string, string[]>? labels;
+    private int reading;
 
     public AssetStore(Host host)
     {
@@ -35,7 +36,8 @@ internal sealed class AssetStore : IDisposable
 
     public TableReader Tables { get; }
 
-    public bool IsLoading => running.Count > 0;
+    /// <summary>Another thread still reads something.</summary>
+    public bool IsReading => Volatile.Read(ref reading) > 0;
 
     public T Get<T>(string name)
         where T : class
@@ -82,6 +84,7 @@ internal sealed class AssetStore : IDisposable
 
         var loading = new Loading<T>();
         running[key] = loading;
+        Interlocked.Increment(ref reading);
         Task.Run(() =>
         {
             object? read = null;
@@ -105,6 +108,7 @@ internal sealed class AssetStore : IDisposable
 
                 loading.Finish(problem);
             });
+            Interlocked.Decrement(ref reading);
         });
         return loading;
     }
@@ -166,7 +170,7 @@ internal sealed class AssetStore : IDisposable
         {
             return kind.Read(new AssetSource(this, name, path));
         }
-        catch (Exception problem) when (problem is not InvalidDataException || !problem.Message.Contains(name))
+        catch (Exception problem)
         {
             throw new InvalidDataException($"{kind.Find(name)}: {problem.Message}", problem);
         }

@@ -8,7 +8,7 @@ namespace Engine;
 public sealed record Sprite(string Name, Picture Picture, Area Place, Vector4 Borders = default)
 {
     static Sprite() => AssetStore.Register("icons", "", source =>
-        source.Store.Atlas.Find(source.Name) ?? throw new InvalidDataException($"icons/ui.json: there is no '{source.Name}'."));
+        source.Store.Atlas.Find(source.Name) ?? throw new InvalidDataException("ui.json doesn't list it"));
 
     /// <summary>For areas of one colour. It lies in one picture with the icons and letters.</summary>
     public static Sprite White => Host.Current.Assets.Atlas.White;

@@ -164,9 +164,14 @@ public sealed partial class Host : IDisposable
             }
 
             Step();
-            if ((Assets.IsLoading || WebClient.IsWaiting) && waited.Elapsed.TotalSeconds < atMost)
+            while (Assets.IsReading)
             {
-                Thread.Sleep(1); // files and answers come in real time, however fast the frames are
+                Thread.Sleep(1); // files take one frame, however fast the disk is: so the same seed gives the same game
+            }
+
+            if (WebClient.IsWaiting && waited.Elapsed.TotalSeconds < atMost)
+            {
+                Thread.Sleep(1); // answers come in real time, however fast the frames are
                 end += FixedSeconds;
             }
         }

@@ -45,9 +45,6 @@ public sealed class Model
     /// <summary>The bone that they hang on. -1: those clips move the whole body.</summary>
     internal int Waist { get; init; } = -1;
 
-    /// <summary>Of a ball around the middle of its bounds that it never leaves, whatever clip it plays.</summary>
-    internal float Reach => Bounds.Size.Length() / 2 * (Bones.Count > 0 ? 1.5f : 1);
-
     /// <summary>A clip by its name.</summary>
     /// <exception cref="KeyNotFoundException">There is none; the message names model and clip.</exception>
     public Clip this[string clip] => Find(clip) ?? throw new KeyNotFoundException($"Model '{Name}' has no clip '{clip}'.");

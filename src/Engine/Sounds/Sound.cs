@@ -21,8 +21,7 @@ public sealed class Sound(string name, float[] samples)
         using var file = new VorbisReader(path);
         if (file.SampleRate != SampleRate || file.Channels is not (1 or 2))
         {
-            throw new InvalidDataException(
-                $"sounds/{name}.ogg has {file.Channels} channels of {file.SampleRate} samples a second, not 1 or 2 of {SampleRate}.");
+            throw new InvalidDataException($"it has {file.Channels} channels of {file.SampleRate} samples a second, not 1 or 2 of {SampleRate}");
         }
 
         var samples = new float[file.TotalSamples * file.Channels];

@@ -91,16 +91,14 @@ public sealed class ModelView : WorldView
         }
 
         ref readonly var world = ref Object.World;
-        var scale = Object.WorldScale;
-        float largest = MathF.Max(MathF.Abs(scale.X), MathF.Max(MathF.Abs(scale.Y), MathF.Abs(scale.Z)));
-        float reach = Stretch is { } size ? MathF.Max(Model.Reach, size.Length() / 2) : Model.Reach;
-        if (!painter.Sees(Vector3.Transform(Model.Bounds.Center, world), reach * largest))
+        var size = Stretch ?? Model.Bounds.Size;
+        if (!painter.Sees(Model, size, world))
         {
             return;
         }
 
         ref var figure = ref painter.Add(Model, world, Tint, hasFill: Fill < 1);
-        figure.StretchAndFill = new((Stretch ?? Model.Bounds.Size) - Model.Bounds.Size, Fill);
+        figure.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         figure.TilingAndOffset = TilingAndOffset;
         (figure.Cover, figure.Empty) = (Cover.Packed, Empty.Packed);
         if (Animator != null && Model.Bones.Count > 0)
@@ -110,7 +108,8 @@ public sealed class ModelView : WorldView
 
         if (Shadow > 0)
         {
-            painter.AddShadow(world.Translation, Shadow * largest);
+            var scale = Vector3.Abs(Object.WorldScale);
+            painter.AddShadow(world.Translation, Shadow * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class StripView : WorldView
         foreach (var (model, place) in laid)
         {
             var there = place * world;
-            if (painter.Sees(Vector3.Transform(model.Bounds.Center, there), model.Reach * Object.WorldScale.Length()))
+            if (painter.Sees(model, model.Bounds.Size, there))
             {
                 painter.Add(model, there, Color.White);
             }

@@ -10,7 +10,7 @@ internal sealed class WorldPainter(Frame frame)
     private readonly Dictionary<Model, Crowd> crowds = [];
     private readonly List<Crowd> crowdsInOrder = [];
     private readonly List<WorldSheet> sheets = [];
-    private readonly Vector4[] sides = new Vector4[4];
+    private readonly Vector4[] sides = new Vector4[6];
     private readonly uint shadow = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
 
     /// <summary>Of the camera.</summary>
@@ -55,6 +55,9 @@ internal sealed class WorldPainter(Frame frame)
         var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
         (sides[0], sides[1], sides[2], sides[3]) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y));
 
+        float depth = Vector3.Dot(Directions.Forward, Eye);
+        (sides[4], sides[5]) = (new(Directions.Forward, -depth), new(-Directions.Forward, depth + eye.Far));
+
         static Vector4 Side(Vector4 plane) => plane / plane.AsVector3().Length();
     }
 
@@ -62,9 +65,38 @@ internal sealed class WorldPainter(Frame frame)
     public bool Sees(Vector3 center, float radius)
     {
         var point = new Vector4(center, 1);
-        return Vector4.Dot(sides[0], point) > -radius && Vector4.Dot(sides[1], point) > -radius &&
-            Vector4.Dot(sides[2], point) > -radius && Vector4.Dot(sides[3], point) > -radius &&
-            Vector3.Dot(center - Eye, Directions.Forward) > -radius;
+        foreach (var side in sides)
+        {
+            if (Vector4.Dot(side, point) < -radius)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Whether any of a model may be in the picture.</summary>
+    /// <param name="size">Of the model, before its place in the world stretches it.</param>
+    public bool Sees(Model model, Vector3 size, in Matrix4x4 world)
+    {
+        // Clips take bones out of the box of the model at rest: who falls is long, not high.
+        size = model.Bones.Count > 0 ? new Vector3(size.Length() / 2) : size / 2;
+        var point = new Vector4(Vector3.Transform(model.Bounds.Center, world), 1);
+        var right = new Vector3(world.M11, world.M12, world.M13) * size.X;
+        var up = new Vector3(world.M21, world.M22, world.M23) * size.Y;
+        var forward = new Vector3(world.M31, world.M32, world.M33) * size.Z;
+        foreach (var side in sides)
+        {
+            var outwards = side.AsVector3();
+            float reach = MathF.Abs(Vector3.Dot(outwards, right)) + MathF.Abs(Vector3.Dot(outwards, up)) + MathF.Abs(Vector3.Dot(outwards, forward));
+            if (Vector4.Dot(side, point) < -reach)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     /// <summary>Room for one more figure, with its place and colours set.</summary>

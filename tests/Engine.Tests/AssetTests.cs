@@ -1,0 +1,68 @@
+namespace Engine.Tests;
+
+public sealed class AssetTests : IDisposable
+{
+    private readonly TemporaryFolder folder = new();
+    private readonly Host host;
+
+    public AssetTests() => host = new(new HostOptions { Content = folder.Path });
+
+    public void Dispose()
+    {
+        host.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>However busy the machine is: else the same seed would give another game.</summary>
+    [Fact]
+    public void ALoadTakesOneFrameAndAFailedOneIsTriedAgain()
+    {
+        var failed = Assets.Load<Model>("archer");
+        host.RunUntil(() => failed.IsDone);
+        Assert.Contains("models/archer.glb", failed.Error!.Message);
+        Assert.Equal(2, host.FrameNumber);
+
+        folder.Write("models/archer.glb", File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb")));
+        var loaded = Assets.Load<Model>("archer");
+        Assert.Same(loaded, Assets.Load<Model>("archer"));
+        host.RunUntil(() => loaded.IsDone);
+        Assert.Same(loaded.Asset, Assets.Get<Model>("archer"));
+        Assert.Equal(4, host.FrameNumber);
+    }
+
+    [Fact]
+    public void ALabelThatIsNotThereIsAnError()
+    {
+        folder.Write("labels.json", """{ "egypt": [] }"""u8.ToArray());
+        var (none, egypt) = (Assets.LoadLabel("egpyt"), Assets.LoadLabel("egypt"));
+        host.RunUntil(() => egypt.IsDone);
+        Assert.Null(egypt.Error);
+        Assert.Contains("egpyt", none.Error!.Message);
+    }
+
+    /// <summary>A file that is cut or changed anywhere is an error with its name, and never a crash or a hang.</summary>
+    [Fact]
+    public void DamagedModelsAreNamed()
+    {
+        byte[] good = File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "coin.glb"));
+        var random = new Random(1);
+        for (int i = 0; i < 300; i++)
+        {
+            byte[] bad = i % 3 == 0 ? good[..random.Next(good.Length)] : [.. good];
+            for (int change = 0; change < 4 && bad.Length > 0; change++)
+            {
+                bad[random.Next(Math.Min(bad.Length, 3000))] = (byte)random.Next(256);
+            }
+
+            folder.Write($"models/{i}.glb", bad);
+            try
+            {
+                Assets.Get<Model>($"{i}");
+            }
+            catch (InvalidDataException problem)
+            {
+                Assert.Contains($"{i}.glb", problem.Message);
+            }
+        }
+    }
+}
