@@ -93,16 +93,7 @@ internal sealed class TableReader
             int index = 0;
             foreach (object? item in list)
             {
-                string place = $"{path}[{index++}]";
-                if (item == null)
-                {
-                    throw new InvalidDataException($"{place} is missing");
-                }
-
-                if (IsChecked(item.GetType()))
-                {
-                    CheckReferences(item, place, seen);
-                }
+                CheckReference(item, $"{path}[{index++}]", mayBeEmpty: false, seen);
             }
 
             return;
@@ -111,21 +102,23 @@ internal sealed class TableReader
         var nullability = new NullabilityInfoContext();
         foreach (var field in thing.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
-            string place = path == "" ? field.Name : $"{path}.{field.Name}";
             object? value = field.GetValue(thing);
-            if (value == null)
-            {
-                bool mayBeEmpty = field.FieldType.IsValueType || field.IsDefined(typeof(OptionalAttribute)) ||
-                    nullability.Create(field).ReadState == NullabilityState.Nullable;
-                if (!mayBeEmpty)
-                {
-                    throw new InvalidDataException($"{place} is missing");
-                }
-            }
-            else if (IsChecked(value.GetType()))
-            {
-                CheckReferences(value, place, seen);
-            }
+            bool mayBeEmpty = value != null || field.IsDefined(typeof(OptionalAttribute)) ||
+                nullability.Create(field).ReadState == NullabilityState.Nullable;
+            CheckReference(value, path == "" ? field.Name : $"{path}.{field.Name}", mayBeEmpty, seen);
+        }
+    }
+
+    private static void CheckReference(object? thing, string path, bool mayBeEmpty, HashSet<object> seen)
+    {
+        if (thing == null && !mayBeEmpty)
+        {
+            throw new InvalidDataException($"{path} is missing");
+        }
+
+        if (thing != null && IsChecked(thing.GetType()))
+        {
+            CheckReferences(thing, path, seen);
         }
     }
 

@@ -32,8 +32,15 @@ internal sealed class ModelNode
                 : Quaternion.Identity,
         });
 
+        FindParents(nodes, file.Root.GetProperty("nodes"));
+        FindPlaces(nodes);
+        return nodes;
+    }
+
+    private static void FindParents(ModelNode[] nodes, JsonElement items)
+    {
         int index = 0;
-        foreach (var item in file.Root.GetProperty("nodes").EnumerateArray())
+        foreach (var item in items.EnumerateArray())
         {
             if (item.TryGetProperty("children", out var children))
             {
@@ -45,7 +52,10 @@ internal sealed class ModelNode
 
             index++;
         }
+    }
 
+    private static void FindPlaces(ModelNode[] nodes)
+    {
         foreach (var node in nodes)
         {
             node.Global = node.Place;
@@ -59,8 +69,6 @@ internal sealed class ModelNode
                 }
             }
         }
-
-        return nodes;
     }
 
     private Matrix4x4 Place => PlaceOf(Scale, Rotation, Position);

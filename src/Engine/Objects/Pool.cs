@@ -104,12 +104,7 @@ public sealed class Pool
             thing.SetParent(home, keepWorldPlace: thing is not Element);
         }
 
-        if (thing is Element element)
-        {
-            element.Placement = entry.Placement; // layouts and tweens moved it
-        }
-
-        (thing.WorldRotation, thing.LocalScale) = (entry.Rotation, entry.Scale);
+        entry.Restore();
         idle.Push(thing);
     }
 
@@ -133,8 +128,7 @@ public sealed class Pool
         thing.Active = false;
         var listeners = new List<IPoolable>();
         thing.FindAllBelow(listeners, alsoInactive: true);
-        thing.PoolEntry = new Entry(this, [.. listeners], thing.LocalRotation, thing.LocalScale);
-        thing.PoolEntry.Placement = (thing as Element)?.Placement ?? default;
+        thing.PoolEntry = new Entry(this, thing, [.. listeners]);
         thing.Name = template.Name;
         home.Add(thing);
         Made++;
@@ -143,14 +137,23 @@ public sealed class Pool
     }
 
     /// <summary>What a pool knows of one of its things.</summary>
-    internal sealed class Entry(Pool pool, IPoolable[] listeners, Quaternion rotation, Vector3 scale)
+    internal sealed class Entry(Pool pool, SceneObject thing, IPoolable[] listeners)
     {
         public readonly Pool Pool = pool;
-        public readonly Quaternion Rotation = rotation;
-        public readonly Vector3 Scale = scale;
-        public (Pin, Vector2, Vector2, Vector2) Placement;
         public bool IsIdle = true;
         public int TakenIndex = -1;
+        private readonly (Quaternion Rotation, Vector3 Scale) written = (thing.LocalRotation, thing.LocalScale);
+        private readonly (Pin, Vector2, Vector2, Vector2) placement = (thing as Element)?.Placement ?? default;
+
+        /// <summary>Back to how the template wrote it: layouts and tweens have changed that.</summary>
+        public void Restore()
+        {
+            (thing.LocalRotation, thing.LocalScale) = written;
+            if (thing is Element element)
+            {
+                element.Placement = placement;
+            }
+        }
 
         /// <summary>A fault of one listener must not cost the pool its thing.</summary>
         public void Tell(Action<IPoolable> call)
