@@ -34,6 +34,8 @@ public sealed class RunEffects
 
     public Effect BlockBroken { get; } = Assets.Get<Effect>("block_break");
 
+    public Effect IceBroken { get; } = Assets.Get<Effect>("ice_break");
+
     /// <summary>Have enough of them before the first run.</summary>
     internal void AddTo(ObjectPoolData pools)
     {
@@ -49,5 +51,6 @@ public sealed class RunEffects
         pools.Add(Coins, 10);
         pools.Add(Diamond, 6);
         pools.Add(BlockBroken, 20);
+        pools.Add(IceBroken, 2);
     }
 }

@@ -10,7 +10,11 @@ public static class RunRewards
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));
-        (currencyType == CurrencyType.Coin ? RunEffects.Current.Coins : RunEffects.Current.Diamond).Take(from);
+        if (currencyType is CurrencyType.Coin or CurrencyType.Diamond)
+        {
+            (currencyType == CurrencyType.Coin ? RunEffects.Current.Coins : RunEffects.Current.Diamond).Take(from);
+        }
+
         UIManager.Instance.CurrencyUIController.CollectViaParticle(currencyType, credited, from, particleType, delay, null);
         return credited;
     }

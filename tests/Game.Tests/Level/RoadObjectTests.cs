@@ -205,4 +205,35 @@ public sealed class RoadObjectTests
         Assert.True(gate.Active);
         Assert.Equal(0, gate.WorldPosition.Y, 0.01f);
     }
+
+    [Theory]
+    [InlineData(35, 17)]
+    [InlineData(1, 0)]
+    public void ATowerThrowsACubeForEachPartOfTheDamageAndTheTimeMachinesGain(float damage, int cubes)
+    {
+        using var game = new RunGame(era: 3);
+        var station = game.Place<XpStation>(new XpStationSpawnData());
+        station.Hit(new HitInfo(damage, null)); // the first cubes stand 2 and hold 4
+        game.Run(1.2f);
+        var manager = game.Level.TimeMachineManager;
+        Assert.Equal(cubes * 4, manager.Progress * manager.Threshold, 0.01f);
+
+        station.Hit(new HitInfo(1e9f, null)); // ends
+        game.Run(1.5f);
+        Assert.True(manager.WarriorCount > 1);
+    }
+
+    [Theory]
+    [InlineData(KeyType.Common, 1, 0)]
+    [InlineData(KeyType.Rare, 0, 1)]
+    public void IceGivesItsKeyOnlyToWhoShootsItAway(KeyType type, int common, int rare)
+    {
+        using var game = new RunGame(era: 5);
+        game.Place<FrozenKey>(new FrozenKeySpawnData { _keyType = type }, z: 30).Interact(game.Player);
+        var key = game.Place<FrozenKey>(new FrozenKeySpawnData { _keyType = type });
+        key.Hit(new HitInfo(1, null));
+        Assert.Equal((0, 0), (game.Saved.CommonKey, game.Saved.RareKey));
+        key.Hit(new HitInfo(1e6f, null));
+        Assert.Equal((common, rare), (game.Saved.CommonKey, game.Saved.RareKey));
+    }
 }

@@ -7,6 +7,7 @@ internal static class GameplayTemplates
     {
         pools.Add(Bullet.Template, 300);
         pools.Add(Currency3DParticle.Template, 30);
+        pools.Add(XpCube.Template, 60);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
         RunEffects.Current.AddTo(pools);
     }

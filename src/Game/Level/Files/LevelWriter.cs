@@ -32,13 +32,13 @@ public sealed class LevelWriter(BalanceTable balance)
     /// <summary>The later eras' levels; an asterisk stands for what is new in the era.</summary>
     private static readonly string[] laterEras =
     [
-        "TGFTO*TCGTF",
-        "TGFTC*TORTFC",
-        "TMFTO*TIFTHC",
+        "TXFTO*TCGTF",
+        "TGFXT*TORTFC",
+        "TMXTO*TIFTHC",
         "TGFTC*TOGTFF",
-        "TGOT*FTRTCFF",
-        "TMFTO*TGFTHF",
-        "TGFT*OTIFTC",
+        "TGOT*FXTRTFF",
+        "TMFXO*TGFTHF",
+        "TXFT*OTIFTC",
         "TGFTM*TORTFC",
     ];
 
@@ -131,6 +131,9 @@ public sealed class LevelWriter(BalanceTable balance)
                 break;
             case 'O':
                 Add(new DiamondOreSpawnData { IsLocked = _eraNumber >= 4 && _level % 2 == 0, LockHealth = 8 }, Side() * GateX);
+                break;
+            case 'X':
+                Add(new XpStationSpawnData(), Side() * 2.2f, scale: 0.55f);
                 break;
             case 'E':
                 Enemies(1);
@@ -237,7 +240,7 @@ public sealed class LevelWriter(BalanceTable balance)
         }
     }
 
-    private void Add(SpawnData record, float x, SpawnableMovementData? movement = null)
+    private void Add(SpawnData record, float x, SpawnableMovementData? movement = null, float scale = 1)
     {
         record.key = record.GetType().Name.Replace("SpawnData", "");
         if (record.key == "Gate")
@@ -245,7 +248,7 @@ public sealed class LevelWriter(BalanceTable balance)
             record.key = nameof(StandardGate);
         }
 
-        (record.position, record.scale) = (new Vector3(x, 0, _z), Vector3.One);
+        (record.position, record.scale) = (new Vector3(x, 0, _z), new Vector3(scale));
         record.spawnableMovementData = movement ?? record.spawnableMovementData;
         _spawnDatas.Add(record);
     }

@@ -14,6 +14,7 @@ public static class SpawnablesData
         [nameof(DiamondOre)] = static () => new DiamondOre(),
         [nameof(DoubleShotGate)] = static () => new DoubleShotGate(),
         [nameof(Enemy)] = static () => new Enemy(),
+        [nameof(FrozenKey)] = static () => new FrozenKey(),
         [nameof(HexOnWay)] = static () => new HexOnWay(),
         [nameof(LockedGate)] = static () => new LockedGate(),
         [nameof(Obstacle)] = static () => new Obstacle(),
@@ -22,6 +23,7 @@ public static class SpawnablesData
         [nameof(StandingEnemy)] = static () => new StandingEnemy(),
         [nameof(TimeMachine)] = static () => new TimeMachine(),
         [nameof(Wall)] = static () => new Wall(),
+        [nameof(XpStation)] = static () => new XpStation(),
     };
 
     public static IReadOnlyCollection<string> Keys => spawnables.Keys;

@@ -7,6 +7,7 @@ namespace Game;
 public sealed class DiamondOre : LockableSpawnable
 {
     private const int DiamondModels = 10;
+    private const int LastTimelineWithKeys = 3;
 
 
     private readonly CapsuleCollider _collider = new() { Radius = 1, Height = 3, Center = new(0, 1, 0) };
@@ -50,6 +51,12 @@ public sealed class DiamondOre : LockableSpawnable
             return;
         }
 
+        if (ShouldBeKey())
+        {
+            BecomeKey();
+            return;
+        }
+
         _totalDiamondAmountCount = RoadObjectSettings.Instance.Diamonds.DiamondOreRewardAmount;
         for (int i = _diamondTransforms.Count - 1; i > 0; i--)
         {
@@ -85,6 +92,25 @@ public sealed class DiamondOre : LockableSpawnable
 
     /// <summary>What it still holds is lost.</summary>
     protected override void Touched(IPlayer player) => Disable();
+
+    /// <summary>In the first timelines some ores turn out to be keys.</summary>
+    private static bool ShouldBeKey() =>
+        RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked() &&
+        DataManager.Instance.GetSaveableData<LevelData>().timelineIndex < LastTimelineWithKeys &&
+        Dice.Shared.Unit() <= RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance;
+
+    private void BecomeKey()
+    {
+        VaskLogger.Log("Diamond ore is converted to frozen key", LogCategoryType.Default);
+        Parent!.Add(new FrozenKey()).Setup(new FrozenKeySpawnData
+        {
+            position = _data.position, rotation = _data.rotation, scale = _data.scale, spawnableMovementData = _data.spawnableMovementData,
+            _keyType = KeyType.Common, IsLocked = _data.IsLocked, IsRandomLockHealth = _data.IsRandomLockHealth, LockHealth = _data.LockHealth,
+            RandomLockHealthRange = _data.RandomLockHealthRange,
+        });
+        Active = false;
+        Destroy();
+    }
 
     /// <summary>The k-th of n diamonds leaves when k / n of the health is gone.</summary>
     private void ThrowDiamonds(float progress)

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A key in a block of ice. Shoot the ice away to get it; with luck a common one turns out to be rare.</summary>
+public sealed class FrozenKey : LockableSpawnable
+{
+    private const float KeyHeight = 1;
+
+    private readonly CapsuleCollider _collider = new() { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) };
+    private readonly RoadBar _healthBar = new(length: 1.8f, width: 0.2f, Color.Hex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.5f, 0), Active = false };
+    private FrozenKeySpawnData _data = new();
+    private bool _isHittable;
+    private float _health;
+    private float _maxHealth = 1;
+
+    public FrozenKey()
+    {
+        View.Shadow = 1;
+        Components = [_collider, View];
+        Children = [_healthBar];
+    }
+
+    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (FrozenKeySpawnData)spawnData;
+        RefreshKeyVisuals();
+        Active = RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked();
+    }
+
+    public override void Init()
+    {
+        _health = _maxHealth = _data._keyType == KeyType.Rare ? Era.FrozenRareKeyHealth : Era.GetFrozenCommonKeyHealth();
+        InitMovementAndLock(_data);
+        _isHittable = true;
+    }
+
+    public override bool IsHittable() => _isHittable;
+
+    public override void ChainUnlockFailed() => Remove();
+
+    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "frozen_key_rare" : "frozen_key_common");
+
+    protected override void TakeDamage(HitInfo hitInfo)
+    {
+        _health -= hitInfo.Damage;
+        if (_health <= 0)
+        {
+            Break();
+            return;
+        }
+
+        (_healthBar.Active, _healthBar.Fill) = (true, _health / _maxHealth);
+        HitFeedback.Play();
+    }
+
+    /// <summary>Run over, the key is lost.</summary>
+    protected override void Touched(IPlayer player) => Remove();
+
+    private void Break()
+    {
+        var place = WorldPosition + new Vector3(0, KeyHeight, 0);
+        if (_data._keyType == KeyType.Common && Dice.Shared.Unit() <= StatsCalculator.Instance.GetStat(StatType.ConvertToEpicKeyChance, StatSourceFlag.All))
+        {
+            _data._keyType = KeyType.Rare;
+            RunTexts.ShowEnhanced(place);
+            RefreshKeyVisuals();
+        }
+
+        RunRewards.Earn(_data._keyType.AsCurrencyType(), 1, place, CurrencyParticleType.WorldPositionSingle3D);
+        RunEffects.Current.IceBroken.Take(place);
+        Remove();
+    }
+
+    private void Remove()
+    {
+        _isHittable = false;
+        (_collider.Active, _healthBar.Active) = (false, false);
+        HitFeedback.Kill();
+        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
+    }
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A tower of cubes full of experience. Every shot knocks some off; they raise the number of warriors in the time machines ahead.
+/// When the outer layer is gone the inner ones come out, so that it never ends.
+/// </summary>
+public sealed class XpStation : LockableSpawnable
+{
+    private const int MaxNewLayerCountPerHit = 10;
+    private const float PopSeconds = 0.3f;
+    private const float MergedScale = 1.5f;
+
+    private readonly CapsuleCollider _collider = new() { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) };
+    private readonly XpStationData _settings = XpStationData.Instance;
+    private readonly List<List<SceneObject>> _layers = [];
+    private readonly List<int> _layerValues = [];
+    private XpStationSpawnData _data = new();
+    private bool _isHittable;
+    private int _layerIndex;
+    private int _layerIndexOffset;
+    private int _cubeHealth = 1;
+    private float _damageTaken;
+    private int _thrownCubeCount;
+    private double _windowEnd;
+    private int _thrownInWindow;
+    private int _collectedCubeValue;
+    private double _mergedThrowAt;
+
+    public XpStation()
+    {
+        View.Model = Assets.Get<Model>("xp_core");
+        Components = [_collider, View];
+    }
+
+    private int PerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (XpStationSpawnData)spawnData;
+        _layerIndexOffset = Math.Min(GameplayRuntimeConfig.Instance.CurrentEra.XpStationLevel - 1, _settings.Layers.Count - 2);
+    }
+
+    public override void Init()
+    {
+        for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
+        {
+            _layerValues.Add(_settings.Layers.GetClamped(_layerIndex++ + _layerIndexOffset).Value);
+            _layers.Add(BuildLayer(layer));
+        }
+
+        // The first tower is as soft in every era: only later layers get harder.
+        _cubeHealth = _settings.Layers.GetClamped(_layerIndex - 2).Value;
+        InitMovementAndLock(_data);
+        _isHittable = true;
+    }
+
+    public override bool IsHittable() => _isHittable;
+
+    public override void ChainUnlockFailed() => Remove();
+
+    protected override void Touched(IPlayer player) => Remove();
+
+    protected override void TakeDamage(HitInfo hitInfo)
+    {
+        _damageTaken += hitInfo.Damage;
+        for (int thrown = 0; _damageTaken >= _cubeHealth && thrown < MaxNewLayerCountPerHit * _settings.CubeCountPerLayer; thrown++)
+        {
+            _damageTaken -= _cubeHealth;
+            ThrowCube();
+        }
+
+        HitFeedback.Play();
+    }
+
+    /// <summary>What is thrown while too many fly already follows as one.</summary>
+    protected override void Update()
+    {
+        if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
+        {
+            Throw(WorldPosition + new Vector3(0, 2, 0), _collectedCubeValue, MergedScale);
+            _collectedCubeValue = 0;
+        }
+    }
+
+    /// <summary>Only those that the crowd can see: the top row, and of the outer layers the front.</summary>
+    private List<SceneObject> BuildLayer(int layer)
+    {
+        var cubes = new List<SceneObject>();
+        float radius = _settings.EndLayerRadius - _settings.InnerLayerOffset * layer;
+        for (int row = _settings.LayerRowCount - 1; row >= 0; row--)
+        {
+            for (int i = PerRow - 1; i >= 0; i--)
+            {
+                if (row < _settings.LayerRowCount - 1 && (layer > 1 || i <= PerRow / 2))
+                {
+                    continue;
+                }
+
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / PerRow);
+                cubes.Add(Add(new SceneObject
+                {
+                    Name = "Cube",
+                    LocalPosition = new Vector3(radius * cos, _settings.LayerRowHeight * row, radius * sin),
+                    LocalAngles = new Vector3(Dice.Shared.Between(-10, 10), -360f * i / PerRow, Dice.Shared.Between(-10, 10)),
+                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = ColorOf(layer) }],
+                }));
+            }
+        }
+
+        return cubes;
+    }
+
+    private Color ColorOf(int layer) =>
+        _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer + 1) % _settings.Layers.Count].Color;
+
+    private void ThrowCube()
+    {
+        // Seen and unseen cubes leave evenly.
+        var outer = _layers[0];
+        int seen = _thrownCubeCount * outer.Count / _settings.CubeCountPerLayer;
+        var cube = outer[seen];
+        if (Time.Game >= _windowEnd)
+        {
+            (_windowEnd, _thrownInWindow) = (Time.Game + _settings.ThrowCubesThresholdDuration, 0);
+        }
+
+        if (++_thrownInWindow < _settings.ThrowCubesThresholdBeforeLimit)
+        {
+            Throw(cube.WorldPosition, _layerValues[0], 1);
+        }
+        else
+        {
+            _mergedThrowAt = _collectedCubeValue == 0 ? Time.Game + _settings.ThrowCubesWait : _mergedThrowAt;
+            _collectedCubeValue += _layerValues[0];
+        }
+
+        cube.Active = false;
+        if (++_thrownCubeCount >= _settings.CubeCountPerLayer)
+        {
+            AddLayer();
+        }
+    }
+
+    private void Throw(Vector3 from, int value, float scale)
+    {
+        if (XpCube.Template.Take(from) is { } cube)
+        {
+            cube.Init(value, _settings.Layers.GetClamped(_layerIndexOffset).Color, scale * LocalScale.X, WorldPosition);
+        }
+    }
+
+    /// <summary>The inner layers move out, and a new one grows inside.</summary>
+    private void AddLayer()
+    {
+        _thrownCubeCount = 0;
+        _layerValues.RemoveAt(0);
+        _layerValues.Add(_cubeHealth);
+        _layerIndex++;
+        _cubeHealth = _settings.Layers.GetClamped(_layerIndex + _layerIndexOffset - 2).Value;
+        for (int layer = 0; layer < _layers.Count; layer++)
+        {
+            foreach (var cube in _layers[layer])
+            {
+                cube.Active = true;
+                cube.Get<ModelView>().Tint = ColorOf(layer);
+                if (layer == 0)
+                {
+                    cube.ScaleTo(1, PopSeconds).From(0.3f).Ease(Ease.OutBack.Overshoot(3));
+                }
+            }
+        }
+    }
+
+    private void Remove()
+    {
+        _isHittable = false;
+        _collider.Active = false;
+        HitFeedback.Kill();
+        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
+    }
+}
