@@ -27,35 +27,32 @@ public static class SavedGameJson
 
     /// <summary>Fill an object from a document. What the document lacks keeps its value.</summary>
     /// <exception cref="JsonException">Something can't be read; what stands before it is filled in.</exception>
-    public static void Fill(object root, string text)
+    public static void Fill(object root, string text) => Guard(() =>
+    {
+        JsonConvert.PopulateObject(text, root, _settings);
+        return root;
+    });
+
+    /// <summary>A record from a server, read with the same care. Null if the text says so.</summary>
+    /// <exception cref="JsonException">It can't be read.</exception>
+    public static T? Read<T>(string text)
+        where T : class =>
+        Guard(() => JsonConvert.DeserializeObject<T>(text, _settings));
+
+    /// <summary>A single value as the saved game holds it.</summary>
+    internal static object? Read(JToken? value, Type type) => value?.ToObject(type, JsonSerializer.Create(_settings));
+
+    private static T Guard<T>(Func<T> read)
     {
         try
         {
-            JsonConvert.PopulateObject(text, root, _settings);
+            return read();
         }
         catch (Exception problem) when (problem is not JsonException)
         {
             throw new JsonSerializationException(problem.Message, problem); // nobody can list what a damaged text leads to
         }
     }
-
-    /// <summary>A record from a server, read with the same care. Null if the text says so.</summary>
-    /// <exception cref="JsonException">It can't be read.</exception>
-    public static T? Read<T>(string text)
-        where T : class
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<T>(text, _settings);
-        }
-        catch (Exception problem) when (problem is not JsonException)
-        {
-            throw new JsonSerializationException(problem.Message, problem);
-        }
-    }
-
-    /// <summary>A single value as the saved game holds it.</summary>
-    internal static object? Read(JToken? value, Type type) => value?.ToObject(type, JsonSerializer.Create(_settings));
 
     /// <summary>Null never takes the place of something that the game relies on.</summary>
     private sealed class Contracts : DefaultContractResolver

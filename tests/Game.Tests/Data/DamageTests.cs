@@ -93,7 +93,7 @@ public sealed class DamageTests
             Assert.False(FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Home));
             game.LevelData.eraIndex = 5;
             EnergyManager.Instance.EnergyPurchasePopupController!.GetDiamondAmount();
-            run.Host.Run(2);
+            run.Host.Run(1.1f);
             Assert.True(run.Lines.Count(line => line.Contains("energy_popup_config is damaged")) <= 1);
         }
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 namespace Game;
@@ -5,26 +6,22 @@ namespace Game;
 /// <summary>Tells the player what the app itself has to say, such as that there is no connection.</summary>
 public sealed class AppManagerUIController : Component
 {
-    private AppInfoDialog? _appInfoDialog;
-
     /// <summary>The dialog, once it was needed.</summary>
-    public AppInfoDialog? Dialog => _appInfoDialog;
+    public AppInfoDialog? Dialog { get; private set; }
 
+    [MemberNotNull(nameof(Dialog))]
     public void Setup()
     {
-        if (_appInfoDialog == null)
+        if (Dialog == null)
         {
-            Object.Add(new Canvas { Order = CanvasOrder.AppDialogs, Children = [_appInfoDialog = new AppInfoDialog()] });
+            Object.Add(new Canvas { Order = CanvasOrder.AppDialogs, Children = [Dialog = new AppInfoDialog()] });
         }
 
-        _appInfoDialog.Setup();
+        Dialog.Setup();
     }
 
-    public void ShowNoInternetConnectionDialog()
-    {
-        Setup();
-        _appInfoDialog!.Init("No Internet Connection", "Please check your internet settings.", "Try Again", OnInternetConnectionTryAgainClick);
-    }
+    public void ShowNoInternetConnectionDialog() =>
+        ShowMessage("No Internet Connection", "Please check your internet settings.", "Try Again", OnInternetConnectionTryAgainClick);
 
     /// <summary>Tell the player something that needs no answer.</summary>
     public void ShowMessage(string header, string message) => ShowMessage(header, message, "OK", static dialog => dialog.Exit());
@@ -32,7 +29,7 @@ public sealed class AppManagerUIController : Component
     public void ShowMessage(string header, string message, string buttonText, Action<AppInfoDialog> buttonClicked)
     {
         Setup();
-        _appInfoDialog!.Init(header, message, buttonText, buttonClicked);
+        Dialog.Init(header, message, buttonText, buttonClicked);
     }
 
     public void OnInternetConnectionTryAgainClick(AppInfoDialog appInfoDialog)

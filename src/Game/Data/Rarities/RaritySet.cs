@@ -18,7 +18,8 @@ public sealed class RaritySet
     public SeededRandom? SeededRandom;
 
     /// <param name="iterationCount">Which roll of the repeatable sequence this is, like the number of cards bought so far.</param>
-    public Rarity GetRandomRarity(int iterationCount) => Roll(SeededRandom?.At(iterationCount) ?? Dice.Shared);
+    public Rarity GetRandomRarity(int iterationCount) =>
+        RarityUtils.Roll(WeightedRarities, static entry => entry.Weight, SeededRandom?.At(iterationCount) ?? Dice.Shared).Rarity;
 
     public Rarity GetRarityByIndex(int index) => WeightedRarities[index].Rarity;
 
@@ -39,7 +40,4 @@ public sealed class RaritySet
 
     private float WeightOf(Rarity rarity) => WeightedRarities.Find(entry => entry.Rarity == rarity)?.Weight ??
         throw new InvalidOperationException($"The rarity {rarity.Name} isn't in the set.");
-
-    private Rarity Roll(Dice dice) =>
-        RarityUtils.Roll(WeightedRarities, static entry => entry.Weight, dice).Rarity;
 }

@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>Tokens and shards of champions.</summary>
+public sealed class ChampionRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource, bool isMultiplied)
+    : CurrencyRewardCommand(currencyType, amount, rewardSource, isMultiplied)
+{
+    protected override void Report() => Analytics.ChampionsTokenClaimed(CurrencyType, Amount, RewardSource.AsCurrencyActionSource());
+}
