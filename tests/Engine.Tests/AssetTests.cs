@@ -42,11 +42,19 @@ public sealed class AssetTests : IDisposable
 
     /// <summary>A file that is cut or changed anywhere is an error with its name, and never a crash or a hang.</summary>
     [Fact]
-    public void DamagedModelsAreNamed()
+    public void DamagedFilesAreNamed()
     {
-        byte[] good = File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "coin.glb"));
+        Damage<Model>("models/coin.glb", 300);
+        Damage<Sound>("sounds/button.ogg", 50);
+        Damage<Font>("fonts/RunnerDisplay.ttf", 50);
+    }
+
+    private void Damage<T>(string file, int times)
+        where T : class
+    {
+        byte[] good = File.ReadAllBytes(Path.Combine(TestContent.Folder, file));
         var random = new Random(1);
-        for (int i = 0; i < 300; i++)
+        for (int i = 0; i < times; i++)
         {
             byte[] bad = i % 3 == 0 ? good[..random.Next(good.Length)] : [.. good];
             for (int change = 0; change < 4 && bad.Length > 0; change++)
@@ -54,14 +62,15 @@ public sealed class AssetTests : IDisposable
                 bad[random.Next(Math.Min(bad.Length, 3000))] = (byte)random.Next(256);
             }
 
-            folder.Write($"models/{i}.glb", bad);
+            string name = $"{i}{Path.GetExtension(file)}";
+            folder.Write(Path.Combine(Path.GetDirectoryName(file)!, name), bad);
             try
             {
-                Assets.Get<Model>($"{i}");
+                Assets.Get<T>($"{i}");
             }
             catch (InvalidDataException problem)
             {
-                Assert.Contains($"{i}.glb", problem.Message);
+                Assert.Contains(name, problem.Message);
             }
         }
     }

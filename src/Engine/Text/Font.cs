@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Numerics;
 using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
@@ -32,7 +33,7 @@ public sealed class Font
         (this.store, Name) = (store, name);
         if (file != null)
         {
-            this.file = CreateFont(file, 0) ?? throw new InvalidDataException("This is no font.");
+            this.file = IsWhole(file) && CreateFont(file, 0) is { } read ? read : throw new InvalidDataException("it is damaged, or no font");
             unit = stbtt_ScaleForMappingEmToPixels(this.file, DistanceField.StoredSize);
         }
 
@@ -170,6 +171,18 @@ public sealed class Font
         }
 
         return glyph.Font != null;
+    }
+
+    /// <summary>The sum that all font files have. Their reader trusts them: a damaged one would end the game.</summary>
+    private static bool IsWhole(ReadOnlySpan<byte> file)
+    {
+        uint sum = 0;
+        for (int i = 0; i + 4 <= file.Length; i += 4)
+        {
+            sum += BinaryPrimitives.ReadUInt32BigEndian(file[i..]);
+        }
+
+        return sum == 0xB1B0AFBA;
     }
 
     /// <summary>Between the widest digit and the usual one: cells as wide as the widest would tear numbers apart.</summary>
