@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Examples;
 
 public sealed class Bullet : SceneObject

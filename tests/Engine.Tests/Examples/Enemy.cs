@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Engine.Tests.Examples;
 
 /// <summary>A row of a table: its fields are filled from the file.</summary>
