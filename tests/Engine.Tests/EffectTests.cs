@@ -16,7 +16,7 @@ public sealed class EffectTests : IDisposable
         host.Step();
         Assert.Equal(5, first.Count);
         host.Run(0.4f);
-        Assert.True(hit.Pool.IsIdle(first));
+        Assert.True(first.IsIdle);
         Assert.Same(first, hit.Take(new Vector3(1, 0, 0)));
         host.Step();
         Assert.Equal((5, 1), (first.Count, hit.Pool.Made));

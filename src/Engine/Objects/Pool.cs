@@ -56,8 +56,6 @@ public sealed class Pool
         }
     }
 
-    public bool IsIdle(SceneObject thing) => thing.PoolEntry is { IsIdle: true } entry && entry.Pool == this;
-
     internal SceneObject? Take()
     {
         SceneObject? thing = null;
