@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>Lets a table name assets and other tables instead of holding them.</summary>
-internal sealed class ReferenceConverterFactory(TableReader tables) : JsonConverterFactory
+internal sealed class ReferenceConverterFactory : JsonConverterFactory
 {
     private static readonly Type[] assetTypes = [typeof(Model), typeof(Sprite), typeof(Sound), typeof(Effect)];
 
@@ -14,19 +14,19 @@ internal sealed class ReferenceConverterFactory(TableReader tables) : JsonConver
     public override bool CanConvert(Type type) => IsAsset(type) || type.IsDefined(typeof(TableAttribute), inherit: false);
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
-        (JsonConverter)Activator.CreateInstance((IsAsset(type) ? typeof(AssetConverter<>) : typeof(TableConverter<>)).MakeGenericType(type), tables)!;
+        (JsonConverter)Activator.CreateInstance((IsAsset(type) ? typeof(AssetConverter<>) : typeof(TableConverter<>)).MakeGenericType(type))!;
 
-    private sealed class AssetConverter<T>(TableReader tables) : JsonConverter<T>
+    private sealed class AssetConverter<T> : JsonConverter<T>
         where T : class
     {
         public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            tables.Asset<T>(reader.GetString() ?? "");
+            TableReader.Current.Asset<T>(reader.GetString() ?? "");
 
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 
     /// <summary>A text is the name of another file; an object is the table itself.</summary>
-    private sealed class TableConverter<T>(TableReader tables) : JsonConverter<T>
+    private sealed class TableConverter<T> : JsonConverter<T>
         where T : class, new()
     {
         private readonly Dictionary<string, FieldInfo> fields =
@@ -36,7 +36,7 @@ internal sealed class ReferenceConverterFactory(TableReader tables) : JsonConver
         {
             if (reader.TokenType == JsonTokenType.String)
             {
-                return (T)tables.Get(type, reader.GetString()!);
+                return (T)TableReader.Current.Get(type, reader.GetString()!);
             }
 
             if (reader.TokenType != JsonTokenType.StartObject)

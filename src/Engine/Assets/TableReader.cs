@@ -9,28 +9,32 @@ namespace Engine;
 /// <summary>Reads table files and checks that nothing they must name is missing.</summary>
 internal sealed class TableReader
 {
+    /// <summary>Shared by all hosts: what they know of the types takes longer to find out than all tables to read.</summary>
+    private static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt field is a mistake, not a wish
+        Converters =
+        {
+            new JsonStringEnumConverter(), new ColorConverter(), new ReferenceConverterFactory(),
+            new VectorConverter<Vector2>(), new VectorConverter<Vector3>(), new VectorConverter<Vector4>(),
+        },
+    };
+
+    [ThreadStatic]
+    private static TableReader? current;
+
     private readonly AssetStore assets;
     private readonly Lock reading = new();
     private readonly Dictionary<(Type Type, string File), object?> read = [];
-    private readonly JsonSerializerOptions options;
 
-    public TableReader(AssetStore assets)
-    {
-        this.assets = assets;
-        options = new JsonSerializerOptions
-        {
-            IncludeFields = true,
-            IgnoreReadOnlyProperties = true,
-            ReadCommentHandling = JsonCommentHandling.Skip,
-            AllowTrailingCommas = true,
-            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt field is a mistake, not a wish
-            Converters =
-            {
-                new JsonStringEnumConverter(), new ColorConverter(), new ReferenceConverterFactory(this),
-                new VectorConverter<Vector2>(), new VectorConverter<Vector3>(), new VectorConverter<Vector4>(),
-            },
-        };
-    }
+    public TableReader(AssetStore assets) => this.assets = assets;
+
+    /// <summary>The one whose file this thread is reading.</summary>
+    public static TableReader Current => current!;
 
     public T Get<T>(string file)
         where T : class, new() =>
@@ -59,18 +63,31 @@ internal sealed class TableReader
     }
 
     /// <summary>A file elsewhere that is written like a table.</summary>
-    public T Read<T>(string path) => JsonSerializer.Deserialize<T>(File.ReadAllText(path), options) ?? throw new InvalidDataException("it is empty");
+    public T Read<T>(string path) => (T)Read(path, typeof(T));
 
     public T Asset<T>(string name)
         where T : class =>
         assets.Get<T>(name);
 
+    private object Read(string path, Type type)
+    {
+        var outer = current;
+        current = this;
+        try
+        {
+            return JsonSerializer.Deserialize(File.ReadAllText(path), type, options) ?? throw new InvalidDataException("it is empty");
+        }
+        finally
+        {
+            current = outer;
+        }
+    }
+
     private object Read(Type type, string file)
     {
         try
         {
-            string text = File.ReadAllText(Path.Combine(assets.Folder, "tables", file + ".json"));
-            object table = JsonSerializer.Deserialize(text, type, options) ?? throw new InvalidDataException("it is empty");
+            object table = Read(Path.Combine(assets.Folder, "tables", file + ".json"), type);
             CheckReferences(table, "", []);
             return table;
         }
