@@ -60,6 +60,13 @@ public sealed class SdlDevice : IDevice, IDisposable
         }
     }
 
+    /// <summary>As if the player had closed the window. Any thread may ask for it.</summary>
+    public unsafe void Close()
+    {
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
+    }
+
     public void Open(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
     public void Rumble(float strength, float seconds) => pad.Rumble(strength, seconds);

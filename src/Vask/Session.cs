@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Engine;
 using Game;
 
@@ -112,6 +113,11 @@ internal sealed class Session(CommandLine line)
         else
         {
             host.Failed = problem => Console.Error.WriteLine(problem); // a player's game goes on
+            using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+            {
+                signal.Cancel = true;
+                device.Close(); // so that the game is saved when the player logs out
+            });
             device.Run(host, until: line.Auto > 0 ? IsOver : null);
             GameProgram.Stop(host);
         }
