@@ -108,6 +108,20 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
+    public void TheSecondAnalyticsServiceHearsOfLevelsAndEras()
+    {
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        progress.globalLevelIndex = 4;
+        LevelManager.Instance.LevelCompletedSuccessful();
+        LevelManager.Instance.LevelCompletedSuccessful();
+        progress.globalLevelIndex = 120;
+        LevelManager.Instance.EraCompletedSuccessful();
+        var reporter = (LocalCrashReporter)CrashReportIntegrationManager.Instance.Reporter;
+        Assert.Equal(["level_completed_5", "era_completed era=1 level=120"], reporter.Events);
+        Assert.Equal("120", reporter.Keys["last_completed_level"]);
+    }
+
+    [Fact]
     public void ARewardThatFailsHalfwayIsCountedAndBlocksNothing()
     {
         var source = new RWAdSource { Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()] };

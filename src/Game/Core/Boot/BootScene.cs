@@ -15,7 +15,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
             Components =
             [
                 new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(),
-                new ConfigurationManager(), new OmbreluxIntegrationManager(), new AppManager(),
+                new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(),
                 new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
                 new DamageNumbersManager(), new SocialManager(),
                 new EnergyManager(), new CurrencyManager(),

@@ -22,9 +22,6 @@ public sealed class EnergyPurchasePopupController
         rwAddEnergySource.RWCommands = [rwAddEnergyCommandConfig];
     }
 
-    /// <summary>The screen shows the reward.</summary>
-    public Action<int>? OnEnergyPurchased { get; set; }
-
     public int DailyEnergyFromRW { get; }
 
     public int PurchasedEnergyCountToday => SaveData.dailyEnergyFromDiamond;
@@ -50,7 +47,7 @@ public sealed class EnergyPurchasePopupController
         int price = GetDiamondAmount();
         _energyController.IncrementEnergy(energy, EnergySource.Default);
         CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
-        OnEnergyPurchased?.Invoke(energy);
+        UIManager.Instance.RewardDisplayController.DisplayReward(RewardType.Energy, energy);
         var analytics = OmbreluxIntegrationManager.Instance.OmbreluxLogger;
         analytics.DiamondSpent("energy_purchase", price);
         analytics.EnergyPurchasedByDiamond(energy, price, PurchasedEnergyCountToday + 1);

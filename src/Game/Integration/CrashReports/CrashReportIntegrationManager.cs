@@ -5,6 +5,9 @@ public sealed class CrashReportIntegrationManager : Singleton<CrashReportIntegra
 {
     private bool _isInitialized;
 
+    /// <summary>This computer's own, as there is no such service.</summary>
+    public ICrashReporter Reporter { get; set; } = new LocalCrashReporter();
+
     public void InvokeCrashReportAction(Action action)
     {
         if (_isInitialized)

@@ -7,10 +7,7 @@ public static class CrashReportLogger
 {
     private const int LastReportedLevel = 119, LevelStep = 5;
 
-    private static readonly PerRun<LocalCrashReporter> _local = new(static () => new());
-
-    /// <summary>This computer's own, as there is no such service.</summary>
-    public static ICrashReporter Reporter => _local.Value;
+    private static ICrashReporter Reporter => CrashReportIntegrationManager.Instance.Reporter;
 
     public static void SendLevelCompletedEvent(int level)
     {

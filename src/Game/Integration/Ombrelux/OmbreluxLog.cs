@@ -17,5 +17,5 @@ public static class OmbreluxLog
     public static void LogError(string filter, string message) => Engine.Log.Write($"<{filter}> {message}");
 
     /// <summary>Comes with every report of a fault from now on.</summary>
-    public static void LogCustomKey(string key, string value) => CrashReportLogger.Reporter.SetCustomKey(key, value);
+    public static void LogCustomKey(string key, string value) => CrashReportIntegrationManager.Instance.Reporter.SetCustomKey(key, value);
 }

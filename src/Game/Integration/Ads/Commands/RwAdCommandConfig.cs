@@ -16,26 +16,12 @@ public enum RwAdType
 }
 
 /// <summary>The settings of a reward. It makes a new command each time.</summary>
-[JsonPolymorphic(TypeDiscriminatorPropertyName = "Kind")]
-[JsonDerivedType(typeof(RwAddDiamondCommandConfig), "AddDiamond")]
-[JsonDerivedType(typeof(RwAddEnergyCommandConfig), "AddEnergy")]
-[JsonDerivedType(typeof(RwAddPickaxeCommandConfig), "AddPickaxe")]
-[JsonDerivedType(typeof(RwAddDrillCommandConfig), "AddDrill")]
-[JsonDerivedType(typeof(RwAddDynamiteCommandConfig), "AddDynamite")]
-[JsonDerivedType(typeof(RwAddWarriorCommandConfig), "AddWarrior")]
-[JsonDerivedType(typeof(RwBlessingCommandConfig), "Blessing")]
-[JsonDerivedType(typeof(RwCommonChestCommandConfig), "CommonChest")]
-[JsonDerivedType(typeof(RwMultiplyCurrencyCommandConfig), "MultiplyCurrency")]
-[JsonDerivedType(typeof(RwPetBuildTokenCommandConfig), "PetBuildToken")]
-[JsonDerivedType(typeof(RwPetEggCommandConfig), "PetEgg")]
-[JsonDerivedType(typeof(RWPetFoodCommandConfig), "PetFood")]
-[JsonDerivedType(typeof(RwPlayBattleCommandConfig), "PlayBattle")]
-[JsonDerivedType(typeof(RwPlayDungeonCommandConfig), "PlayDungeon")]
-[JsonDerivedType(typeof(RwTowerTicketCommandConfig), "TowerTicket")]
-[JsonDerivedType(typeof(RwQuestRerollCommandConfig), "QuestReroll")]
-[JsonDerivedType(typeof(RWSkipResearchTimeCommandConfig), "SkipResearchTime")]
+[JsonConverter(typeof(RwAdCommandConverter))]
 public abstract class RwAdCommandConfig
 {
+    /// <summary>What tables call this kind of reward.</summary>
+    public string Kind = "";
+
     /// <param name="sourceRect">The element that started the video, where the reward flies from.</param>
     /// <returns>Null when there is nothing to give now.</returns>
     public abstract IRwCommand? GetCommand(Element? sourceRect);

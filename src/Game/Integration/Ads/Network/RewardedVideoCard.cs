@@ -89,6 +89,7 @@ public sealed class RewardedVideoCard : Element
         if (IsWatched && !wasWatched)
         {
             (_thanks.Active, _text.Active) = (true, false);
+            AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
             _thanks.ScaleTo(1, EnterSeconds).From(0).Ease(Ease.OutBack.Overshoot(3));
         }
         else if (_played >= Seconds + ThanksSeconds)
