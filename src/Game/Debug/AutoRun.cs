@@ -16,6 +16,7 @@ internal sealed class AutoRun
     private readonly string _where;
     private readonly float _coinsBefore = CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Coin);
     private readonly double _start = Time.Game;
+    private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private float _finger = 540;
     private bool _isDown;
     private int _mostWarriors;
@@ -61,17 +62,13 @@ internal sealed class AutoRun
             Host.Current.Release();
         }
 
-        int layers = 0;
-        if (GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController wall)
-        {
-            layers = wall.Layers.Count(layer => layer.IsAnyHexagonsKilled);
-            _result = $"layers={layers}/{wall.Layers.Count}";
-        }
-
+        string layers = _levelEnd is HexagonLevelEndController wall
+            ? $"layers={wall.Layers.Count(layer => layer.IsAnyHexagonsKilled)}/{wall.Layers.Count} "
+            : "";
         _result = string.Create(
             CultureInfo.InvariantCulture,
             $"{_where} section={_level.Player.SectionType} seconds={Time.Game - _start:0.0} " +
-            $"coins={CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Coin) - _coinsBefore:0} {_result} " +
+            $"coins={CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Coin) - _coinsBefore:0} {layers}" +
             $"warriors={_mostWarriors} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_mostDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00}");
     }

@@ -36,6 +36,8 @@ public sealed class RunEffects
 
     public Effect IceBroken { get; } = Assets.Get<Effect>("ice_break");
 
+    public Effect Explosion { get; } = Assets.Get<Effect>("explosion");
+
     /// <summary>Have enough of them before the first run.</summary>
     internal void AddTo(ObjectPoolData pools)
     {
@@ -52,5 +54,6 @@ public sealed class RunEffects
         pools.Add(Diamond, 6);
         pools.Add(BlockBroken, 20);
         pools.Add(IceBroken, 2);
+        pools.Add(Explosion, 4);
     }
 }

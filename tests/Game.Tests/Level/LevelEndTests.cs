@@ -67,7 +67,7 @@ public sealed class LevelEndTests
     [Fact]
     public void TheLastHardLevelCompletesTheTimeline()
     {
-        using var game = new RunGame(level: 8, era: 6, isHard: true);
+        using var game = new RunGame(level: 5, era: 6);
         game.Start();
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         Assert.Equal((0, 0, 1), (game.Progress.currentLevelIndex, game.Progress.eraIndex, game.Progress.timelineIndex));

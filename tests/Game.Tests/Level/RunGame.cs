@@ -7,7 +7,7 @@ namespace Game.Tests;
 internal sealed class RunGame : IDisposable
 {
     /// <param name="level">Its number in the era. The very first level of the game has rules of its own.</param>
-    public RunGame(int level = 2, int era = 1, bool isHard = false, string? content = null)
+    public RunGame(int level = 2, int era = 1, bool isHard = false, bool clearsRoad = true, string? content = null)
     {
         Log.Written = Lines.Add;
         Host = new Host(new HostOptions
@@ -16,7 +16,7 @@ internal sealed class RunGame : IDisposable
         });
         try
         {
-            Build(level, era, isHard);
+            Build(level, era, isHard, clearsRoad);
         }
         catch
         {
@@ -77,7 +77,7 @@ internal sealed class RunGame : IDisposable
         Log.Written = null;
     }
 
-    private void Build(int level, int era, bool isHard)
+    private void Build(int level, int era, bool isHard, bool clearsRoad)
     {
         GameProgram.Start(Host);
         Host.RunUntil(IsInMenu);
@@ -94,7 +94,7 @@ internal sealed class RunGame : IDisposable
             Host.RunUntil(() => !LevelManager.Instance.IsLoading);
         }
 
-        foreach (var thing in Level.Children.OfType<Spawnable>().ToList())
+        foreach (var thing in clearsRoad ? Level.Children.OfType<Spawnable>().ToList() : [])
         {
             thing.DestroyNow();
         }

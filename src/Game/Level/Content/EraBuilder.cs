@@ -5,7 +5,7 @@ internal sealed class EraBuilder(BalanceTable balance)
 {
     private const int LevelsPerLook = 3;
 
-    private static readonly EraDifficultyConfig standard = new(
+    private readonly EraDifficultyConfig _standard = new(
         EraDifficultyType.Standard,
         isLastWarriorInvincible: false,
         CurrencyType.Coin,
@@ -14,12 +14,12 @@ internal sealed class EraBuilder(BalanceTable balance)
         new StandardTimelineElementTweenController(),
         new StandardLevelSpawnableOverrider());
 
-    private static readonly EraDifficultyConfig hard = new(
+    private readonly EraDifficultyConfig _hard = new(
         EraDifficultyType.Hard,
         isLastWarriorInvincible: true,
         CurrencyType.Diamond,
         new HardLevelGoalController(),
-        new HexagonLevelEndController(),
+        new EnemyWaveLevelEndController(),
         new HardTimelineElementTweenController(),
         new HardLevelSpawnableOverrider());
 
@@ -49,7 +49,7 @@ internal sealed class EraBuilder(BalanceTable balance)
         {
             EraName = row.Name,
             EraType = row.Type,
-            EraDifficulty = row.IsHard ? hard : standard,
+            EraDifficulty = row.IsHard ? _hard : _standard,
             Look = row.Look,
             DiamondReward = isLast ? balance.LastEraDiamondReward : balance.DiamondReward,
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,

@@ -15,6 +15,9 @@ public sealed class LevelWriter(BalanceTable balance)
     private const float BeforeLevelEnd = 28;
     private const float GateX = 2.5f;
     private const float LevelEndLength = 40;
+    private const float FirstOfWave = -6; // the finish line lies before the level's end
+    private const float WaveDistance = 2.5f;
+    private const int BossHealth = 1000;
 
     /// <summary>
     /// The rows of each level of the first era, a letter each, as <see cref="AddRow"/> reads them. The player meets one new thing after the other.
@@ -42,6 +45,12 @@ public sealed class LevelWriter(BalanceTable balance)
         "TGFTM*TORTFC",
     ];
 
+    /// <summary>Short roads, because a wave of enemies follows.</summary>
+    private static readonly string[] hardEras = ["TGFTGF", "TXFTGF", "TGFTXF", "TMFTXF", "TXFTGF"];
+
+    /// <summary>How many come out of the portal, and what each stands.</summary>
+    private static readonly (int Count, int Health)[] waves = [(6, 40), (8, 70), (10, 110), (10, 150), (10, 190)];
+
     private static readonly int[] enemyHealths = [5, 7, 10, 14, 19, 25, 32, 40];
 
     private readonly List<SpawnData> _spawnDatas = [];
@@ -61,18 +70,18 @@ public sealed class LevelWriter(BalanceTable balance)
             {
                 string path = Path.Combine(contentFolder, LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level) + ".json");
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                File.WriteAllText(path, LevelFiles.Write(Build(number, level)) + "\n");
+                File.WriteAllText(path, LevelFiles.Write(Build(number, level, era.EraDifficulty.DifficultyType == EraDifficultyType.Hard)) + "\n");
             }
         }
     }
 
-    public LevelSpawnData Build(int eraNumber, int level)
+    public LevelSpawnData Build(int eraNumber, int level, bool isHard)
     {
         _spawnDatas.Clear();
         (_eraNumber, _level, _z) = (eraNumber, level, FirstRow);
         _scale = MathF.Pow(balance.ScalePerEra, eraNumber - 1);
         _dice = new Dice(eraNumber * 100 + level);
-        foreach (char row in (eraNumber == 1 ? firstEra : laterEras).GetClamped(level - 1))
+        foreach (char row in (eraNumber == 1 ? firstEra : isHard ? hardEras : laterEras).GetClamped(level - 1))
         {
             AddRow(row);
             _z += RowDistance;
@@ -86,7 +95,7 @@ public sealed class LevelWriter(BalanceTable balance)
                 SectionDatas =
                 [
                     Section(SectionType.Shooter, -20, end),
-                    Section(SectionType.LevelEndShooter, end, end + LevelEndLength),
+                    Section(SectionType.LevelEndShooter, end, isHard ? AddWave(end) : end + LevelEndLength),
                 ],
             },
             SpawnDatas = [.. _spawnDatas],
@@ -176,6 +185,29 @@ public sealed class LevelWriter(BalanceTable balance)
                 Add(new DoubleShotGateSpawnData(), Side() * GateX);
                 break;
         }
+    }
+
+    /// <returns>Where the road ends.</returns>
+    private float AddWave(float levelEnd)
+    {
+        var (count, health) = waves.GetClamped(_level - 1);
+        bool hasBoss = _level >= waves.Length;
+        _z = levelEnd + FirstOfWave;
+        for (int i = 0; i < count; i++)
+        {
+            bool isBoss = hasBoss && i == count / 2;
+            Add(
+                new LevelEndEnemySpawnData
+                {
+                    LevelEndEnemyType = isBoss ? LevelEndEnemyType.Boss : i % 4 == 3 ? LevelEndEnemyType.Bomber : LevelEndEnemyType.Standard,
+                    EnemyLevel = 1 + _level / 2,
+                    EnemyHealth = (int)((isBoss ? BossHealth : health) * _scale),
+                },
+                0);
+            _z += WaveDistance;
+        }
+
+        return _z - WaveDistance + (hasBoss ? 22 : 12) + 1;
     }
 
     private int Side() => _dice.Below(2) * 2 - 1;

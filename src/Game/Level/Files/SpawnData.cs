@@ -12,6 +12,7 @@ namespace Game;
 [JsonDerivedType(typeof(ConveyorSpawnData), nameof(ConveyorSpawnData))]
 [JsonDerivedType(typeof(DiamondOreSpawnData), nameof(DiamondOreSpawnData))]
 [JsonDerivedType(typeof(DoubleShotGateSpawnData), nameof(DoubleShotGateSpawnData))]
+[JsonDerivedType(typeof(DungeonKamikazeEnemySpawnData), nameof(DungeonKamikazeEnemySpawnData))]
 [JsonDerivedType(typeof(DungeonSidestepEnemySpawnData), nameof(DungeonSidestepEnemySpawnData))]
 [JsonDerivedType(typeof(DungeonStandingEnemySpawnData), nameof(DungeonStandingEnemySpawnData))]
 [JsonDerivedType(typeof(EnemySpawnData), nameof(EnemySpawnData))]

@@ -69,6 +69,17 @@ public sealed class DungeonStandingEnemySpawnData : ContactEnemySpawnData;
 
 public sealed class DungeonSidestepEnemySpawnData : ContactEnemySpawnData;
 
+public enum KamikazeType
+{
+    Runner = 0,
+    Bomber = 1,
+}
+
+public sealed class DungeonKamikazeEnemySpawnData : ContactEnemySpawnData
+{
+    public KamikazeType KamikazeType;
+}
+
 public enum KeyType
 {
     Common = 0,

@@ -16,6 +16,8 @@ public static class SpawnablesData
         [nameof(Enemy)] = static () => new Enemy(),
         [nameof(FrozenKey)] = static () => new FrozenKey(),
         [nameof(HexOnWay)] = static () => new HexOnWay(),
+        [nameof(KamikazeEnemy)] = static () => new KamikazeEnemy(),
+        [nameof(LevelEndEnemy)] = static () => new LevelEndEnemy(),
         [nameof(LockedGate)] = static () => new LockedGate(),
         [nameof(Obstacle)] = static () => new Obstacle(),
         [nameof(SidestepEnemy)] = static () => new SidestepEnemy(),

@@ -11,6 +11,7 @@ public sealed class RoadObjectSettings
     public DiamondsRemoteConfig Diamonds = new();
     public HexOnWayData HexOnWay = new();
     public ConveyorData Conveyor = new();
+    public KamikazeEnemyData Kamikaze = new();
 
     public static RoadObjectSettings Instance => Tables.Get<RoadObjectSettings>("road_objects");
 }
@@ -56,6 +57,13 @@ public sealed class ConveyorData
 {
     public float VerticalSpeedEffect = 10;
     public float HorizontalSpeedEffect = 5;
+}
+
+public sealed class KamikazeEnemyData
+{
+    public float PlayerDetectionRange = 25;
+    public int BomberKillCount = 3;
+    public float RunAtPlayerSpeed = 10;
 }
 
 public sealed class HexOnWayData

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>An enemy who runs at the crowd and takes some of it with him.</summary>
+public abstract class ChargingWarrior : RoadEnemyWarrior
+{
+    private const float LookAtSpeed = 10;
+
+    private IPlayer? _detectedPlayer;
+    private bool _isLocked;
+    private float _runningSpeed;
+    private float _detectionRange;
+
+    public override void Detected(IPlayer player)
+    {
+        if (!_isKilled)
+        {
+            _detectedPlayer = player;
+            LockToPlayer();
+        }
+    }
+
+    public override void DisableWarrior()
+    {
+        Stop();
+        base.DisableWarrior();
+    }
+
+    public override void LevelCompleted(bool status)
+    {
+        if (!_isKilled && ActiveInScene)
+        {
+            Stop();
+            base.LevelCompleted(status);
+        }
+    }
+
+    protected void SetCharge(float runningSpeed, float detectionRange) => (_runningSpeed, _detectionRange) = (runningSpeed, detectionRange);
+
+    protected virtual void LockToPlayer()
+    {
+        StartRunning();
+        _isLocked = true;
+    }
+
+    protected void StartRunning()
+    {
+        WarriorAnimationController.SetMovementSpeed(_runningSpeed);
+        WarriorAnimationController.StartRunningAnimation();
+        ForwardRunner.Register(this, _runningSpeed);
+    }
+
+    /// <summary>The nearest of the crowd fall, so many at most. One who can't die ends it.</summary>
+    protected void Strike(IPlayer player, int count)
+    {
+        var crowd = player.GetCrowdController();
+        var hit = HitInfo.Deadly(crowd);
+        while (count-- > 0 && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
+        {
+            victim!.Hit(hit);
+            if (!victim.IsKilled)
+            {
+                return;
+            }
+        }
+    }
+
+    protected override void OnEnabled() => EventChannels.GameContinued.OnValueChanged += OnLevelContinued;
+
+    protected override void OnDisabled() => EventChannels.GameContinued.OnValueChanged -= OnLevelContinued;
+
+    protected override void Update()
+    {
+        if (_isLocked)
+        {
+            var way = (_detectedPlayer!.GetCrowdController().WorldPosition - WorldPosition) with { Y = 0 };
+            if (way.LengthSquared() > 1e-4f)
+            {
+                var wanted = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
+                WorldRotation = Quaternion.Slerp(WorldRotation, wanted, MathF.Min(1, Time.Delta * LookAtSpeed));
+            }
+        }
+    }
+
+    protected override void OnDestroyed() => ForwardRunner.Deregister(this);
+
+    private void Stop()
+    {
+        _isLocked = false;
+        ForwardRunner.Deregister(this);
+        WarriorAnimationController.StartIdleAnimation();
+    }
+
+    /// <summary>After a revive: whoever was passed is gone, whoever is near runs again.</summary>
+    private void OnLevelContinued()
+    {
+        if (_isKilled || _detectedPlayer == null)
+        {
+            return;
+        }
+
+        var player = _detectedPlayer.GetPlayerRunnerController().Object.WorldPosition;
+        if (player.Z >= WorldPosition.Z)
+        {
+            DisableWarrior();
+        }
+        else if (Vector3.Distance(player, WorldPosition) <= _detectionRange)
+        {
+            LockToPlayer();
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Waits for the crowd, then runs into it. A bomber takes several with him.</summary>
+public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
+{
+    private static KamikazeEnemyData Settings => RoadObjectSettings.Instance.Kamikaze;
+
+    public void Init(float health)
+    {
+        SetHealth(health);
+        SetCharge(Settings.RunAtPlayerSpeed, Settings.PlayerDetectionRange);
+        Add(new RangeTrigger(this, Settings.PlayerDetectionRange));
+        WarriorAnimationController.StartIdleAnimation();
+        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+    }
+
+    public override void Interact(IPlayer player)
+    {
+        if (_isKilled)
+        {
+            return;
+        }
+
+        if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyMissChance, StatSourceFlag.All))
+        {
+            RunTexts.ShowMiss(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight, 0));
+        }
+        else
+        {
+            Strike(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1);
+        }
+
+        Die(HitInfo.Deadly(player.GetCrowdController()), playFeedback: true);
+    }
+
+    protected override void PlayBlood()
+    {
+        base.PlayBlood();
+        if (type == KamikazeType.Bomber)
+        {
+            RunEffects.Current.Explosion.Take(WorldPosition);
+        }
+    }
+}

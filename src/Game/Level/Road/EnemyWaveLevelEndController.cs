@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A portal at the end of the road that sends out enemies. When all are beaten the level is won; the last level of an era leads on to its gate.</summary>
+public sealed class EnemyWaveLevelEndController : LevelEndController
+{
+    private const float LevelEndPlayerMovementSpeed = 2;
+    private const float LevelEndEnemyMovementSpeed = 5;
+    private const float LevelEndEnemyDetectionRange = 10;
+    private const float ExplosionDelay = 0.2f;
+
+    private readonly List<LevelEndEnemy> _enemies = [];
+    private EnemyWavePortal? _portal;
+    private bool _isEraLastLevel;
+
+    /// <summary>Enemies of the wave that still live, or still wait.</summary>
+    public int AliveEnemyCount { get; private set; }
+
+    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    private static PlayerManager Player => GameManager.Instance.PlayerManager!;
+
+    public override void Init(Road road, SceneObject parent)
+    {
+        base.Init(road, parent);
+        _isEraLastLevel = DataManager.Instance.GetSaveableData<LevelData>().displayLevelIndex >= Era.LevelSettings.LevelCount;
+        if (!_isEraLastLevel)
+        {
+            road.LevelEndEraGate?.ToggleVisibility(false);
+        }
+
+        _portal = parent.Add(new EnemyWavePortal(this));
+        _portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
+        EventChannels.GameInitialized.OnValueChanged += ConfigureLevelEndEnemies;
+        EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;
+        PlayerManager.PlayerSectionChanged += OnPlayerSectionChanged;
+        LevelEndEnemyWarrior.LevelEndEnemyWarriorDied += OnLevelEndEnemyWarriorDied;
+    }
+
+    public override void Exit()
+    {
+        EventChannels.GameInitialized.OnValueChanged -= ConfigureLevelEndEnemies;
+        EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
+        PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
+        LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
+    }
+
+    public void PortalExploded()
+    {
+        if (!_isEraLastLevel)
+        {
+            GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
+        }
+    }
+
+    private void ConfigureLevelEndEnemies()
+    {
+        _enemies.Clear();
+        LevelManager.Instance.CurrentLevel!.FindAllBelow(_enemies);
+        foreach (var enemy in _enemies)
+        {
+            enemy.InitWarrior(Era, _portal!, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
+        }
+
+        AliveEnemyCount = _enemies.Count;
+    }
+
+    /// <summary>Past the finish line the crowd takes its time.</summary>
+    private void OnPlayerSectionChanged(SectionType section)
+    {
+        if (section == SectionType.LevelEndShooter)
+        {
+            var runner = Player.GetPlayerRunnerController();
+            runner.DefaultVerticalMovementSpeed = LevelEndPlayerMovementSpeed;
+            runner.SetToDefault();
+        }
+    }
+
+    private void OnLevelEndEnemyWarriorDied(LevelEndEnemyType type)
+    {
+        if (--AliveEnemyCount == 0)
+        {
+            Player.GetPlayerRunnerController().SetToConfig();
+            _portal!.Explode(Player, ExplosionDelay);
+        }
+    }
+
+    private void OnLevelCompleted(bool status) => Exit();
+}

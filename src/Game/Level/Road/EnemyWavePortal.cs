@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Where the enemies of a wave come from. It explodes when they are beaten, or when the player runs into it.</summary>
+public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
+{
+    private readonly EnemyWaveLevelEndController _controller;
+    private readonly BoxCollider _boxCollider = new() { Size = new(10, 6, 1), Center = new(0, 3, 0) };
+    private readonly SceneObject _whirl;
+    private Tween _scaleTween;
+
+    public EnemyWavePortal(EnemyWaveLevelEndController controller)
+    {
+        (_controller, Layer) = (controller, Layers.Hittable);
+        Components = [_boxCollider, new ModelView { Model = Assets.Get<Model>("portal_frame") }];
+        Children =
+        [
+            _whirl = new SceneObject { Name = "Whirl", LocalPosition = new(0, 3.4f, 0.2f), Components = [new ModelView { Model = Assets.Get<Model>("portal_enemy") }] },
+        ];
+    }
+
+    public bool IsExploded { get; private set; }
+
+    /// <summary>A warrior came out.</summary>
+    public void SpawnedWarrior()
+    {
+        _scaleTween.Complete();
+        _scaleTween = this.Punch(Pose.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
+    }
+
+    public void Explode(IPlayer player, float delay) => Run(ExplodeLater(player, delay));
+
+    public void Interact(IPlayer player)
+    {
+        if (!IsExploded)
+        {
+            Explode();
+        }
+    }
+
+    public void Exit(IPlayer player) { }
+
+    protected override void OnEnabled() => _whirl.SpinBy(new Vector3(0, 0, -360), 4).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+
+    private void Explode()
+    {
+        _scaleTween.Complete();
+        IsExploded = true;
+        _boxCollider.Active = false;
+        foreach (float x in (ReadOnlySpan<float>)[-2, 0, 2])
+        {
+            RunEffects.Current.Explosion.Take(WorldPosition + new Vector3(x, 3, -1));
+        }
+
+        this.PlayInteractAnimation(0.4f);
+        _controller.PortalExploded();
+    }
+
+    private IEnumerator<Wait> ExplodeLater(IPlayer player, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (!player.IsKilled && !IsExploded)
+        {
+            Explode();
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class WaveTests
+{
+    private static EnemyWaveLevelEndController Wave =>
+        (EnemyWaveLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(5, false)]
+    public void ThePortalFallsWithTheLastEnemyAndWinsAllButTheLastLevel(int level, bool isWon)
+    {
+        using var game = new RunGame(level, era: 6, clearsRoad: false);
+        var enemies = new List<LevelEndEnemyWarrior>();
+        game.Level.FindAllBelow(enemies, alsoInactive: true);
+        Assert.Equal(enemies.Count, Wave.AliveEnemyCount);
+        game.Start();
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        Assert.Equal(2, game.Runner.PlayerVerticalSpeed);
+
+        var portal = game.Level.FindBelow<EnemyWavePortal>()!;
+        foreach (var enemy in enemies)
+        {
+            Assert.False(portal.IsExploded);
+            enemy.EnableWarrior();
+            enemy.Hit(HitInfo.Deadly(null));
+            enemy.Hit(HitInfo.Deadly(null));
+        }
+
+        Assert.Equal((0, 8), (Wave.AliveEnemyCount, game.Runner.PlayerVerticalSpeed));
+        game.Run(0.3f);
+        Assert.Equal((true, !isWon), (portal.IsExploded, GameManager.Instance.IsRunning));
+        game.Run(1.1f);
+        Assert.Equal(isWon ? State.LevelSuccess : State.InGame, UIManager.Instance.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(LevelEndEnemyType.Standard, 5, 4, true)]
+    [InlineData(LevelEndEnemyType.Bomber, 5, 2, true)]
+    [InlineData(LevelEndEnemyType.Bomber, 2, 1, true)]
+    [InlineData(LevelEndEnemyType.Boss, 5, 1, false)]
+    public void TakesHisShareOfTheCrowdButNeverTheLastOne(LevelEndEnemyType type, int crowd, int left, bool dies)
+    {
+        using var game = new RunGame(era: 6);
+        game.Start();
+        game.Crowd.IncreaseWarriorCount(crowd - game.Crowd.GetAliveWarriorCount());
+        var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(0, 0, 40) });
+        enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        enemy.Init(100, detectionRange: 10, movementSpeed: 5);
+        enemy.EnableWarrior();
+        enemy.Interact(game.Player);
+        Assert.Equal((left, dies), (game.Crowd.GetAliveWarriorCount(), enemy.IsKilled));
+    }
+
+    [Fact]
+    public void AKamikazeRunsAtTheCrowdOnceItIsNear()
+    {
+        using var game = new RunGame();
+        game.Crowd.IncreaseWarriorCount(4);
+        var warrior = game.Place<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, x: 3, z: 34).FindBelow<KamikazeWarrior>()!;
+        game.Start();
+        foreach (var member in game.Crowd.Warriors)
+        {
+            member.WarriorShooterController.BaseDamage = 0;
+        }
+
+        game.Run(0.3f);
+        Assert.Equal(34, warrior.WorldPosition.Z, 1e-3f);
+        game.Run(2);
+        Assert.Equal((true, 2), (warrior.IsKilled, game.Crowd.GetAliveWarriorCount()));
+    }
+}
