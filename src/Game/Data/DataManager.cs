@@ -1,5 +1,4 @@
 using Engine;
-using Newtonsoft.Json;
 
 namespace Game;
 
@@ -83,7 +82,7 @@ public sealed class DataManager : Singleton<DataManager>
     public void PerformBackup()
     {
         string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
-        if (IsReadable(stored))
+        if (VaskDB.CanRead(stored))
         {
             Preferences.Set(OMBRELUX_STORAGE_BACKUP_KEY, stored);
         }
@@ -133,19 +132,6 @@ public sealed class DataManager : Singleton<DataManager>
         return isWhole;
     }
 
-    private static bool IsReadable(string text)
-    {
-        try
-        {
-            VaskDB.Read(text);
-            return true;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
-    }
-
     /// <returns>False if the stored document was damaged. It is kept, and the backup takes its place.</returns>
     private bool InitDB()
     {
@@ -158,7 +144,7 @@ public sealed class DataManager : Singleton<DataManager>
 
         Preferences.Set(DAMAGED_STORAGE_KEY, Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
         string backup = Preferences.Get(OMBRELUX_STORAGE_BACKUP_KEY, "");
-        if (IsReadable(backup))
+        if (VaskDB.CanRead(backup))
         {
             SavedGameJson.Fill(VaskDB, backup);
             Log.Write("The saved game's backup is used.");

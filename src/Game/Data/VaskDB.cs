@@ -39,6 +39,19 @@ public sealed class VaskDB : IOmbreluxStorage
         return game.PlayerData != player && game.LevelData != progress ? game : throw new JsonSerializationException("it has no player or no progress");
     }
 
+    public static bool CanRead(string document)
+    {
+        try
+        {
+            Read(document);
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
     public List<SaveableData> GetSaveableDatas() =>
     [
         PlayerData, EnergyData, LevelData, AdData, MissionData, AbilityData, OffersData, CardData, HeroesData, HeroesV2Data,

@@ -10,18 +10,19 @@ public sealed class PublisherTests
     private const string Settings = """{"Host":"https://service.example/","StorageHost":"https://storage.example","GameId":"vask","SecretKey":"secret"}""";
 
     [Theory]
-    [InlineData(7, 5, "LevelData", true)]
-    [InlineData(5, 5, "LevelData", false)]
-    [InlineData(5, 7, "LevelData", false)]
-    [InlineData(7, 5, "Lost", false)]
-    public void TheNewerCopyOfTheSavedGameWinsIfItIsWhole(int serverVersion, int ownVersion, string section, bool isReplaced)
+    [InlineData(7, "LevelData", 5, "}", true)]
+    [InlineData(5, "LevelData", 5, "}", false)]
+    [InlineData(5, "LevelData", 7, "}", false)]
+    [InlineData(7, "Lost", 5, "}", false)]
+    [InlineData(5, "LevelData", 5, "", true)]
+    public void TheNewerCopyOfTheSavedGameWinsIfItIsWhole(int serverVersion, string serverSection, int ownVersion, string ownEnd, bool isReplaced)
     {
-        var store = DataRun.StoreWith("""{"PlayerData":{"money":1}}""", ownVersion);
+        var store = DataRun.StoreWith("""{"PlayerData":{"money":1},"LevelData":{}""" + ownEnd, ownVersion);
         store.Write(ServiceSettings.FileName, Settings);
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
         {
             "/v3/open" => """{"user_id":"u7","internal_config":{"storage_remote_enabled":true}}""",
-            "/v3/storage/download" => $$$"""{"version":{{{serverVersion}}},"storage_data":"{\"PlayerData\":{\"money\":2},\"{{{section}}}\":{}}"}""",
+            "/v3/storage/download" => $$$"""{"version":{{{serverVersion}}},"storage_data":"{\"PlayerData\":{\"money\":2},\"{{{serverSection}}}\":{}}"}""",
             "/api/v2/collectibles" => """
                 [null,{"id":3,"message":"For you","button_name":"Take","payload":[null,{"key":null},
                 {"key":"AppUsageData/firstInstallTime","value":"2026-01-02T03:04:05"},

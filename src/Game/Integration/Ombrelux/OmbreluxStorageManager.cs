@@ -44,7 +44,8 @@ public sealed class OmbreluxStorageManager
     {
         if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
         {
-            Host.Current.Run(_storageOps.StorageDownload(_version, TakeServerCopy, OnDownloadFailed));
+            int ownVersion = VaskDB.CanRead(_storageData) ? _version : 0; // any whole copy is better than one that can't be read
+            Host.Current.Run(_storageOps.StorageDownload(ownVersion, response => TakeServerCopy(response, ownVersion), OnDownloadFailed));
             Host.Current.Run(Collectibles.GetCollectibles());
         }
         else
@@ -131,12 +132,12 @@ public sealed class OmbreluxStorageManager
         }
     }
 
-    private void TakeServerCopy(StorageDownloadResponse response)
+    private void TakeServerCopy(StorageDownloadResponse response, int ownVersion)
     {
         _isStorageRequestDone = true;
-        if (response.version <= _version)
+        if (response.version <= ownVersion)
         {
-            OmbreluxLog.Log(Tag, response.version == _version ? "Storage in sync." : "Storage is out of sync.");
+            OmbreluxLog.Log(Tag, response.version == ownVersion ? "Storage in sync." : "Storage is out of sync.");
             return;
         }
 
@@ -151,7 +152,13 @@ public sealed class OmbreluxStorageManager
         }
 
         Ombrelux.Event("storage_restored", -1, Params.New().CustomString(JsonConvert.SerializeObject(response)));
-        Keep(response.storage_data!, response.version);
+        if (ownVersion < _version)
+        {
+            OmbreluxLog.LogError(Tag, "The own copy can't be read, the server's takes its place.");
+            Preferences.Set(DataManager.DAMAGED_STORAGE_KEY, _storageData);
+        }
+
+        Keep(response.storage_data!, Math.Max(response.version, _version));
     }
 
     private void OnDownloadFailed(string error)
