@@ -147,7 +147,7 @@ public sealed partial class Host : IDisposable
     {
         for (int frames = (int)MathF.Round(seconds / FixedSeconds); frames > 0; frames--)
         {
-            Step();
+            StepAndRead();
         }
     }
 
@@ -163,12 +163,7 @@ public sealed partial class Host : IDisposable
                 throw new TimeoutException($"Nothing came in {atMost} s.");
             }
 
-            Step();
-            while (Assets.IsReading)
-            {
-                Thread.Sleep(1); // files take one frame, however fast the disk is: so the same seed gives the same game
-            }
-
+            StepAndRead();
             if (WebClient.IsWaiting && waited.Elapsed.TotalSeconds < atMost)
             {
                 Thread.Sleep(1); // answers come in real time, however fast the frames are
@@ -245,6 +240,16 @@ public sealed partial class Host : IDisposable
     }
 
     internal void DestroyLater(SceneObject thing) => condemned.Add(thing);
+
+    /// <summary>Files take one frame, however fast the disk is: so the same seed gives the same game.</summary>
+    private void StepAndRead()
+    {
+        Step();
+        while (Assets.IsReading)
+        {
+            Thread.Sleep(1);
+        }
+    }
 
     private void DoPosted()
     {
