@@ -313,14 +313,14 @@ def fire_pit(m):
 
 # ---------------------------------------------------------------- what is shot; it flies ahead
 
-def flying_stone(m):
-    m.add(blob((.34, .36, .32), 2.4, 2), 'metal', flat=True, shade=.12)
+def flying_stone(m):  # hundreds fly at once: each corner counts, and so do shared ones
+    m.add(lathe([(0, -.17), (.17, -.06), (.15, .10), (0, .17)], 5), 'metal', shade=.12)
 
 
 def flying_arrow(m):
     m.add(tube([(0, .34, 0), (0, -.34, 0)], .04, 4), 'wood', shade=.15)
     m.add(lathe([(.12, 0), (0, .26)], 4), 'metal', at=(0, -.34, 0), rot=(90, 0, 0), shade=.25)
-    m.add(blob((.22, .20, .05), 6, 2), 'white', at=(0, .32, 0), shade=.25, flat=True)
+    m.add(plate([(-.11, -.10), (.11, -.10), (.11, .10), (-.11, .10)], .05), 'white', at=(0, .32, 0), rot=(90, 0, 0), shade=.25, flat=True)
 
 
 def flying_spear(m):
