@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The real game in one of its states, with a player who has got some way.</summary>
 internal sealed class GalleryGame(State state, int era, int level, int timeline = 0) : SceneObject
 {
+    /// <summary>What happens next on the home screen.</summary>
+    public Action? Then { get; init; }
+
     protected override void OnFirstFrame() => Host.Current.Run(Open());
 
     private IEnumerator<Wait> Open()
@@ -19,6 +22,7 @@ internal sealed class GalleryGame(State state, int era, int level, int timeline 
         yield return Wait.Until(IsWaiting);
         if (state == State.Menu)
         {
+            Then?.Invoke();
             yield break;
         }
 

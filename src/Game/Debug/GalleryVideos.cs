@@ -5,14 +5,17 @@ namespace Game;
 /// <summary>Videos that pay, and the buttons that offer them.</summary>
 internal static class GalleryVideos
 {
-    /// <summary>A button opens the video, which can be closed or watched.</summary>
-    public static SceneObject Video() => Page(static place =>
+    /// <summary>A button is pressed: the first reward of a day comes at once, the next one after a video.</summary>
+    public static SceneObject Press(bool isFree) => new GalleryGame(State.Menu, era: 1, level: 6)
     {
-        var button = place.Add(new FreeDiamondRwButton { Size = new(420, 150), Position = new(0, -60) });
-        DataManager.Instance.GetSaveableData<AdData>().IncrementFreeCount(button.RwAdSource!.Guid);
-        button.Init();
-        Host.Current.Run(PressSoon(button));
-    });
+        Then = () =>
+        {
+            var button = UIManager.Instance.DialogsParent.Add(new FreeDiamondRwButton { Size = new(420, 150), Position = new(0, 120) });
+            DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(button.RwAdSource!.Guid).FreeCount = isFree ? 0 : 1;
+            button.Init();
+            Host.Current.Run(PressSoon(button));
+        },
+    };
 
     public static SceneObject NotReady() => Page(static _ => new RewardedAdUIManager().ShowAdsNotReadyText());
 
