@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Writes the level files of all eras: rows of objects every twenty metres, as a recipe for each era says.
+/// Writes the level files of all eras: rows of objects along the road, as a recipe for each era says.
 /// The same recipe always writes the same files.
 /// </summary>
 public sealed class LevelWriter(BalanceTable balance)
@@ -161,7 +161,7 @@ public sealed class LevelWriter(BalanceTable balance)
     /// <summary>Each era shows something that the one before didn't have; later they come mixed.</summary>
     private void AddNewThing()
     {
-        int kind = _eraNumber <= 5 ? _eraNumber : 2 + (_level + _eraNumber) % 4;
+        int kind = _eraNumber <= 5 ? _eraNumber : 2 + (_level / 2 + _eraNumber) % 4;
         switch (kind)
         {
             case 2:
@@ -180,6 +180,12 @@ public sealed class LevelWriter(BalanceTable balance)
                 Add(new WallSpawnData { Length = 16, Thickness = 0.5f }, 0);
                 _z += 5;
                 Gates(UpgradeType.Income);
+                break;
+            case 5 when _level % 3 == 0:
+                Add(new CollectCrowdGateSpawnData(), 0);
+                break;
+            case 5 when _level % 3 == 1:
+                Add(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = 4.6f }, Side() * GateX);
                 break;
             default:
                 Add(new DoubleShotGateSpawnData(), Side() * GateX);

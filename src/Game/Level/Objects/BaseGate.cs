@@ -150,13 +150,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         return null;
     }
 
-    private void ShowColor()
-    {
-        var data = GateData;
-        _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
-        _valueText.Color = Color.White;
-        _frame.Tint = Value == 0 ? data.NeutralColor : Color.White;
-    }
+    private void ShowColor() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 
     private void ShowValue()
     {

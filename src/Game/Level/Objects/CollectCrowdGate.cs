@@ -11,7 +11,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     private static readonly Color[] levelColors = [Color.White, Color.Hex("#B8F0C0"), Color.Hex("#B0D8FF"), Color.Hex("#DCC0FF"), Color.Hex("#FFE0A0")];
 
     private readonly List<Warrior> _crowd = [];
-    private readonly BoxCollider _collider = new() { Size = new(4, 3, 3), Center = new(0, 1.5f, 0) };
+    private readonly BoxCollider _collider = new() { Size = new(10, 3, 3), Center = new(0, 1.5f, 0) };
     private readonly ModelView _platform = new() { Model = Assets.Get<Model>("crowd_platform") };
 
     public CollectCrowdGate()

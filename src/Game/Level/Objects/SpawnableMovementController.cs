@@ -120,7 +120,7 @@ public sealed class SpawnableMovementController : Component
         else
         {
             var bounds = PlayerMovementSettings.Instance.data.bounds;
-            float halfWidth = ObjectBounds.Of(Object).Size.X / 2;
+            float halfWidth = Object.GetLocalBoundsForObject(includeInactive: true).Size.X / 2;
             (left, right) = (bounds.X + halfWidth, bounds.Y - halfWidth);
         }
 
@@ -137,7 +137,7 @@ public sealed class SpawnableMovementController : Component
         _emergeTrigger = new EmergeTrigger(this, _spawnableMovementData.DistanceToEmerge) { LocalPosition = Object.LocalPosition };
         Object.Parent?.Add(_emergeTrigger);
         _initialPositionY = Object.WorldPosition.Y;
-        float height = ObjectBounds.Of(Object).Size.Y;
+        float height = Object.GetLocalBoundsForObject(includeInactive: true).Size.Y;
         Object.WorldPosition -= new Vector3(0, HiddenBelowGround + height, 0);
         Object.Active = false;
     }

@@ -32,7 +32,7 @@ public sealed class TimeMachine : LockableSpawnable
         Children =
         [
             _progressBar,
-            RoadLabel.Create(out _warriorLevelText, new Vector3(0, 0.35f, -1.35f), 62, tilt: 35),
+            RoadLabel.Create(out _warriorLevelText, new Vector3(0, 0.38f, -1.75f), 62, tilt: 55),
             RoadLabel.Create(out _crowdCountText, new Vector3(0, 3.7f, -0.6f), 96),
         ];
     }
