@@ -39,6 +39,7 @@ internal sealed class Drawing
     {
         host.Cameras.Step(host.Clock.Delta);
         Texts.Step(host.Clock.Delta);
+        Things.CloseGaps(); // also without a device, or the list would grow for ever
         if (host.Device == null)
         {
             return;
@@ -46,7 +47,6 @@ internal sealed class Drawing
 
         frame.Clear();
         painter.Begin();
-        Things.CloseGaps();
         foreach (var stage in Stages)
         {
             DrawStage(stage);
