@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Finds, reads and writes level files.</summary>
 public static class LevelFiles
 {
-    private static readonly JsonSerializerOptions options = new()
+    private static readonly JsonSerializerOptions _options = new()
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
@@ -23,7 +23,7 @@ public static class LevelFiles
         try
         {
             using var text = File.OpenRead(file);
-            var data = JsonSerializer.Deserialize<LevelSpawnData>(text, options) ?? throw new InvalidDataException("it is empty");
+            var data = JsonSerializer.Deserialize<LevelSpawnData>(text, _options) ?? throw new InvalidDataException("it is empty");
             return data.PlayerSpawnData == null || data.RoadData?.SectionDatas == null || data.SpawnDatas == null
                 ? throw new InvalidDataException("PlayerSpawnData, RoadData or SpawnDatas is null")
                 : data;
@@ -34,5 +34,5 @@ public static class LevelFiles
         }
     }
 
-    public static string Write(LevelSpawnData data) => JsonSerializer.Serialize(data, options);
+    public static string Write(LevelSpawnData data) => JsonSerializer.Serialize(data, _options);
 }

@@ -22,7 +22,7 @@ public sealed class LevelWriter(BalanceTable balance)
     /// <summary>
     /// The rows of each level of the first era, a letter each, as <see cref="AddRow"/> reads them. The player meets one new thing after the other.
     /// </summary>
-    private static readonly string[] firstEra =
+    private static readonly string[] _firstEra =
     [
         "TGTCTGTC",
         "TGCTTRHTC",
@@ -33,7 +33,7 @@ public sealed class LevelWriter(BalanceTable balance)
     ];
 
     /// <summary>The later eras' levels; an asterisk stands for what is new in the era.</summary>
-    private static readonly string[] laterEras =
+    private static readonly string[] _laterEras =
     [
         "TXFTO*TCGTF",
         "TGFXT*TORTFC",
@@ -46,12 +46,12 @@ public sealed class LevelWriter(BalanceTable balance)
     ];
 
     /// <summary>Short roads, because a wave of enemies follows.</summary>
-    private static readonly string[] hardEras = ["TGFTGF", "TXFTGF", "TGFTXF", "TMFTXF", "TXFTGF"];
+    private static readonly string[] _hardEras = ["TGFTGF", "TXFTGF", "TGFTXF", "TMFTXF", "TXFTGF"];
 
     /// <summary>How many come out of the portal, and what each stands.</summary>
-    private static readonly (int Count, int Health)[] waves = [(6, 40), (8, 70), (10, 110), (10, 150), (10, 190)];
+    private static readonly (int Count, int Health)[] _waves = [(6, 40), (8, 70), (10, 110), (10, 150), (10, 190)];
 
-    private static readonly int[] enemyHealths = [5, 7, 10, 14, 19, 25, 32, 40];
+    private static readonly int[] _enemyHealths = [5, 7, 10, 14, 19, 25, 32, 40];
 
     private readonly List<SpawnData> _spawnDatas = [];
     private Dice _dice = new(0);
@@ -81,7 +81,7 @@ public sealed class LevelWriter(BalanceTable balance)
         (_eraNumber, _level, _z) = (eraNumber, level, FirstRow);
         _scale = MathF.Pow(balance.ScalePerEra, eraNumber - 1);
         _dice = new Dice(eraNumber * 100 + level);
-        foreach (char row in (eraNumber == 1 ? firstEra : isHard ? hardEras : laterEras).GetClamped(level - 1))
+        foreach (char row in (eraNumber == 1 ? _firstEra : isHard ? _hardEras : _laterEras).GetClamped(level - 1))
         {
             AddRow(row);
             _z += RowDistance;
@@ -196,8 +196,8 @@ public sealed class LevelWriter(BalanceTable balance)
     /// <returns>Where the road ends.</returns>
     private float AddWave(float levelEnd)
     {
-        var (count, health) = waves.GetClamped(_level - 1);
-        bool hasBoss = _level >= waves.Length;
+        var (count, health) = _waves.GetClamped(_level - 1);
+        bool hasBoss = _level >= _waves.Length;
         _z = levelEnd + FirstOfWave;
         for (int i = 0; i < count; i++)
         {
@@ -268,7 +268,7 @@ public sealed class LevelWriter(BalanceTable balance)
                 new EnemySpawnData
                 {
                     EnemyLevel = 1 + (_level - 1) / 3,
-                    EnemyHealth = (int)(enemyHealths.GetClamped(_level - 1) * _scale),
+                    EnemyHealth = (int)(_enemyHealths.GetClamped(_level - 1) * _scale),
                     FireRate = 0.5f,
                     Range = 0.6f,
                     CashValue = (int)(6 * _scale),

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The road object that each key of a level file stands for.</summary>
 public static class SpawnablesData
 {
-    private static readonly Dictionary<string, Func<Spawnable>> spawnables = new()
+    private static readonly Dictionary<string, Func<Spawnable>> _spawnables = new()
     {
         [nameof(CashStack)] = static () => new CashStack(),
         [nameof(CoinStack)] = static () => new CoinStack(),
@@ -28,11 +28,11 @@ public static class SpawnablesData
         [nameof(XpStation)] = static () => new XpStation(),
     };
 
-    public static IReadOnlyCollection<string> Keys => spawnables.Keys;
+    public static IReadOnlyCollection<string> Keys => _spawnables.Keys;
 
     public static Spawnable CreateSpawnableObject(string key)
     {
-        if (!spawnables.TryGetValue(key, out var make))
+        if (!_spawnables.TryGetValue(key, out var make))
         {
             Log.Write($"{key} is not found");
             throw new KeyNotFoundException($"There is no road object '{key}'.");

@@ -6,9 +6,9 @@ namespace Game;
 /// <summary>A platform that gathers the warriors of the time machines before it, until the crowd comes by.</summary>
 public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
 {
-    private static readonly Vector3 platformOffset = new(0, 0.25f, 0);
-    private static readonly Vector3[] slots = [new(0, 0, 0), new(-1.3f, 0, 0.4f), new(1.3f, 0, 0.4f), new(-0.7f, 0, -0.9f), new(0.7f, 0, -0.9f)];
-    private static readonly Color[] levelColors = [Color.White, Color.Hex("#B8F0C0"), Color.Hex("#B0D8FF"), Color.Hex("#DCC0FF"), Color.Hex("#FFE0A0")];
+    private static readonly Vector3 _platformOffset = new(0, 0.25f, 0);
+    private static readonly Vector3[] _slots = [new(0, 0, 0), new(-1.3f, 0, 0.4f), new(1.3f, 0, 0.4f), new(-0.7f, 0, -0.9f), new(0.7f, 0, -0.9f)];
+    private static readonly Color[] _levelColors = [Color.White, Color.Hex("#B8F0C0"), Color.Hex("#B0D8FF"), Color.Hex("#DCC0FF"), Color.Hex("#FFE0A0")];
 
     private readonly List<Warrior> _crowd = [];
     private readonly BoxCollider _collider = new() { Size = new(10, 3, 3), Center = new(0, 1.5f, 0) };
@@ -22,13 +22,13 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
 
     public override void Init() { }
 
-    public void RefreshGateVisuals(int level) => _platform.Tint = levelColors[Math.Min(level, levelColors.Length - 1)];
+    public void RefreshGateVisuals(int level) => _platform.Tint = _levelColors[Math.Min(level, _levelColors.Length - 1)];
 
     public void AddWarriorToCrowd(Warrior warrior)
     {
-        int slot = _crowd.Count % slots.Length;
+        int slot = _crowd.Count % _slots.Length;
         _crowd.Add(warrior);
-        warrior.SetParentAndMoveToLocalPositionViaConveyor(this, slots[slot] + platformOffset, Ease.Linear, () => SpreadOut(slot));
+        warrior.SetParentAndMoveToLocalPositionViaConveyor(this, _slots[slot] + _platformOffset, Ease.Linear, () => SpreadOut(slot));
     }
 
     public void Interact(IPlayer player)
@@ -48,11 +48,11 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     /// <summary>Those who share a place stand side by side.</summary>
     private void SpreadOut(int slot)
     {
-        int sharing = (_crowd.Count - slot + slots.Length - 1) / slots.Length;
+        int sharing = (_crowd.Count - slot + _slots.Length - 1) / _slots.Length;
         for (int i = 0; sharing > 1 && i < sharing; i++)
         {
-            var place = slots[slot] + platformOffset + new Vector3(i / (float)(sharing - 1) - 0.5f, 0, 0);
-            _crowd[slot + i * slots.Length].MoveToLocalPosition(place, Ease.Linear);
+            var place = _slots[slot] + _platformOffset + new Vector3(i / (float)(sharing - 1) - 0.5f, 0, 0);
+            _crowd[slot + i * _slots.Length].MoveToLocalPosition(place, Ease.Linear);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class HitFlash(ModelView view)
 {
     private const float Seconds = 0.12f;
-    private static readonly Color light = new(1, 1, 1, 0.6f);
+    private static readonly Color _light = new(1, 1, 1, 0.6f);
 
     private double _next;
     private Tween _tween;
@@ -20,6 +20,6 @@ public sealed class HitFlash(ModelView view)
 
         _next = Time.Game + Seconds;
         _tween.Kill();
-        _tween = Tween.To(view, static view => view.Cover, static (view, cover) => view.Cover = cover, Color.Clear, Seconds).From(light);
+        _tween = Tween.To(view, static view => view.Cover, static (view, cover) => view.Cover = cover, Color.Clear, Seconds).From(_light);
     }
 }

@@ -8,7 +8,7 @@ public class RoadBar : SceneObject
 {
     private const float UnitsPerMetre = 100;
     private const float Border = 7;
-    private static readonly Color ink = Color.Hex("#1B2140");
+    private static readonly Color _ink = Color.Hex("#1B2140");
 
     private readonly Image _fill;
 
@@ -25,7 +25,7 @@ public class RoadBar : SceneObject
                 LocalAngles = new Vector3(tilt, 0, 0),
                 Children =
                 [
-                    new Image { Pin = Pin.Center, Color = ink, Size = size + new Vector2(2 * Border) },
+                    new Image { Pin = Pin.Center, Color = _ink, Size = size + new Vector2(2 * Border) },
                     _fill = new Image { Pin = Pin.Center, Color = color, Size = size },
                 ],
             },

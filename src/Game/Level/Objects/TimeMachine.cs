@@ -10,7 +10,7 @@ public sealed class TimeMachine : LockableSpawnable
     private const int LooksByLevel = 5;
     private const float CapsuleHeight = 0.6f;
 
-    private static readonly Vector3 warriorScale = new(1);
+    private static readonly Vector3 _warriorScale = new(1);
 
     private readonly List<Warrior> _crowd = [];
     private readonly BoxCollider _collider = new() { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) };
@@ -145,7 +145,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     private void AddWarrior()
     {
-        var warrior = Add(new Warrior { LocalScale = warriorScale });
+        var warrior = Add(new Warrior { LocalScale = _warriorScale });
         warrior.Setup(_warriorIndex + 1, Era!, GameMode.MainGame);
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A block of the wall: the crowd shoots it down for coins, and dies where it runs into it.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
-    private static readonly Vector3 punchScale = new(0.08f);
+    private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
@@ -83,7 +83,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
 
         _scaleTween.Complete();
-        _scaleTween = _meshParent.Punch(Pose.Scale, punchScale * punchMultiplier, 0.4f, vibrato: 1);
+        _scaleTween = _meshParent.Punch(Pose.Scale, _punchScale * punchMultiplier, 0.4f, vibrato: 1);
         _flash.Play();
         HexHealth -= hitInfo.Damage;
         if (HexHealth < 1)

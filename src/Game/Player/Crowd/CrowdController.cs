@@ -12,7 +12,7 @@ public sealed class CrowdController : SceneObject
     /// <summary>Metres a second at which members walk to their places.</summary>
     public const float LocalMovementSpeed = 15;
 
-    private static readonly Vector3 crowdOffset = new(0, 0, -15);
+    private static readonly Vector3 _crowdOffset = new(0, 0, -15);
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<HeroWarrior> _heroes = [];
@@ -153,7 +153,7 @@ public sealed class CrowdController : SceneObject
             int level = _crowd.Count == 0 ? 1 : _crowd.Max(warrior => warrior.Level);
             for (int i = 0; i < value; i++)
             {
-                var place = FormationController.GetCrowdPositionByIndex(_crowd.Count) + crowdOffset;
+                var place = FormationController.GetCrowdPositionByIndex(_crowd.Count) + _crowdOffset;
                 _crowd.Add(SpawnWarrior(place, level, _era.WarriorTypeData));
             }
         }

@@ -10,7 +10,7 @@ public sealed class Bullet : SceneObject, IPoolable
 
     private const float Speed = 25;
     private const float Size = 0.95f;
-    private static readonly Color glow = Color.Hex("#FF6A1090");
+    private static readonly Color _glow = Color.Hex("#FF6A1090");
 
     private static float _overridingDamage;
     private static int _overrideCount;
@@ -39,7 +39,7 @@ public sealed class Bullet : SceneObject, IPoolable
         (WorldPosition, LocalRotation, Layer) = (shootPoint, Quaternion.Identity, Layers.Bullet);
         (_aliveDuration, _damage, _spawner) = (range, damage, spawner);
         _isCriticalHit = false;
-        (_bulletModel.Model, _bulletModel.Cover) = (BulletModels.Get(bulletType), glow);
+        (_bulletModel.Model, _bulletModel.Cover) = (BulletModels.Get(bulletType), _glow);
         return this;
     }
 

@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>Fires when the attack clip of its fighter says so.</summary>
 public class WarriorShooterController(WarriorBase warrior)
 {
-    private static readonly Vector3 enemyThrowAngle = new(0, 180, 0);
-    private static readonly Vector3 shootingOffset = new(0.25f, 1.25f, 0.75f);
+    private static readonly Vector3 _enemyThrowAngle = new(0, 180, 0);
+    private static readonly Vector3 _shootingOffset = new(0.25f, 1.25f, 0.75f);
 
     private bool _isInitialized;
     private bool _isPlayer;
@@ -54,11 +54,11 @@ public class WarriorShooterController(WarriorBase warrior)
         }
 
         RunSounds.Current.Shot.Play();
-        RunEffects.Current.Muzzle.Take(warrior.WorldPosition + shootingOffset);
+        RunEffects.Current.Muzzle.Take(warrior.WorldPosition + _shootingOffset);
         int count = GetShotCount();
         for (int i = 0; i < count; i++)
         {
-            var offset = shootingOffset + new Vector3(_shotOffsets[i % _shotOffsets.Count], 0, 0);
+            var offset = _shootingOffset + new Vector3(_shotOffsets[i % _shotOffsets.Count], 0, 0);
             if (Bullet.Template.Take() is { } bullet)
             {
                 ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, Range, WeaponDefinition.BulletType, _shooterObject, BaseDamage));
@@ -74,7 +74,7 @@ public class WarriorShooterController(WarriorBase warrior)
             return;
         }
 
-        bullet.SetAsEnemyBullet().WithRotation(enemyThrowAngle);
+        bullet.SetAsEnemyBullet().WithRotation(_enemyThrowAngle);
         if (Dice.Shared.Unit() <= StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyMissChance, StatSourceFlag.All))
         {
             bullet.SetAsMiss();
