@@ -11,7 +11,7 @@ public sealed class BannerPlaceholderTests : IDisposable
     [Fact]
     public void KeepsRoomForABannerOnlyWhileThereIsOne()
     {
-        var bar = new Kit.NavigationBar(("home", "Home"));
+        var bar = new Element { Pin = Pin.FillBottom, Size = new(0, 190) };
         var banner = new BannerPlaceholder(bar);
         Scenes.Add(new Canvas { Children = [bar, banner] });
         Assert.False(banner.Visible);

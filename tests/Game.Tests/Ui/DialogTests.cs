@@ -92,7 +92,7 @@ public sealed class DialogTests : IDisposable
         private readonly Kit.Window _window;
 
         public Probe()
-            : this(new Kit.Window("Title", Tone.Blue, 800, 600))
+            : this(new Kit.Window("Title", UIColor.Blue, 800, 600))
         {
         }
 

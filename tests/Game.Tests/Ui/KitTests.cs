@@ -16,7 +16,7 @@ public sealed class KitTests : IDisposable
     public void AButtonGivesWayAtOnceSoundsAndSpringsBack()
     {
         int clicks = 0;
-        var button = canvas.Add(new Kit.Button(Tone.Green, "GO") { Clicked = () => clicks++ }.Around(540, 960, 300, 120));
+        var button = canvas.Add(new Kit.Button(UIColor.Green, "GO") { Clicked = () => clicks++ }.Around(540, 960, 300, 120));
         var sound = Assets.Load<Sound>("button");
         _ = AudioManager.Instance; // begins to read its sounds
         host.RunUntil(() => sound.IsDone);
@@ -38,8 +38,7 @@ public sealed class KitTests : IDisposable
     public void WhatIsTooExpensiveLooksOffButAnswers()
     {
         int clicks = 0;
-        var button = canvas.Add(new Kit.PriceButton(Tone.Blue, "Coin", "5") { Clicked = () => clicks++ }.Around(540, 960, 300, 120));
-        button.SetPrice("Coin", "500K", canPay: false);
+        var button = canvas.Add(new Kit.Button(UIColor.Blue, "500K") { Muted = true, Clicked = () => clicks++ }.Around(540, 960, 300, 120));
         host.Step();
         Assert.Equal("button_blue_off", button.Sprite!.Name);
         host.Tap(button);

@@ -15,8 +15,7 @@ public sealed class ScreenCostTests : IDisposable
         var page = Scenes.Add(new Canvas()).Add(new Kit.Page("REST"));
         for (int i = 0; i < 40; i++)
         {
-            // Nine elements each, two of them texts.
-            page.Add(new Kit.Card(Tone.Blue, "cat", "Cat").At(i % 8 * 130, i / 8 * 300, 252, 324)).ShowPieces(i, 20);
+            page.Add(new Kit.RewardView(UIColor.Blue, "cat", $"{i}").At(i % 8 * 130, i / 8 * 300, 204, 204));
         }
 
         Assert.Equal(0, BytesOf(frames: 100, static _ => { }));
@@ -25,7 +24,7 @@ public sealed class ScreenCostTests : IDisposable
     [Fact]
     public void ScrollingThroughAThousandCellsMakesNoGarbage()
     {
-        var template = new Template<Kit.Bar>(static () => new Kit.Bar(Tone.Blue));
+        var template = new Template<Kit.Bar>(static () => new Kit.Bar(UIColor.Blue));
         var list = Scenes.Add(new Canvas()).Add(new ListView
         {
             Size = new(600, 1000),

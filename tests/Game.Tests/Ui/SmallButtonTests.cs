@@ -13,7 +13,7 @@ public sealed class SmallButtonTests : IDisposable
     public void APopupButtonOpensItsPopupOnce()
     {
         var popups = UIManager.Instance.PopupController;
-        var button = Show(new PopupShowButton(PopupType.PurchaseEnergy, new Kit.Button(Tone.Blue) { Size = new(200) }));
+        var button = Show(new PopupShowButton(PopupType.PurchaseEnergy, new Kit.Button(UIColor.Blue) { Size = new(200) }));
         button.Setup();
         button.Init();
         _game.Host.Tap(button.Button);

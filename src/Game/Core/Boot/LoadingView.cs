@@ -27,7 +27,7 @@ internal sealed class LoadingView : Canvas
             new Kit.Rays(1500, 0.35f) { Position = new(0, 120) },
             new Kit.Glow(1000, 0.4f) { Position = new(0, 120) },
             new Kit.Title("LOADING", 96) { Position = new(0, -190), Size = new(900, 130) },
-            _bar = new Kit.Bar(Tone.Orange) { Position = new(0, -310), Size = new(720, 66) },
+            _bar = new Kit.Bar(UIColor.Orange) { Position = new(0, -310), Size = new(720, 66) },
         ];
         for (int i = 0; i < _warriors.Length; i++)
         {

@@ -16,5 +16,5 @@ public sealed class RewardAssets
     public Sprite Sprite = null!;
 
     /// <summary>Of the frame that it is shown on.</summary>
-    public Tone Tone = Tone.Blue;
+    public UIColor Tone = UIColor.Blue;
 }

@@ -21,7 +21,7 @@ public sealed class CurrencyContainer : Element
             new Kit.Plate("inset_dark") { Pin = Pin.Fill },
             new Kit.Icon(icon, 100).Middle(80, 54),
             _rewardTextMesh = new Kit.Words(size: 76) { Color = color, EvenDigits = true }.At(140, 8, 370, 92),
-            _multiplierLabel = new Kit.Tag(Tone.Green, "", 42) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-30, -8), Active = false },
+            _multiplierLabel = new Kit.Tag(UIColor.Green, "", 42) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-30, -8), Active = false },
         ];
     }
 

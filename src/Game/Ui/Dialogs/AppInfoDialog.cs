@@ -11,7 +11,7 @@ public sealed class AppInfoDialog : DialogBase
     private Action<AppInfoDialog>? _buttonClickedDelegate;
 
     public AppInfoDialog()
-        : this(new Kit.Window("", Tone.Blue, 900, 640))
+        : this(new Kit.Window("", UIColor.Blue, 900, 640))
     {
     }
 
@@ -22,7 +22,7 @@ public sealed class AppInfoDialog : DialogBase
         window.CloseButton.Active = false;
         _headerLabel = window.Title;
         window.Body.Add(_messageLabel = new Kit.Sentence(size: 44).Inside(10, 10, 10, 180));
-        window.Body.Add(_okButton = new Kit.Button(Tone.Green, size: 60) { Pin = Pin.Bottom, Size = new(480, 150), Clicked = OnButtonClick });
+        window.Body.Add(_okButton = new Kit.Button(UIColor.Green, size: 60) { Pin = Pin.Bottom, Size = new(480, 150), Clicked = OnButtonClick });
     }
 
     public string Message => _messageLabel.Text;

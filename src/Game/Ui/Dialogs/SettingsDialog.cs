@@ -16,7 +16,7 @@ public sealed class SettingsDialog : DialogBase
     private readonly Element _frame;
 
     public SettingsDialog()
-        : this(new Kit.Window("SETTINGS", Tone.Blue, 820, HeightWithoutRestore))
+        : this(new Kit.Window("SETTINGS", UIColor.Blue, 820, HeightWithoutRestore))
     {
     }
 
@@ -31,10 +31,10 @@ public sealed class SettingsDialog : DialogBase
         vibration.Add(_hapticSwitch = new Kit.Toggle { Switched = _ => ToggleHapticSettings() }.Around(652, 57, 132, 72));
 
         var help = window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
-        help.Add(_supportButton = new Kit.Button(Tone.Blue, Kit.IconTag("mail") + " Support", 44) { FlexibleSize = Vector2.One });
-        help.Add(new Kit.Button(Tone.Blue, Kit.IconTag("shield") + " Privacy", 44) { FlexibleSize = Vector2.One, Clicked = OnClickPrivacySettings });
+        help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One });
+        help.Add(new Kit.Button(UIColor.Blue, "shield".SpriteName() + " Privacy", 44) { FlexibleSize = Vector2.One, Clicked = OnClickPrivacySettings });
 
-        window.Body.Add(_restoreButton = new Kit.Button(Tone.Grey, Kit.IconTag("restore") + " Restore purchases", 44)
+        window.Body.Add(_restoreButton = new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
         {
             Size = new(0, 124),
             FlexibleSize = Vector2.UnitX,

@@ -1,6 +1,6 @@
 namespace Game;
 
-public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, Tone.Purple, "stat_crowd", "Warriors")
+public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "stat_crowd", "Warriors")
 {
     public override int SavedLevel => PlayerData.AddPeopleLevel;
 }

@@ -14,7 +14,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     private readonly Kit.Glow _warriorMaxLevelPremiumView;
 
     public EvolveUpgradeButton()
-        : base(UpgradeType.Evolve, Tone.Green, "evolve", "Evolve")
+        : base(UpgradeType.Evolve, UIColor.Green, "evolve", "Evolve")
     {
         _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0 }.Middle(66, 86));
         for (int i = 0; i < _levelUpIndicators.Length; i++)

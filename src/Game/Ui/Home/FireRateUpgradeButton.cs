@@ -1,6 +1,6 @@
 namespace Game;
 
-public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, Tone.Blue, "stat_fire_rate", "Fire rate")
+public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "stat_fire_rate", "Fire rate")
 {
     public override int SavedLevel => PlayerData.fireRateLevel;
 

@@ -5,10 +5,8 @@ namespace Game;
 /// <summary>The open road above the upgrades: a touch there starts the run, and the same touch steers already.</summary>
 public sealed class LevelStarterButton : StateUIElement
 {
-    private static readonly TextLook _golden = TextLook.Outlined with { Gradient = new(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };
-
-    private readonly Kit.Words _tapToStartText = MakeText("TAP TO START", 100, 0.45f);
-    private readonly Kit.Words _tapToStartTextTutorial = MakeText("TAP AND DRAG TO PLAY", 82, 0.57f);
+    private readonly Kit.Call _tapToStartText = MakeCall("TAP TO START", 100, 0.45f);
+    private readonly Kit.Call _tapToStartTextTutorial = MakeCall("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Pin = Pin.At(0.5f, 0.2f) with { Pivot = new(0.5f) } };
     private (Pin Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initial;
 
@@ -40,12 +38,10 @@ public sealed class LevelStarterButton : StateUIElement
 
     protected override void OnCreated() => _initial = (Pin, Position, Size);
 
-    private static Kit.Words MakeText(string text, float size, float height) => new(text, size)
+    private static Kit.Call MakeCall(string text, float size, float height) => new(text, size)
     {
         Pin = Pin.At(0.5f, height) with { Pivot = new(0.5f) },
         Size = new(980, size * 1.3f),
-        Look = _golden,
-        Components = [new ScaleUpAndDown()],
     };
 
     private void ShowTutorial(bool isOn)

@@ -1,6 +1,6 @@
 namespace Game;
 
-public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, Tone.Purple, "stat_range", "Range")
+public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "stat_range", "Range")
 {
     public override int SavedLevel => PlayerData.rangeLevel;
 }

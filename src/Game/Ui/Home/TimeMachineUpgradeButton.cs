@@ -1,6 +1,6 @@
 namespace Game;
 
-public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, Tone.Blue, "stat_time_machine", "Time machine")
+public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "stat_time_machine", "Time machine")
 {
     public override int SavedLevel => PlayerData.TimeMachineLevel;
 }

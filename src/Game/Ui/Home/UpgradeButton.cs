@@ -17,13 +17,13 @@ public abstract class UpgradeButton : Kit.Button
     private Tween _clickTween;
     private int _level;
 
-    protected UpgradeButton(UpgradeType upgradeType, Tone tone, string icon, string name)
+    protected UpgradeButton(UpgradeType upgradeType, UIColor tone, string icon, string name)
         : base(tone)
     {
         UpgradeType = upgradeType;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
         _levelText = new Kit.Words(size: 30) { Color = Kit.Pale };
-        _priceText = new Kit.PriceTag(Tone.Orange, "", "");
+        _priceText = new Kit.PriceTag(UIColor.Orange, "", "");
         _mainViewParent = Face.Add(new Element
         {
             Children =
@@ -165,7 +165,7 @@ public abstract class UpgradeButton : Kit.Button
     protected virtual void SetMaxLevelMode()
     {
         IsExecutable = false;
-        _priceText.Show(Tone.Grey, "MAX");
+        _priceText.Show(UIColor.Grey, "MAX");
     }
 
     /// <summary>What comes with the purchase, besides the better stat.</summary>
@@ -180,7 +180,7 @@ public abstract class UpgradeButton : Kit.Button
         IsExecutable = canPay || currencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(currencyType, out string? name) ? name.SpriteName() : " ";
-        _priceText.Show(canPay ? Tone.Orange : Tone.Grey, BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, prefix: icon));
+        _priceText.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, prefix: icon));
     }
 
     private void SetButtonColorState(ButtonColorState state)

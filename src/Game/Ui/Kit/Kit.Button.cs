@@ -5,29 +5,6 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>What sounds and gives way under the finger, and springs back.</summary>
-    public class Pressable(float pressedScale = 0.96f) : Engine.Button
-    {
-        private Tween _squeeze;
-        private bool _isDown;
-
-        protected override void OnStateChanged()
-        {
-            if (_isDown != IsPressed)
-            {
-                _isDown = IsPressed;
-                _squeeze.Kill();
-                _squeeze = _isDown ? ScaleTo(pressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
-                if (_isDown)
-                {
-                    AudioManager.Instance.PlayAudio(PressSound);
-                }
-            }
-        }
-
-        protected virtual AudioTypes PressSound => AudioTypes.Button;
-    }
-
     /// <summary>A button with words, icons or a price.</summary>
     public class Button : Pressable
     {
@@ -40,7 +17,7 @@ public static partial class Kit
         private readonly Words _note;
         private Sprite _up, _down, _off;
 
-        public Button(Tone tone, string text = "", float size = 46)
+        public Button(UIColor tone, string text = "", float size = 46)
         {
             (_up, _down, _off) = SpritesOf(tone);
             _words = new Words(text, size) { Pin = Pin.Fill };
@@ -86,7 +63,7 @@ public static partial class Kit
             }
         }
 
-        public Tone Tone
+        public UIColor Tone
         {
             set
             {
@@ -112,51 +89,10 @@ public static partial class Kit
             base.OnStateChanged();
         }
 
-        private static (Sprite Up, Sprite Down, Sprite Off) SpritesOf(Tone tone)
+        private static (Sprite Up, Sprite Down, Sprite Off) SpritesOf(UIColor tone)
         {
-            string name = $"button_{tones[(int)tone]}";
-            return (Assets.Get<Sprite>(name), Assets.Get<Sprite>(name + "_pressed"), Assets.Get<Sprite>(name + "_off"));
-        }
-    }
-
-    /// <summary>A button that shows what it costs.</summary>
-    public class PriceButton(Tone tone, string icon, string amount, float size = 46) : Button(tone, IconTag(icon) + amount, size)
-    {
-        public void SetPrice(string icon, string amount, bool canPay)
-        {
-            Text = IconTag(icon) + amount;
-            Muted = !canPay;
-        }
-    }
-
-    /// <summary>A price on something larger that is pressed as a whole.</summary>
-    public class PriceTag : Plate
-    {
-        private readonly Words _words;
-
-        public PriceTag(Tone tone, string icon, string amount, float size = 36)
-            : base(Piece("button", tone))
-        {
-            BorderScale = 0.66f;
-            Add(_words = new Words { AutoSize = new(SmallestText, size), Pin = Pin.Fill with { AnchorMin = new(0, 0.09f) }, Size = new(-24, 0) });
-            Show(tone, icon, amount);
-        }
-
-        public string Text => _words.Text;
-
-        public void Show(Tone tone, string icon, string amount) => Show(tone, IconTag(icon) + amount);
-
-        public void Show(Tone tone, string text) => (Sprite, _words.Text) = (Piece("button", tone), text);
-    }
-
-    /// <summary>A button that is only a picture.</summary>
-    public class IconButton : Pressable
-    {
-        public IconButton(string icon, float size = 108)
-            : base(0.9f)
-        {
-            Sprite = Assets.Get<Sprite>(icon);
-            Size = new Vector2(size * Sprite.Size.X / Sprite.Size.Y, size);
+            var up = Piece("button", tone);
+            return (up, Assets.Get<Sprite>(up.Name + "_pressed"), Assets.Get<Sprite>(up.Name + "_off"));
         }
     }
 }

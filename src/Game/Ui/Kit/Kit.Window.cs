@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -12,7 +11,7 @@ public static partial class Kit
 
         private const float Overhang = 2000;
 
-        public Window(string title, Tone tone, float width, float height)
+        public Window(string title, UIColor tone, float width, float height)
         {
             Pin = Pin.Fill;
             Children =
@@ -46,16 +45,5 @@ public static partial class Kit
         public Element Body { get; }
 
         public IconButton CloseButton { get; }
-    }
-
-    /// <summary>A headline on a folded ribbon.</summary>
-    public class Ribbon : Plate
-    {
-        public Ribbon(Tone tone, string text, float size = 72)
-            : base(Piece("ribbon", tone))
-        {
-            Size = new(820, size * 1.8f);
-            Add(new Title(text, size) { Pin = Pin.Fill, Size = new(-size * 3.4f, 0), Position = new(0, size * 0.16f) });
-        }
     }
 }

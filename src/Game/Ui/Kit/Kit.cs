@@ -26,11 +26,11 @@ public static partial class Kit
     /// <summary>Over the screen behind a window.</summary>
     public static readonly Color Dim = Color.Hex("#0B0A1E").Fade(0.75f);
 
-    private static readonly string[] tones = ["grey", "green", "blue", "purple", "orange", "red"];
+    /// <summary>Letters of gold, for what matters most on a screen.</summary>
+    public static readonly TextLook Golden = TextLook.Outlined with { Gradient = new(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };
+
+    private const float SmallestText = 22;
 
     /// <summary>A piece in one of its colours, such as <c>card_blue</c>.</summary>
-    public static Sprite Piece(string name, Tone tone) => Assets.Get<Sprite>($"{name}_{tones[(int)tone]}");
-
-    /// <summary>An inline icon, for texts.</summary>
-    public static string IconTag(string name) => $"<sprite name=\"{name}\">";
+    public static Sprite Piece(string name, UIColor tone) => Assets.Get<Sprite>($"{name}_{tone.ToString().ToLowerInvariant()}");
 }

@@ -10,7 +10,7 @@ public sealed class ContinueButton : Kit.Button
     private Tween _scaling;
 
     public ContinueButton()
-        : base(Tone.Green, "CONTINUE", 60) =>
+        : base(UIColor.Green, "CONTINUE", 60) =>
         (Pin, Position, Size) = (Pin.Center, new(0, -660), new(540, 160));
 
     /// <summary>Pop in and wait for the player.</summary>

@@ -39,7 +39,7 @@ public sealed class EraCard : Kit.Plate
     /// <param name="place">Before (-1), at (0) or after (1) where the player is.</param>
     public void Show(Era era, int number, int place)
     {
-        Sprite = Kit.Piece("frame", place < 0 ? Tone.Green : place == 0 ? Tone.Orange : Tone.Grey);
+        Sprite = Kit.Piece("frame", place < 0 ? UIColor.Green : place == 0 ? UIColor.Orange : UIColor.Grey);
         (_number.Text, _name.Text) = ($"ERA {number}", era.EraName);
         (_lock.Active, _tick.Active) = (place > 0, place < 0);
         _view.Model = Assets.Get<Model>(era.Look.Warriors[0]);

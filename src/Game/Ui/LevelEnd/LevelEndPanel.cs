@@ -7,7 +7,7 @@ public sealed class LevelEndPanel : StateUIElement
 {
     private const float ButtonDelay = 0.5f;
 
-    private readonly Kit.Ribbon _title = new(Tone.Orange, "RESULTS", 92) { Position = new(0, 690), Size = new(880, 166) };
+    private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Position = new(0, 690), Size = new(880, 166) };
     private readonly BrokenLayersView _brokenLayers = new() { Position = new(0, -20) };
     private readonly CurrencyContainer[] _currencyContainers =
     [

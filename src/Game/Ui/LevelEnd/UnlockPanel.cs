@@ -35,7 +35,7 @@ public abstract class UnlockPanel : StateUIElement
         : base(state)
     {
         (Pin, Touches) = (Pin.Fill, Touches.Catch);
-        _title = new(Tone.Orange, title, 104) { Position = new(0, 640), Size = new(940, 187) };
+        _title = new(UIColor.Orange, title, 104) { Position = new(0, 640), Size = new(940, 187) };
         Children =
         [
             new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim },
@@ -109,14 +109,14 @@ public abstract class UnlockPanel : StateUIElement
         }
 
         _rewards.Clear();
-        Earn(CurrencyType.Diamond, era.GetDiamondReward(), Tone.Blue);
-        Earn(CurrencyType.CommonKey, era.GetCommonKeyReward(), Tone.Orange);
-        Earn(CurrencyType.RareKey, era.RareKeyReward, Tone.Purple);
+        Earn(CurrencyType.Diamond, era.GetDiamondReward(), UIColor.Blue);
+        Earn(CurrencyType.CommonKey, era.GetCommonKeyReward(), UIColor.Orange);
+        Earn(CurrencyType.RareKey, era.RareKeyReward, UIColor.Purple);
         var energy = EnergyManager.Instance.EnergyController;
         energy.IncrementEnergy(era.GetEnergyReward(), EnergySource);
         if (energy.IsEnergySystemEnabled() && era.GetEnergyReward() > 0)
         {
-            Show(CurrencyType.None, era.GetEnergyReward(), Tone.Green, "energy");
+            Show(CurrencyType.None, era.GetEnergyReward(), UIColor.Green, "energy");
         }
 
         for (int i = 0; i < _rewards.Count; i++)
@@ -128,7 +128,7 @@ public abstract class UnlockPanel : StateUIElement
         DataManager.Instance.Save();
     }
 
-    private void Earn(CurrencyType currency, float amount, Tone tone)
+    private void Earn(CurrencyType currency, float amount, UIColor tone)
     {
         CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(
             new CurrencyOperationData(currency, amount, GameMode.MainGame, CurrencyActionSource.LevelComplete));
@@ -138,7 +138,7 @@ public abstract class UnlockPanel : StateUIElement
         }
     }
 
-    private void Show(CurrencyType currency, float amount, Tone tone, string icon) => _rewards.Add(new(
+    private void Show(CurrencyType currency, float amount, UIColor tone, string icon) => _rewards.Add(new(
         currency, amount, _rewardContainer.Add(new Kit.RewardView(tone, icon, BalanceFormatter.FormatCurrency(amount), RewardSize) { LocalScale = Vector3.Zero })));
 
     private IEnumerator<Wait> Open()

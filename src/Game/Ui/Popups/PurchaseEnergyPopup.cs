@@ -11,7 +11,7 @@ public sealed class PurchaseEnergyPopup : Popup
     private readonly Kit.Button _addEnergyDiamondButton;
 
     public PurchaseEnergyPopup()
-        : this(new Kit.Window("ENERGY", Tone.Orange, 900, 960))
+        : this(new Kit.Window("ENERGY", UIColor.Orange, 900, 960))
     {
     }
 
@@ -33,7 +33,7 @@ public sealed class PurchaseEnergyPopup : Popup
             ],
         }.At(0, 30, 820, 330));
         window.Body.Add(_addEnergyRwButton = new AddEnergyRwButtonV2().At(0, 396, 820, 148));
-        window.Body.Add(_addEnergyDiamondButton = new Kit.Button(Tone.Green, size: 62) { Clicked = Purchase }.At(0, 576, 820, 178));
+        window.Body.Add(_addEnergyDiamondButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = Purchase }.At(0, 576, 820, 178));
     }
 
     public Button AddEnergyDiamondButton => _addEnergyDiamondButton;
@@ -76,7 +76,7 @@ public sealed class PurchaseEnergyPopup : Popup
         if (Offer is { } offer)
         {
             _addEnergyDiamondButton.Note = $"+{offer.GetEnergyAmountFromDiamond()} ENERGY";
-            _addEnergyDiamondButton.Text = $"{Kit.IconTag("DiamondPurple")} {offer.GetDiamondAmount()}";
+            _addEnergyDiamondButton.Text = $"{"DiamondPurple".SpriteName()} {offer.GetDiamondAmount()}";
             _addEnergyDiamondButton.Muted = !CanPay;
         }
     }

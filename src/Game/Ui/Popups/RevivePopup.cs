@@ -18,7 +18,7 @@ public sealed class RevivePopup : Popup
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
-        : this(new Kit.Window("KEEP FIGHTING?", Tone.Orange, 820, 900), new Kit.Button(Tone.Grey, "GIVE UP", 46))
+        : this(new Kit.Window("KEEP FIGHTING?", UIColor.Orange, 820, 900), new Kit.Button(UIColor.Grey, "GIVE UP", 46))
     {
     }
 
@@ -29,7 +29,7 @@ public sealed class RevivePopup : Popup
         window.Frame.Add(giveUp.Around(410, 990, 380, 112));
         window.Body.Add(_timer = new Kit.Countdown(328).Middle(370, 206));
         window.Body.Add(new Kit.Plate("inset") { Children = [_reviveRewardText = new Kit.Words(size: 48) { Pin = Pin.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
-        window.Body.Add(_reviveButton = new Kit.Button(Tone.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
+        window.Body.Add(_reviveButton = new Kit.Button(UIColor.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
     }
 
     public Button ReviveButton => _reviveButton;
@@ -47,8 +47,8 @@ public sealed class RevivePopup : Popup
         }
 
         _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
-        _reviveButton.Text = $"{Kit.IconTag("DiamondPurple")} {_revivePrice}";
-        _reviveRewardText.Text = $"{Kit.IconTag("warriors")} +{Config.ExtraWarriorCount} warriors";
+        _reviveButton.Text = $"{"DiamondPurple".SpriteName()} {_revivePrice}";
+        _reviveRewardText.Text = $"{"warriors".SpriteName()} +{Config.ExtraWarriorCount} warriors";
         controller.IncreaseReviveCount();
         base.Init();
         StartTimer();

@@ -35,7 +35,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _rewardDisplayBackground.Add(new Image { Pin = Pin.FillBottom, Size = new(0, 6), Color = Kit.Gold });
         _band.Add(new Kit.Glow(900, 0.3f));
         _band.Add(_rewardDisplayViewsParent = new Element { Pin = Pin.Fill });
-        _band.Add(new Kit.Ribbon(Tone.Orange, "REWARDS", 100) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, 180), Size = new(880, 172) });
+        _band.Add(new Kit.Ribbon(UIColor.Orange, "REWARDS", 100) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, 180), Size = new(880, 172) });
         _band.Add(new Kit.Words("Tap to continue", 50)
         {
             Pin = Pin.Bottom with { Pivot = new(0.5f) },

@@ -17,7 +17,7 @@ public sealed class RewardDisplayView : Element, IPoolable
     public RewardDisplayView()
     {
         Size = new(Side);
-        Add(_visuals = new Kit.RewardView(Tone.Blue, "coin", "", Side));
+        Add(_visuals = new Kit.RewardView(UIColor.Blue, "coin", "", Side));
     }
 
     public static Template<RewardDisplayView> Template => _template.Value;

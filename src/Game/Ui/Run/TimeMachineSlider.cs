@@ -12,7 +12,7 @@ public sealed class TimeMachineSlider : StateUIElement
     private static readonly Vector2 _menuPosition = new(66, HomeLayout.StartAreaBottom + 190);
     private static readonly Vector2 _inGamePosition = new(Screen.Width - 66, 330);
 
-    private readonly Kit.UprightBar _bar = new(Tone.Blue, "time_machine", "1", "2") { Pin = Pin.Fill };
+    private readonly Kit.UprightBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Pin = Pin.Fill };
     private readonly ScreenParticles _fillParticleSystem = new()
     {
         Effect = new Effect("time machine fill", new Emitter

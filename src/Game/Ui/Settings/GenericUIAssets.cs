@@ -26,6 +26,5 @@ public static class GenericUIAssets
         _ => Color.White,
     };
 
-    private static Sprite? Piece(string name, UIColor color) =>
-        Enum.TryParse(color.ToString(), out Tone tone) ? Kit.Piece(name, tone) : null;
+    private static Sprite? Piece(string name, UIColor color) => color == UIColor.Unset ? null : Kit.Piece(name, color);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The colour of a piece, as data names it.</summary>
+/// <summary>The colours that buttons, cards and the other pieces come in.</summary>
 public enum UIColor
 {
     Unset = 0,

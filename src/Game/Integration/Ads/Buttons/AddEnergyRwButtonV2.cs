@@ -18,7 +18,7 @@ public sealed class AddEnergyRwButtonV2() : CountedRwButton(EnergySystemConfig.C
         }
         else
         {
-            ShowOpen($"{Kit.IconTag("video")} +{EnergyCommandConfig.Amount} energy {Kit.IconTag("energy")}");
+            ShowOpen($"{"video".SpriteName()} +{EnergyCommandConfig.Amount} energy {"energy".SpriteName()}");
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class AddWarriorRwButton : RWAdButton
         base.UpdateView();
         Active = IsOffered && _lastAddWarriorLevelIndex != LevelData.currentLevelIndex;
         Muted = IsReachedDailyLimit;
-        _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnight : $"{Kit.IconTag("video")} {DailyCountText}";
+        _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnight : $"{"video".SpriteName()} {DailyCountText}";
     }
 
     protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)

@@ -5,7 +5,7 @@ public sealed class BlessingRWAdButton : RWAdButton
 {
     public BlessingRWAdButton()
         : base(null) =>
-        Text = $"{Kit.IconTag("video")} Free";
+        Text = $"{"video".SpriteName()} Free";
 
     public void Setup(Blessing blessing) => RwAdSource = blessing.RwAdSource;
 }

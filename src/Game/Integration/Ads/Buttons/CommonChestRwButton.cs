@@ -5,7 +5,7 @@ public sealed class CommonChestRwButton : RWAdButton
 {
     public CommonChestRwButton()
         : base(RwSourcesContainer.Current.CommonChest) =>
-        Text = $"{Kit.IconTag("video")} Free";
+        Text = $"{"video".SpriteName()} Free";
 
     public override void UpdateView()
     {

@@ -9,7 +9,7 @@ public abstract class CountedRwButton : RWAdButton
 
     protected CountedRwButton(RWAdSource? rwAdSource, float size = 46)
         : base(rwAdSource, size) =>
-        Add(_dailyRwCountText = new Kit.Tag(Tone.Orange, "", 28) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-34, -4) });
+        Add(_dailyRwCountText = new Kit.Tag(UIColor.Orange, "", 28) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-34, -4) });
 
     /// <summary>What the corner says.</summary>
     public string CountText => _dailyRwCountText.Active ? _dailyRwCountText.Text : "";

@@ -31,7 +31,7 @@ public sealed class FreeDiamondRwButton : CountedRwButton
         }
         else
         {
-            ShowOpen(CanClaimForFree ? "Free" : $"{Kit.IconTag("video")} Free");
+            ShowOpen(CanClaimForFree ? "Free" : $"{"video".SpriteName()} Free");
         }
 
         OnClicked?.Invoke();

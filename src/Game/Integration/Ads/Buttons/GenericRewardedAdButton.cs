@@ -21,7 +21,7 @@ public sealed class GenericRewardedAdButton() : CountedRwButton(null)
         }
         else
         {
-            ShowOpen($"{Kit.IconTag("video")} Free");
+            ShowOpen($"{"video".SpriteName()} Free");
         }
     }
 }

@@ -9,7 +9,7 @@ public abstract class RWAdButton : Kit.Button
     private int _shownMinutes;
 
     protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
-        : base(Tone.Blue, size: size) =>
+        : base(UIColor.Blue, size: size) =>
         (RwAdSource, Clicked) = (rwAdSource, OnClick);
 
     /// <summary>The player pressed, and was given the reward or the video as far as there was one. Not at the daily limit.</summary>
@@ -108,11 +108,11 @@ public abstract class RWAdButton : Kit.Button
     protected void ShowOpen(string text)
     {
         (Text, Muted) = (text, false);
-        Tone = CanClaimForFree ? Tone.Green : Tone.Blue;
+        Tone = CanClaimForFree ? UIColor.Green : UIColor.Blue;
     }
 
     /// <summary>Nothing more today.</summary>
-    protected void ShowClosed() => (Text, Muted) = ($"{Kit.IconTag("stopwatch")} {TimeToMidnight}", true);
+    protected void ShowClosed() => (Text, Muted) = ($"{"stopwatch".SpriteName()} {TimeToMidnight}", true);
 
     /// <summary>The counters run, and at midnight everything opens again.</summary>
     private void OnTimeUpdate(DateTime utcNow)

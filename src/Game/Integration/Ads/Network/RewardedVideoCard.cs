@@ -40,7 +40,7 @@ public sealed class RewardedVideoCard : Element
                     new StageImage { Stage = _stage, Size = new(1080, 1080), Position = new(0, 60), Touches = Touches.None },
                     (_title = new Kit.Title(size: 120) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, -330), Size = new(960, 150) }),
                     (_text = new Kit.Sentence(size: 46) { Color = Color.White, Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 430), Size = new(880, 130) }),
-                    (_progress = new Kit.Bar(Tone.Green, size: 40) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 270), Size = new(820, 76) }),
+                    (_progress = new Kit.Bar(UIColor.Green, size: 40) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 270), Size = new(820, 76) }),
                     new Kit.Plate("shade")
                     {
                         Pin = Pin.TopLeft,
@@ -48,7 +48,7 @@ public sealed class RewardedVideoCard : Element
                         Size = new(220, 92),
                         Children = [new Kit.Icon("video", 56) { Position = new(-52, 0) }, _secondsLeft = new Kit.Words(size: 56) { EvenDigits = true, Position = new(42, 0), Size = new(90, 80) }],
                     },
-                    (_thanks = new Kit.Ribbon(Tone.Green, Kit.IconTag("tick") + " REWARD EARNED", 84) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 440), Size = new(940, 150) }),
+                    (_thanks = new Kit.Ribbon(UIColor.Green, "tick".SpriteName() + " REWARD EARNED", 84) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 440), Size = new(940, 150) }),
                 },
             },
             _closeButton = new Kit.IconButton("close") { Pin = Pin.TopRight, Position = new(-40, -50), Clicked = Close },

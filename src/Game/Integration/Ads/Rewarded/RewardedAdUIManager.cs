@@ -33,6 +33,6 @@ public sealed class RewardedAdUIManager
     private static Kit.Plate MakeNote() => new("row_dark")
     {
         Size = new(760, 130),
-        Children = [new Kit.Words(Kit.IconTag("video") + " No video right now", 50) { Pin = Pin.Fill, Size = new(-60, -20) }],
+        Children = [new Kit.Words("video".SpriteName() + " No video right now", 50) { Pin = Pin.Fill, Size = new(-60, -20) }],
     };
 }

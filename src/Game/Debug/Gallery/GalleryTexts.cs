@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>Texts in all their looks and motions.</summary>
 internal static class GalleryTexts
 {
-    private static readonly TextLook gold = TextLook.Outlined with { Outline = 0.14f, Gradient = new(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };
-
     /// <summary>Two layers: a shadow that lies lower, and golden letters that pop up one after the other.</summary>
     public static AnimatedTextConfig Headline(float arcRadius = 0) => new()
     {
@@ -16,7 +14,7 @@ internal static class GalleryTexts
         AnimatedTextDatas =
         [
             new() { TextLook = TextLook.Outlined with { Outline = 0.14f }, Offset = new(0, -10), TweenConfigurations = [Pop()] },
-            new() { TextLook = gold, TweenConfigurations = [Pop()] },
+            new() { TextLook = Kit.Golden, TweenConfigurations = [Pop()] },
         ],
     };
 

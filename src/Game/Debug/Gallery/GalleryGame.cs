@@ -3,9 +3,9 @@ using Engine;
 namespace Game;
 
 /// <summary>The real game in one of its states, with a player who has got some way.</summary>
-internal sealed class GalleryGame(State state, int era, int level, int timeline = 0) : SceneObject
+internal sealed class GalleryGame(State state, int era = 1, int level = 6, int timeline = 0) : SceneObject
 {
-    /// <summary>What happens next on the home screen.</summary>
+    /// <summary>What happens next.</summary>
     public Action? Then { get; init; }
 
     protected override void OnFirstFrame() => Host.Current.Run(Open());
@@ -20,22 +20,27 @@ internal sealed class GalleryGame(State state, int era, int level, int timeline 
         LevelManager.Instance.LoadLevelDebugger(level + 1, era + 1, timeline + 1);
         yield return Wait.Frame;
         yield return Wait.Until(IsWaiting);
-        if (state == State.Menu)
+        if (state != State.Menu)
         {
-            Then?.Invoke();
-            yield break;
+            GameManager.Instance.StartGame();
         }
 
-        GameManager.Instance.StartGame();
-        if (state != State.InGame)
+        if (state is not (State.Menu or State.InGame))
         {
-            yield return Wait.Seconds(0.5f);
-            Earn(CurrencyType.Coin, 1284);
-            Earn(CurrencyType.Diamond, 6);
-            yield return Wait.Seconds(1.5f);
-            GameManager.Instance.StopGame();
-            UIManager.Instance.ChangeState(state);
+            yield return Wait.For(EndRun());
         }
+
+        Then?.Invoke();
+    }
+
+    private IEnumerator<Wait> EndRun()
+    {
+        yield return Wait.Seconds(0.5f);
+        Earn(CurrencyType.Coin, 1284);
+        Earn(CurrencyType.Diamond, 6);
+        yield return Wait.Seconds(1.5f);
+        GameManager.Instance.StopGame();
+        UIManager.Instance.ChangeState(state);
     }
 
     private static bool IsWaiting() => UIManager.Instance.CurrentState == State.Menu && !LevelManager.Instance.IsLoading;

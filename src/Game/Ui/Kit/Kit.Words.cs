@@ -4,8 +4,6 @@ namespace Game;
 
 public static partial class Kit
 {
-    private const float SmallestText = 22;
-
     /// <summary>White words with an outline, in one line that shrinks to its rectangle.</summary>
     public class Words : Label
     {
@@ -19,14 +17,4 @@ public static partial class Kit
 
     /// <summary>The name of a page or window.</summary>
     public class Title(string text = "", float size = 76) : Words(text, size);
-
-    /// <summary>A sentence on light ground, as many lines as it takes.</summary>
-    public class Sentence : Words
-    {
-        public Sentence(string text = "", float size = 34)
-            : base(text, size)
-        {
-            (Look, Color, Wraps) = (TextLook.Plain, Navy, true);
-        }
-    }
 }

@@ -27,8 +27,8 @@ internal static class GalleryTweens
         GalleryElements.Show(page, "Sweep, shine, shake when clicked", 24, y + 280, 1032, 220,
             Swept(new MoveLeftToRightAnchor()).At(40, 40, 220, 130),
             Shining().At(290, 40, 220, 130),
-            new Kit.Button(Tone.Orange, "Turn") { Components = [new ShakeRotationOnClick()] }.At(540, 40, 220, 130),
-            new Kit.Button(Tone.Purple, "Grow") { Components = [new ShakeScaleOnClick { Strength = 0.3f }] }.At(790, 40, 220, 130));
+            new Kit.Button(UIColor.Orange, "Turn") { Components = [new ShakeRotationOnClick()] }.At(540, 40, 220, 130),
+            new Kit.Button(UIColor.Purple, "Grow") { Components = [new ShakeScaleOnClick { Strength = 0.3f }] }.At(790, 40, 220, 130));
         return new Canvas { Children = [page] };
     }
 
@@ -42,13 +42,13 @@ internal static class GalleryTweens
     private static Kit.Button Swept(Component motion)
     {
         var light = new Kit.Plate("glow") { Alpha = 0.8f, Pin = Pin.Fill, Size = Vector2.Zero, Components = [motion] };
-        return new Kit.Button(Tone.Green, "Sweep") { Children = { new Element { Clips = true, Touches = Touches.None, Children = [light] }.Inside(8, 8, 8, 14) } };
+        return new Kit.Button(UIColor.Green, "Sweep") { Children = { new Element { Clips = true, Touches = Touches.None, Children = [light] }.Inside(8, 8, 8, 14) } };
     }
 
     private static Kit.Button Shining()
     {
         var light = new Kit.Glow(160, 0.9f) { Position = new(-190, 0), Components = [new ShineEffect { EndPositionX = 190 }] };
-        return new Kit.Button(Tone.Blue, "Shine") { Children = { new Element { Clips = true, Touches = Touches.None, Children = [light] }.Inside(8, 8, 8, 14) } };
+        return new Kit.Button(UIColor.Blue, "Shine") { Children = { new Element { Clips = true, Touches = Touches.None, Children = [light] }.Inside(8, 8, 8, 14) } };
     }
 
     private sealed class Runner(Element dot, Ease ease) : Component

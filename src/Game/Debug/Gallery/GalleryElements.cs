@@ -14,16 +14,10 @@ internal static class GalleryElements
         Show(page, "Images that fill", 24, 150, Width, 190, [.. Enum.GetValues<FillWay>().Select(FillingImage)]);
         Show(page, "Slider", 24, 390, Half, 110, Slider());
         Show(page, "Text field", 548, 390, Half, 110, Field());
-        Show(page, "Scroll view", 24, 550, Half, 190, Scrolling());
-        Show(page, "Switch, picture and price buttons", 548, 550, Half, 190,
-            new Kit.Toggle().Middle(90, 95), new Kit.IconButton("settings").Middle(230, 95), new Kit.PriceButton(Tone.Green, "coin", "1.2K").At(310, 45, 180, 100));
+        Show(page, "Scroll view", 24, 550, Width, 190, Scrolling());
         Show(page, "List of 1,000 cells", 24, 790, Half, 560, List());
         var stage = Turntable();
         Show(page, "Models on a stage", 548, 790, Half, 560, new StageImage { Stage = stage, Pin = Pin.Fill });
-        Show(page, "Tags, bars, badge", 24, 1400, Width, 190,
-            new Kit.Tag(Tone.Purple, "Epic").Middle(100, 95), new Kit.Bar(Tone.Green, "7/10") { Share = 0.7f }.At(190, 70, 400, 50),
-            new Kit.Burst(Tone.Red, "-50%", "TODAY").Middle(700, 95), new Kit.SideButton("offer", "02:14:09", true).Middle(880, 85));
-        page.Add(SampleHome.Navigation(3));
         return new SceneObject { Children = [stage, new Canvas { Children = [page] }] };
     }
 
@@ -43,8 +37,6 @@ internal static class GalleryElements
         Show(page, "Room enough", 548, 980, Half, 120, Filled(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Pin.Center }, 3, default));
         Show(page, "The same in a column", 24, 1150, Half, 420, Filled(new ScaleToFitVerticalLayoutGroup { Spacing = 20, AspectRatio = 2, Align = Pin.Center }, 4, default));
         Show(page, "Full rows in the middle", 548, 1150, Half, 420, Filled(new AutoCenteredGridLayoutGroup { Cell = new(110), Spacing = new(12) }, 10, default));
-        page.Add(new Kit.Section("Section", "and its remark").At(24, 1640, 1032, 90));
-        page.Add(new Kit.StatRow("stat_damage", "Damage", "120", "+12").At(24, 1742, 1032, 96));
         return new Canvas { Children = [page] };
     }
 
@@ -89,7 +81,7 @@ internal static class GalleryElements
         view.Content.Pin = Pin.FillLeft;
         view.Content.Layout = new Row { Spacing = 12 };
         view.Content.Fit = new ContentFit(true, false);
-        foreach (var tone in Enum.GetValues<Tone>())
+        foreach (var tone in Enum.GetValues<UIColor>().Skip(1))
         {
             view.Content.Add(new Kit.RewardView(tone, "chest", "x1", 166));
         }
@@ -99,7 +91,7 @@ internal static class GalleryElements
 
     private static ListView List()
     {
-        var template = new Template<Kit.Bar>(static () => new Kit.Bar(Tone.Blue));
+        var template = new Template<Kit.Bar>(static () => new Kit.Bar(UIColor.Blue));
         var list = new ListView
         {
             Count = static () => 1000,
@@ -122,7 +114,7 @@ internal static class GalleryElements
         var parent = new Element { Layout = layout }.Inside(10, 10, 10, 10);
         for (int i = 0; i < count; i++)
         {
-            var tone = (Tone)(i % 6);
+            var tone = (UIColor)(1 + i % 6);
             parent.Add(new Kit.Plate(Kit.Piece("tag", tone)) { Size = size, Children = { new Kit.Words($"{i + 1}", 32) { Pin = Pin.Fill } } });
         }
 

@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the game tells its player in dialogs, popups and notes.</summary>
+internal static class GalleryNotes
+{
+    private static UIManager Screens => UIManager.Instance;
+
+    public static void Rewards() => Screens.RewardDisplayController.DisplayRewards(
+    [
+        (RewardType.Diamond, 150), (RewardType.MagicianChampionShard, 12), (RewardType.CommonKey, 3), (RewardType.PetFood, 400), (RewardType.Energy, 5),
+    ]);
+
+    public static void Notifications()
+    {
+        Screens.NotificationBoxController.DisplayNotification("Not enough coins!", 900, 2);
+        Screens.NotificationBoxController.DisplayNotification("Complete level 12 to unlock this", 1100, 2);
+    }
+
+    public static void Settings()
+    {
+        var dialog = Screens.DialogLocator.Get<SettingsDialog>()!;
+        dialog.RestoreRequested = static () => { }; // the button for it stands only where it can do something
+        dialog.Init();
+    }
+
+    public static void Revive()
+    {
+        GameManager.Instance.StopGame();
+        Screens.PopupController.TriggerPopupByType(PopupType.Revive);
+    }
+}

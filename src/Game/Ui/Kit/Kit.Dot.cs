@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>The red sign for news, on the top right corner of its parent, half outside.</summary>
+    public class Dot : Icon
+    {
+        public Dot(float size = 54)
+            : base("dot", size)
+        {
+            Pin = Pin.TopRight with { Pivot = new(0.5f) };
+            Position = new(-size / 5, -size / 5);
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>A button that is only a picture.</summary>
+    public class IconButton : Pressable
+    {
+        public IconButton(string icon, float size = 108)
+            : base(0.9f)
+        {
+            Sprite = Assets.Get<Sprite>(icon);
+            Size = new Vector2(size * Sprite.Size.X / Sprite.Size.Y, size);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>What sounds and gives way under the finger, and springs back.</summary>
+    public class Pressable(float pressedScale = 0.96f) : Engine.Button
+    {
+        private Tween _squeeze;
+        private bool _isDown;
+
+        protected override void OnStateChanged()
+        {
+            if (_isDown != IsPressed)
+            {
+                _isDown = IsPressed;
+                _squeeze.Kill();
+                _squeeze = _isDown ? ScaleTo(pressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
+                if (_isDown)
+                {
+                    AudioManager.Instance.PlayAudio(PressSound);
+                }
+            }
+        }
+
+        protected virtual AudioTypes PressSound => AudioTypes.Button;
+    }
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>Rays that turn slowly behind a reward.</summary>
+    public class Rays : Icon
+    {
+        public Rays(float size, float alpha = 0.3f)
+            : base("rays", size)
+        {
+            Alpha = alpha;
+            Add(new RadialEffect { TweenDuration = 18 });
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>Something received: its icon on a frame in its rarity's colour, the amount below.</summary>
+    public class RewardView : Plate
+    {
+        private readonly Icon _icon;
+        private readonly Words _amount;
+
+        public RewardView(UIColor tone, string icon, string amount, float size = 204)
+            : base(Piece("frame", tone))
+        {
+            Size = new Vector2(size);
+            Children =
+            [
+                new Glow(size * 0.9f, 0.5f) { Position = new(0, 6) },
+                Content = new Element
+                {
+                    Pin = Pin.Fill,
+                    Children =
+                    [
+                        _icon = new Icon(icon, size * 0.66f) { Position = new(0, size * 0.08f) },
+                        _amount = new Words(amount, size * 0.23f) { Position = new(0, -size * 0.31f), Size = new(size - 36, size * 0.34f) },
+                    ],
+                },
+            ];
+        }
+
+        /// <summary>Icon and amount, without the frame.</summary>
+        public Element Content { get; }
+
+        public void Show(UIColor tone, Sprite icon, string amount)
+        {
+            Sprite = Piece("frame", tone);
+            _icon.Show(icon);
+            _amount.Text = amount;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>A bar that grows upwards, with an icon on its top and a label at each end.</summary>
+    public class UprightBar : Plate
+    {
+        private const float Edge = 5;
+
+        private readonly Plate _fill;
+        private readonly Icon _icon;
+
+        public UprightBar(UIColor tone, string icon, string lower, string upper)
+            : base("bar")
+        {
+            Add(new Element { Children = [_fill = new Plate(Piece("fill", tone)) { Pin = Pin.FillBottom }] }.Inside(Edge, Edge, Edge, Edge));
+            Add(_icon = new Icon(icon, 74));
+            Add(Upper = new Tag(UIColor.Grey, upper, 30) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, 26) });
+            Add(Lower = new Tag(UIColor.Blue, lower, 34) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, -26) });
+        }
+
+        /// <summary>What stands at the fill's end.</summary>
+        public Element Handle => _icon;
+
+        public Tag Lower { get; }
+
+        public Tag Upper { get; }
+
+        /// <summary>From 0 to 1.</summary>
+        public float Share
+        {
+            get;
+            set
+            {
+                field = Math.Clamp(value, 0, 1);
+                _fill.Visible = field > 0;
+                _fill.Pin = Pin.FillBottom with { AnchorMax = new(1, field) };
+                _fill.Size = Vector2.Zero;
+                (_icon.AnchorMin, _icon.AnchorMax) = (new(0.5f, field), new(0.5f, field));
+            }
+        }
+    }
+}
