@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The particles that one emitter has started: in the world, or on the screen with canvas units for metres.</summary>
 internal sealed class Swarm(Emitter emitter)
 {
-    private Particle[] particles = [];
+    private Particle[] particles = new Particle[emitter.Count + (int)MathF.Ceiling(emitter.Rate * emitter.Life.Y)]; // all that fly at once
     private float waits, left, due;
     private int burst;
 

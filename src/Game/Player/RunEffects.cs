@@ -41,8 +41,8 @@ public sealed class RunEffects
     /// <summary>Have enough of them before the first run.</summary>
     internal void AddTo(ObjectPoolData pools)
     {
-        pools.Add(Muzzle, 80);
-        pools.Add(Hit, 200);
+        pools.Add(Muzzle, 60, shouldExpand: false); // nobody sees more of them at once
+        pools.Add(Hit, 100, shouldExpand: false);
         pools.Add(CriticalHit, 20);
         pools.Add(WarriorDied, 20);
         pools.Add(EnemyDied, 10);

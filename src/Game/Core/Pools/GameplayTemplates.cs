@@ -5,7 +5,7 @@ internal static class GameplayTemplates
 {
     public static void AddTo(ObjectPoolData pools)
     {
-        pools.Add(Bullet.Template, 600);
+        pools.Add(Bullet.Template, 800);
         pools.Add(Currency3DParticle.Template, 30);
         pools.Add(XpCube.Template, 60);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
