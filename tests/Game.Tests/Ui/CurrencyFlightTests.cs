@@ -64,7 +64,7 @@ public sealed class CurrencyFlightTests : IDisposable
     [Fact]
     public void TheNewestContainerReceives()
     {
-        var newer = UIManager.Instance.MainCanvas.Add(new CurrencyLabelsContainer(CurrencyLabelAlignment.UpperLeft));
+        var newer = UIManager.Instance.MainCanvas.Add(new CurrencyLabelsContainer(GridCorner.UpperLeft));
         newer.Setup([CurrencyType.Coin]);
         newer.Init();
         Assert.Same(newer.GetLabel(CurrencyType.Coin), Service.GetActiveLabel(CurrencyType.Coin, out _));

@@ -95,7 +95,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void InDiamondErasTheShopIsOneTapAway()
+    public void InDiamondErasATapTellsWhatIsMissing()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         var usual = era.EraDifficulty;
@@ -106,6 +106,7 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
         _game.Host.Tap(button);
         Assert.Equal((1, 0f), (PlayedGame.Player.fireRateLevel, PlayedGame.Player.Diamond));
+        Assert.Equal("Not enough diamonds!", Scenes.Find<NotificationBoxLabel>()?.Text);
     }
 
     private static UpgradeButton Button(UpgradeType type) => UIManager.Instance.IdlePanel.UpgradeButtons.First(button => button.UpgradeType == type);

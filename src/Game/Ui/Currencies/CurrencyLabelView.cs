@@ -95,5 +95,5 @@ public sealed class CurrencyLabelView : Element
     }
 
     private static void Stretch(Element element, float left, float bottom, float right, float top) =>
-        (element.Pin, element.Position, element.Size) = (new Pin(new(left, bottom), new(right, top), new(0.5f)), default, default);
+        element.WithAnchor(new(left, bottom), new(right, top)).WithOffset(0);
 }

@@ -10,22 +10,22 @@ public class CurrencyLabelsContainer : Element
 
     private static readonly Vector2 _labelSize = new(230, 72);
 
-    private readonly CurrencyLabelAlignment _currencyLabelAlignment;
+    private readonly GridCorner _currencyLabelAlignment;
     private readonly Dictionary<CurrencyType, CurrencyLabel> _currencyLabels = [];
     private readonly Dictionary<CurrencyType, CurrencyLabel> _activeCurrencyLabels = [];
 
     /// <param name="inOneRow">Side by side instead of one below the other.</param>
     /// <param name="horizontalOffset">Room kept free at the side of the screen.</param>
-    public CurrencyLabelsContainer(CurrencyLabelAlignment alignment = CurrencyLabelAlignment.UpperRight, bool inOneRow = false, float horizontalOffset = 40)
+    public CurrencyLabelsContainer(GridCorner alignment = GridCorner.UpperRight, bool inOneRow = false, float horizontalOffset = 40)
     {
         _currencyLabelAlignment = alignment;
         (Pin, Touches) = (Pin.Fill, Touches.None);
         var (corner, padding) = alignment switch
         {
-            CurrencyLabelAlignment.UpperLeft => (Pin.TopLeft, new Vector4(horizontalOffset, VerticalOffset, 0, 0)),
-            CurrencyLabelAlignment.UpperRight => (Pin.TopRight, new Vector4(0, VerticalOffset, horizontalOffset, 0)),
-            CurrencyLabelAlignment.LowerLeft => (Pin.BottomLeft, new Vector4(horizontalOffset, 0, 0, VerticalOffset)),
-            CurrencyLabelAlignment.LowerRight => (Pin.BottomRight, new Vector4(0, 0, horizontalOffset, VerticalOffset)),
+            GridCorner.UpperLeft => (Pin.TopLeft, new Vector4(horizontalOffset, VerticalOffset, 0, 0)),
+            GridCorner.UpperRight => (Pin.TopRight, new Vector4(0, VerticalOffset, horizontalOffset, 0)),
+            GridCorner.LowerLeft => (Pin.BottomLeft, new Vector4(horizontalOffset, 0, 0, VerticalOffset)),
+            GridCorner.LowerRight => (Pin.BottomRight, new Vector4(0, 0, horizontalOffset, VerticalOffset)),
             _ => throw new ArgumentOutOfRangeException(nameof(alignment), alignment, null),
         };
         Layout = new Engine.Grid
@@ -37,7 +37,7 @@ public class CurrencyLabelsContainer : Element
 
     public bool IsActive { get; protected set; }
 
-    public bool IsRightSide => _currencyLabelAlignment is CurrencyLabelAlignment.UpperRight or CurrencyLabelAlignment.LowerRight;
+    public bool IsRightSide => _currencyLabelAlignment is GridCorner.UpperRight or GridCorner.LowerRight;
 
     /// <summary>What would fly here is not shown at all.</summary>
     public bool IsParticlesDisabled { get; set; }

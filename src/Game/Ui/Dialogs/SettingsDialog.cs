@@ -3,16 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Vibration, help, privacy and bought things.</summary>
+/// <summary>Sound, vibration, help, privacy and bought things.</summary>
 public sealed class SettingsDialog : DialogBase
 {
-    private const float HeightWithoutRestore = 510, HeightWithRestore = 654;
+    private const float HeightWithoutRestore = 650, HeightWithRestore = 794;
 
-    private readonly Kit.Toggle _hapticSwitch;
-    private readonly Kit.Icon _hapticImage;
-    private readonly Kit.Button _supportButton;
-    private readonly Kit.Button _restoreButton;
-
+    private readonly SwitchRow _sound, _haptics;
+    private readonly Kit.Button _supportButton, _restoreButton;
     private readonly Element _frame;
 
     public SettingsDialog()
@@ -25,15 +22,11 @@ public sealed class SettingsDialog : DialogBase
     {
         _frame = window.Frame;
         window.Body.Layout = new Column { Spacing = 20, Padding = new(0, 36, 0, 0) };
-        var vibration = window.Body.Add(new Kit.Plate("row") { Size = new(0, 120), FlexibleSize = Vector2.UnitX });
-        vibration.Add(_hapticImage = new Kit.Icon("vibration", 88).Around(72, 57, 88, 88));
-        vibration.Add(new Kit.Sentence("Vibration", 46) { Align = Pin.Left }.At(142, 20, 400, 76));
-        vibration.Add(_hapticSwitch = new Kit.Toggle { Switched = _ => ToggleHapticSettings() }.Around(652, 57, 132, 72));
-
+        window.Body.Add(_sound = new SwitchRow("sound", "Sound", ToggleSound));
+        window.Body.Add(_haptics = new SwitchRow("vibration", "Vibration", ToggleHapticSettings));
         var help = window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
         help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One });
         help.Add(new Kit.Button(UIColor.Blue, "shield".SpriteName() + " Privacy", 44) { FlexibleSize = Vector2.One, Clicked = OnClickPrivacySettings });
-
         window.Body.Add(_restoreButton = new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
         {
             Size = new(0, 124),
@@ -45,9 +38,9 @@ public sealed class SettingsDialog : DialogBase
     /// <summary>The player wants back what was bought. Without anybody to ask there is no button for it.</summary>
     public Action? RestoreRequested { get; set; }
 
-    public Kit.Toggle HapticSwitch => _hapticSwitch;
+    public Kit.Toggle SoundSwitch => _sound.Switch;
 
-    public Button SupportButton => _supportButton;
+    public Kit.Toggle HapticSwitch => _haptics.Switch;
 
     public void Setup() => Active = false;
 
@@ -55,9 +48,8 @@ public sealed class SettingsDialog : DialogBase
     {
         SiblingIndex = int.MaxValue;
         base.Init();
-        bool isOn = FeedbackManager.Instance.IsHapticsOn;
-        _hapticSwitch.Show(isOn);
-        _hapticImage.Color = isOn ? Color.White : Kit.Asleep;
+        _sound.Show(AudioManager.Instance.IsAudioOn);
+        _haptics.Show(FeedbackManager.Instance.IsHapticsOn);
         _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
         _supportButton.Clicked = CallOmbreluxSupport;
         _restoreButton.Active = RestoreRequested != null;
@@ -74,7 +66,7 @@ public sealed class SettingsDialog : DialogBase
     {
         bool isOn = !FeedbackManager.Instance.IsHapticsOn;
         FeedbackManager.Instance.IsHapticsOn = isOn;
-        UpdateHapticVisual(isOn);
+        _haptics.Slide(isOn);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
     }
 
@@ -88,13 +80,10 @@ public sealed class SettingsDialog : DialogBase
         VaskLogger.Log("Support called.", LogCategoryType.Default);
     }
 
-    private void UpdateHapticVisual(bool isOn)
+    private void ToggleSound()
     {
-        if (_hapticSwitch.IsOn != isOn)
-        {
-            _hapticSwitch.SlideTo(isOn); // it wasn't the switch itself that was pressed
-        }
-
-        _hapticImage.Color = isOn ? Color.White : Kit.Asleep;
+        bool isOn = !AudioManager.Instance.IsAudioOn;
+        AudioManager.Instance.IsAudioOn = isOn;
+        _sound.Slide(isOn);
     }
 }

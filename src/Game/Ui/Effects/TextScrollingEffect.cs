@@ -20,8 +20,6 @@ public sealed class TextScrollingEffect : Element
     /// <summary>Until the second stands where the first was.</summary>
     public float ScrollDuration { get; init; } = 1;
 
-    public void Setup() { }
-
     public void Init(string text, Color color)
     {
         (_textMesh.Text, _duplicateTextMesh.Text) = (text, text);

@@ -10,10 +10,11 @@ public abstract class UpgradeButton : Kit.Button
 
     private static readonly Vector3 _punchScale = new(0.1f);
 
-    private readonly Element _mainViewParent;
+    /// <summary>All that upgrades can be paid with.</summary>
+    private static readonly CurrencyType[] _currencies = [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken];
+
     private readonly Kit.Words _levelText;
     private readonly Kit.PriceTag _priceText;
-    private ButtonColorState _buttonColorState;
     private Tween _clickTween;
     private int _level;
 
@@ -24,7 +25,7 @@ public abstract class UpgradeButton : Kit.Button
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
         _levelText = new Kit.Words(size: 30) { Color = Kit.Pale };
         _priceText = new Kit.PriceTag(UIColor.Orange, "", "");
-        _mainViewParent = Face.Add(new Element
+        MainView = Face.Add(new Element
         {
             Children =
             [
@@ -50,7 +51,7 @@ public abstract class UpgradeButton : Kit.Button
         }
     }
 
-    public ButtonColorState ColorState => _buttonColorState;
+    public ButtonColorState ColorState { get; private set; }
 
     /// <summary>Of the next level.</summary>
     public float Price { get; private set; }
@@ -71,7 +72,7 @@ public abstract class UpgradeButton : Kit.Button
     /// <summary>The level as it is saved.</summary>
     public abstract int SavedLevel { get; }
 
-    protected Element MainView => _mainViewParent;
+    protected Element MainView { get; }
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
 
@@ -111,7 +112,7 @@ public abstract class UpgradeButton : Kit.Button
 
     protected virtual void SubscribeEvents()
     {
-        foreach (var currency in new[] { CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken })
+        foreach (var currency in _currencies)
         {
             Currencies.Currencies[currency].OnCurrencyChanged += BalanceChanged;
         }
@@ -122,7 +123,7 @@ public abstract class UpgradeButton : Kit.Button
 
     protected virtual void UnsubscribeEvents()
     {
-        foreach (var currency in new[] { CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken })
+        foreach (var currency in _currencies)
         {
             Currencies.Currencies[currency].OnCurrencyChanged -= BalanceChanged;
         }
@@ -173,7 +174,7 @@ public abstract class UpgradeButton : Kit.Button
     {
     }
 
-    /// <summary>Diamonds can be bought: who has too few of them is led to the shop.</summary>
+    /// <summary>Who has too few diamonds can still tap, and learns how to get some.</summary>
     private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
     {
         (CurrencyType, Price) = (currencyType, price);
@@ -185,7 +186,7 @@ public abstract class UpgradeButton : Kit.Button
 
     private void SetButtonColorState(ButtonColorState state)
     {
-        _buttonColorState = state;
+        ColorState = state;
         Muted = state == ButtonColorState.Disabled;
     }
 
@@ -197,11 +198,11 @@ public abstract class UpgradeButton : Kit.Button
         }
 
         _clickTween.Complete();
-        _clickTween = _mainViewParent.Punch(Pose.Scale, _punchScale, PunchSeconds, vibrato: 1);
+        _clickTween = MainView.Punch(Pose.Scale, _punchScale, PunchSeconds, vibrato: 1);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
         {
-            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
+            UIManager.Instance.NotificationBoxController.DisplayNotEnoughDiamonds(this);
             return;
         }
 

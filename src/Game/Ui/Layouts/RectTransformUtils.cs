@@ -3,9 +3,40 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Sets rectangles of elements that stand already; new ones are made in their place.</summary>
+/// <summary>Puts elements where they stand, in one line with what they are.</summary>
 public static class RectTransformUtils
 {
+    /// <summary>Counted from the parent's top left corner to the own one. It still grows and turns about its middle.</summary>
+    public static T At<T>(this T element, float x, float y, float width, float height)
+        where T : Element =>
+        element.Around(x + width / 2, y + height / 2, width, height);
+
+    /// <summary>Counted from the parent's top left corner to the own middle.</summary>
+    public static T Around<T>(this T element, float x, float y, float width, float height)
+        where T : Element
+    {
+        element.Size = new(width, height);
+        return element.Middle(x, y);
+    }
+
+    /// <summary>The same for what has its size already.</summary>
+    public static T Middle<T>(this T element, float x, float y)
+        where T : Element
+    {
+        (element.Pin, element.Position) = (Pin.TopLeft with { Pivot = new(0.5f) }, new(x, -y));
+        return element;
+    }
+
+    /// <summary>As large as the parent, but for its edges.</summary>
+    public static T Inside<T>(this T element, float left, float top, float right, float bottom)
+        where T : Element =>
+        element.WithPivot(new(0.5f)).ScaleToFitInParent().WithOffset(left, right, top, bottom);
+
+    /// <summary>Fill the parent.</summary>
+    public static T ScaleToFitInParent<T>(this T element)
+        where T : Element =>
+        element.WithAnchor(Vector2.Zero, Vector2.One).WithOffset(0);
+
     public static T WithAnchor<T>(this T element, Vector2 anchorMin, Vector2 anchorMax)
         where T : Element
     {
@@ -20,6 +51,7 @@ public static class RectTransformUtils
         return element;
     }
 
+    /// <summary>How far the edges lie inside the anchors.</summary>
     public static T WithOffset<T>(this T element, float left, float right, float top, float bottom)
         where T : Element =>
         element.WithOffsetHorizontal(left, right).WithOffsetVertical(top, bottom);
@@ -42,16 +74,11 @@ public static class RectTransformUtils
         return element;
     }
 
-    /// <summary>Fill the parent.</summary>
-    public static T ScaleToFitInParent<T>(this T element)
-        where T : Element =>
-        element.WithAnchor(Vector2.Zero, Vector2.One).WithOffset(0);
-
     /// <summary>The quarter of the canvas in which it stands.</summary>
-    public static Corner4 GetClosestCorner(this Element element, Element canvas)
+    public static GridCorner GetClosestCorner(this Element element, Element canvas)
     {
         var (place, middle) = (element.WorldPosition, canvas.WorldPosition);
-        return (Corner4)((place.Y <= middle.Y ? 2 : 0) + (place.X > middle.X ? 1 : 0));
+        return (GridCorner)((place.Y <= middle.Y ? 2 : 0) + (place.X > middle.X ? 1 : 0));
     }
 
     public static void CopyRectPropertiesFrom(this Element? target, Element? source)
@@ -62,12 +89,4 @@ public static class RectTransformUtils
             (target.LocalRotation, target.LocalScale) = (source.LocalRotation, source.LocalScale);
         }
     }
-}
-
-public enum Corner4
-{
-    UpperLeft,
-    UpperRight,
-    LowerLeft,
-    LowerRight,
 }

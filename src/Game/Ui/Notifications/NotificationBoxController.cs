@@ -40,6 +40,9 @@ public sealed class NotificationBoxController : Element
         float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration) =>
         DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
 
+    /// <summary>The player has too few diamonds for what he pressed.</summary>
+    public void DisplayNotEnoughDiamonds(Element pressed) => DisplayNotification("Not enough diamonds!", pressed);
+
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
     {
         NotificationBoxAnchor.Top => target.ActualSize.Y / 2,

@@ -91,7 +91,7 @@ public sealed class PurchaseEnergyPopup : Popup
         }
         else
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("Not enough diamonds!", _addEnergyDiamondButton);
+            UIManager.Instance.NotificationBoxController.DisplayNotEnoughDiamonds(_addEnergyDiamondButton);
         }
     }
 }

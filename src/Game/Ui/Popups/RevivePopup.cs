@@ -70,7 +70,7 @@ public sealed class RevivePopup : Popup
         StopTimer();
         if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, _revivePrice))
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("Not enough diamonds!", _reviveButton);
+            UIManager.Instance.NotificationBoxController.DisplayNotEnoughDiamonds(_reviveButton);
             return;
         }
 

@@ -9,15 +9,3 @@ public enum PavlorRewardedAdResult
     /// <summary>Only this one pays.</summary>
     Finished,
 }
-
-/// <summary>Where a film between two levels comes.</summary>
-public enum InterstitialAdSource
-{
-    InLevel,
-    LevelComplete,
-    LevelFail,
-    Restart,
-    InMeta,
-    InSideLoop,
-    Other,
-}

@@ -2,30 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a rewarded video is for.</summary>
-public enum RewardedAdCategory
-{
-    Upgrade,
-    Cosmetic,
-    Booster,
-    Income,
-    Gatcha,
-    Level,
-    Other,
-}
-
-/// <summary>Where in the game it is offered.</summary>
-public enum RewardedAdSource
-{
-    NormalLevel,
-    Shop,
-    SpecialLevel,
-    Meta,
-    IapStore,
-    LiveEvent,
-    Other,
-}
-
 /// <summary>A place in the game that offers a reward for a video.</summary>
 [Table]
 public sealed class RWAdSource

@@ -29,8 +29,7 @@ public class TextOverImageButton : Kit.Pressable
     {
         SetButtonText(buttonText);
         _buttonTextMesh.Align = alignment;
-        _buttonTextMesh.Pin = new Pin(new(-textMarginX, 0), new(1 + textMarginX, 1), new(0.5f));
-        _buttonTextMesh.Size = Vector2.Zero;
+        _buttonTextMesh.WithAnchor(new(-textMarginX, 0), new(1 + textMarginX, 1)).WithOffset(0);
         (Sprite, _onButtonClicked) = (buttonSprite, onClick);
         Clicked += OnClick;
         ToggleIndicator(false);
