@@ -3,12 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Counts levels and sessions for the publisher's services, over all starts of the game.</summary>
+/// <summary>Counts levels, sessions and advertisements for the publisher's services, over all starts of the game.</summary>
 public sealed class LevelMonitor
 {
     private const string Prefix = "ombrelux_";
 
     private long _startTime;
+    private double _countedUntil;
     private int _sessionFails, _recurringFails, _sessionStarts, _sessionCompletes;
 
     public int Level { get; private set; }
@@ -17,6 +18,8 @@ public sealed class LevelMonitor
     public string LevelId { get; private set; } = "";
 
     private static int TotalCompletes => Get("level_complete_count");
+
+    private double SecondsPlayed => Preferences.Get(OmbreluxConstants.TimeSpend, 0.0) + Time.Real - _countedUntil;
 
     /// <summary>Tell the fault reports how far the player was.</summary>
     public static void SetLevelKeys(int level, string levelId)
@@ -55,9 +58,18 @@ public sealed class LevelMonitor
         return End(level, levelId, "FAILED");
     }
 
+    /// <summary>The player looks away.</summary>
+    public void SessionEnded()
+    {
+        Preferences.Set(OmbreluxConstants.TimeSpend, SecondsPlayed);
+        _countedUntil = Time.Real;
+    }
+
     /// <summary>The player looks at the game again.</summary>
     public void SessionStarted()
     {
+        _countedUntil = Time.Real;
+        OmbreluxLog.LogCustomKey("total_time_spent", SecondsPlayed.ToString("F0", CultureInfo.InvariantCulture));
         (_sessionFails, _recurringFails, _sessionStarts, _sessionCompletes) = (0, 0, 0, 0);
         Set("total_session_count", Get("total_session_count") + 1);
         OmbreluxLog.LogCustomKey("current_session_count", Get("total_session_count").ToString(CultureInfo.InvariantCulture));
@@ -69,7 +81,7 @@ public sealed class LevelMonitor
         ["level"] = Level,
         ["totalInterstitialCount"] = Get("interstitial_count"),
         ["totalRewardedCount"] = Get("rewarded_count"),
-        ["timespend"] = Time.Real / 60,
+        ["timespend"] = SecondsPlayed / 60,
         ["ltv"] = LtvManager.GetInstance().LifeTimeRevenue,
     };
 

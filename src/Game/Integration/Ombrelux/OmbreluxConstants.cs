@@ -11,4 +11,7 @@ public static class OmbreluxConstants
     public const string USER_DB_ID = "USER_DB_ID";
     public const string FIRST_OPEN_TIME = "FIRST_OPEN_TIME";
     public const string CACHED_OPEN_RESPONSE = "CACHED_OPEN_RESPONSE";
+
+    /// <summary>Seconds, over all starts.</summary>
+    public const string TimeSpend = "TimeSpend";
 }

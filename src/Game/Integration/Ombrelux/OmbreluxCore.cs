@@ -207,6 +207,7 @@ public sealed class OmbreluxCore : Component
         }
 
         OmbreluxLog.Log(StateTag, "Focus Lost - Flow Start");
+        LevelMonitor.SessionEnded();
         if (ServiceHost != "")
         {
             EndSession();

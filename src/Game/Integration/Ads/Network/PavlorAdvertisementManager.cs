@@ -160,6 +160,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
                 break;
             case AdNetworkEvent.InterstitialShown:
                 _isInterstitialLoaded = false;
+                OmbreluxCore.Instance?.LevelMonitor.InterstitialShown();
                 OnPavlorAdsInterstitialShownEvent?.Invoke();
                 break;
             case AdNetworkEvent.InterstitialShowFailed:
@@ -221,6 +222,11 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         if (_isVideoShown)
         {
             _isVideoShown = false;
+            if (result == PavlorRewardedAdResult.Finished)
+            {
+                OmbreluxCore.Instance?.LevelMonitor.VideoWatched();
+            }
+
             RewardedAdResultCallback?.Invoke(result);
         }
     }
