@@ -11,6 +11,7 @@ public sealed class TimeMachineSlider : StateUIElement
 
     private static readonly Vector2 _menuPosition = new(66, HomeLayout.StartAreaBottom + 190);
     private static readonly Vector2 _inGamePosition = new(Screen.Width - 66, 330);
+    private static readonly Vector2 _besideTheScreen = new(Screen.Width + 66, 330);
 
     private readonly Kit.UprightBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Pin = Pin.Fill };
     private readonly ScreenParticles _fillParticleSystem = new()
@@ -55,7 +56,8 @@ public sealed class TimeMachineSlider : StateUIElement
         }
         else if (Position != _inGamePosition)
         {
-            _moveTween = SlideTo(_inGamePosition, MoveSeconds);
+            Position = _besideTheScreen; // it comes in from its own side, and never runs across the crowd
+            _moveTween = SlideTo(_inGamePosition, MoveSeconds).Ease(Ease.OutBack);
         }
     }
 
