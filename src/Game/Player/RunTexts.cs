@@ -35,8 +35,12 @@ public static class RunTexts
         FloatingTexts.Show(isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage, at, damage);
     }
 
-    /// <summary>Where the crowd, which runs on, passes a text while it can be read.</summary>
-    public static Vector3 PlaceAhead(IPlayer player) => player.GetPlayerRunnerController().Object.WorldPosition + new Vector3(0, 2.5f, 5);
+    /// <summary>Where the crowd, which runs on, passes a text while it can be read; nearer to the middle, so that no edge cuts it.</summary>
+    public static Vector3 PlaceAhead(IPlayer player)
+    {
+        var place = player.GetPlayerRunnerController().Object.WorldPosition;
+        return new Vector3(place.X / 2, place.Y + 2.5f, place.Z + 5);
+    }
 
     /// <summary>Something got better for this run.</summary>
     public static void ShowGain(Vector3 at, string text) => FloatingTexts.Show(Gain, at, text);

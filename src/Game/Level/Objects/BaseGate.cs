@@ -24,8 +24,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Components = [_collider, _frame];
         Children =
         [
-            RoadLabel.Create(out _valueText, new Vector3(0, 1.45f, -0.3f), 150),
-            RoadLabel.Create(out _typeText, new Vector3(0, 2.55f, -0.3f), 62),
+            RoadLabel.Create(out _valueText, new Vector3(0, 1.42f, -0.3f), 126),
+            RoadLabel.Create(out _typeText, new Vector3(0, 2.3f, -0.3f), 52),
         ];
     }
 

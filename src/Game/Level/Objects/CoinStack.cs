@@ -7,6 +7,10 @@ namespace Game;
 public sealed class CoinStack : Spawnable, IInteractable
 {
     private const int MostModels = 24;
+    private const float Thickness = 0.24f;
+
+    private static readonly Vector3 _middle = new(0, 0.5f, 0); // of a coin, which stands on its edge
+    private static readonly Vector3[] _piles = [new(-0.55f, 0, 0.3f), new(0.55f, 0, 0.25f), new(0, 0, -0.6f)];
 
     private readonly List<SceneObject> _coins = [];
     private readonly CapsuleCollider _capsuleCollider = new() { Radius = 1.2f, Height = 3, Center = new(0, 1, 0) };
@@ -30,15 +34,15 @@ public sealed class CoinStack : Spawnable, IInteractable
         int count = Math.Min(_data.Amount, MostModels);
         for (int i = 0; i < count; i++)
         {
-            float angle = i * 2.4f; // like the seeds of a sunflower: even, without rows
-            float radius = 0.28f * MathF.Sqrt(i % 8);
-            _coins.Add(Add(new SceneObject
+            var coin = Add(new SceneObject
             {
                 Name = "Coin",
-                LocalPosition = new Vector3(MathF.Cos(angle) * radius, 0.08f + i / 8 * 0.2f, MathF.Sin(angle) * radius),
-                LocalAngles = new Vector3(Dice.Shared.Between(-12, 12), Dice.Shared.Between(0, 360), Dice.Shared.Between(-12, 12)),
+                LocalAngles = new Vector3(90, Dice.Shared.Between(0, 360), 0),
                 Components = [new ModelView { Model = model }],
-            }));
+            });
+            var slip = new Vector3(Dice.Shared.Between(-0.06f, 0.06f), 0, Dice.Shared.Between(-0.06f, 0.06f));
+            coin.LocalPosition = _piles[i % _piles.Length] + slip + new Vector3(0, (i / _piles.Length + 0.5f) * Thickness, 0) - Vector3.Transform(_middle, coin.LocalRotation);
+            _coins.Add(coin);
         }
     }
 
