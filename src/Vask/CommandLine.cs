@@ -17,6 +17,7 @@ internal sealed record CommandLine
           --shot FILE           draw without a display, write a picture after --at seconds and end
           --film DIR            the same, with a picture every half second until --at
           --at SECONDS          of the game (default 3)
+          --log                 write everything that happens in the game
           --data DIR            where the saved game lies
           --seed NUMBER         the same number, the same chances
           --size WIDTHxHEIGHT   of the window (default 540x960)
@@ -40,6 +41,8 @@ internal sealed record CommandLine
 
     public float At { get; init; } = 3;
 
+    public bool Log { get; init; }
+
     public string? Data { get; init; }
 
     public int? Seed { get; init; }
@@ -60,6 +63,7 @@ internal sealed record CommandLine
                 "--headless" => line with { Headless = true },
                 "--check" => line with { Check = true },
                 "--bench" => line with { Bench = true },
+                "--log" => line with { Log = true },
                 "--gallery" => line with { Gallery = ValueIn(rest) ?? "list" },
                 "--auto" => line with { Auto = Number(option, rest) },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },

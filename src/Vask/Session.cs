@@ -93,6 +93,11 @@ internal sealed class Session(CommandLine line)
             GameProgram.Start(host);
         }
 
+        if (line.Log)
+        {
+            host.Run(GameLog.Open());
+        }
+
         var player = line.Auto > 0 ? host.Run(AutoPlayer.Play(line.Auto, Console.WriteLine)) : default;
         bool IsOver() => line.Auto > 0 ? player.IsDone : Time.Real >= line.At;
 
@@ -120,6 +125,11 @@ internal sealed class Session(CommandLine line)
             });
             device.Run(host, until: line.Auto > 0 ? IsOver : null);
             GameProgram.Stop(host);
+        }
+
+        if (line.Log)
+        {
+            GameLog.Close();
         }
 
         return player.Error == null ? 0 : throw player.Error;

@@ -46,9 +46,13 @@ internal sealed class AssetStore : IDisposable
         return (T)(loaded.TryGetValue(key, out object? asset) ? asset : loaded.GetOrAdd(key, Read(typeof(T), name)));
     }
 
+    public bool IsLoaded<T>(string name)
+        where T : class =>
+        loaded.ContainsKey((typeof(T), name));
+
     public bool Has<T>(string name)
         where T : class =>
-        loaded.ContainsKey((typeof(T), name)) ||
+        IsLoaded<T>(name) ||
         (typeof(T) == typeof(Sprite) ? Atlas.Find(name) != null : File.Exists(PathOf(KindOf(typeof(T)), name)));
 
     public IEnumerable<string> NamesOf<T>()

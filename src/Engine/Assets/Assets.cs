@@ -12,6 +12,11 @@ public static class Assets
         where T : class =>
         Host.Current.Assets.Has<T>(name);
 
+    /// <summary>It is there: <see cref="Get"/> has nothing to read.</summary>
+    public static bool IsLoaded<T>(string name)
+        where T : class =>
+        Host.Current.Assets.IsLoaded<T>(name);
+
     /// <summary>The names of all models, sounds or fonts that there are files of.</summary>
     public static IEnumerable<string> NamesOf<T>()
         where T : class =>

@@ -92,6 +92,8 @@ public sealed partial class Host : IDisposable
 
     internal WebClient WebClient { get; }
 
+    internal Action<Pool>? PoolRanOut { get; set; }
+
     /// <summary>What the desktop was given, where there is no device.</summary>
     internal string Clipboard { get; set; } = "";
 

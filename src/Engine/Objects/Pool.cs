@@ -17,6 +17,15 @@ public sealed class Pool
         host.AddRoot(home);
     }
 
+    /// <summary>Hears of every take that found a pool empty: it made another thing or, if it may not grow, refused.</summary>
+    public static Action<Pool>? RanOut
+    {
+        get => Host.Current.PoolRanOut;
+        set => Host.Current.PoolRanOut = value;
+    }
+
+    public string Name => template.Name;
+
     /// <summary>Things made so far. It never falls.</summary>
     public int Made { get; private set; }
 
@@ -70,6 +79,7 @@ public sealed class Pool
             if (wasEmpty && !MayGrow)
             {
                 Refused++;
+                Host.PoolRanOut?.Invoke(this);
                 return null;
             }
 
@@ -81,6 +91,11 @@ public sealed class Pool
         taken.Add(thing);
         entry.Tell(static listener => listener.OnTakeFromPool());
         thing.Active = true;
+        if (wasEmpty)
+        {
+            Host.PoolRanOut?.Invoke(this);
+        }
+
         return thing;
     }
 

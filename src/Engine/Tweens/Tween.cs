@@ -31,6 +31,9 @@ public readonly struct Tween : IWaitable
         return new Tween(motion);
     }
 
+    /// <summary>Make room for so many at once, so that no frame of a run has to.</summary>
+    public static void SetCapacity(int tweens, int sequences) => Host.Current.Tweens.SetCapacity(tweens + sequences);
+
     /// <summary>Stop all tweens of a thing, and the sequences it owns.</summary>
     public static void KillAll(object target, bool complete = false) => Host.Current.Tweens.KillAll(target, complete);
 

@@ -25,6 +25,8 @@ internal sealed class TweenRunner(Host host)
         return item.Host.Tweens.Take<T>(target, seconds);
     }
 
+    public void SetCapacity(int count) => running.EnsureCapacity(count);
+
     /// <summary>Move everything. What is started meanwhile begins in the next step.</summary>
     public void Step(float delta)
     {

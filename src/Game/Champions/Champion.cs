@@ -26,7 +26,7 @@ public sealed class Champion
     public bool TryGetSkillStrategy(int level, out ChampionSkillStrategy strategy)
     {
         int index = skillsUnlockLevels.FindLastIndex(unlock => unlock <= level);
-        strategy = index >= 0 ? skills.GetClamped(index) : null!;
+        strategy = index >= 0 ? skills.GetItemInRange(index) : null!;
         return strategy != null;
     }
 

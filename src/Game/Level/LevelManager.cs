@@ -154,7 +154,7 @@ public sealed class LevelManager : Singleton<LevelManager>
                 yield return Wait.Frame; // now all that was built for it is gone
             }
 
-            yield return Wait.For(TimelineAddressableManager.Instance.TimelineAddressableController.TryLoadCurrentTimelineAssets());
+            yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             Build(level);
             OnLevelConstructed?.Invoke();
         }

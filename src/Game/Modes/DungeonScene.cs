@@ -2,8 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The dungeon isn't built yet: whoever gets here is led back to the main game.</summary>
+/// <summary>The dungeon.</summary>
 public sealed class DungeonScene : Scene
 {
-    protected override void Build() => Scenes.Add(new SceneObject { Name = "Dungeon", Components = [new WayBack()] });
+    protected override void Build() => Scenes.Add(new SceneObject
+    {
+        Name = "Dungeon",
+        Components = [new DungeonLevelManager(), new DungeonInitializer()],
+    });
 }

@@ -30,6 +30,21 @@ public sealed class BootTests : IDisposable
         Assert.False(LoadingPanel.Instance.IsShown);
     }
 
+    [Theory]
+    [InlineData(InitializationMode.Battle, SceneFlowState.Battle)]
+    [InlineData(InitializationMode.Dungeon, SceneFlowState.Dungeon)]
+    public void SideModesCanComeFirst(InitializationMode mode, SceneFlowState flow)
+    {
+        Scenes.Load(new BootScene(mode));
+        _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
+        SceneFlowState? entered = null;
+        UIManager.Instance.OnStateChanged += () =>
+            entered ??= UIManager.Instance.CurrentState == State.BattleMenu ? SceneFlowManager.Instance.CurrentSceneFlow : null;
+        _host.RunUntil(() => entered != null, atMost: 5);
+        Assert.Equal(flow, entered);
+        Assert.Null(Scenes.Find<LevelManager>());
+    }
+
     [Fact]
     public void AFaultOfAManagerIsShownInsteadOfWaitingForEver()
     {

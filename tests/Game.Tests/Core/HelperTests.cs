@@ -94,6 +94,7 @@ public sealed class HelperTests : IDisposable
     {
         var lines = new List<string>();
         Log.Written = lines.Add;
+        Pool.RanOut = PoolHelper.Report;
         var template = new Template<SceneObject>(static () => new SceneObject(), "Coin");
         PoolHelper.Populate(template, 2, shouldExpand: false);
         var first = PoolHelper.GetPooledObject(template)!;
@@ -106,8 +107,19 @@ public sealed class HelperTests : IDisposable
         Assert.True(PoolHelper.IsInPool(first));
         Assert.Same(first, PoolHelper.GetPooledObject(template));
         Assert.Null(PoolHelper.GetPooledObject(template));
-        Log.Written = null;
         Assert.Single(lines, line => line.Contains("All of the objects are currently being utilized for: Coin!"));
+
+        var stone = new Template<SceneObject>(static () => new SceneObject(), "Stone");
+        stone.Pool.Fill(1);
+        for (int taken = 0; taken < 4; taken++)
+        {
+            stone.Take();
+        }
+
+        new Template<SceneObject>(static () => new SceneObject(), "Leaf").Take();
+        Log.Written = null;
+        Assert.Single(lines, line => line.Contains("Pool expanded for Stone!"));
+        Assert.Single(lines, line => line.Contains("Missing pool for Leaf, created one with an instance!"));
     }
 
     private abstract class Recorded(List<string> calls) : IState

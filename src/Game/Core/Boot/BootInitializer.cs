@@ -8,6 +8,8 @@ namespace Game;
 /// </summary>
 public sealed class BootInitializer : Component
 {
+    private const int MostTweens = 3125, MostSequences = 50;
+
     private readonly List<string> _calls = [];
 
     public InitializationMode InitializationMode { get; init; }
@@ -20,6 +22,7 @@ public sealed class BootInitializer : Component
     private IEnumerator<Wait> Boot()
     {
         LoadingPanel.Instance.ShowLoadingPanel();
+        Tween.SetCapacity(MostTweens, MostSequences);
         yield return Wait.For(new OmbreluxUI().Init());
         DebuggerController.Instance.Init(VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false));
         EventBusManager.Instance.Init();

@@ -28,13 +28,21 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
 
     public SceneFlowState CurrentSceneFlow { get; private set; }
 
-    public void EnterMainGameFlow() => Enter(GAME_SCENE, SceneFlowState.MainGame);
+    public void EnterMainGameFlow() => Enter(LoadGameScene, SceneFlowState.MainGame);
 
-    public void EnterBattleGameFlow() => Enter(BATTLE_SCENE, SceneFlowState.Battle);
+    public void EnterBattleGameFlow() => Enter(LoadBattleScene, SceneFlowState.Battle);
 
-    public void EnterDungeonGameFlow() => Enter(DUNGEON_SCENE, SceneFlowState.Dungeon);
+    public void EnterDungeonGameFlow() => Enter(LoadDungeonScene, SceneFlowState.Dungeon);
 
-    public void EnterTowerGameFlow() => Enter(TOWER_SCENE, SceneFlowState.Tower);
+    public void EnterTowerGameFlow() => Enter(LoadTowerScene, SceneFlowState.Tower);
+
+    public void LoadGameScene() => LoadScene(GAME_SCENE);
+
+    public void LoadBattleScene() => LoadScene(BATTLE_SCENE);
+
+    public void LoadDungeonScene() => LoadScene(DUNGEON_SCENE);
+
+    public void LoadTowerScene() => LoadScene(TOWER_SCENE);
 
     /// <summary>Replace the scene. During a load this does nothing.</summary>
     public void LoadScene(string sceneName)
@@ -46,10 +54,11 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
         }
     }
 
-    private void Enter(string sceneName, SceneFlowState flow)
+    /// <summary>During a load only the scene stays as it is: screens and state follow the wish.</summary>
+    private void Enter(Action load, SceneFlowState flow)
     {
         UIManager.Instance.EnterLoadingState();
-        LoadScene(sceneName);
+        load();
         CurrentSceneFlow = flow;
     }
 

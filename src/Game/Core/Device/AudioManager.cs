@@ -6,7 +6,7 @@ namespace Game;
 public sealed class AudioManager : Singleton<AudioManager>
 {
     private readonly Speaker _standardEffectsSource = new();
-    private readonly Dictionary<AudioTypes, Loading<Sound>> _clips = [];
+    private readonly AudioSettings _audioSettings = Tables.Get<AudioSettings>("audio");
 
     public bool IsAudioOn
     {
@@ -23,16 +23,9 @@ public sealed class AudioManager : Singleton<AudioManager>
     {
         if (IsAudioOn)
         {
-            _standardEffectsSource.Play(_clips.GetValueOrDefault(audioType)?.Asset);
+            _standardEffectsSource.Play(_audioSettings.GetAudioByType(audioType));
         }
     }
 
-    /// <summary>The sounds are read in the background, so that the first one doesn't hold up the game.</summary>
-    protected override void OnEnabled()
-    {
-        foreach (var (type, name) in Tables.Get<AudioSettings>("audio").AudioClips)
-        {
-            _clips[type] = Assets.Load<Sound>(name);
-        }
-    }
+    protected override void OnEnabled() => _audioSettings.Load();
 }

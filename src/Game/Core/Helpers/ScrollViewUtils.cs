@@ -13,6 +13,12 @@ public static class ScrollViewUtils
     /// <summary>The position that shows an item in the middle, as far as the content reaches.</summary>
     public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Element item) => scrollView.PositionOf(item);
 
+    /// <param name="focusPoint">Of the content, counted from its lower left corner.</param>
+    public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Vector2 focusPoint) => scrollView.PositionOf(focusPoint);
+
+    /// <inheritdoc cref="CalculateFocusedScrollPosition(ScrollView, Vector2)"/>
+    public static void FocusAtPoint(this ScrollView scrollView, Vector2 focusPoint) => scrollView.ScrollPosition = scrollView.PositionOf(focusPoint);
+
     public static void FocusOnItem(this ScrollView scrollView, Element item) => scrollView.ScrollPosition = scrollView.PositionOf(item);
 
     public static void FocusOnTop(this ScrollView scrollView) => scrollView.ScrollPosition = scrollView.ScrollPosition with { Y = 1 };
@@ -42,8 +48,15 @@ public static class ScrollViewUtils
         scrollView.ScrollPosition = targetNormalizedPos;
     }
 
-    public static IEnumerator<Wait> FocusOnItemCoroutine(this ScrollView scrollView, Element item, float speed) =>
-        scrollView.LerpToScrollPositionCoroutine(scrollView.PositionOf(item), speed);
+    public static IEnumerator<Wait> FocusAtPointCoroutine(this ScrollView scrollView, Vector2 focusPoint, float speed)
+    {
+        yield return Wait.For(scrollView.LerpToScrollPositionCoroutine(scrollView.PositionOf(focusPoint), speed));
+    }
+
+    public static IEnumerator<Wait> FocusOnItemCoroutine(this ScrollView scrollView, Element item, float speed)
+    {
+        yield return Wait.For(scrollView.LerpToScrollPositionCoroutine(scrollView.PositionOf(item), speed));
+    }
 
     private static Tween Scroll(ScrollView scrollView, Vector2 position, float duration, Ease ease, Action? onComplete)
     {

@@ -91,8 +91,8 @@ public static partial class StringUtils
     public static string ReplaceFieldsWithValues(object obj, string input) => string.IsNullOrEmpty(input)
         ? input
         : FieldReference().Replace(input, match =>
-            Convert.ToString(ReflectionUtils.GetFieldValue(obj, match.Groups[2].Value), CultureInfo.InvariantCulture) is { Length: > 0 } value
-                ? value
+            ReflectionUtils.GetFieldValue(obj, match.Groups[2].Value) is { } value
+                ? Convert.ToString(value, CultureInfo.InvariantCulture)!
                 : match.Value);
 
     [GeneratedRegex(@"(?i)<\s*(field|f):\s*(\w+)\s*>")]

@@ -25,18 +25,22 @@ public static partial class TextLabelUtils
     /// <summary>The icon of a name, or of a whole tag as texts hold it.</summary>
     public static bool TryExtractSpriteFromDefaultSpriteAsset(string spriteName, [NotNullWhen(true)] out Sprite? sprite)
     {
-        string name = SpriteTag().Match(spriteName) is { Success: true } tag ? tag.Groups[1].Value : spriteName;
-        try
+        sprite = null;
+        if (string.IsNullOrEmpty(spriteName))
         {
-            sprite = Assets.Get<Sprite>(name);
-            return true;
-        }
-        catch (InvalidDataException problem)
-        {
-            Log.Write($"There is no icon '{name}': {problem.Message}");
-            sprite = null;
+            Log.Write("Please assign the Sprite Asset");
             return false;
         }
+
+        string name = SpriteTag().Match(spriteName) is { Success: true } tag ? tag.Groups[1].Value : spriteName;
+        if (!Assets.Has<Sprite>(name))
+        {
+            Log.Write($"There is no icon '{name}'.");
+            return false;
+        }
+
+        sprite = Assets.Get<Sprite>(name);
+        return true;
     }
 
     [GeneratedRegex("^<sprite name=\"(.*?)\".*>$")]

@@ -34,9 +34,14 @@ public static class TransformUtils
     public static Tween DoRotateAroundPivot(this SceneObject target, SceneObject pivot, float duration, Vector3 axis, bool facePivot)
     {
         var away = target.WorldPosition - pivot.WorldPosition;
-        float square = axis.LengthSquared();
-        var flat = square < float.Epsilon ? away : away - axis * (Vector3.Dot(away, axis) / square);
-        var orbit = new Orbit(target, pivot, Vector3.Normalize(axis), flat + away * axis, facePivot);
+        var (flat, direction) = (away, Vector3.Zero);
+        if (axis != Vector3.Zero)
+        {
+            flat -= axis * (Vector3.Dot(away, axis) / axis.LengthSquared());
+            direction = Vector3.Normalize(axis);
+        }
+
+        var orbit = new Orbit(target, pivot, direction, flat + away * axis, facePivot);
         return Tween.To(orbit, static orbit => orbit.Angle, static (orbit, angle) => orbit.Turn(angle), 360, duration);
     }
 

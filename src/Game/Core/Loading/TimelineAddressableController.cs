@@ -23,6 +23,20 @@ public sealed class TimelineAddressableController : AddressableController
         return TryLoadAsset(GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Look.Label);
     }
 
+    /// <summary>The models of the current battle's era.</summary>
+    public IEnumerator<Wait> TryLoadBattleTimelineAssets()
+    {
+        int battle = DataManager.Instance.GetSaveableData<LevelData>().BattleIndex;
+        return TryLoadAsset(BattleContainer.Current.GetBattleByIndex(battle).Era.Look.Label);
+    }
+
+    /// <summary>The models of the current dungeon's era.</summary>
+    public IEnumerator<Wait> TryLoadDungeonTimelineAssets()
+    {
+        int dungeon = DataManager.Instance.GetSaveableData<LevelData>().DungeonIndex;
+        return TryLoadAsset(DungeonContainer.Current.GetDungeonByIndex(dungeon).Era.Look.Label);
+    }
+
     /// <summary>The models of a tower's floor: the eras in turn, over and over.</summary>
     public IEnumerator<Wait> TryLoadTowerTimelineAssets()
     {

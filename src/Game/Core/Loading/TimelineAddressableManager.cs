@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Has the models of the eras loaded.</summary>
 public sealed class TimelineAddressableManager : Singleton<TimelineAddressableManager>
 {
-    public TimelineAddressableController TimelineAddressableController { get; } = new();
+    public TimelineAddressableController Controller { get; } = new();
 
-    public IEnumerator<Wait> Init() => TimelineAddressableController.Init();
+    public IEnumerator<Wait> Init() => Controller.Init();
 }

@@ -19,7 +19,7 @@ public sealed record ObjectPoolItem(Template ObjectToPool, int AmountToPool, boo
         if (count > 0)
         {
             VaskLogger.Log(
-                $"<b>{ObjectToPool.Name}</b> pool <b>{what}</b> <color=white>{count}</color> times to provide an instance!",
+                $"{ObjectToPool.Name.Bold()} pool {what.Bold()} {count.ToString().White()} times to provide an instance!",
                 LogCategoryType.ObjectPool);
         }
     }

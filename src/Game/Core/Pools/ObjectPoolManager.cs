@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Fills the pools at the start and empties the runs of what is left in them.</summary>
@@ -12,7 +14,9 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
     public void Init()
     {
         SceneFlowManager.OnSceneLoadStarted += CleanPooledObjects;
+        Pool.RanOut = PoolHelper.Report;
         GameplayTemplates.AddTo(GameplayPoolData);
+        UiPoolData.Add(RewardDisplayView.Template, 12);
         GameplayPoolData.PopulatePool();
         UiPoolData.PopulatePool();
     }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Takes things from the pools of their templates and brings them back. The log tells when a pool was too small.</summary>
+/// <summary>Takes things from the pools of their templates and brings them back.</summary>
 public static class PoolHelper
 {
     /// <summary>Make things in advance.</summary>
@@ -25,13 +25,8 @@ public static class PoolHelper
 
     /// <summary>One from the pool; null when the pool is empty and may not grow.</summary>
     public static T? GetPooledObject<T>(Template<T> template)
-        where T : SceneObject
-    {
-        int made = template.Pool.Made;
-        var instance = template.Take();
-        Report(template, made, instance != null);
-        return instance;
-    }
+        where T : SceneObject =>
+        template.Take();
 
     public static T? GetPooledObject<T>(Template<T> template, SceneObject parent, bool worldPositionStays = false)
         where T : SceneObject
@@ -67,26 +62,20 @@ public static class PoolHelper
 
     public static bool IsInPool(SceneObject instance) => instance.IsIdle;
 
-    private static void Report(Template template, int madeBefore, bool isTaken)
+    /// <summary>Tell the developer, but not again and again, that a pool was too small.</summary>
+    internal static void Report(Pool pool)
     {
-        var pool = template.Pool;
-        if (!isTaken)
+        string? line = pool switch
         {
-            if (pool.Refused == 1)
-            {
-                VaskLogger.Log($"All of the objects are currently being utilized for: {template.Name}!", LogCategoryType.ObjectPool);
-            }
-        }
-        else if (pool.Made > madeBefore)
+            { MayGrow: false, Refused: 1 } => $"All of the objects are currently being utilized for: {pool.Name}!",
+            { MayGrow: false } => null,
+            { Made: 1 } => $"Missing pool for {pool.Name}, created one with an instance!",
+            _ when pool.Made == pool.Filled + 1 => $"Pool expanded for {pool.Name}!",
+            _ => null,
+        };
+        if (line != null)
         {
-            if (pool.Made == 1)
-            {
-                VaskLogger.Log($"Missing pool for {template.Name}, created one with an instance!", LogCategoryType.ObjectPool);
-            }
-            else if (pool.Made == pool.Filled + 1)
-            {
-                VaskLogger.Log($"Pool expanded for {template.Name}!", LogCategoryType.ObjectPool);
-            }
+            VaskLogger.Log(line, LogCategoryType.ObjectPool);
         }
     }
 }

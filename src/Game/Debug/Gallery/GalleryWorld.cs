@@ -8,8 +8,8 @@ internal static class GalleryWorld
 {
     private const float Cell = 2.4f;
 
-    /// <summary>Every model at the same size, in its run or its first clip.</summary>
-    public static SceneObject Models() => Show(Assets.NamesOf<Model>().ToList(), static name => Model(name));
+    /// <summary>Every model at the same size, in its run or its first clip, with the room it takes.</summary>
+    public static SceneObject Models() => Show(Assets.NamesOf<Model>().ToList(), static name => Model(name), SizeOf);
 
     /// <summary>One of each kind of figure in all its clips.</summary>
     public static SceneObject Clips()
@@ -40,7 +40,9 @@ internal static class GalleryWorld
         return new SceneObject { Children = [thing] };
     }
 
-    private static SceneObject Show(List<string> names, Func<string, SceneObject> make)
+    private static string SizeOf(string model) => StringUtils.FormatSize((ulong)Assets.Get<Model>(model).CalculateMeshSize());
+
+    private static SceneObject Show(List<string> names, Func<string, SceneObject> make, Func<string, string>? note = null)
     {
         int columns = (int)MathF.Ceiling(MathF.Sqrt(names.Count * Screen.Size.X / Screen.Size.Y));
         float height = columns * Cell * Screen.Size.Y / Screen.Size.X;
@@ -58,9 +60,9 @@ internal static class GalleryWorld
             page.Add(thing);
             labels.Add(new Label
             {
-                Text = names[i],
+                Text = note == null ? names[i] : $"{names[i]}\n{note(names[i])}",
                 Tags = false,
-                AutoSize = new(10, 22),
+                AutoSize = new(10, note == null ? 22 : 16),
                 Size = new(Cell * unit * 0.96f, 36),
                 Position = new Vector2(place.X, place.Y - Cell * 0.43f) * unit,
             });

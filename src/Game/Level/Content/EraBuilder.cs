@@ -82,7 +82,7 @@ internal sealed class EraBuilder(BalanceTable balance)
 
     private LevelEndHexData BuildHexagons(GameContent.EraRow row, int place, float scale) => new()
     {
-        length = row.IsHard ? 0 : balance.HexLayers.GetClamped(place),
+        length = row.IsHard ? 0 : balance.HexLayers.GetItemInRange(place),
         zOffset = balance.HexDistance,
         hexStartHealth = (int)(balance.HexStartHealth * scale),
         useConstantHexReward = true,
@@ -97,12 +97,12 @@ internal sealed class EraBuilder(BalanceTable balance)
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerFurtherLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {
-            Model = models.GetClamped(index / LevelsPerLook),
+            Model = models.GetItemInRange(index / LevelsPerLook),
             Damage = damage * scale,
             Health = damage * balance.HealthPerDamage * scale,
             BattleHealth = damage * balance.HealthPerDamage * scale,
             WarriorHeight = balance.WarriorHeight,
-            WeaponDefinition = new WeaponDefinition { BulletType = bullets.GetClamped(index / LevelsPerLook) },
+            WeaponDefinition = new WeaponDefinition { BulletType = bullets.GetItemInRange(index / LevelsPerLook) },
         }).ToList(),
     };
 

@@ -5,14 +5,20 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 {
     private Era? _currentEra;
     private Timeline? _currentTimeline;
+    private Battle? _currentBattle;
+    private Dungeon? _currentDungeon;
 
     public static GameplayRuntimeConfig Instance => GameContent.Current.RuntimeConfig;
 
     public TimelineContainer TimelineContainer { get; } = timelines;
 
-    public Era CurrentEra => _currentEra ?? throw new InvalidOperationException("The current era is known after Refresh.");
+    public Era CurrentEra => Known(_currentEra);
 
-    public Timeline CurrentTimeline => _currentTimeline ?? throw new InvalidOperationException("The current timeline is known after Refresh.");
+    public Timeline CurrentTimeline => Known(_currentTimeline);
+
+    public Battle CurrentBattle => Known(_currentBattle);
+
+    public Dungeon CurrentDungeon => Known(_currentDungeon);
 
     public Era LastCompletedEra => GetEraByOffset(-1);
 
@@ -29,10 +35,18 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
     {
         _currentTimeline = TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex);
         _currentEra = _currentTimeline.GetEra(LevelData.eraIndex);
+        _currentBattle = BattleContainer.Current.GetBattleByIndex(LevelData.BattleIndex);
+        _currentDungeon = DungeonContainer.Current.GetDungeonByIndex(LevelData.DungeonIndex);
     }
 
     /// <summary>Play another era until the next <see cref="Refresh"/>.</summary>
     public void OverrideCurrentEra(Era era) => _currentEra = era;
+
+    /// <inheritdoc cref="OverrideCurrentEra"/>
+    public void OverrideCurrentBattle(Battle battle) => _currentBattle = battle;
+
+    /// <inheritdoc cref="OverrideCurrentEra"/>
+    public void OverrideCurrentDungeon(Dungeon dungeon) => _currentDungeon = dungeon;
 
     public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.eraIndex + offset);
 
@@ -42,9 +56,13 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex + offset);
 
+    public Era GetDungeonEraByOffset(int offset) => DungeonContainer.Current.GetDungeonByIndex(LevelData.DungeonIndex + offset).Era;
+
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex) => TimelineContainer.GetEraGlobalIndex(eraIndex, timelineIndex);
 
     public int GetEraGlobalIndex(EraType eraType) => TimelineContainer.GetEraGlobalIndex(eraType);
 
     public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
+
+    private static T Known<T>(T? pick) => pick ?? throw new InvalidOperationException($"The current {typeof(T).Name} is known after Refresh.");
 }

@@ -10,9 +10,9 @@ public sealed class TimeMachineData
 
     public int TimeMachineMaxEvolveLevel => TimeMachineThresholdsForWarriorLevel.Count;
 
-    public int GetTimeMachineThresholdForWarriorCount(int index) => TimeMachineThresholdsForWarriorCount.GetClamped(index);
+    public int GetTimeMachineThresholdForWarriorCount(int index) => TimeMachineThresholdsForWarriorCount.GetItemInRange(index);
 
-    public int GetTimeMachineThresholdForWarriorIndex(int index) => TimeMachineThresholdsForWarriorLevel.GetClamped(index);
+    public int GetTimeMachineThresholdForWarriorIndex(int index) => TimeMachineThresholdsForWarriorLevel.GetItemInRange(index);
 
     public TimeMachineData Copy() => new()
     {

@@ -12,7 +12,7 @@ public sealed class Timeline
 
     public int TotalEraCount => Eras.Count;
 
-    public Era GetEra(int index) => Eras.GetClamped(index);
+    public Era GetEra(int index) => Eras.GetItemInRange(index);
 
     public bool TryGetEra(int index, out Era? era)
     {

@@ -9,7 +9,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
 
     public List<Timeline> GetActiveTimelineList() => timelines;
 
-    public Timeline GetTimelineByIndex(int index) => timelines.GetClamped(index);
+    public Timeline GetTimelineByIndex(int index) => timelines.GetItemInRange(index);
 
     /// <summary>The number of an era over the whole game, from 1. Beyond the last timeline it goes on as if that were repeated.</summary>
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex)
@@ -43,6 +43,9 @@ public sealed class TimelineContainer(List<Timeline> timelines)
         CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(missing));
         throw missing;
     }
+
+    /// <summary>The first era of a theme.</summary>
+    public Era GetEraByType(EraType eraType) => GetEraByGlobalIndex(GetEraGlobalIndex(eraType) - 1, loopList: false);
 
     /// <param name="globalEraIndex">From 0.</param>
     /// <param name="loopList">Begin anew beyond the end, instead of staying at the last era.</param>

@@ -81,7 +81,7 @@ public sealed class LevelWriter(BalanceTable balance)
         (_eraNumber, _level, _z) = (eraNumber, level, FirstRow);
         _scale = MathF.Pow(balance.ScalePerEra, eraNumber - 1);
         _dice = new Dice(eraNumber * 100 + level);
-        foreach (char row in (eraNumber == 1 ? _firstEra : isHard ? _hardEras : _laterEras).GetClamped(level - 1))
+        foreach (char row in (eraNumber == 1 ? _firstEra : isHard ? _hardEras : _laterEras).GetItemInRange(level - 1))
         {
             AddRow(row);
             _z += RowDistance;
@@ -196,7 +196,7 @@ public sealed class LevelWriter(BalanceTable balance)
     /// <returns>Where the road ends.</returns>
     private float AddWave(float levelEnd)
     {
-        var (count, health) = _waves.GetClamped(_level - 1);
+        var (count, health) = _waves.GetItemInRange(_level - 1);
         bool hasBoss = _level >= _waves.Length;
         _z = levelEnd + FirstOfWave;
         for (int i = 0; i < count; i++)
@@ -268,7 +268,7 @@ public sealed class LevelWriter(BalanceTable balance)
                 new EnemySpawnData
                 {
                     EnemyLevel = 1 + (_level - 1) / 3,
-                    EnemyHealth = (int)(_enemyHealths.GetClamped(_level - 1) * _scale),
+                    EnemyHealth = (int)(_enemyHealths.GetItemInRange(_level - 1) * _scale),
                     FireRate = 0.5f,
                     Range = 0.6f,
                     CashValue = (int)(6 * _scale),

@@ -9,7 +9,6 @@ public sealed class DiamondOre : LockableSpawnable
     private const int DiamondModels = 10;
     private const int LastTimelineWithKeys = 3;
 
-
     private readonly CapsuleCollider _collider = new() { Radius = 1, Height = 3, Center = new(0, 1, 0) };
     private readonly List<SceneObject> _diamondTransforms = [];
     private DiamondOreSpawnData _data = new();
@@ -58,11 +57,7 @@ public sealed class DiamondOre : LockableSpawnable
         }
 
         _totalDiamondAmountCount = RoadObjectSettings.Instance.Diamonds.DiamondOreRewardAmount;
-        for (int i = _diamondTransforms.Count - 1; i > 0; i--)
-        {
-            int other = Dice.Shared.Below(i + 1);
-            (_diamondTransforms[i], _diamondTransforms[other]) = (_diamondTransforms[other], _diamondTransforms[i]);
-        }
+        _diamondTransforms.Shuffle();
     }
 
     public override void Init()

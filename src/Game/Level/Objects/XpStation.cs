@@ -48,12 +48,12 @@ public sealed class XpStation : LockableSpawnable
     {
         for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
         {
-            _layerValues.Add(_settings.Layers.GetClamped(_layerIndex++ + _layerIndexOffset).Value);
+            _layerValues.Add(_settings.Layers.GetItemInRange(_layerIndex++ + _layerIndexOffset).Value);
             _layers.Add(BuildLayer(layer));
         }
 
         // The first tower is as soft in every era: only later layers get harder.
-        _cubeHealth = _settings.Layers.GetClamped(_layerIndex - 2).Value;
+        _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
         InitMovementAndLock(_data);
         _isHittable = true;
     }
@@ -149,7 +149,7 @@ public sealed class XpStation : LockableSpawnable
     {
         if (XpCube.Template.Take(from) is { } cube)
         {
-            cube.Init(value, _settings.Layers.GetClamped(_layerIndexOffset).Color, scale * LocalScale.X, WorldPosition);
+            cube.Init(value, _settings.Layers.GetItemInRange(_layerIndexOffset).Color, scale * LocalScale.X, WorldPosition);
         }
     }
 
@@ -160,7 +160,7 @@ public sealed class XpStation : LockableSpawnable
         _layerValues.RemoveAt(0);
         _layerValues.Add(_cubeHealth);
         _layerIndex++;
-        _cubeHealth = _settings.Layers.GetClamped(_layerIndex + _layerIndexOffset - 2).Value;
+        _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex + _layerIndexOffset - 2).Value;
         for (int layer = 0; layer < _layers.Count; layer++)
         {
             foreach (var cube in _layers[layer])

@@ -14,7 +14,7 @@ public sealed class PlayerShootingSettings
 
     public static PlayerShootingSettings Instance => Tables.Get<PlayerShootingSettings>("player_shooting");
 
-    public List<float> GetShootingOffsetsForShotCount(int shotCount) => ShootingOffsets.GetClamped(shotCount - 1);
+    public List<float> GetShootingOffsetsForShotCount(int shotCount) => ShootingOffsets.GetItemInRange(shotCount - 1);
 
     /// <summary>How many bullets one shot has: one roll decides both chances.</summary>
     public static int GetShotCount(float doubleShotChance, float tripleShotChance, int defaultShotCount)

@@ -6,7 +6,7 @@ public sealed class EvolveThresholdData
     public List<int> EvolveThresholdsPerUpgrade = [];
 
     /// <summary>Beyond the table its last entry counts.</summary>
-    public int GetEvolveThresholdForUpgrade(int level) => EvolveThresholdsPerUpgrade.GetClamped(level);
+    public int GetEvolveThresholdForUpgrade(int level) => EvolveThresholdsPerUpgrade.GetItemInRange(level);
 
     public int GetTotalThreshold() => EvolveThresholdsPerUpgrade.Sum();
 }

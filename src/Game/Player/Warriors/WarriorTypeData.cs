@@ -6,7 +6,7 @@ public sealed class WarriorTypeData
     public List<WarriorType> WarriorTypes = [];
     public float WarriorDamageIncreaseAmountPerWarriorUpgradeLevel;
 
-    public WarriorType GetWarriorType(int index) => WarriorTypes.GetClamped(index);
+    public WarriorType GetWarriorType(int index) => WarriorTypes.GetItemInRange(index);
 
     public float GetWarriorTypeDamage(int index) => index < WarriorTypes.Count
         ? GetWarriorType(index).Damage

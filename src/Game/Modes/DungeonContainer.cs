@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All dungeons, in the order in which they are entered.</summary>
+public sealed class DungeonContainer
+{
+    public List<Dungeon> Dungeons = [];
+
+    public static DungeonContainer Current => Tables.Get<DungeonContainer>("dungeons");
+
+    /// <summary>After the last dungeon it comes again.</summary>
+    public Dungeon GetDungeonByIndex(int index) => Dungeons.GetItemInRange(index);
+}
