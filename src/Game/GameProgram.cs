@@ -10,7 +10,7 @@ public static class GameProgram
     /// <summary>Show the first scene. The host steps from then on.</summary>
     public static void Start(Host host) => Scenes.Load(new BootScene());
 
-    /// <summary>The window is closed. What is on its way to the publisher gets a moment to arrive, or the next start would send it again.</summary>
+    /// <summary>The window is closed. What is on its way to the publisher gets a moment to arrive: nobody sends it again.</summary>
     public static void Stop(Host host)
     {
         long end = Environment.TickCount64 + FarewellMilliseconds;

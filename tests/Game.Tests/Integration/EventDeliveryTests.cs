@@ -39,7 +39,7 @@ public sealed class EventDeliveryTests
         Desktop.FocusChanged!.Invoke(false);
         Assert.NotNull(_store.Read(OmbreluxQueue.FileName)); // should the game be killed now
         GameProgram.Stop(run.Host);
-        Assert.Null(_store.Read(OmbreluxQueue.FileName));
+        Assert.Equal("[]", _store.Read(OmbreluxQueue.FileName));
         Assert.Equal(["/v3/session", "/v3/monitoring"], server.Requests.TakeLast(2).Select(sent => sent.Path));
         Assert.DoesNotContain(run.Lines, line => line.Contains(Secret));
         Assert.DoesNotContain(server.Requests, sent => sent.Body.Contains(Secret));
@@ -118,6 +118,51 @@ public sealed class EventDeliveryTests
         using var third = Start(good);
         third.Host.Run(1);
         Assert.Equal(sent, good.Requests.Count(request => request.Path == "/v3/event" && request.Body.Contains("e799")));
+    }
+
+    [Fact]
+    public void AKilledGameSendsNothingTwice()
+    {
+        using var server = new LoopbackServer(_ => LoopbackServer.Ok());
+        using (var run = Start(server))
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                Ombrelux.Event("e" + i, i, null);
+            }
+
+            Desktop.FocusChanged!.Invoke(false);
+            Assert.Contains("e4", _store.Read(OmbreluxQueue.FileName));
+            FakeWeb.Settle(run.Host, () => Names(server).Contains("e2"));
+        } // without its farewell
+
+        using var next = Start(server);
+        FakeWeb.Settle(next.Host, () => !OmbreluxCore.Instance!.IsSending);
+        Assert.Equal(Names(server).Distinct(), Names(server));
+    }
+
+    [Fact]
+    public void FailedEventsGoTogetherIfTheServiceWantsThemSo()
+    {
+        bool isBusy = true;
+        using var server = new LoopbackServer(request => request.Path switch
+        {
+            "/v3/open" => LoopbackServer.Ok("""{"internal_config":{"batch_events_enabled":true}}"""),
+            "/v3/event" when isBusy => LoopbackServer.Answer("503 Busy"),
+            _ => LoopbackServer.Ok(),
+        });
+        using var run = Start(server);
+        for (int i = 0; i < 4; i++)
+        {
+            Ombrelux.Event("e" + i, i, null);
+        }
+
+        FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
+        isBusy = false;
+        run.Clock.Advance(TimeSpan.FromMinutes(1));
+        FakeWeb.Settle(run.Host, () => OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false });
+        var records = JArray.Parse((string)JObject.Parse(server.Requests[^1].Body)["data"]!);
+        Assert.Equal(["e0", "e1", "e2", "e3"], records.Select(record => (string)record["type"]!).Where(name => name[0] == 'e').Order());
     }
 
     private static List<JObject> Records(LoopbackServer server) =>

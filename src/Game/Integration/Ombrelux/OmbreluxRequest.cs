@@ -13,6 +13,8 @@ public sealed class OmbreluxRequest
 
     /// <summary>Milliseconds since 1970.</summary>
     public long lastTryTS;
+
+    /// <summary>It had to wait for a network.</summary>
     public bool isOffline;
     public int statusCode;
 
@@ -21,6 +23,10 @@ public sealed class OmbreluxRequest
     }
 
     public OmbreluxRequest(string url, object record) => (this.url, data) = (url, JsonConvert.SerializeObject(record));
+
+    /// <summary>A file lists it for the next start.</summary>
+    [JsonIgnore]
+    public bool IsOnFile { get; set; }
 }
 
 /// <summary>What is posted around a record.</summary>

@@ -23,6 +23,9 @@ public sealed class InternalConfig
     public bool reachability_check_enabled;
     public bool support_enabled;
     public bool dynamic_events_enabled;
+
+    /// <summary>What failed is sent again in one piece: a list of records.</summary>
+    public bool batch_events_enabled;
 }
 
 public sealed class ComplianceConfig
