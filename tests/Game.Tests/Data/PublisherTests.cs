@@ -72,7 +72,7 @@ public sealed class PublisherTests
             run.Host.Step();
             Assert.Single(Events(web));
             run.Clock.Advance(TimeSpan.FromSeconds(2.1));
-            FakeWeb.Settle(run.Host, () => Events(web).Count == 2);
+            FakeWeb.Settle(run.Host, () => Events(web).Count == 2 && !OmbreluxCore.Instance!.Queue.IsSending);
 
             var (_, address, body, request) = Events(web)[1];
             var envelope = JObject.Parse(body);
