@@ -41,6 +41,8 @@ public sealed class ServiceSettings
     /// <summary>Tokens of the attribution service for an advertisement that brought so many dollars; empty: none.</summary>
     public string Revenue_1 = "", Revenue_2 = "", Revenue_5 = "", Revenue_10 = "";
 
+    public AdSettings Advertisements = new();
+
     public static ServiceSettings Current => _current.Value;
 
     /// <summary>Only encrypted connections; this machine's own servers are excepted.</summary>
@@ -59,6 +61,7 @@ public sealed class ServiceSettings
         {
             var settings = JsonSerializer.Deserialize<ServiceSettings>(text, _options) ?? new();
             settings.Host = Checked(settings.Host);
+            settings.Advertisements ??= new();
             settings.StorageHost = settings.StorageHost is null or "" ? settings.Host : Checked(settings.StorageHost);
             settings.LiveOperationsHost = settings.LiveOperationsHost is null or "" ? settings.Host : Checked(settings.LiveOperationsHost);
             return settings;

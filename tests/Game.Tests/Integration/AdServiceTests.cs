@@ -91,6 +91,40 @@ public sealed class AdServiceTests : IDisposable
         Assert.Equal(before + (result == PavlorRewardedAdResult.Finished ? 1 : 0), _game.PlayerData.TowerTicket);
     }
 
+    /// <summary>The dearest tier that has an advertisement is shown; one that has none is asked again later.</summary>
+    [Fact]
+    public void TheDearestLoadedTierIsShown()
+    {
+        _run.Host.Step();
+        _network.Loads.Clear();
+        var settings = ServiceSettings.Current.Advertisements;
+        (settings.InterstitialTiers, settings.RewardedTiers) = (["film high", "film mid", "film normal"], ["rewarded high", "rewarded mid", "rewarded normal"]);
+        var advertisements = PavlorAdvertisementManager.Instance;
+        advertisements.Init(isDebugEnabled: false);
+        _run.Host.Step();
+        Assert.Equal(["film high", "film mid", "film normal", "rewarded high", "rewarded mid", "rewarded normal"], _network.Loads);
+        Assert.Equal(6, _network.Parameters.Count(parameter => parameter.EndsWith("disable_auto_retries=true")));
+
+        Assert.False(advertisements.IsInterstitialReady());
+        _network.ReportOf("film high", AdNetworkEvent.InterstitialFailed);
+        _network.ReportOf("film normal", AdNetworkEvent.InterstitialLoaded);
+        _network.ReportOf("film mid", AdNetworkEvent.InterstitialLoaded);
+        _run.Host.Step();
+        Assert.True(advertisements.IsInterstitialReady());
+        Assert.Equal(("OnInterstitialUserShowCall", "film mid"), (SentEvent.Last().Name, SentEvent.Last().Values["ad_unit"]));
+        advertisements.ShowInterstitial(InterstitialAdSource.LevelComplete);
+        Assert.Equal("film mid", _network.Shown);
+        _run.Host.Step();
+        advertisements.ShowInterstitial(InterstitialAdSource.LevelComplete);
+        Assert.Equal("film normal", _network.Shown);
+        _run.Host.Run(5.1f);
+        Assert.Equal(["film mid", "film normal", "film high"], _network.Loads[6..]);
+
+        _network.Empty.UnionWith(["rewarded high", "rewarded mid"]);
+        Assert.True(advertisements.ShowRewardedVideo(RewardedAdCategory.Other, RewardedAdSource.Other, "item"));
+        Assert.Equal("rewarded normal", _network.Shown);
+    }
+
     [Fact]
     public void WithoutAVideoThePlayerIsToldAndNothingIsCounted()
     {

@@ -32,7 +32,7 @@ public sealed class AdManager : Singleton<AdManager>
         PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent += OnBannerLoaded;
         _adRuntimeConfig.Init();
         var advertisements = Object.GetOrAdd<PavlorAdvertisementManager>();
-        advertisements.Init();
+        advertisements.Init(isDebugEnabled: false);
         InterstitialService.Init();
         RewardedService.Init(advertisements);
     }

@@ -9,26 +9,32 @@ namespace Game;
 public sealed class HouseAdNetwork : IAdNetwork
 {
     private RewardedVideoCard? _card;
+    private string _shownUnit = "";
 
     public Action<AdNetworkEvent, string>? Reported { get; set; }
 
-    public Action<double>? Paid { get; set; }
+    public Action<ImpressionData>? Seen { get; set; }
 
-    public bool IsInterstitialReady => false;
+    public void Init(string key) => Reported?.Invoke(AdNetworkEvent.Initialized, "");
 
-    public bool IsRewardedVideoReady => true;
+    public void SetExtraParameter(string unit, string name, string value) { }
 
-    public void Init() => Report(AdNetworkEvent.Initialized);
+    public void LoadBanner(string unit) { }
 
-    public void LoadBanner() { }
+    public void ShowBanner(string unit) { }
 
-    public void ShowBanner() { }
+    public void HideBanner(string unit) { }
 
-    public void HideBanner() { }
+    /// <summary>Nobody asks for a film that was never loaded.</summary>
+    public bool IsReady(string unit) => true;
 
-    public void ShowInterstitial() { }
+    public void LoadInterstitial(string unit) { }
 
-    public void ShowRewardedVideo()
+    public void ShowInterstitial(string unit) { }
+
+    public void LoadRewardedVideo(string unit) => Reported?.Invoke(AdNetworkEvent.RewardedVideoLoaded, unit);
+
+    public void ShowRewardedVideo(string unit)
     {
         if (!_card.IsAlive())
         {
@@ -36,19 +42,18 @@ public sealed class HouseAdNetwork : IAdNetwork
             Scenes.Add(new Canvas { Name = "Advertisements", Order = CanvasOrder.Advertisements, KeepAcrossScenes = true, Children = [_card] });
         }
 
+        _shownUnit = unit;
         _card.Play();
-        Report(AdNetworkEvent.RewardedVideoShown);
+        Reported?.Invoke(AdNetworkEvent.RewardedVideoShown, unit);
     }
 
     private void OnClosed(bool isWatched)
     {
         if (isWatched)
         {
-            Report(AdNetworkEvent.RewardedVideoReceivedReward);
+            Reported?.Invoke(AdNetworkEvent.RewardedVideoReceivedReward, _shownUnit);
         }
 
-        Report(AdNetworkEvent.RewardedVideoClosed);
+        Reported?.Invoke(AdNetworkEvent.RewardedVideoClosed, _shownUnit);
     }
-
-    private void Report(AdNetworkEvent what) => Reported?.Invoke(what, "house");
 }

@@ -1,31 +1,39 @@
 namespace Game;
 
-/// <summary>Loads and shows advertisements. It may report from any thread.</summary>
+/// <summary>
+/// Loads and shows advertisements, each through a unit that the network knows by its id. It may report from any thread.
+/// What it loads once it doesn't load again by itself.
+/// </summary>
 public interface IAdNetwork
 {
-    /// <summary>What happened, and for some of it which advertisement.</summary>
+    /// <summary>What happened, and to which unit.</summary>
     Action<AdNetworkEvent, string>? Reported { get; set; }
 
-    /// <summary>What an advertisement that was seen brought, in dollars.</summary>
-    Action<double>? Paid { get; set; }
-
-    bool IsInterstitialReady { get; }
-
-    bool IsRewardedVideoReady { get; }
+    /// <summary>An advertisement was seen.</summary>
+    Action<ImpressionData>? Seen { get; set; }
 
     /// <summary>Reports <see cref="AdNetworkEvent.Initialized"/> when it can be used.</summary>
-    void Init();
+    void Init(string key);
 
-    void LoadBanner();
+    void SetExtraParameter(string unit, string name, string value);
 
-    void ShowBanner();
+    void LoadBanner(string unit);
 
-    void HideBanner();
+    void ShowBanner(string unit);
 
-    void ShowInterstitial();
+    void HideBanner(string unit);
+
+    /// <summary>Of films and rewarded videos.</summary>
+    bool IsReady(string unit);
+
+    void LoadInterstitial(string unit);
+
+    void ShowInterstitial(string unit);
+
+    void LoadRewardedVideo(string unit);
 
     /// <summary>Ends with <see cref="AdNetworkEvent.RewardedVideoClosed"/> or <see cref="AdNetworkEvent.RewardedVideoFailedToPlay"/>.</summary>
-    void ShowRewardedVideo();
+    void ShowRewardedVideo(string unit);
 }
 
 public enum AdNetworkEvent
@@ -51,4 +59,16 @@ public enum AdNetworkEvent
     RewardedVideoReceivedReward,
     RewardedVideoClosed,
     RewardedVideoLeavingApplication,
+}
+
+/// <summary>What an advertisement brought that was seen.</summary>
+public sealed class ImpressionData
+{
+    public string adNetwork = "";
+    public string instanceName = "";
+    public string adUnit = "";
+
+    /// <summary>In dollars; null when the network doesn't tell.</summary>
+    public double? revenue;
+    public string precision = "";
 }

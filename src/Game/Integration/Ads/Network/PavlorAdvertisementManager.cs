@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -8,7 +9,14 @@ namespace Game;
 /// </summary>
 public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementManager>
 {
-    private bool _isReady, _isInterstitialLoaded, _isRewardReceived, _isVideoShown;
+    private const float ShortestRetryPeriod = 1;
+
+    private static readonly List<float> _defaultRetryPeriods = [5, 10, 20, 40, 60];
+
+    private bool _isReady, _isRewardReceived, _isVideoShown;
+    private string _bannerUnit = "";
+    private AdUnits? _interstitials, _rewardedVideos;
+    private int _interstitialCycle = 1;
 
     public static Action? OnPavlorAdsSdkInitializedEvent { get; set; }
 
@@ -62,50 +70,96 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
     /// <summary>Called once for each rewarded video that ends.</summary>
     public Action<PavlorRewardedAdResult>? RewardedAdResultCallback { get; set; }
 
-    public void Init()
+    private static LevelMonitor? Monitor => OmbreluxCore.Instance?.LevelMonitor;
+
+    /// <param name="isDebugEnabled">Note all that the network reports.</param>
+    public void Init(bool isDebugEnabled)
     {
+        var settings = ServiceSettings.Current.Advertisements;
+        var retryPeriods = ReadRetryPeriods();
+        _bannerUnit = RemoteConfig.Get("banner_ad_unit_id", settings.BannerUnit);
+        string interstitial = RemoteConfig.Get("interstitial_ad_unit_id", settings.InterstitialUnit);
+        string rewarded = RemoteConfig.Get("rewarded_ad_unit_id", settings.RewardedUnit);
+        _interstitials = new(Network, interstitial, settings.InterstitialTiers, Network.LoadInterstitial, retryPeriods);
+        _rewardedVideos = new(Network, rewarded, settings.RewardedTiers, Network.LoadRewardedVideo, retryPeriods);
+
         var host = Host.Current;
-        Network.Reported = (what, detail) => host.Post(() => Hear(what, detail));
-        Network.Paid = revenue => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)revenue));
-        Network.Init();
-        host.Post(static () => OnCrashReportInitialized?.Invoke());
+        Network.Reported = (what, unit) => host.Post(() => Hear(what, unit, isDebugEnabled));
+        Network.Seen = impression => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)(impression.revenue ?? 0)));
+        Network.Init(settings.NetworkKey);
+        host.Post(static () =>
+        {
+            OnCrashReportInitialized?.Invoke();
+            MediationVersionReporter.ReportVersionsToCrashReports();
+        });
     }
 
     public void LoadBanner()
     {
         if (IsMediationReady())
         {
-            Network.LoadBanner();
+            Network.LoadBanner(_bannerUnit);
         }
     }
 
-    public void ShowBanner() => Network.ShowBanner();
+    public void ShowBanner() => Network.ShowBanner(_bannerUnit);
 
-    public void HideBanner() => Network.HideBanner();
+    public void HideBanner() => Network.HideBanner(_bannerUnit);
 
-    public bool IsInterstitialReady() => _isInterstitialLoaded && Network.IsInterstitialReady;
+    public bool IsInterstitialReady()
+    {
+        string? loaded = _interstitials?.Loaded;
+        bool isReady = loaded != null && Network.IsReady(loaded);
+        Ombrelux.Event("OnInterstitialUserShowCall", Monitor?.Level ?? 0, Params.New()
+            .Set("ad_unit", _interstitials?.Best ?? "").Set("is_ready", isReady ? "True" : "False").Set("cycle", _interstitialCycle));
+        return isReady;
+    }
 
     /// <summary>The caller has asked whether one is ready.</summary>
     public void ShowInterstitial(InterstitialAdSource source)
     {
         VaskLogger.Log($"Show interstitial: {source}", LogCategoryType.Ads);
-        Network.ShowInterstitial();
+        string unit = _interstitials!.Best;
+        _interstitials.LogChoice("showInterstitial", unit);
+        Network.ShowInterstitial(unit);
     }
 
-    public bool IsRewardedVideoAvailable() => IsMediationReady() && !_isVideoShown && Network.IsRewardedVideoReady;
+    public bool IsRewardedVideoAvailable() => IsMediationReady() && !_isVideoShown && Network.IsReady(_rewardedVideos!.Best);
 
     /// <returns>Whether a video has begun. Only then its result follows.</returns>
     public bool ShowRewardedVideo(RewardedAdCategory category, RewardedAdSource source, string item)
     {
-        if (!IsRewardedVideoAvailable())
+        if (!IsMediationReady() || _isVideoShown)
+        {
+            return false;
+        }
+
+        string unit = _rewardedVideos!.FindReady();
+        if (!Network.IsReady(unit))
         {
             return false;
         }
 
         VaskLogger.Log($"Show rewarded video: {category}, {source}, {item}", LogCategoryType.Ads);
+        _rewardedVideos.LogChoice("showRewardedVideo", unit);
         (_isRewardReceived, _isVideoShown) = (false, true);
-        Network.ShowRewardedVideo();
+        Network.ShowRewardedVideo(unit);
         return true;
+    }
+
+    /// <summary>A list such as [5, 10, 30].</summary>
+    private static List<float> ReadRetryPeriods()
+    {
+        var periods = new List<float>();
+        foreach (string part in RemoteConfig.Get("retry_periods", "").Split(['[', ']', ',', ' '], StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (float.TryParse(part, CultureInfo.InvariantCulture, out float seconds) && seconds >= ShortestRetryPeriod)
+            {
+                periods.Add(seconds);
+            }
+        }
+
+        return periods.Count > 0 ? periods : _defaultRetryPeriods;
     }
 
     private bool IsMediationReady()
@@ -118,52 +172,62 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         return _isReady;
     }
 
-    private void Hear(AdNetworkEvent what, string detail)
+    private void Hear(AdNetworkEvent what, string unit, bool isNoted)
     {
+        if (isNoted)
+        {
+            VaskLogger.Log($"{what} {unit}", LogCategoryType.Ads);
+        }
+
         switch (what)
         {
             case AdNetworkEvent.Initialized:
                 _isReady = true;
+                _interstitials!.Load();
+                _rewardedVideos!.Load();
                 OnPavlorAdsSdkInitializedEvent?.Invoke();
                 break;
             case AdNetworkEvent.BannerLoaded:
                 OnPavlorAdsAdLoadedEvent?.Invoke();
                 break;
             case AdNetworkEvent.BannerFailed:
-                OnPavlorAdsAdFailedEvent?.Invoke(detail);
+                OnPavlorAdsAdFailedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.BannerClicked:
                 OnPavlorAdsAdClickedEvent?.Invoke();
                 break;
             case AdNetworkEvent.BannerExpanded:
-                OnPavlorAdsAdExpandedEvent?.Invoke(detail);
+                OnPavlorAdsAdExpandedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.BannerCollapsed:
-                OnPavlorAdsAdCollapsedEvent?.Invoke(detail);
+                OnPavlorAdsAdCollapsedEvent?.Invoke(unit);
                 break;
             default:
-                HearOfInterstitial(what, detail);
+                HearOfInterstitial(what, unit);
                 break;
         }
     }
 
-    private void HearOfInterstitial(AdNetworkEvent what, string detail)
+    private void HearOfInterstitial(AdNetworkEvent what, string unit)
     {
         switch (what)
         {
             case AdNetworkEvent.InterstitialLoaded:
-                _isInterstitialLoaded = true;
-                OnPavlorAdsInterstitialLoadedEvent?.Invoke(detail);
+                _interstitials!.SetLoaded(unit);
+                OnPavlorAdsInterstitialLoadedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.InterstitialFailed:
-                OnPavlorAdsInterstitialFailedEvent?.Invoke(detail);
+                _interstitials!.SetFailed(unit);
+                OnPavlorAdsInterstitialFailedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.InterstitialShown:
-                _isInterstitialLoaded = false;
-                OmbreluxCore.Instance?.LevelMonitor.InterstitialShown();
+                _interstitialCycle++;
+                Monitor?.InterstitialShown();
+                _interstitials!.Renew(unit);
                 OnPavlorAdsInterstitialShownEvent?.Invoke();
                 break;
             case AdNetworkEvent.InterstitialShowFailed:
+                _interstitials!.Renew(unit);
                 OnPavlorAdsInterstitialAdShowFailedEvent?.Invoke();
                 break;
             case AdNetworkEvent.InterstitialClicked:
@@ -173,24 +237,26 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
                 OnPavlorAdsInterstitialDismissedEvent?.Invoke();
                 break;
             case AdNetworkEvent.InterstitialExpired:
-                _isInterstitialLoaded = false;
-                OnPavlorAdsInterstitialExpiredEvent?.Invoke(detail);
+                _interstitials!.Renew(unit);
+                OnPavlorAdsInterstitialExpiredEvent?.Invoke(unit);
                 break;
             default:
-                HearOfRewardedVideo(what, detail);
+                HearOfRewardedVideo(what, unit);
                 break;
         }
     }
 
-    private void HearOfRewardedVideo(AdNetworkEvent what, string detail)
+    private void HearOfRewardedVideo(AdNetworkEvent what, string unit)
     {
         switch (what)
         {
             case AdNetworkEvent.RewardedVideoLoaded:
-                OnPavlorAdsRewardedVideoLoadedEvent?.Invoke(detail);
+                _rewardedVideos!.SetLoaded(unit);
+                OnPavlorAdsRewardedVideoLoadedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.RewardedVideoFailed:
-                OnPavlorAdsRewardedVideoFailedEvent?.Invoke(detail);
+                _rewardedVideos!.SetFailed(unit);
+                OnPavlorAdsRewardedVideoFailedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.RewardedVideoShown:
                 OnPavlorAdsRewardedVideoShownEvent?.Invoke();
@@ -199,32 +265,33 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
                 OnPavlorAdsRewardedVideoClickedEvent?.Invoke();
                 break;
             case AdNetworkEvent.RewardedVideoLeavingApplication:
-                OnPavlorAdsRewardedVideoLeavingApplicationEvent?.Invoke(detail);
+                OnPavlorAdsRewardedVideoLeavingApplicationEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.RewardedVideoReceivedReward:
                 _isRewardReceived = true;
-                OnPavlorAdsRewardedVideoReceivedRewardEvent?.Invoke(detail);
+                OnPavlorAdsRewardedVideoReceivedRewardEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.RewardedVideoClosed:
                 OnPavlorAdsRewardedVideoClosedEvent?.Invoke();
-                EndVideo(_isRewardReceived ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped);
+                EndVideo(unit, _isRewardReceived ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped);
                 break;
             case AdNetworkEvent.RewardedVideoFailedToPlay:
                 OnPavlorAdsRewardedVideoFailedToPlayEvent?.Invoke();
-                EndVideo(PavlorRewardedAdResult.Failed);
+                EndVideo(unit, PavlorRewardedAdResult.Failed);
                 break;
         }
     }
 
     /// <summary>A network may report one end twice; it counts once.</summary>
-    private void EndVideo(PavlorRewardedAdResult result)
+    private void EndVideo(string unit, PavlorRewardedAdResult result)
     {
         if (_isVideoShown)
         {
             _isVideoShown = false;
+            _rewardedVideos!.Renew(unit);
             if (result == PavlorRewardedAdResult.Finished)
             {
-                OmbreluxCore.Instance?.LevelMonitor.VideoWatched();
+                Monitor?.VideoWatched();
             }
 
             RewardedAdResultCallback?.Invoke(result);
