@@ -27,7 +27,7 @@ public sealed class AnalyticsTests : IDisposable
         var sets = lines.Where(line => line[0] == '@').Select(line => line.Split(' ', 2)).ToDictionary(parts => parts[0], parts => parts[1]);
         var rows = lines.Where(line => line[0] is not '@' and not '#').Select(line => line.Split(' ')).ToList();
         var methods = typeof(OmbreluxLogger).GetMethods(Operations).Where(method => !method.IsSpecialName).ToDictionary(method => method.Name);
-        Assert.Equal(rows.Select(row => row[0]).Order(), methods.Keys.Except(["SendHardLevelSuccessful", "SendHardLevelFailed"]).Order());
+        Assert.Equal(rows.Select(row => row[0]).Order(), methods.Keys.Except(["SendHardLevelSuccessful", "SendHardLevelFailed", "SendEventAndLog", "SendCustomEvent"]).Order());
 
         var mistakes = new List<string>();
         foreach (string[] row in rows)
@@ -72,6 +72,7 @@ public sealed class AnalyticsTests : IDisposable
         Check("food=2 egg=0 pet_monthly_card_activated=false");
         Logger.BattleLevelCompleted(battleLevelIndex: 4, battleIndex: 1, rating: 2);
         Check("battle_level=5 battle=2 timeline=2");
+        ChampionsManager.Instance.Config.champions.Add(new() { championType = ChampionType.Ninja, shardType = CurrencyType.NinjaChampionShard });
         Logger.ChampionsTokenClaimed(CurrencyType.NinjaChampionShard, 3.5f, CurrencyActionSource.Rw);
         Check("token_type=ChampionShard champion_type=Ninja source=Rw amount=4 champion_unlock_token=2 champion_upgrade_token=4");
         Logger.ChampionsTokenClaimed(CurrencyType.ChampionUnlockToken, 1, CurrencyActionSource.None);

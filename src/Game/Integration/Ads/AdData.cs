@@ -53,4 +53,6 @@ public sealed class RWAdSourceData
     public int FreeCount;
 
     public void Reset() => (DailyCount, FreeCount) = (0, 0);
+
+    public void Log() => VaskLogger.Log($"[Source:{Guid.ToHexString()},[Daily Count:{DailyCount},Free Count:{FreeCount}]", LogCategoryType.Ads);
 }

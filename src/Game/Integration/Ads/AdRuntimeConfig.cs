@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -15,4 +16,12 @@ public sealed class AdRuntimeConfig
     public static float SecondsSinceStart => (float)Time.Real;
 
     public void Init() => (isSDKInitialized, isBannerLoaded, lastTimeAdDisplayed) = (false, false, 0);
+
+    public float GetTimeSinceLastTimeAdDisplayed(float secondsSinceStart) => secondsSinceStart - lastTimeAdDisplayed;
+
+    public void LogAdTimers()
+    {
+        VaskLogger.Log(string.Create(CultureInfo.InvariantCulture, $"Last time ad displayed: {lastTimeAdDisplayed}"), LogCategoryType.Ads);
+        VaskLogger.Log($"Passed time since last ad : {(int)GetTimeSinceLastTimeAdDisplayed(SecondsSinceStart)}", LogCategoryType.Ads);
+    }
 }

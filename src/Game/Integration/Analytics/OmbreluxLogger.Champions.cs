@@ -4,7 +4,6 @@ public sealed partial class OmbreluxLogger
 {
     private const string ChampionKeys = "champion_type:text @tokens @tail";
     private const string ChampionPriceKeys = "champion_type:text source:text @tokens @tail";
-    private const string ShardEnding = "ChampionShard";
 
     public void ChampionsActivated() => Send("champions_activated", "@tail");
 
@@ -40,13 +39,12 @@ public sealed partial class OmbreluxLogger
 
     public void ChampionsTokenClaimed(CurrencyType currencyType, float amount, CurrencyActionSource source)
     {
-        string name = currencyType.ToString();
-        bool isShard = name.EndsWith(ShardEnding, StringComparison.Ordinal);
+        var champion = ChampionsManager.Instance.Config.champions.Find(candidate => candidate.shardType == currencyType);
         Send(
             "champions_token_claimed",
             "token_type:text champion_type:text source:text @tokens amount:int @tail",
-            isShard ? ShardEnding : name,
-            isShard ? name[..^ShardEnding.Length] : nameof(ChampionType.None),
+            champion == null ? currencyType.ToString() : "ChampionShard",
+            (champion?.championType ?? ChampionType.None).ToString(),
             source.ToString(),
             ToNearest(amount));
     }

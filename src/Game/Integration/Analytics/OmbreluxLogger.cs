@@ -67,8 +67,17 @@ public sealed partial class OmbreluxLogger(
 
     public float CurrentSoftCurrency => _playerData.money;
 
-    private void Send(string eventName, string keys, params ReadOnlySpan<EventValue> values) =>
-        Ombrelux.Event(eventName, Level, Fill(keys, values));
+    /// <summary>For events that are made elsewhere.</summary>
+    public void SendEventAndLog(string eventName, Params parameters) => Ombrelux.Event(eventName, Level, parameters);
+
+    /// <summary>For events whose name ends with what they come from.</summary>
+    public void SendCustomEvent(string type, string source, Params? parameters = null) => SendEventAndLog(type + source, parameters ?? Params.New());
+
+    /// <summary>A line for each key, for people who look for a fault.</summary>
+    public static string GetParamsString(Params parameters) =>
+        string.Concat(parameters.Entries().Select(static entry => $"{entry.Key}:{entry.Value}\n"));
+
+    private void Send(string eventName, string keys, params ReadOnlySpan<EventValue> values) => SendEventAndLog(eventName, Fill(keys, values));
 
     /// <summary>The event's own keys take the values in their order.</summary>
     private Params Fill(string keys, params ReadOnlySpan<EventValue> values)

@@ -26,5 +26,9 @@ public static class CrashReportLogger
 
     public static void SendWatchRewardedEvent() => Reporter.LogEvent("watch_rewarded");
 
+    /// <summary>Shows whether anything arrives.</summary>
+    public static void Test(int testVal1, int testVal2) =>
+        Reporter.LogEvent("test", ("test_parameter_1", (long)testVal1), ("test_parameter_2", (long)testVal2));
+
     public static void SetLevelKey(int level) => Reporter.SetCustomKey("level", level.ToString(CultureInfo.InvariantCulture));
 }

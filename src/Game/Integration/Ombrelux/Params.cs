@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -26,11 +27,15 @@ public sealed class Params
         return this;
     }
 
-    public override string ToString() => string.Join(
-        ' ',
-        stringVals.Select(pair => $"{pair.Key}={pair.Value}")
-            .Concat(intVals.Select(pair => $"{pair.Key}={pair.Value}"))
-            .Concat(doubleVals.Select(pair => $"{pair.Key}={pair.Value}")));
+    /// <summary>All of it as text: the texts first, then whole numbers, then others.</summary>
+    public IEnumerable<(string Key, string Value)> Entries() =>
+    [
+        .. stringVals.Select(static pair => (pair.Key, pair.Value)),
+        .. intVals.Select(static pair => (pair.Key, pair.Value.ToString(CultureInfo.InvariantCulture))),
+        .. doubleVals.Select(static pair => (pair.Key, pair.Value.ToString(CultureInfo.InvariantCulture))),
+    ];
+
+    public override string ToString() => string.Join(' ', Entries().Select(static entry => $"{entry.Key}={entry.Value}"));
 
     private Params Set<T>(Dictionary<string, T> values, string key, T value)
     {

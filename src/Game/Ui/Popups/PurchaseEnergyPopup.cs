@@ -52,6 +52,7 @@ public sealed class PurchaseEnergyPopup : Popup
         base.Init();
         Energy.OnEnergyChanged += EnergyChanged;
         Energy.OnCounterChange += CounterChanged;
+        _addEnergyRwButton.OnRwWatched += UpdateView;
         _addEnergyRwButton.Init();
         UpdateView();
     }
@@ -61,6 +62,7 @@ public sealed class PurchaseEnergyPopup : Popup
         base.Exit();
         Energy.OnEnergyChanged -= EnergyChanged;
         Energy.OnCounterChange -= CounterChanged;
+        _addEnergyRwButton.OnRwWatched -= UpdateView;
     }
 
     private void EnergyChanged(int energy) => UpdateView();
