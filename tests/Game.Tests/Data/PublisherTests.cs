@@ -48,6 +48,7 @@ public sealed class PublisherTests
         Assert.Equal("https://storage.example/v3/storage/sync", upload.Address);
         Assert.Equal("u7", JObject.Parse((string)JObject.Parse(upload.Body)["data"]!)["user_id"]);
 
+        Thread.Sleep(50); // one more may still travel
         int uploads = web.Requests.Count(request => request.Method == "PUT");
         DataManager.Instance.Save();
         run.Host.Run(65);

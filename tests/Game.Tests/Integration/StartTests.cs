@@ -37,6 +37,43 @@ public sealed class StartTests
         Assert.True(run.Host.WantsToQuit);
     }
 
+    [Fact]
+    public void WhoHasToAgreeIsAskedFirst()
+    {
+        using var run = Create(Settings, """{"consent_required":true,"consent_text":"May we count your levels?"}""");
+        var start = run.Host.Run(new OmbreluxUI().Init());
+        FakeWeb.Settle(run.Host, () => AppManager.Instance.AppManagerUIController.Dialog is { Active: true });
+        run.Host.Run(5);
+        Assert.Equal((false, "May we count your levels?"), (start.IsDone, AppManager.Instance.AppManagerUIController.Dialog!.Message));
+        run.Host.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
+        run.Host.Run(0.1f);
+        Assert.True(start.IsDone);
+    }
+
+    [Fact]
+    public void ASessionThatEndedOfflineIsReportedOnce()
+    {
+        var store = new MemoryStore();
+        string session;
+        using (var run = Create(Settings, "{}", store))
+        {
+            Finish(run);
+            session = OmbreluxCore.Instance!.GetCurrentSession().start_time.ToString();
+            NetworkReachability.Answer = static () => false;
+            Desktop.FocusChanged!.Invoke(false);
+        }
+
+        store.Delete(OmbreluxQueue.FileName);
+        for (int start = 1; start <= 2; start++)
+        {
+            var web = new FakeWeb(_ => "{}");
+            using var run = new DataRun(store, web: web);
+            Finish(run);
+            FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
+            Assert.Equal(start == 1 ? 1 : 0, web.Requests.Count(request => request.Body.Contains("previous_offline_session") && request.Body.Contains(session)));
+        }
+    }
+
     /// <summary>204 says that the last answer still holds; the user's own request may know him better than the first one.</summary>
     [Fact]
     public void TheLastAnswerHoldsUntilThereIsANewOne()

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>What every request to the publisher carries. The field names are the keys.</summary>
 public class BaseData
 {
-    private const string KitVersion = "2025.05.11";
+    internal const string KitVersion = "2025.05.11";
 
     public string platform = "android";
     public string idfa = "";

@@ -8,17 +8,24 @@ public interface IConsent
     /// <summary>This version is too old to be played.</summary>
     bool IsUpdateRequired(OpenResponse response);
 
-    /// <summary>Ends when the player has decided.</summary>
-    IEnumerator<Wait> Ask(OpenResponse response);
+    /// <summary>Ends when the player has decided what may be known about him.</summary>
+    /// <param name="ready">To be called once, with whether there is anything to decide with, and whether the player will be asked.</param>
+    IEnumerator<Wait> Collect(ConsentCase consentCase, Action<bool, bool> ready);
 }
+
+/// <param name="IsEnabled">The publisher wants players to be asked.</param>
+/// <param name="IsInEea">The law of the European Economic Area holds.</param>
+/// <param name="IsForced">Ask also who was asked before.</param>
+public readonly record struct ConsentCase(bool IsEnabled, bool IsInEea, bool IsForced);
 
 /// <summary>This game knows nothing about its players that would need a question.</summary>
 public sealed class NoConsentNeeded : IConsent
 {
     public bool IsUpdateRequired(OpenResponse response) => false;
 
-    public IEnumerator<Wait> Ask(OpenResponse response)
+    public IEnumerator<Wait> Collect(ConsentCase consentCase, Action<bool, bool> ready)
     {
+        ready(false, false);
         yield break;
     }
 }

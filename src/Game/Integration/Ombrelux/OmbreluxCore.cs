@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Newtonsoft.Json;
 
@@ -9,7 +10,7 @@ namespace Game;
 /// </summary>
 public sealed class OmbreluxCore : Component
 {
-    private const float HealthCheckRetryPeriod = 60;
+    private const float HealthCheckDelay = 1, HealthCheckRetryPeriod = 60;
     private const string StateTag = "APP STATE";
 
     private static OmbreluxCore? _instance;
@@ -58,10 +59,19 @@ public sealed class OmbreluxCore : Component
             yield return Wait.For(Connect(isOldUser, gdprSupported));
         }
 
+        OmbreluxLog.Log("INIT", "Remote configuration is loaded");
         var storage = OmbreluxStorageManager.GetInstance();
         storage.RequestStorage();
         yield return Wait.Until(() => !OpenResponse.IsStorageRemoteEnabled || storage.IsRequestDone);
+        yield return Wait.For(ComplianceManager.Check(OpenResponse, Consent));
+        ReportOfflineSession();
+        if (ServiceHost != "" && OpenResponse.internal_config is { dynamic_events_enabled: true })
+        {
+            Host.Current.Run(new OpenOps(this).RequestDynamicEvents());
+        }
+
         IsReady = true;
+        OmbreluxLog.Log("INIT", "Ombrelux Initialized");
         OnInitialized?.Invoke();
     }
 
@@ -124,6 +134,17 @@ public sealed class OmbreluxCore : Component
         }
     }
 
+    /// <summary>Of such a session the service may never hear the rest.</summary>
+    private static void ReportOfflineSession()
+    {
+        if (Preferences.Get(OmbreluxConstants.OFFLINE_FLAG, "") is { Length: > 0 } session)
+        {
+            Ombrelux.Event("previous_offline_session", -1, Params.New().Set("sessionId", session));
+            Preferences.Set(OmbreluxConstants.OFFLINE_FLAG, "");
+            Preferences.Flush();
+        }
+    }
+
     /// <summary>The player has no name here, only a number that this installation drew.</summary>
     private void ReadIdentity()
     {
@@ -131,6 +152,7 @@ public sealed class OmbreluxCore : Component
         if (RemoteConfig.IsFirstOpen())
         {
             Preferences.Set(OmbreluxConstants.FIRST_OPEN_TIME, Utils.Timestamp());
+            Preferences.Set(OmbreluxConstants.INSTALL_TIME_FOR_CV, Time.UtcNow.ToString("o"));
         }
 
         UserId = Preferences.Get(OmbreluxConstants.USER_DB_ID, "");
@@ -142,25 +164,30 @@ public sealed class OmbreluxCore : Component
 
     private IEnumerator<Wait> Connect(bool isOldUser, bool gdprSupported)
     {
+        Host.Current.Run(CheckHealth());
         _queue.Restore();
-        FillRemoteConfig(Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, ""));
+        string known = Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, "");
+        OmbreluxLog.Log("Init", "Remote Config From File --> " + known);
+        FillRemoteConfig(known);
         var requests = new OpenOps(this);
         yield return Wait.For(requests.Open(isOldUser, gdprSupported));
         OpenResponse = requests.Response;
         FillRemoteConfig(OpenResponse.remote_config_json);
         KeepAnswer();
         Host.Current.Run(requests.RequestUser(KeepUserId));
-        Host.Current.Run(CheckHealth());
-        if (OpenResponse.internal_config is { dynamic_events_enabled: true })
-        {
-            Host.Current.Run(requests.RequestDynamicEvents());
-        }
-
+        SetFaultKeys();
         if (OpenResponse.internal_config is { reachability_check_enabled: true } && !Utils.IsConnected())
         {
             AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
             yield return Wait.Until(static () => Utils.IsConnected());
         }
+    }
+
+    private void SetFaultKeys()
+    {
+        OmbreluxLog.LogCustomKey("user_id", UserId);
+        OmbreluxLog.LogCustomKey("session_id", GetCurrentSession().start_time.ToString(CultureInfo.InvariantCulture));
+        OmbreluxLog.LogCustomKey("install_time", Preferences.Get(OmbreluxConstants.INSTALL_TIME_FOR_CV, ""));
     }
 
     /// <summary>An answer without a value must not cost the value that is known.</summary>
@@ -187,9 +214,9 @@ public sealed class OmbreluxCore : Component
     /// <summary>Only noted: the game plays without its services.</summary>
     private static IEnumerator<Wait> CheckHealth()
     {
-        while (true)
+        for (float pause = HealthCheckDelay; ; pause = HealthCheckRetryPeriod)
         {
-            yield return Wait.RealSeconds(HealthCheckRetryPeriod);
+            yield return Wait.RealSeconds(pause);
             var answer = Web.Send(new HttpRequestMessage(HttpMethod.Get, ServiceHost + "/health_check"), HealthCheckRetryPeriod);
             yield return Wait.For(answer);
             OmbreluxLog.Log("HEALTH", answer.Failure ?? $"HTTP status {answer.Status}");
@@ -228,6 +255,7 @@ public sealed class OmbreluxCore : Component
     {
         var session = GetCurrentSession();
         session.end_time = Utils.Timestamp();
+        Preferences.Set(OmbreluxConstants.OFFLINE_FLAG, Utils.IsConnected() ? "" : session.start_time.ToString(CultureInfo.InvariantCulture));
         AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/session", session));
         var monitoring = new MonitoringData { level = LevelMonitor.Level, level_id = LevelMonitor.LevelId };
         monitoring.FillBaseData(session.start_time);

@@ -8,6 +8,9 @@ public sealed class OmbreluxUI
     private const string FlowTag = "OMBRELUX-FLOW";
     private const float DefaultMinimumSeconds = 1.5f;
 
+    /// <summary>By the codes of ISO 3166.</summary>
+    private const string CountriesOfEea = "AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT RO SE SI SK";
+
     private readonly double _startTime = Time.Real;
 
     /// <summary>Ends when the game may be loaded. It never ends for a player who may not play.</summary>
@@ -15,18 +18,44 @@ public sealed class OmbreluxUI
     {
         var core = Ombrelux.Init();
         yield return Wait.For(core.StartUp(isOldUser: false, gdprSupported: true));
-        if (core.Consent.IsUpdateRequired(core.OpenResponse))
-        {
-            yield return Refuse("UPDATE NEEDED", "This version is too old. Please install the new one.");
-        }
-
-        if (core.OpenResponse.compliance is { blocked: true })
-        {
-            yield return Refuse("NO ENTRY", "This account can't play at the moment.");
-        }
-
-        yield return Wait.For(core.Consent.Ask(core.OpenResponse));
+        yield return Wait.For(OnOpen(core.OpenResponse));
+        yield return Wait.For(core.Consent.Collect(GetConsentCase(core.OpenResponse), OnConsentReady));
         yield return Wait.For(LoadGameScene());
+    }
+
+    private static IEnumerator<Wait> OnOpen(OpenResponse response)
+    {
+        OmbreluxLog.Log(FlowTag, $"Ombrelux Open Result, we can start the game or show gdpr -> {response.consent_required}");
+        if (!response.consent_required)
+        {
+            OmbreluxLog.Log(FlowTag, "2. OmbreluxUI - ONOPEN - ANDROID - GDPR IS NOT REQUIRED");
+            yield break;
+        }
+
+        OmbreluxLog.Log(FlowTag, "2. OmbreluxUI - ONOPEN - ANDROID - GDPR IS REQUIRED");
+        bool isAnswered = false;
+        AppManager.Instance.AppManagerUIController.ShowMessage("CONTENT", response.consent_text ?? "", "I AGREE", dialog =>
+        {
+            isAnswered = true;
+            dialog.Exit();
+        });
+        yield return Wait.Until(() => isAnswered);
+        OmbreluxLog.Log(FlowTag, "3. OMBRELUXUI - PlayGame - ANDROID");
+    }
+
+    private static ConsentCase GetConsentCase(OpenResponse response) => new(
+        RemoteConfig.GetBool("is_uc_enabled", true),
+        response.user_country is { Length: 2 } country && CountriesOfEea.Contains(country, StringComparison.OrdinalIgnoreCase),
+        RemoteConfig.GetBool("is_cmp_forced", false));
+
+    private static void OnConsentReady(bool isInitialized, bool shouldCollectConsent)
+    {
+        if (isInitialized)
+        {
+            Ombrelux.Event("cmp_popup_ready_to_display", -1, Params.New().Set("shouldCollectConsent", shouldCollectConsent ? "True" : "False"));
+        }
+
+        OmbreluxLog.Log(FlowTag, $"4. OMBRELUXUI - LoadGameSceneWithCmp - IOS - ISINITIALIZED {(isInitialized ? "TRUE" : "FALSE")}");
     }
 
     /// <summary>The publisher may want its first picture to be seen for a while.</summary>
@@ -40,11 +69,5 @@ public sealed class OmbreluxUI
         }
 
         OmbreluxLog.Log("LOAD", "Loading Game Scene");
-    }
-
-    private static Wait Refuse(string header, string message)
-    {
-        AppManager.Instance.AppManagerUIController.ShowMessage(header, message, "QUIT", static _ => Desktop.Quit());
-        return Wait.Until(static () => false);
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 using Newtonsoft.Json;
 
@@ -20,6 +21,8 @@ internal sealed class OpenOps(OmbreluxCore core)
     public IEnumerator<Wait> Open(bool isOldUser, bool gdprSupported)
     {
         (double real, double game, var clock) = (Time.Real, Time.Game, Time.UtcNow);
+        Ombrelux.Event("sdk_versions", -1, Params.New()
+            .Set("app_version", ApplicationVersion.Text).Set("sdk_version", BaseData.KitVersion).Set("os_version", RuntimeInformation.OSDescription));
         var known = Read(Preferences.Get(OmbreluxConstants.CACHED_OPEN_RESPONSE, ""));
         var record = new OpenData { is_old_user = isOldUser, gdpr_supported = gdprSupported, hash = known?.hash ?? "" };
         record.FillBaseData(core.GetCurrentSession().start_time);
@@ -39,6 +42,7 @@ internal sealed class OpenOps(OmbreluxCore core)
             Ombrelux.Event("hashed_open_response", -1, null);
         }
 
+        OmbreluxLog.Log("OPEN REQUEST", JsonConvert.SerializeObject(Response));
         Ombrelux.Event("open_request", -1, Params.New()
             .Set("real_duration", (Time.UtcNow - clock).TotalMilliseconds)
             .Set("game_duration", (Time.Game - game) * 1000)

@@ -6,6 +6,10 @@ public sealed class OpenResponse
     public string? user_id;
     public string? remote_config_json;
     public string? user_country;
+
+    /// <summary>The player has to agree to <see cref="consent_text"/> before he plays.</summary>
+    public bool consent_required;
+    public string? consent_text;
     public string? hash;
     public InternalConfig? internal_config;
     public ComplianceConfig? compliance;

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Tells those who may not play why. For them the start ends here.</summary>
+internal static class ComplianceManager
+{
+    public static IEnumerator<Wait> Check(OpenResponse response, IConsent consent)
+    {
+        if (consent.IsUpdateRequired(response))
+        {
+            yield return Refuse("UPDATE NEEDED", "This version is too old. Please install the new one.");
+        }
+
+        if (response.compliance is { blocked: true })
+        {
+            yield return Refuse("NO ENTRY", "This account can't play at the moment.");
+        }
+    }
+
+    private static Wait Refuse(string header, string message)
+    {
+        AppManager.Instance.AppManagerUIController.ShowMessage(header, message, "QUIT", static _ => Desktop.Quit());
+        return Wait.Until(static () => false);
+    }
+}
