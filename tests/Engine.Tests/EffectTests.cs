@@ -4,7 +4,10 @@ namespace Engine.Tests;
 
 public sealed class EffectTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
+    private readonly RecordingDevice device = new();
+    private readonly Host host;
+
+    public EffectTests() => host = new(new HostOptions { Device = device });
 
     public void Dispose() => host.Dispose();
 
@@ -81,6 +84,21 @@ public sealed class EffectTests : IDisposable
         coins.Emit(8, default);
         host.Run(2);
         Assert.Equal(25, arrived);
+    }
+
+    [Fact]
+    public void SwitchedOffAndOnNoScreenParticleIsLeft()
+    {
+        var coins = new ScreenParticles { Effect = new Effect("coins", new Emitter { Life = new(1) }) };
+        Scenes.Add(new Canvas { Children = [coins] });
+        coins.Emit(10, new(500, 500));
+        host.Run(0.1f);
+        Assert.Equal(10, device.Rectangles.Count);
+        coins.Active = false;
+        host.Step();
+        coins.Active = true;
+        host.Step();
+        Assert.Empty(device.Rectangles);
     }
 
     [Fact]

@@ -103,6 +103,7 @@ public sealed class ScreenParticles : Element
             swarm.Clear();
         }
 
+        MarkLook(); // switched on again it would still show them
         while (flying > 0)
         {
             flying--;

@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>The root of all screens. It lives as long as the game and tells the screens when to show themselves.</summary>
 public sealed class UIManager : Singleton<UIManager>
 {
+    /// <summary>Width to height of a standard button.</summary>
+    public const float DefaultButtonAspectRatio = 2.4f;
+
     /// <summary>Raised after every change, also to the state that was there.</summary>
     public Action? OnStateChanged { get; set; }
 
@@ -69,8 +72,10 @@ public sealed class UIManager : Singleton<UIManager>
         }
 
         PopupController.Init();
-        EnterLoadingState();
+        InitStateMachine();
     }
+
+    public void InitStateMachine() => EnterLoadingState();
 
     public void ChangeState(State state)
     {

@@ -87,9 +87,9 @@ public sealed class CurrencyFlightTests : IDisposable
         Fly(CurrencyType.CommonKey, 3);
         var label = Scenes.Find<HidingCurrencyAnimationLabel>()!;
         _game.Host.Run(0.6f);
-        Assert.InRange(label.WorldPosition.X, 800, 1000);
+        Assert.InRange(label.View.WorldPosition.X, 800, 1000);
         _game.Host.RunUntil(() => _completed > 0);
-        Assert.True(label.WorldPosition.X > Screen.Width);
+        Assert.True(label.View.WorldPosition.X > Screen.Width);
         Assert.False(label.IsActive);
     }
 

@@ -25,6 +25,7 @@ public static class Gallery
         ["purchase-energy"] = AtHome(static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy)),
         ["settings"] = AtHome(GalleryNotes.Settings),
         ["rewards"] = AtHome(GalleryNotes.Rewards),
+        ["flights"] = AtHome(GalleryNotes.Flights),
         ["notifications"] = AtHome(GalleryNotes.Notifications),
         ["tooltip"] = AtHome(static () => UIManager.Instance.TooltipController.DisplayTooltip(new RewardInfo(RewardType.IdleUpgradeToken, 1), new(950, 900))),
         ["rewarded-video"] = AtHome(static () => GalleryVideos.Press(isFree: false)),

@@ -12,6 +12,14 @@ internal static class GalleryNotes
         (RewardType.Diamond, 150), (RewardType.MagicianChampionShard, 12), (RewardType.CommonKey, 3), (RewardType.PetFood, 400), (RewardType.Energy, 5),
     ]);
 
+    /// <summary>Coins have a counter on the screen; for keys one slides in.</summary>
+    public static void Flights()
+    {
+        var from = new System.Numerics.Vector3(540, 900, 0);
+        Screens.CurrencyUIController.EarnViaParticleDebug(CurrencyType.Coin, 500, from, CurrencyParticleType.UIPosition, 0, null);
+        Screens.CurrencyUIController.EarnViaParticleDebug(CurrencyType.CommonKey, 3, from, CurrencyParticleType.UIPosition, 0, null);
+    }
+
     public static void Notifications()
     {
         Screens.NotificationBoxController.DisplayNotification("Not enough coins!", 900, 2);

@@ -25,7 +25,7 @@ internal static class GalleryTweens
             new Kit.Icon("rays", 200) { Components = [new RadialEffect()] }.Middle(640, 110),
             new Kit.Icon("crown", 130) { Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] }.Middle(890, 110));
         GalleryElements.Show(page, "Sweep, shine, shake when clicked", 24, y + 280, 1032, 220,
-            Swept(new MoveLeftToRightAnchor()).At(40, 40, 220, 130),
+            new Kit.Button(UIColor.Green, "Sweep") { Children = { new Kit.Sweep() } }.At(40, 40, 220, 130),
             Shining().At(290, 40, 220, 130),
             new Kit.Button(UIColor.Orange, "Turn") { Components = [new ShakeRotationOnClick()] }.At(540, 40, 220, 130),
             new Kit.Button(UIColor.Purple, "Grow") { Components = [new ShakeScaleOnClick { Strength = 0.3f }] }.At(790, 40, 220, 130));
@@ -37,12 +37,6 @@ internal static class GalleryTweens
         var dot = new Kit.Icon("pip_on", 34).Middle(180, 26);
         dot.Add(new Runner(dot, ease));
         return new Kit.Plate("inset_dark") { Children = [new Kit.Words(name, 26) { Align = Pin.Left }.At(14, 6, 150, 40), dot] };
-    }
-
-    private static Kit.Button Swept(Component motion)
-    {
-        var light = new Kit.Plate("glow") { Alpha = 0.8f, Pin = Pin.Fill, Size = Vector2.Zero, Components = [motion] };
-        return new Kit.Button(UIColor.Green, "Sweep") { Children = { new Element { Clips = true, Touches = Touches.None, Children = [light] }.Inside(8, 8, 8, 14) } };
     }
 
     private static Kit.Button Shining()

@@ -8,29 +8,16 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
 {
     private const float EndScale = 0.6f, FastestSpin = 400;
 
-    private static readonly (CurrencyType Currency, string Model)[] _rigidbodyConfigs =
-    [
-        (CurrencyType.Coin, "coin"), (CurrencyType.Diamond, "diamond"), (CurrencyType.CommonKey, "key_common"), (CurrencyType.RareKey, "key_rare"),
-    ];
-
-    private readonly SceneObject[] _bodies;
-    private SceneObject? _rigidbody;
+    private readonly Currency3DParticleRigidbodyConfig[] _rigidbodyConfigs;
+    private LooseBody? _rigidbody;
     private Action<Currency3DParticle>? _onExitDelegate;
     private Tween _scaleTween;
 
-    public Currency3DParticle()
-    {
-        _bodies = Array.ConvertAll(_rigidbodyConfigs, static config => new SceneObject
-        {
-            Name = config.Model,
-            Active = false,
-            Components = [new ModelView { Model = Assets.Get<Model>(config.Model) }, new LooseBody { Floor = 0.1f }],
-        });
-        foreach (var body in _bodies)
-        {
-            Add(body);
-        }
-    }
+    public Currency3DParticle() => _rigidbodyConfigs =
+    [
+        MakeBody(CurrencyType.Coin, "coin"), MakeBody(CurrencyType.Diamond, "diamond"),
+        MakeBody(CurrencyType.CommonKey, "key_common"), MakeBody(CurrencyType.RareKey, "key_rare"),
+    ];
 
     public static Template<Currency3DParticle> Template { get; } = new(static () => new Currency3DParticle());
 
@@ -42,28 +29,19 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
     public void Init(CurrencyType currencyType, float value, Action<Currency3DParticle> onExitDelegate)
     {
         (CurrencyType, Value, _onExitDelegate) = (currencyType, value, onExitDelegate);
-        for (int i = 0; i < _bodies.Length; i++)
+        foreach (var config in _rigidbodyConfigs)
         {
-            _rigidbody = _rigidbodyConfigs[i].Currency == currencyType ? _bodies[i] : _rigidbody;
+            if (config.CurrencyType == currencyType)
+            {
+                Throw(config);
+                return;
+            }
         }
 
-        if (_rigidbody == null)
-        {
-            Return();
-            return;
-        }
-
-        LocalScale = Vector3.One;
-        _rigidbody.LocalPosition = Vector3.Zero;
-        _rigidbody.Active = true;
-        var body = _rigidbody.Get<LooseBody>();
-        body.Sleep();
-        body.Push(GetInitialForce());
-        body.Spin = Dice.Shared.InSphere() * FastestSpin;
-        _scaleTween = ScaleTo(EndScale, Dice.Shared.Between(0.75f, 1.25f)).OnComplete(Return);
+        Return();
     }
 
-    public Vector3 GetCurrencyModelPosition() => (_rigidbody ?? this).WorldPosition;
+    public Vector3 GetCurrencyModelPosition() => (_rigidbody?.Object ?? this).WorldPosition;
 
     public static Vector3 GetInitialForce() =>
         new(Dice.Shared.Between(-6, 6), Dice.Shared.Between(3, 3.96f), Dice.Shared.Between(-6, 6));
@@ -77,8 +55,27 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
         CurrencyType = CurrencyType.None;
         if (_rigidbody != null)
         {
-            _rigidbody.Active = false;
+            _rigidbody.Object.Active = false;
             _rigidbody = null;
         }
+    }
+
+    private Currency3DParticleRigidbodyConfig MakeBody(CurrencyType currencyType, string model)
+    {
+        var body = new LooseBody { Floor = 0.1f };
+        Add(new SceneObject { Name = model, Active = false, Components = [new ModelView { Model = Assets.Get<Model>(model) }, body] });
+        return new() { CurrencyType = currencyType, Rigidbody = body, EndScale = new(EndScale) };
+    }
+
+    private void Throw(Currency3DParticleRigidbodyConfig config)
+    {
+        _rigidbody = config.Rigidbody;
+        LocalScale = Vector3.One;
+        _rigidbody.Object.LocalPosition = Vector3.Zero;
+        _rigidbody.Object.Active = true;
+        _rigidbody.Sleep();
+        _rigidbody.Push(GetInitialForce());
+        _rigidbody.Spin = Dice.Shared.InSphere() * FastestSpin;
+        _scaleTween = ScaleTo(config.EndScale, Dice.Shared.Between(0.75f, 1.25f)).OnComplete(Return);
     }
 }

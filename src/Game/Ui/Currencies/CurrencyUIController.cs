@@ -65,6 +65,14 @@ public sealed class CurrencyUIController
         onComplete?.Invoke();
     }
 
+    /// <summary>Credit an amount and show it, to try out the flights.</summary>
+    public void EarnViaParticleDebug(
+        CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
+    {
+        CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(currencyType, amount, GameMode.Unknown, CurrencyActionSource.None));
+        CollectViaParticle(currencyType, amount, sourcePosition, particleType, delay, onComplete);
+    }
+
     public void RegisterCurrencyLabelsContainer(CurrencyLabelsContainer container)
     {
         if (!_activeCurrencyLabelsContainers.Contains(container))

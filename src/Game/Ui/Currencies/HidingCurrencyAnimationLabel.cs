@@ -8,10 +8,16 @@ public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
 {
     private const float SlideSeconds = 0.5f, Rest = 0.2f;
 
-    private float _fromPositionX;
+    private Vector2 _place, _outside;
     private Tween _moveTween;
 
     public HidingCurrencyAnimationLabel() => Size = new(230, 72);
+
+    public override void Setup(CurrencyType currencyType, bool isRightSide)
+    {
+        base.Setup(currencyType, isRightSide);
+        _place = View.Position;
+    }
 
     public override void Init(
         float increaseAmount,
@@ -22,7 +28,6 @@ public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
         Action? onComplete,
         CurrencyLabelView? covered = null)
     {
-        _fromPositionX = labelPosition.X + 1.5f * ActualSize.X;
         if (FlyingCount > 0)
         {
             base.Init(increaseAmount, WorldPosition, sourcePosition, particleType, delay, onComplete, covered);
@@ -33,13 +38,16 @@ public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
         base.Init(increaseAmount, labelPosition, sourcePosition, particleType, delay, onComplete, covered);
         if (IsActive)
         {
-            _moveTween = MoveTo(labelPosition, SlideSeconds).From(labelPosition with { X = _fromPositionX }).Ease(Ease.OutBack);
+            // Only what is seen slides: the label itself would take along what flies.
+            float width = ActualSize.X;
+            _outside = _place + new Vector2(MathF.Max(1.5f * width, Screen.Width + width - labelPosition.X), 0);
+            _moveTween = View.SlideTo(_place, SlideSeconds).From(_outside).Ease(Ease.OutBack);
         }
     }
 
     protected override void AllParticlesAttracted()
     {
         _moveTween.Kill();
-        _moveTween = MoveTo(WorldPosition with { X = _fromPositionX }, SlideSeconds).Delay(Rest).Ease(Ease.InBack).OnComplete(Exit);
+        _moveTween = View.SlideTo(_outside, SlideSeconds).Delay(Rest).Ease(Ease.InBack).OnComplete(Exit);
     }
 }

@@ -49,7 +49,8 @@ public abstract class DialogBase : Element, IPanel
         IsEnabled = true;
         foreach (var button in ExitButtons)
         {
-            button.Clicked = ExitButtonClicked;
+            button.Clicked -= ExitButtonClicked; // it may be open already
+            button.Clicked += ExitButtonClicked;
         }
 
         _fade.Kill(); // it may still be closing, and would take the open dialog with it

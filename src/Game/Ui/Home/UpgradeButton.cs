@@ -107,6 +107,8 @@ public abstract class UpgradeButton : Kit.Button
         _clickTween.Complete();
     }
 
+    public static void GetUpgrade(IdleUpgradeCommand idleUpgradeCommand) => idleUpgradeCommand.Execute();
+
     /// <summary>Read the saved level anew.</summary>
     public virtual void UpdateData() => UpdateUI(SavedLevel, TokenPrice);
 
@@ -208,7 +210,7 @@ public abstract class UpgradeButton : Kit.Button
 
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
-        new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData).Execute();
+        GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData));
     }
 
     private void BalanceChanged(float change) => UpdateData();

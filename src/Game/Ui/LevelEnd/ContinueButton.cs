@@ -10,8 +10,11 @@ public sealed class ContinueButton : Kit.Button
     private Tween _scaling;
 
     public ContinueButton()
-        : base(UIColor.Green, "CONTINUE", 60) =>
+        : base(UIColor.Green, "CONTINUE", 60)
+    {
         (Pin, Position, Size) = (Pin.Center, new(0, -660), new(540, 160));
+        Add(new Kit.Sweep());
+    }
 
     /// <summary>Pop in and wait for the player.</summary>
     public void Init(Action leave)

@@ -19,6 +19,10 @@ public static class GenericUIAssets
 
     public static Sprite? GetContainerBackgroundSprite(UIColor color) => color == UIColor.Red ? null : Piece("card", color);
 
+    /// <summary>Between two steps of an explanation. It points to the right; who needs it the other way mirrors it.</summary>
+    public static Sprite GetFeatureInfoArrowSprite(FeatureInfoViewHorizontalPosition position) =>
+        Assets.Get<Sprite>(position == FeatureInfoViewHorizontalPosition.Middle ? "arrow_down" : "arrow_right");
+
     public static Color GetIAPAmountTextColor(UIColor color) => color switch
     {
         UIColor.Green => Kit.Lime,
