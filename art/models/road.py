@@ -120,7 +120,6 @@ def cracks(m):
     for turn, path in ((0, ((.2, .1), (.7, .25), (1.0, .75), (1.5, .8))), (110, ((.1, 0), (.6, .3), (.9, .1), (1.6, .3))), (235, ((.1, .1), (.5, 0), (.9, .4), (1.5, .2)))):
         c, s = math.cos(math.radians(turn)), math.sin(math.radians(turn))
         m.add(tube([(x * c - y * s, x * s + y * c, 1.86) for x, y in path], [.10, .09, .07, .03], 4, flat=.5), 'ink')
-    m.add(plate([(-.5, -.3), (.4, -.4), (.5, .3), (-.2, .45)], .30), 'ink', at=(-.9, -1.45, 1.65), rot=(90, 0, 15), flat=True)
 
 
 def small_hexagon(m):

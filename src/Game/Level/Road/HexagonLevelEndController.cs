@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>The wall of hexagons: layer behind layer, each harder than the one before. Breaking into the last one opens the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
+    private static readonly Vector3 _behindBlock = new(0, 0, 1.9f); // the board must not hide the block's number
+
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
@@ -54,7 +56,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 layer.Init(place, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 if (highScore == index && block == blocks[^1])
                 {
-                    Parent.Add(new HighScoreDisplay()).WorldPosition = place;
+                    Parent.Add(new HighScoreDisplay()).WorldPosition = place + _behindBlock;
                 }
 
                 health += (int)IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
