@@ -10,6 +10,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
+    private static readonly Vector3 _burstAhead = new(0, 0, 2.5f); // the crowd runs on, and would leave it behind unseen
+
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly Label _valueText;
@@ -108,7 +110,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             RunTexts.ShowLoss(place, $"{_typeText.Text}...");
         }
 
-        (Value < 0 ? RunEffects.Current.BadGate : RunEffects.Current.GoodGate).Take(_valueText.Parent!.WorldPosition);
+        (Value < 0 ? RunEffects.Current.BadGate : RunEffects.Current.GoodGate).Take(_valueText.Parent!.WorldPosition + _burstAhead);
     }
 
     public void Exit(IPlayer player) { }
