@@ -12,7 +12,7 @@ public abstract class UnlockPanel : StateUIElement
     private static readonly string[] _confettiColors = ["#FFD75E", "#4CC35A", "#3E8EF0", "#E5484D", "#9B5DE5"];
 
     private readonly Kit.Ribbon _title;
-    private readonly Kit.Words _subtitle = new(size: 48) { Color = Kit.Pale, Position = new(0, 480), Size = new(700, 70) };
+    private readonly Kit.Words _subtitle = new(size: 48) { Color = Kit.Pale, Position = new(0, 444), Size = new(700, 70) };
     private readonly EraCard _past = new(256, 336) { Position = new(-400, CardsY) };
     private readonly EraCard _current = new(452, 592) { Position = new(0, CardsY) };
     private readonly EraCard _next = new(256, 336) { Position = new(400, CardsY) };
@@ -35,7 +35,7 @@ public abstract class UnlockPanel : StateUIElement
         : base(state)
     {
         (Pin, Touches) = (Pin.Fill, Touches.Catch);
-        _title = new(UIColor.Orange, title, 104) { Position = new(0, 640), Size = new(940, 187) };
+        _title = new(UIColor.Orange, title, 104) { Position = new(0, 588), Size = new(940, 187) };
         Children =
         [
             new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim },
