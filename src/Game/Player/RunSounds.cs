@@ -15,6 +15,13 @@ public sealed class RunSounds
 
     public Voice BlockBroken { get; } = new("block_break", volume: 0.6f, pause: 0.06f);
 
+    public Voice BadGate { get; } = new("gate_bad", volume: 0.7f, pause: 0.1f);
+
+    /// <summary>Warriors come out of a time machine.</summary>
+    public Voice Joined { get; } = new("gate_good", volume: 0.6f, pause: 0.1f);
+
+    public Voice WarriorDied { get; } = new("enemy_die", volume: 0.4f, pause: 0.12f);
+
     public sealed class Voice(string name, float volume, float pause)
     {
         private readonly Loading<Sound> _sound = Assets.Load<Sound>(name);

@@ -108,6 +108,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         else if (Value < 0)
         {
             RunTexts.ShowLoss(place, $"{_typeText.Text}...");
+            RunSounds.Current.BadGate.Play();
         }
 
         (Value < 0 ? RunEffects.Current.BadGate : RunEffects.Current.GoodGate).Take(_valueText.Parent!.WorldPosition + _burstAhead);

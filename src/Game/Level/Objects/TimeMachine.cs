@@ -124,6 +124,7 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         RunTexts.ShowGain(RunTexts.PlaceAhead(player), $"+{_crowd.Count}");
+        RunSounds.Current.Joined.Play();
         Raise(TimeMachineOperation.Collect, _crowd.Count);
         _crowd.Clear();
         Collect();

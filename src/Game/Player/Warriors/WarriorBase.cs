@@ -83,5 +83,9 @@ public abstract class WarriorBase : SceneObject, IHittable
     }
 
     /// <summary>What is seen of a death.</summary>
-    protected virtual void PlayBlood() => RunEffects.Current.WarriorDied.Take(WorldPosition + new Vector3(0, 0.5f, 0));
+    protected virtual void PlayBlood()
+    {
+        RunEffects.Current.WarriorDied.Take(WorldPosition + new Vector3(0, 0.5f, 0));
+        RunSounds.Current.WarriorDied.Play();
+    }
 }
