@@ -73,9 +73,13 @@ def time_machine(m):
         m.add(tube([(x, .74, 1.55), (x * 1.12, .5, 1.9), (x * .8, .42, 2.25)], .07, 5), 'gold', shade=.1)
     m.add(lathe([(.62, -.12), (.66, -.02), (.60, .10)], 14), 'gold', at=(0, .66, 2.36), rot=(90, 0, 0), shade=.1)
     m.add(lathe([(.50, -.02), (.50, .04)], 14), 'white', at=(0, .55, 2.36), rot=(90, 0, 0), shade=.2)
-    m.add(blob((.08, .05, .36), 4, 2), 'ink', at=(0, .49, 2.50))
     m.add(blob((.28, .05, .08), 4, 2), 'ink', at=(.11, .49, 2.36))
     m.add(blob((.20, .20, .20), 2, 3), 'glow', at=(0, .72, 3.06), shade=.3)
+
+
+def clock_hand(m):
+    """Of a time machine. It turns about its lower end."""
+    m.add(blob((.08, .05, .36), 4, 2), 'ink', at=(0, 0, .14))
 
 
 def capsule(m):
@@ -356,7 +360,7 @@ ROAD = {
     'gate_special': ([gate], dict(main='#9a55ff')),
     'gate_chains': ([chains(4.2, 2.5)], {}), 'chain_lock': ([chains(2.4, 2.0)], {}),
     'wall_brick': ([brick_part], dict(main='#e0704a')), 'wall_plank': ([plank_part], {}),
-    'capsule': ([capsule], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], dict(main='#5a6cff')),
+    'capsule': ([capsule], {}), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], dict(main='#5a6cff')),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),
     'hex_block': ([hexagon(1.8)], TINTED), 'hex_block_damaged': ([hexagon(1.8), cracks], TINTED), 'hex_small': ([small_hexagon], TINTED),
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),

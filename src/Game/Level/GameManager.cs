@@ -32,7 +32,6 @@ public sealed class GameManager : Singleton<GameManager>
     public void Init()
     {
         var level = LevelManager.Instance.CurrentLevel!;
-        _endRoutine.Stop();
         (_isRunning, _hasEnded) = (false, false);
         ForwardRunner.Init(level, startPaused: true);
 
@@ -54,7 +53,11 @@ public sealed class GameManager : Singleton<GameManager>
         Run(StartTutorials());
     }
 
-    public void Exit() => _collectCrowdGates.Clear();
+    public void Exit()
+    {
+        _collectCrowdGates.Clear();
+        _endRoutine.Stop(); // no result of an old level may open over the next one
+    }
 
     /// <summary>The tap to start.</summary>
     public void StartGame()

@@ -77,7 +77,15 @@ public sealed class TimeMachineManager : Component
         ProgressChanged?.Invoke();
     }
 
+    public void HitDelayed(int amount, float seconds) => RunWhileAlive(HitLater(amount, seconds));
+
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
+
+    private IEnumerator<Wait> HitLater(int amount, float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Hit(amount);
+    }
 
     private int ThresholdFor(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
 

@@ -16,6 +16,7 @@ public sealed class PlayerRunnerController : Component
     private float _inputValue;
     private float _currentVelocity;
     private Vector2 _movementBounds;
+    private Vector2? _wallBounds;
     private Tween _boundsTween;
     private Tween _bumpTween;
 
@@ -27,6 +28,9 @@ public sealed class PlayerRunnerController : Component
 
     /// <summary>It moves and reads input only while this is set.</summary>
     public bool IsEnable { get; set; }
+
+    /// <summary>Without it the finger changes nothing.</summary>
+    public bool IsSideMovementEnabled { get; init; } = true;
 
     public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Instance;
 
@@ -94,29 +98,29 @@ public sealed class PlayerRunnerController : Component
 
     public float Bump() => Bump(Settings.bumpDistance);
 
+    /// <summary>Keep between the road's edge and a wall, or two walls, until <see cref="ResetMovementBounds"/>.</summary>
     public void LimitMovementBounds(float minX, float maxX)
     {
-        _boundsTween.Kill();
-        _boundsTween = Tween.To(
-            this,
-            static runner => runner._movementBounds,
-            static (runner, bounds) =>
-            {
-                runner._movementBounds = bounds;
-                runner.StayInBounds();
-            },
-            new Vector2(minX, maxX),
-            BoundsSeconds).Ease(Ease.OutCirc);
+        _wallBounds = new Vector2(minX, maxX);
+        NarrowTo(minX, maxX);
     }
 
-    /// <summary>Keep away from the road's edges.</summary>
-    public void LimitMovementBoundsFromRoad(float minOffset, float maxOffset) =>
-        LimitMovementBounds(Settings.bounds.X + minOffset, Settings.bounds.Y + maxOffset);
+    /// <summary>Keep away from the road's edges, and on the same side of a wall: the crowd may grow beside one.</summary>
+    public void LimitMovementBoundsFromRoad(float minOffset, float maxOffset)
+    {
+        var (min, max) = (Settings.bounds.X + minOffset, Settings.bounds.Y + maxOffset);
+        if (_wallBounds is { } walls)
+        {
+            (min, max) = (MathF.Max(min, walls.X), MathF.Min(max, walls.Y));
+        }
+
+        NarrowTo(min, max);
+    }
 
     public void ResetMovementBounds()
     {
         _boundsTween.Complete();
-        _movementBounds = Settings.bounds;
+        (_movementBounds, _wallBounds) = (Settings.bounds, null);
     }
 
     public void StayInBounds()
@@ -133,7 +137,7 @@ public sealed class PlayerRunnerController : Component
         }
 
         ReadInput();
-        if (_isTouching)
+        if (_isTouching && IsSideMovementEnabled)
         {
             Object.WorldPosition += new Vector3(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds, 0, 0);
             StayInBounds();
@@ -146,6 +150,21 @@ public sealed class PlayerRunnerController : Component
     {
         _boundsTween.Kill();
         _bumpTween.Kill();
+    }
+
+    private void NarrowTo(float minX, float maxX)
+    {
+        _boundsTween.Kill();
+        _boundsTween = Tween.To(
+            this,
+            static runner => runner._movementBounds,
+            static (runner, bounds) =>
+            {
+                runner._movementBounds = bounds;
+                runner.StayInBounds();
+            },
+            new Vector2(minX, maxX),
+            BoundsSeconds).Ease(Ease.OutCirc);
     }
 
     /// <summary>

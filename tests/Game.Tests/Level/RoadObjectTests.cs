@@ -194,6 +194,28 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void AHitSendsItAheadWhileItSweeps()
+    {
+        using var game = new RunGame();
+        var gate = game.Place<StandardGate>(new GateSpawnData
+        {
+            DisplayValue = 1,
+            spawnableMovementData = new()
+            {
+                IsHorizontalMoving = true, IsLocalBounds = true, StartFromLeft = true, HorizontalBounds = new(-2, 2), HorizontalMinDuration = 1, HorizontalMaxDuration = 1,
+                MoveOnHit = true, MoveOnHitPosition = new(0, 6), VerticalMovementSpeed = 8,
+            },
+        });
+        gate.Hit(_hit);
+        gate.Hit(_hit);
+        game.Run(0.5f);
+        Assert.Equal(0, gate.WorldPosition.X, 0.2f);
+        game.Run(0.5f);
+        Assert.Equal(26, gate.WorldPosition.Z, 1e-3f);
+        Assert.Equal(2, gate.WorldPosition.X, 0.2f);
+    }
+
+    [Fact]
     public void HidesBelowTheGroundUntilThePlayerComesNear()
     {
         using var game = new RunGame();

@@ -43,8 +43,40 @@ public sealed class RunnerTests
         game.Place<Wall>(new WallSpawnData { Length = 4, Thickness = 0.5f }, z: game.Player.WorldPosition.Z + 3);
         game.Run(0.6f);
         Assert.Equal(1.4f, game.Runner.MovementBounds.X, 1e-3f);
+        game.Crowd.IncreaseWarriorCount(1); // a crowd that grows stays on its side
+        game.Run(0.25f);
+        Assert.Equal(1.4f, game.Runner.MovementBounds.X, 1e-3f);
         game.Run(1);
         Assert.True(game.Runner.MovementBounds.X < -3);
+    }
+
+    [Fact]
+    public void ARemoteValueMovesTheRoadsEdges()
+    {
+        var settings = new PlayerMovementSettings();
+        settings.InjectRemoteData("""{"bounds":{"x":-4,"y":3},"playerSpeed":9}""");
+        Assert.Equal((new Vector2(-4, 3), 9), (settings.data.bounds, settings.data.playerSpeed));
+    }
+
+    [Fact]
+    public void ADraggedThingFollowsThePointerAndSnapsBack()
+    {
+        using var game = new RunGame();
+        game.Start();
+        game.Run(1);
+        game.Halt();
+        var thing = game.Level.Add(new SceneObject { Layer = Layers.Touchable, Components = [new SphereCollider { Radius = 0.5f }, new Dragger()] });
+        var start = thing.WorldPosition = game.Player.WorldPosition + new Vector3(0, 0, 5);
+        game.Run(1); // the camera has come to rest
+        game.Host.Press(Camera.Main!.ToScreen(start));
+        game.Run(0.1f);
+        var target = Camera.Main.ToScreen(start) + new Vector2(100, 50);
+        game.Host.Move(target);
+        game.Run(0.1f);
+        Assert.True(Vector2.Distance(target, Camera.Main.ToScreen(thing.WorldPosition)) < 1);
+        game.Host.Release();
+        game.Run(0.1f);
+        Assert.Equal(start, thing.WorldPosition);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
+using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Engine;
 
 namespace Game;
 
@@ -10,6 +12,7 @@ public static class FlatJson
     {
         IncludeFields = true,
         RespectNullableAnnotations = true,
+        Converters = { new VectorConverter<Vector2>(), new VectorConverter<Vector3>() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 

@@ -17,6 +17,8 @@ public static class Gallery
         ["texts"] = GalleryTexts.Page,
         ["tweens"] = GalleryTweens.Page,
         ["home"] = static () => new GalleryGame(State.Menu),
+        ["road-gifts"] = static () => new GalleryGame(State.InGame, era: 4) { Then = GalleryRoad.Gifts },
+        ["road-hindrances"] = static () => new GalleryGame(State.InGame, era: 4) { Then = GalleryRoad.Hindrances },
         ["run"] = static () => new GalleryGame(State.InGame),
         ["level-end"] = static () => new GalleryGame(State.LevelSuccess, era: 3),
         ["era-unlocked"] = static () => new GalleryGame(State.EraUnlock, era: 2, level: 0),

@@ -21,6 +21,9 @@ public abstract class EraValuesCalculator
 /// <summary>Remote values count.</summary>
 public sealed class EarlyContentOpeningEraValuesCalculator : EraValuesCalculator;
 
+/// <summary>The same for tables that tune hard eras.</summary>
+public sealed class HardEraSystemEraValuesCalculator : EraValuesCalculator;
+
 /// <summary>The era's own values count.</summary>
 public sealed class StandardEraValuesCalculator : EraValuesCalculator
 {

@@ -11,12 +11,13 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     private static readonly Color[] _levelColors = [Color.White, Color.Hex("#B8F0C0"), Color.Hex("#B0D8FF"), Color.Hex("#DCC0FF"), Color.Hex("#FFE0A0")];
 
     private readonly List<Warrior> _crowd = [];
+    private readonly List<Warrior>[] _arrived = [.. _slots.Select(static _ => new List<Warrior>())];
     private readonly BoxCollider _collider = new() { Size = new(10, 3, 3), Center = new(0, 1.5f, 0) };
     private readonly ModelView _platform = new() { Model = Assets.Get<Model>("crowd_platform") };
 
     public CollectCrowdGate()
     {
-        Layer = Layers.Touchable;
+        Layer = Layers.Hittable; // it stops bullets
         Components = [_collider, _platform];
     }
 
@@ -28,7 +29,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     {
         int slot = _crowd.Count % _slots.Length;
         _crowd.Add(warrior);
-        warrior.SetParentAndMoveToLocalPositionViaConveyor(this, _slots[slot] + _platformOffset, Ease.Linear, () => SpreadOut(slot));
+        warrior.SetParentAndMoveToLocalPositionViaConveyor(this, _slots[slot] + _platformOffset, Ease.Linear, () => SpreadOut(warrior, slot));
     }
 
     public void Interact(IPlayer player)
@@ -46,13 +47,14 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     public void Exit(IPlayer player) { }
 
     /// <summary>Those who share a place stand side by side.</summary>
-    private void SpreadOut(int slot)
+    private void SpreadOut(Warrior newcomer, int slot)
     {
-        int sharing = (_crowd.Count - slot + _slots.Length - 1) / _slots.Length;
-        for (int i = 0; sharing > 1 && i < sharing; i++)
+        var sharing = _arrived[slot];
+        sharing.Add(newcomer);
+        for (int i = 0; sharing.Count > 1 && i < sharing.Count; i++)
         {
-            var place = _slots[slot] + _platformOffset + new Vector3(i / (float)(sharing - 1) - 0.5f, 0, 0);
-            _crowd[slot + i * _slots.Length].MoveToLocalPosition(place, Ease.Linear);
+            var place = _slots[slot] + _platformOffset + new Vector3(i / (float)(sharing.Count - 1) - 0.5f, 0, 0);
+            sharing[i].MoveToLocalPosition(place, Ease.Linear);
         }
     }
 }

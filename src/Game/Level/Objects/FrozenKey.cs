@@ -54,7 +54,8 @@ public sealed class FrozenKey : LockableSpawnable
             return;
         }
 
-        (_healthBar.Active, _healthBar.Fill) = (true, _health / _maxHealth);
+        _healthBar.Active = true;
+        _healthBar.FillTo(_health / _maxHealth);
         HitFeedback.Play();
     }
 

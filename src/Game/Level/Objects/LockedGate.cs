@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>A value gate behind a wall. The crowd bounces off once; a second touch closes it for good.</summary>
 public sealed class LockedGate : StandardGate
 {
+    private readonly RoadBar _progressBar = new(length: 3, width: 0.26f, Color.Hex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.35f, -0.4f) };
     private BreakingWall? _wall;
     private int _health;
     private int _maxHealth = 1;
@@ -17,6 +18,7 @@ public sealed class LockedGate : StandardGate
         var data = (LockedGateSpawnData)spawnData;
         (_health, _maxHealth) = (data.MaxHealth, Math.Max(1, data.MaxHealth));
         _wall = Add(new BreakingWall(data.lockedGateType));
+        Add(_progressBar);
     }
 
     public override void Hit(HitInfo hitInfo)
@@ -35,9 +37,11 @@ public sealed class LockedGate : StandardGate
         Movement.MoveOnHit();
         _health--;
         _wall!.ShowHealth(_health / (float)_maxHealth);
+        _progressBar.FillTo(_health / (float)_maxHealth);
         HitFeedback.Play();
         if (_health <= 0)
         {
+            _progressBar.Active = false;
             RunEffects.Current.GoodGate.Take(WorldPosition + new Vector3(0, 2, -1));
         }
     }

@@ -11,6 +11,7 @@ public class RoadBar : SceneObject
     private static readonly Color _ink = Color.Hex("#1B2140");
 
     private readonly Image _fill;
+    private Tween _fillTween;
 
     /// <param name="tilt">How far it leans back, towards a camera above it.</param>
     public RoadBar(float length, float width, Color color, float tilt)
@@ -36,6 +37,17 @@ public class RoadBar : SceneObject
     public float Fill
     {
         get => _fill.Fill;
-        set => _fill.Fill = value;
+        set
+        {
+            _fillTween.Kill();
+            _fill.Fill = value;
+        }
+    }
+
+    /// <summary>Let it glide to a new value.</summary>
+    public void FillTo(float share)
+    {
+        _fillTween.Kill();
+        _fillTween = Tween.To(_fill, static fill => fill.Fill, static (fill, value) => fill.Fill = value, share, 0.2f);
     }
 }

@@ -41,11 +41,15 @@ public sealed class SpawnableMovementController : Component
 
         data.MoveOnHit = false;
         var (x, z) = (data.MoveOnHitPosition.X, data.MoveOnHitPosition.Y);
-        _verticalMovementTween = Object.MoveTo(Object.WorldPosition + new Vector3(x, 0, z), 1).AtSpeed(data.VerticalMovementSpeed);
-        if (x == 0)
-        {
-            _verticalMovementTween = _verticalMovementTween.Ease(Ease.Linear);
-        }
+        _verticalMovementTween = x != 0
+            ? Object.MoveTo(Object.WorldPosition + new Vector3(x, 0, z), 1)
+            : Tween.To(
+                Object,
+                static thing => thing.WorldPosition.Z,
+                static (thing, z) => thing.WorldPosition = thing.WorldPosition with { Z = z }, // it may sweep meanwhile
+                Object.WorldPosition.Z + z,
+                1).Ease(Ease.Linear);
+        _verticalMovementTween = _verticalMovementTween.AtSpeed(data.VerticalMovementSpeed);
 
         if (onComplete != null)
         {
@@ -88,8 +92,12 @@ public sealed class SpawnableMovementController : Component
     internal void Emerge()
     {
         Object.Active = true;
-        var place = Object.WorldPosition;
-        _emergeTween = Object.MoveTo(place with { Y = _initialPositionY }, 1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
+        _emergeTween = Tween.To(
+            Object,
+            static thing => thing.WorldPosition.Y,
+            static (thing, y) => thing.WorldPosition = thing.WorldPosition with { Y = y },
+            _initialPositionY,
+            1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
     }
 
     protected override void OnDestroyed() => StopMovement();

@@ -15,6 +15,7 @@ public sealed class TimeMachine : LockableSpawnable
     private readonly List<Warrior> _crowd = [];
     private readonly BoxCollider _collider = new() { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) };
     private readonly RoadBar _progressBar = new(length: 2.3f, width: 0.26f, Color.Hex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
+    private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _warriorLevelText;
     private readonly Label _crowdCountText;
     private TimeMachineSpawnData _data = new();
@@ -23,14 +24,16 @@ public sealed class TimeMachine : LockableSpawnable
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
-    private Tween _progressBarTween;
+    private Tween _hourHandTween;
 
     public TimeMachine()
     {
         View.Shadow = 1.6f;
         Components = [_collider, View];
+        _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
         Children =
         [
+            _hourHand,
             _progressBar,
             RoadLabel.Create(out _warriorLevelText, new Vector3(0, 0.38f, -1.75f), 62, tilt: 55),
             RoadLabel.Create(out _crowdCountText, new Vector3(0, 3.5f, -0.6f), 76),
@@ -96,14 +99,14 @@ public sealed class TimeMachine : LockableSpawnable
             _damageTaken = 0;
             _warriorIndex++;
             _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
-            _progressBarTween.Kill();
             _progressBar.Fill = 0;
             AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
             RefreshWarriorLevels();
         }
 
-        _progressBarTween.Kill();
-        _progressBarTween = Tween.To(_progressBar, static bar => bar.Fill, static (bar, fill) => bar.Fill = fill, _damageTaken / _damageToLevelUp, 0.2f);
+        _progressBar.FillTo(_damageTaken / _damageToLevelUp);
+        _hourHandTween.Kill();
+        _hourHandTween = _hourHand.SpinBy(new Vector3(0, 0, -Dice.Shared.Between(250, 400)), 0.2f);
         HitFeedback.Play();
     }
 

@@ -8,6 +8,9 @@ public sealed class XpCube : SceneObject, IPoolable
 {
     public static readonly Template<XpCube> Template = new(static () => new XpCube());
 
+    /// <summary>From the tower to the bar, in seconds.</summary>
+    public const float FlightDuration = AttractDelay + AttractDuration;
+
     private const float AttractDelay = 0.5f;
     private const float AttractDuration = 0.5f;
     private const float EndScale = 0.2f;

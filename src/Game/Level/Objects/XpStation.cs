@@ -151,6 +151,10 @@ public sealed class XpStation : LockableSpawnable
         {
             cube.Init(value, _settings.Layers.GetItemInRange(_layerIndexOffset).Color, scale * LocalScale.X, WorldPosition);
         }
+        else
+        {
+            LevelManager.Instance.CurrentLevel?.TimeMachineManager.HitDelayed(value, XpCube.FlightDuration); // nothing is lost unseen
+        }
     }
 
     /// <summary>The inner layers move out, and a new one grows inside.</summary>

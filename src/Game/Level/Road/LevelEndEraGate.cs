@@ -9,6 +9,7 @@ public sealed class LevelEndEraGate : SceneObject
     private const float GateZ = 6;
     private const float GuardScale = 1.5f;
     private const float GuardX = 3;
+    private const float GuardZ = -1;
     private const int GuardLevel = 3;
 
     private readonly SceneObject _whirl;
@@ -46,7 +47,7 @@ public sealed class LevelEndEraGate : SceneObject
             Add(new SceneObject
             {
                 Name = "Guard",
-                LocalPosition = new Vector3(side * GuardX, 0, -1),
+                LocalPosition = new Vector3(side * GuardX, 0, GuardZ),
                 LocalAngles = new Vector3(0, 180, 0),
                 LocalScale = new Vector3(GuardScale),
                 Components = [new ModelView { Model = Assets.Get<Model>(guard), Shadow = 0.5f }, animator],
@@ -57,7 +58,7 @@ public sealed class LevelEndEraGate : SceneObject
                 Add(new SceneObject
                 {
                     Name = "Fire pit",
-                    LocalPosition = new Vector3(side * (GuardX + 2), 0, -2.5f),
+                    LocalPosition = new Vector3(side * (GuardX + 2), 0, GuardZ - 2.5f),
                     Components = [new ModelView { Model = Assets.Get<Model>("fire_pit") }],
                 });
             }

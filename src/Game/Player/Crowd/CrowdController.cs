@@ -127,11 +127,13 @@ public sealed class CrowdController : SceneObject
     /// <summary>From the start of a run its champions and pets stay who they are.</summary>
     public void LockRefresh() => _isRefreshLocked = true;
 
-    public void IncreaseWarriorCount(int count)
+    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
+
+    public void IncreaseWarriorCount(int count, int level)
     {
         for (int i = 0; i < count; i++)
         {
-            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(_crowd.Count), _player.GetWarriorSpawnLevel(), _warriorTypeDataForStats));
+            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(_crowd.Count), level, _warriorTypeDataForStats));
         }
 
         Reform();

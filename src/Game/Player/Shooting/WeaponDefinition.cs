@@ -6,6 +6,6 @@ public sealed class WeaponDefinition
     public string WeaponName = "Weapon Prefab";
     public BulletType BulletType;
 
-    /// <summary>The clip whose event lets a shot go.</summary>
+    /// <summary>The clip whose event lets a shot go. Without one nobody attacks with it.</summary>
     public string ShootingAnimation = "attack";
 }

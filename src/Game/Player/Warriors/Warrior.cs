@@ -102,7 +102,7 @@ public sealed class Warrior : EraWarrior
         _route = Sequence.Of(this)
             .Append(JumpTo(line, dice.Between(2.5f, 3.5f), dice.Between(0.5f, 0.6f)).Ease(ease))
             .Join(TurnTo(Vector3.Zero, dice.Between(0.5f, 0.6f)).Ease(Ease.Linear))
-            .Callback(() => RunAlongConveyor(platformLocalPosition, ease, onComplete));
+            .Callback(() => RunAlongConveyor(wayBack * 0.06f, parent.ToWorld(platformLocalPosition), ease, onComplete));
     }
 
     /// <summary>Each weapon level above his own makes him a little stronger.</summary>
@@ -175,14 +175,13 @@ public sealed class Warrior : EraWarrior
         }
     }
 
-    private void RunAlongConveyor(Vector3 platformLocalPosition, Ease ease, Action onComplete)
+    private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {
         WarriorAnimationController.StartRunningAnimation();
-        float seconds = MathF.Max(0.05f, LocalPosition.Z * -0.06f);
         _route = Sequence.Of(this)
             .Append(MoveLocalTo(LocalPosition with { Z = 0 }, seconds).Ease(ease).Delay(0.05f))
             .Callback(() => WarriorAnimationController.StartIdleAnimation())
-            .Append(MoveLocalTo(platformLocalPosition, Dice.Shared.Between(0.3f, 0.4f)).Ease(ease))
+            .Append(JumpTo(platform, Dice.Shared.Between(2.5f, 3.5f), Dice.Shared.Between(0.3f, 0.4f)).Ease(ease))
             .OnComplete(onComplete);
     }
 

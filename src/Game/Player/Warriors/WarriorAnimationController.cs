@@ -18,8 +18,26 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     private float _sideStepSensitivity = 1;
     private float _fireRate = 1;
     private Routine _sideStepRoutine;
+    private Dictionary<string, string>? _overriddenAnimationStates;
 
     private Model? Model => warrior.WarriorVisualsController.View.Model;
+
+    /// <summary>Let another clip be played wherever one is asked for. Who comes first decides.</summary>
+    public bool TryOverrideAnimationState(string targetStateName, string stateName) =>
+        (_overriddenAnimationStates ??= []).TryAdd(targetStateName, stateName);
+
+    /// <summary>Play a clip as it is; without a name what runs on the layer stops.</summary>
+    public void PlayAnimation(string? animationName, int layer)
+    {
+        if (animationName == null)
+        {
+            animator.Stop(layer);
+        }
+        else
+        {
+            animator.Play(animationName, layer);
+        }
+    }
 
     public void StartIdleAnimation()
     {
@@ -50,7 +68,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     {
         _isAttacking = true;
         float t = startFromRandomFrame ? Dice.Shared.Unit() : startFrameT;
-        animator.Play(_attackAnimationClip, Attack, 0.1f, LengthOf(_attackAnimationClip) * t);
+        animator.Play(ClipOf(_attackAnimationClip), Attack, 0.1f, LengthOf(_attackAnimationClip) * t);
     }
 
     public void StopAttackAnimation()
@@ -103,7 +121,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     {
         if (_movementClip != null)
         {
-            animator.Play(_movementClip, Movement, 0, RandomTime(_movementClip));
+            animator.Play(ClipOf(_movementClip), Movement, 0, RandomTime(_movementClip));
         }
 
         SetAttackFireRate(_fireRate);
@@ -116,10 +134,12 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     private void PlayMovement(string clip, float fade, float from)
     {
         _movementClip = clip;
-        animator.Play(clip, Movement, fade, from);
+        animator.Play(ClipOf(clip), Movement, fade, from);
     }
 
-    private float LengthOf(string clip) => Model?.Find(clip)?.Length ?? 1;
+    private string ClipOf(string state) => _overriddenAnimationStates?.GetValueOrDefault(state) ?? state;
+
+    private float LengthOf(string state) => Model?.Find(ClipOf(state))?.Length ?? 1;
 
     private float RandomTime(string clip) => Dice.Shared.Between(0, LengthOf(clip));
 

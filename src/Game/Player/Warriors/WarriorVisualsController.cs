@@ -34,7 +34,15 @@ public sealed class WarriorVisualsController
     {
         WeaponDefinition = weaponDefinition;
         _warrior.WarriorShooterController.WeaponDefinition = weaponDefinition;
-        _warrior.WarriorAnimationController.SetAttackAnimation(weaponDefinition.ShootingAnimation);
+        if (weaponDefinition.ShootingAnimation == "")
+        {
+            _warrior.WarriorAnimationController.StopAttackAnimation();
+        }
+        else
+        {
+            _warrior.WarriorAnimationController.SetAttackAnimation(weaponDefinition.ShootingAnimation);
+        }
+
         if (shouldPlayParticle)
         {
             RunEffects.Current.LevelUp.Take(_warrior.WorldPosition + new Vector3(0, 1, 0));

@@ -48,7 +48,7 @@ public sealed class RevivePopup : Popup
 
         _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
         _reviveButton.Text = $"{"DiamondPurple".SpriteName()} {_revivePrice}";
-        _reviveRewardText.Text = $"{"warriors".SpriteName()} +{Config.ExtraWarriorCount} warriors";
+        _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
         controller.IncreaseReviveCount();
         base.Init();
         StartTimer();
@@ -85,7 +85,7 @@ public sealed class RevivePopup : Popup
     private static void Revive()
     {
         var game = GameManager.Instance;
-        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount);
+        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount, Config.ExtraWarriorLevel);
         game.PlayerManager.Bump(Config.BumpDistance);
         game.ContinueGame();
     }

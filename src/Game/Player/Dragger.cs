@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets the pointer drag its object across a plane that faces the camera. Let go, it snaps back.</summary>
+public sealed class Dragger : Component
+{
+    private Vector3 _startPos;
+    private bool _isDragging;
+
+    protected override void OnFirstFrame() => _startPos = Object.WorldPosition;
+
+    protected override void Update()
+    {
+        if (Camera.Main is not { } camera)
+        {
+            return;
+        }
+
+        if (Input.WentDown && !Input.IsOverElement && Contacts.Pick(camera, Input.Pointer.Position, Object.Layer)?.Owner == Object)
+        {
+            _isDragging = true;
+            VaskLogger.Log("Drag started", LogCategoryType.Default);
+        }
+
+        if (!_isDragging)
+        {
+            return;
+        }
+
+        _isDragging = Input.IsDown;
+        Object.WorldPosition = _isDragging
+            ? camera.ToWorld(Input.Pointer.Position, Vector3.Dot(Object.WorldPosition - camera.WorldPosition, camera.Forward))
+            : _startPos;
+    }
+}
