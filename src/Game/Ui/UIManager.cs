@@ -60,8 +60,6 @@ public sealed class UIManager : Singleton<UIManager>
         NotificationBoxController.Setup();
         TooltipController.Setup();
         BuildScreens();
-        MainCanvas.Add(new SettingsButton());
-        AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
 
         // The order in which they are found is the one in which they hear of a new state.
         var elements = new List<StateUIElement>();
@@ -127,5 +125,7 @@ public sealed class UIManager : Singleton<UIManager>
         MainCanvas.Add(new LevelEndPanel());
         MainCanvas.Add(new EraUnlockPanel());
         MainCanvas.Add(new TimelineUnlockPanel());
+        MainCanvas.Add(new SettingsButton());
+        AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
     }
 }

@@ -126,12 +126,16 @@ public sealed class RewardedVideoTests : IDisposable
     {
         var source = new RWAdSource { Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()] };
         var service = AdManager.Instance.RewardedService;
+        (source.CanClaimForFree, source.FreeCount) = (true, 1);
+        Assert.Throws<InvalidDataException>(() => service.Trigger(source, null));
+        Assert.Equal((5, false), (Diamonds, service.CanRwClaimableForFree(source)));
+
         var problems = new List<Exception>();
         _host.Failed = problems.Add;
         Assert.Equal(RwTriggerResponseType.ShowAdVideo, service.Trigger(source, null));
         _host.Run(6.5f);
         Assert.Single(problems);
-        Assert.Equal((5, 1), (Diamonds, service.GetLeftRwDailyAmount(source)));
+        Assert.Equal((10, 1), (Diamonds, service.GetLeftRwDailyAmount(source)));
         Assert.Equal([("broken", PavlorRewardedAdResult.Finished)], _results);
         Assert.Equal(RwTriggerResponseType.ShowAdVideo, service.Trigger(source, null));
     }

@@ -28,12 +28,3 @@ public sealed class OmbreluxRequest
     [JsonIgnore]
     public bool IsOnFile { get; set; }
 }
-
-/// <summary>What is posted around a record.</summary>
-public sealed class OmbreluxData
-{
-    public string data = "";
-    public long current_session_id;
-    public bool is_offline;
-    public bool is_fail;
-}

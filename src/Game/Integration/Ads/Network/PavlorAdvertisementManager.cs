@@ -179,108 +179,87 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
             VaskLogger.Log($"{what} {unit}", LogCategoryType.Ads);
         }
 
+        Remember(what, unit);
+        switch (EventOf(what))
+        {
+            case Action plain:
+                plain();
+                break;
+            case Action<string> detailed:
+                detailed(unit);
+                break;
+        }
+
+        if (what == AdNetworkEvent.RewardedVideoClosed)
+        {
+            EndVideo(unit, _isRewardReceived ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped);
+        }
+        else if (what == AdNetworkEvent.RewardedVideoFailedToPlay)
+        {
+            EndVideo(unit, PavlorRewardedAdResult.Failed);
+        }
+    }
+
+    private void Remember(AdNetworkEvent what, string unit)
+    {
         switch (what)
         {
             case AdNetworkEvent.Initialized:
                 _isReady = true;
                 _interstitials!.Load();
                 _rewardedVideos!.Load();
-                OnPavlorAdsSdkInitializedEvent?.Invoke();
                 break;
-            case AdNetworkEvent.BannerLoaded:
-                OnPavlorAdsAdLoadedEvent?.Invoke();
-                break;
-            case AdNetworkEvent.BannerFailed:
-                OnPavlorAdsAdFailedEvent?.Invoke(unit);
-                break;
-            case AdNetworkEvent.BannerClicked:
-                OnPavlorAdsAdClickedEvent?.Invoke();
-                break;
-            case AdNetworkEvent.BannerExpanded:
-                OnPavlorAdsAdExpandedEvent?.Invoke(unit);
-                break;
-            case AdNetworkEvent.BannerCollapsed:
-                OnPavlorAdsAdCollapsedEvent?.Invoke(unit);
-                break;
-            default:
-                HearOfInterstitial(what, unit);
-                break;
-        }
-    }
-
-    private void HearOfInterstitial(AdNetworkEvent what, string unit)
-    {
-        switch (what)
-        {
             case AdNetworkEvent.InterstitialLoaded:
                 _interstitials!.SetLoaded(unit);
-                OnPavlorAdsInterstitialLoadedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.InterstitialFailed:
                 _interstitials!.SetFailed(unit);
-                OnPavlorAdsInterstitialFailedEvent?.Invoke(unit);
                 break;
             case AdNetworkEvent.InterstitialShown:
                 _interstitialCycle++;
                 Monitor?.InterstitialShown();
                 _interstitials!.Renew(unit);
-                OnPavlorAdsInterstitialShownEvent?.Invoke();
                 break;
-            case AdNetworkEvent.InterstitialShowFailed:
+            case AdNetworkEvent.InterstitialShowFailed or AdNetworkEvent.InterstitialExpired:
                 _interstitials!.Renew(unit);
-                OnPavlorAdsInterstitialAdShowFailedEvent?.Invoke();
                 break;
-            case AdNetworkEvent.InterstitialClicked:
-                OnPavlorAdsInterstitialClickedEvent?.Invoke();
+            case AdNetworkEvent.RewardedVideoLoaded:
+                _rewardedVideos!.SetLoaded(unit);
                 break;
-            case AdNetworkEvent.InterstitialDismissed:
-                OnPavlorAdsInterstitialDismissedEvent?.Invoke();
+            case AdNetworkEvent.RewardedVideoFailed:
+                _rewardedVideos!.SetFailed(unit);
                 break;
-            case AdNetworkEvent.InterstitialExpired:
-                _interstitials!.Renew(unit);
-                OnPavlorAdsInterstitialExpiredEvent?.Invoke(unit);
-                break;
-            default:
-                HearOfRewardedVideo(what, unit);
+            case AdNetworkEvent.RewardedVideoReceivedReward:
+                _isRewardReceived = true;
                 break;
         }
     }
 
-    private void HearOfRewardedVideo(AdNetworkEvent what, string unit)
+    private static Delegate? EventOf(AdNetworkEvent what) => what switch
     {
-        switch (what)
-        {
-            case AdNetworkEvent.RewardedVideoLoaded:
-                _rewardedVideos!.SetLoaded(unit);
-                OnPavlorAdsRewardedVideoLoadedEvent?.Invoke(unit);
-                break;
-            case AdNetworkEvent.RewardedVideoFailed:
-                _rewardedVideos!.SetFailed(unit);
-                OnPavlorAdsRewardedVideoFailedEvent?.Invoke(unit);
-                break;
-            case AdNetworkEvent.RewardedVideoShown:
-                OnPavlorAdsRewardedVideoShownEvent?.Invoke();
-                break;
-            case AdNetworkEvent.RewardedVideoClicked:
-                OnPavlorAdsRewardedVideoClickedEvent?.Invoke();
-                break;
-            case AdNetworkEvent.RewardedVideoLeavingApplication:
-                OnPavlorAdsRewardedVideoLeavingApplicationEvent?.Invoke(unit);
-                break;
-            case AdNetworkEvent.RewardedVideoReceivedReward:
-                _isRewardReceived = true;
-                OnPavlorAdsRewardedVideoReceivedRewardEvent?.Invoke(unit);
-                break;
-            case AdNetworkEvent.RewardedVideoClosed:
-                OnPavlorAdsRewardedVideoClosedEvent?.Invoke();
-                EndVideo(unit, _isRewardReceived ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped);
-                break;
-            case AdNetworkEvent.RewardedVideoFailedToPlay:
-                OnPavlorAdsRewardedVideoFailedToPlayEvent?.Invoke();
-                EndVideo(unit, PavlorRewardedAdResult.Failed);
-                break;
-        }
-    }
+        AdNetworkEvent.Initialized => OnPavlorAdsSdkInitializedEvent,
+        AdNetworkEvent.BannerLoaded => OnPavlorAdsAdLoadedEvent,
+        AdNetworkEvent.BannerFailed => OnPavlorAdsAdFailedEvent,
+        AdNetworkEvent.BannerClicked => OnPavlorAdsAdClickedEvent,
+        AdNetworkEvent.BannerExpanded => OnPavlorAdsAdExpandedEvent,
+        AdNetworkEvent.BannerCollapsed => OnPavlorAdsAdCollapsedEvent,
+        AdNetworkEvent.InterstitialLoaded => OnPavlorAdsInterstitialLoadedEvent,
+        AdNetworkEvent.InterstitialFailed => OnPavlorAdsInterstitialFailedEvent,
+        AdNetworkEvent.InterstitialShown => OnPavlorAdsInterstitialShownEvent,
+        AdNetworkEvent.InterstitialShowFailed => OnPavlorAdsInterstitialAdShowFailedEvent,
+        AdNetworkEvent.InterstitialClicked => OnPavlorAdsInterstitialClickedEvent,
+        AdNetworkEvent.InterstitialDismissed => OnPavlorAdsInterstitialDismissedEvent,
+        AdNetworkEvent.InterstitialExpired => OnPavlorAdsInterstitialExpiredEvent,
+        AdNetworkEvent.RewardedVideoLoaded => OnPavlorAdsRewardedVideoLoadedEvent,
+        AdNetworkEvent.RewardedVideoFailed => OnPavlorAdsRewardedVideoFailedEvent,
+        AdNetworkEvent.RewardedVideoShown => OnPavlorAdsRewardedVideoShownEvent,
+        AdNetworkEvent.RewardedVideoClicked => OnPavlorAdsRewardedVideoClickedEvent,
+        AdNetworkEvent.RewardedVideoFailedToPlay => OnPavlorAdsRewardedVideoFailedToPlayEvent,
+        AdNetworkEvent.RewardedVideoReceivedReward => OnPavlorAdsRewardedVideoReceivedRewardEvent,
+        AdNetworkEvent.RewardedVideoClosed => OnPavlorAdsRewardedVideoClosedEvent,
+        AdNetworkEvent.RewardedVideoLeavingApplication => OnPavlorAdsRewardedVideoLeavingApplicationEvent,
+        _ => null,
+    };
 
     /// <summary>A network may report one end twice; it counts once.</summary>
     private void EndVideo(string unit, PavlorRewardedAdResult result)

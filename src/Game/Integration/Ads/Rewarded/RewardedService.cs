@@ -95,14 +95,6 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards, _withoutExitParticles);
     }
 
-    private void ClaimForFree(RWAdSource source, Element? sourceRect)
-    {
-        var responses = CommandExecutor.Execute(source, sourceRect);
-        AdData.IncrementFreeCount(source.Guid);
-        DataManager.Instance.Save();
-        DisplayRwResultAsReward(responses);
-    }
-
     private void RewardedAdResult(PavlorRewardedAdResult result)
     {
         if (_currentRWAdSource is not { } source)
@@ -116,7 +108,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         {
             if (result == PavlorRewardedAdResult.Finished)
             {
-                Pay(source, sourceRect);
+                PayForVideo(source, sourceRect);
             }
             else
             {
@@ -129,22 +121,28 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
     }
 
-    private void Pay(RWAdSource source, Element? sourceRect)
+    private void ClaimForFree(RWAdSource source, Element? sourceRect) =>
+        DisplayRwResultAsReward(Give(source, sourceRect, AdData.IncrementFreeCount));
+
+    private void PayForVideo(RWAdSource source, Element? sourceRect)
     {
-        List<RwCommandResponse> responses;
+        var responses = Give(source, sourceRect, AdData.IncrementDailyCount);
+        Analytics.RwCompleted(source.Item);
+        DisplayRwResultAsReward(responses);
+    }
+
+    /// <summary>Counted also when a part of the reward fails: the other parts must not be had again and again.</summary>
+    private List<RwCommandResponse> Give(RWAdSource source, Element? sourceRect, Action<SerializableGuid> count)
+    {
         try
         {
-            responses = CommandExecutor.Execute(source, sourceRect);
+            return CommandExecutor.Execute(source, sourceRect);
         }
         finally
         {
-            // Also when a part of the reward fails: the other parts must not be had again and again.
-            AdData.IncrementDailyCount(source.Guid);
+            count(source.Guid);
             DataManager.Instance.Save();
         }
-
-        Analytics.RwCompleted(source.Item);
-        DisplayRwResultAsReward(responses);
     }
 
     private void OnReceivedReward(string advertisement) => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>What is posted around a record.</summary>
+public sealed class OmbreluxData
+{
+    public string data = "";
+    public long current_session_id;
+    public bool is_offline;
+    public bool is_fail;
+}
