@@ -24,7 +24,7 @@ public abstract class UpgradeButton : Kit.Button
         UpgradeType = upgradeType;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
         _levelText = new Kit.Words(size: 30) { Color = Kit.Pale };
-        _priceText = new Kit.PriceTag(UIColor.Orange, "", "");
+        _priceText = new Kit.PriceTag();
         MainView = Face.Add(new Element
         {
             Children =

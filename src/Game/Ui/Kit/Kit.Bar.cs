@@ -15,7 +15,6 @@ public static partial class Kit
 
         private readonly Plate _fill;
         private readonly Words _words;
-        private Tween _running;
 
         public Bar(UIColor tone, string text = "", float size = 32)
             : base("bar") => Children =
@@ -50,12 +49,6 @@ public static partial class Kit
                 _fill.Pin = Pin.FillLeft with { AnchorMax = new(MathF.Max(field, least), 1) };
                 _fill.Size = Vector2.Zero;
             }
-        }
-
-        public Tween ShareTo(float share, float seconds)
-        {
-            _running.Kill();
-            return _running = Tween.To(this, static bar => bar.Share, static (bar, value) => bar.Share = value, share, seconds);
         }
     }
 }

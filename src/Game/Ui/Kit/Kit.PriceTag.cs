@@ -9,17 +9,14 @@ public static partial class Kit
     {
         private readonly Words _words;
 
-        public PriceTag(UIColor tone, string icon, string amount, float size = 36)
-            : base(Piece("button", tone))
+        public PriceTag(float size = 36)
+            : base(Piece("button", UIColor.Orange))
         {
             BorderScale = 0.66f;
             Add(_words = new Words { AutoSize = new(SmallestText, size), Pin = Pin.Fill with { AnchorMin = new(0, 0.09f) }, Size = new(-24, 0) });
-            Show(tone, icon, amount);
         }
 
         public string Text => _words.Text;
-
-        public void Show(UIColor tone, string icon, string amount) => Show(tone, icon.SpriteName() + amount);
 
         public void Show(UIColor tone, string text) => (Sprite, _words.Text) = (Piece("button", tone), text);
     }
