@@ -10,9 +10,6 @@ public static class CanvasOrder
 
     /// <summary>Short notes and tooltips.</summary>
     public const int Notifications = 40;
-    public const int TutorialBlocker = 110;
-    public const int TutorialHighlight = 111;
-    public const int TutorialHand = 112;
 
     /// <summary>Nothing of the game is touched while a video runs.</summary>
     public const int Advertisements = 500;

@@ -36,8 +36,6 @@ public sealed class PurchaseEnergyPopup : Popup
         window.Body.Add(_addEnergyDiamondButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = Purchase }.At(0, 576, 820, 178));
     }
 
-    public Button AddEnergyDiamondButton => _addEnergyDiamondButton;
-
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
     private static EnergyPurchasePopupController? Offer => EnergyManager.Instance.EnergyPurchasePopupController;
