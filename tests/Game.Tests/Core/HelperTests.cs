@@ -72,6 +72,14 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
+    public void RecordsKeepTheirVectors()
+    {
+        var settings = FlatJson.Read<PlayerMovementData>("""{"bounds":{"x":-6,"y":7.5},"playerSpeed":30}""");
+        Assert.Equal((new Vector2(-6, 7.5f), 30), (settings.bounds, settings.playerSpeed));
+        Assert.Equal(settings.bounds, FlatJson.Read<PlayerMovementData>(JSONUtils.SerializeJson(settings)).bounds);
+    }
+
+    [Fact]
     public void AStateMachineTakesOneTransitionAndTicksTheNewState()
     {
         var calls = new List<string>();

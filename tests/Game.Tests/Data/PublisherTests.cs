@@ -43,7 +43,7 @@ public sealed class PublisherTests
         Assert.Equal((5, 12.5f, true), (game.LevelData.timelineIndex, game.PlayerData.money, game.PlayerData.TutorialData.IsMineTutorialDone));
         Assert.Equal(new(2026, 1, 2, 3, 4, 5), game.AppUsageData.firstInstallTime);
         Assert.Contains("\"money\":12.5", Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
-        FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Method == "PUT"));
+        FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Method == "PUT" && request.Body.Contains("12.5")));
         var upload = web.Requests.Last(request => request.Method == "PUT");
         Assert.Equal("https://storage.example/v3/storage/sync", upload.Address);
         Assert.Equal("u7", JObject.Parse((string)JObject.Parse(upload.Body)["data"]!)["user_id"]);

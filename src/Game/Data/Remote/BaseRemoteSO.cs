@@ -39,5 +39,5 @@ public abstract class BaseRemoteSO<T>
     /// <summary>The record as text, to write a remote value from.</summary>
     public virtual string GenerateJSON() => FlatJson.Write(data);
 
-    public void CopyJson() => Desktop.Clipboard = GenerateJSON();
+    public void CopyJson() => GenerateJSON().CopyToClipboard();
 }

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Records as remote values hold them: public fields under their exact names, enumerations as numbers, no properties.</summary>
+/// <summary>Records as remote values and level files hold them: public fields under their exact names, enumerations as numbers, no properties.</summary>
 public static class FlatJson
 {
     private static readonly JsonSerializerOptions _options = new()
