@@ -124,9 +124,9 @@ internal sealed class Session(CommandLine line)
                 device.Close(); // so that the game is saved when the player logs out
             });
             device.Run(host, until: line.Auto > 0 ? IsOver : null);
-            GameProgram.Stop(host);
         }
 
+        GameProgram.Stop(host);
         if (line.Log)
         {
             GameLog.Close();

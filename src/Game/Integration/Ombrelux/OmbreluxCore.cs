@@ -101,7 +101,11 @@ public sealed class OmbreluxCore : Component
     /// <summary>The next start sends what no server has taken by now.</summary>
     public void KeepUnsent()
     {
-        if (ServiceHost != "")
+        if (ServiceHost == "")
+        {
+            StandIn.Save();
+        }
+        else
         {
             _queue.Save();
         }
@@ -238,10 +242,9 @@ public sealed class OmbreluxCore : Component
         if (ServiceHost != "")
         {
             EndSession();
-            KeepUnsent();
         }
 
-        StandIn.Save();
+        KeepUnsent();
         if (OmbreluxStorageManager.GetInstance().IsStorageLoaded)
         {
             Ombrelux.SaveStorage();
