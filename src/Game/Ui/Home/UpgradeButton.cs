@@ -30,8 +30,8 @@ public abstract class UpgradeButton : Kit.Button
             Children =
             [
                 new Kit.Icon(icon, 108).Middle(66, 86),
-                new Kit.Words(name, 34).Around(228, 36, 206, 44),
-                _levelText.Around(228, 76, 206, 38),
+                new Kit.Words(name, 34).Around(227, 36, 198, 44),
+                _levelText.Around(227, 76, 198, 38),
                 _priceText.At(128, 100, 198, 66),
             ],
         }.At(-18, 0, 340, 186));
