@@ -37,6 +37,19 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void TheNearerTextLiesOnTop()
+    {
+        float[] places = [5, 20, 0, 10];
+        foreach (float z in places)
+        {
+            Scenes.Add(new Canvas { InWorld = true, Size = new(100), LocalPosition = new(0, 1, z), Children = [new Image { Pin = Pin.Fill }] });
+        }
+
+        host.Step();
+        Assert.Equal([20, 10, 5, 0], device.Rectangles.Select(static corners => MathF.Round(corners.Item1.Position.Z)));
+    }
+
+    [Fact]
     public void AStageShowsOnlyWhatIsBelowIt()
     {
         Add(archer, default);

@@ -117,7 +117,7 @@ internal sealed class Drawing
         painter.Finish();
         if (stage == null)
         {
-            host.Screen.DrawInWorld(frame);
+            host.Screen.DrawInWorld(frame, eye);
         }
     }
 }

@@ -7,6 +7,7 @@ internal sealed class ScreenLayer
 {
     private readonly Host host;
     private readonly List<Canvas> canvases = [];
+    private readonly List<(float Depth, Canvas Canvas)> hanging = [];
     private Vector2 window;
 
     public ScreenLayer(Host host)
@@ -43,15 +44,22 @@ internal sealed class ScreenLayer
 
     public void Layout() => Layouts.Run();
 
-    /// <summary>Add the canvases that hang in the scene, to be seen through the camera of the last view.</summary>
-    public void DrawInWorld(Frame frame)
+    /// <summary>Add the canvases that hang in the scene, to be seen through the camera of the last view: the nearer one lies on top.</summary>
+    public void DrawInWorld(Frame frame, in Eye eye)
     {
-        foreach (var canvas in canvases)
+        var ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
+        hanging.Clear();
+        for (int i = canvases.Count - 1; i >= 0; i--) // levels are built from near to far, so there is little to sort
         {
-            if (canvas.InWorld)
+            if (canvases[i].InWorld)
             {
-                canvas.OwnSheet!.Draw(frame);
+                Hang(canvases[i], Vector3.Dot(canvases[i].WorldPosition, ahead));
             }
+        }
+
+        foreach (var (_, canvas) in hanging)
+        {
+            canvas.OwnSheet!.Draw(frame);
         }
     }
 
@@ -95,6 +103,17 @@ internal sealed class ScreenLayer
                 (canvases[at - 1], canvases[at]) = (canvases[at], canvases[at - 1]);
             }
         }
+    }
+
+    private void Hang(Canvas canvas, float depth)
+    {
+        int at = hanging.Count;
+        while (at > 0 && hanging[at - 1].Depth < depth)
+        {
+            at--;
+        }
+
+        hanging.Insert(at, (depth, canvas));
     }
 
     private static bool HasWindowView(Frame frame)
