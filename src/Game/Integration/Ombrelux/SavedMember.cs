@@ -22,25 +22,12 @@ internal static class SavedMember
 
     private static void Change(object root, KV change)
     {
-        object? owner = root;
-        FieldInfo? member = null;
-        foreach (string part in change.key.Split('/'))
+        if (Find(root, change.key) is not var (owner, member))
         {
-            owner = member == null ? owner : member.GetValue(owner);
-            if (owner == null)
-            {
-                return;
-            }
-
-            member = owner.GetType().GetField(part, BindingFlags.Instance | BindingFlags.Public);
-            if (member == null)
-            {
-                OmbreluxLog.LogError(Tag, $"Member '{part}' not found.");
-                return;
-            }
+            return;
         }
 
-        object? current = member!.GetValue(owner);
+        object? current = member.GetValue(owner);
         object? value = Read(change, member.FieldType);
         bool isNumber = current is int or float or double or decimal;
         switch (change.operation?.ToLowerInvariant())
@@ -60,6 +47,30 @@ internal static class SavedMember
                 OmbreluxLog.LogError(Tag, $"Unknown operation: {change.operation} for key: {change.key}");
                 break;
         }
+    }
+
+    /// <summary>Null when a part of the way is missing.</summary>
+    private static (object Owner, FieldInfo Member)? Find(object root, string path)
+    {
+        object? owner = root;
+        FieldInfo? member = null;
+        foreach (string part in path.Split('/'))
+        {
+            owner = member == null ? owner : member.GetValue(owner);
+            if (owner == null)
+            {
+                return null;
+            }
+
+            member = owner.GetType().GetField(part, BindingFlags.Instance | BindingFlags.Public);
+            if (member == null)
+            {
+                OmbreluxLog.LogError(Tag, $"Member '{part}' not found.");
+                return null;
+            }
+        }
+
+        return (owner, member!);
     }
 
     private static object Read(KV change, Type type)

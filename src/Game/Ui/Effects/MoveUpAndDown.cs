@@ -19,8 +19,10 @@ public sealed class MoveUpAndDown : Component
     protected override void OnCreated() => _initialPositionY = Element.Position.Y;
 
     protected override void OnEnabled() =>
-        _tween = Tween.To(Element, static element => element.Position.Y, static (element, y) => element.Position = element.Position with { Y = y }, _initialPositionY + Range.Y, TweenDuration)
+        _tween = Tween.To(Element, static element => element.Position.Y, MoveTo, _initialPositionY + Range.Y, TweenDuration)
             .From(_initialPositionY + Range.X).Ease(Ease.InOutCubic).Loop(-1, Repeat.Yoyo);
 
     protected override void OnDisabled() => _tween.Kill();
+
+    private static void MoveTo(Element element, float y) => element.Position = element.Position with { Y = y };
 }

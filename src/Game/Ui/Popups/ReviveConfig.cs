@@ -30,13 +30,3 @@ public sealed class ReviveConfig
     public int GetRevivePrice(int reviveCount) =>
         (int)IncreaseByLevelData.GetCumulativeValue(RevivePriceIncreaseConfig, reviveCount + 1, returnLastValueWhenMissing: true);
 }
-
-/// <summary>Counts the revives of this run of the application.</summary>
-public sealed class ReviveController
-{
-    public int ReviveCount { get; private set; }
-
-    public void IncreaseReviveCount() => ReviveCount++;
-
-    public void Reset() => ReviveCount = 0;
-}

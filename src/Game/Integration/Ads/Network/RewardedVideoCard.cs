@@ -13,47 +13,37 @@ public sealed class RewardedVideoCard : Element
 
     private const float ThanksSeconds = 0.9f, EnterSeconds = 0.3f;
 
-    private readonly Kit.Title _title;
-    private readonly Kit.Sentence _text;
-    private readonly Kit.Bar _progress;
-    private readonly Kit.Words _secondsLeft;
-    private readonly Kit.IconButton _closeButton;
-    private readonly Element _frame, _thanks;
-    private readonly ModelStage _stage = new() { Pixels = new(900, 900) };
+    private readonly Element _frame = new Kit.Page();
+    private readonly Kit.Title _title = new(size: 120) { Position = new(0, -330), Size = new(960, 150) };
+    private readonly Kit.Sentence _text = new(size: 46) { Color = Color.White, Position = new(0, 430), Size = new(880, 130) };
+    private readonly Kit.Bar _progress = new(UIColor.Green, size: 40) { Position = new(0, 270), Size = new(820, 76) };
+    private readonly Kit.Ribbon _thanks = new(UIColor.Green, "tick".SpriteName() + " REWARD EARNED", 84) { Position = new(0, 440), Size = new(940, 150) };
+    private readonly Kit.Words _secondsLeft = new(size: 56) { EvenDigits = true, Position = new(42, 0), Size = new(90, 80) };
+    private readonly Kit.IconButton _closeButton = new("close") { Pin = Pin.TopRight, Position = new(-40, -50) };
+    private readonly ModelStage _stage = new()
+    {
+        Pixels = new(900, 900),
+        Camera = { LocalPosition = new(0, 1.6f, -4.6f), LocalAngles = new(9, 0, 0), FieldOfView = 40 },
+    };
     private int _slide = -1;
     private float _played;
 
     public RewardedVideoCard()
     {
         (Pin, Touches, Active) = (Pin.Fill, Touches.Catch, false);
-        _stage.Camera.LocalPosition = new(0, 1.6f, -4.6f);
-        _stage.Camera.LocalAngles = new(9, 0, 0);
-        _stage.Camera.FieldOfView = 40;
-        Children =
+        _title.Pin = Pin.Top with { Pivot = new(0.5f) };
+        _text.Pin = _progress.Pin = _thanks.Pin = Pin.Bottom with { Pivot = new(0.5f) };
+        _closeButton.Clicked = Close;
+        Children = [new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Ink }, _frame, _closeButton, _stage];
+        foreach (var part in (Element[])
         [
-            new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Ink },
-            _frame = new Kit.Page
-            {
-                Children =
-                {
-                    new Kit.Rays(1700, 0.5f) { Position = new(0, 60) },
-                    new StageImage { Stage = _stage, Size = new(1080, 1080), Position = new(0, 60), Touches = Touches.None },
-                    (_title = new Kit.Title(size: 120) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, -330), Size = new(960, 150) }),
-                    (_text = new Kit.Sentence(size: 46) { Color = Color.White, Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 430), Size = new(880, 130) }),
-                    (_progress = new Kit.Bar(UIColor.Green, size: 40) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 270), Size = new(820, 76) }),
-                    new Kit.Plate("shade")
-                    {
-                        Pin = Pin.TopLeft,
-                        Position = new(40, -60),
-                        Size = new(220, 92),
-                        Children = [new Kit.Icon("video", 56) { Position = new(-52, 0) }, _secondsLeft = new Kit.Words(size: 56) { EvenDigits = true, Position = new(42, 0), Size = new(90, 80) }],
-                    },
-                    (_thanks = new Kit.Ribbon(UIColor.Green, "tick".SpriteName() + " REWARD EARNED", 84) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 440), Size = new(940, 150) }),
-                },
-            },
-            _closeButton = new Kit.IconButton("close") { Pin = Pin.TopRight, Position = new(-40, -50), Clicked = Close },
-        ];
-        Add(_stage);
+            new Kit.Rays(1700, 0.5f) { Position = new(0, 60) },
+            new StageImage { Stage = _stage, Size = new(1080, 1080), Position = new(0, 60), Touches = Touches.None },
+            _title, _text, _progress, MakeCounter(), _thanks,
+        ])
+        {
+            _frame.Add(part);
+        }
     }
 
     /// <summary>With whether it was watched to its end.</summary>
@@ -97,6 +87,14 @@ public sealed class RewardedVideoCard : Element
             Close();
         }
     }
+
+    private Kit.Plate MakeCounter() => new("shade")
+    {
+        Pin = Pin.TopLeft,
+        Position = new(40, -60),
+        Size = new(220, 92),
+        Children = [new Kit.Icon("video", 56) { Position = new(-52, 0) }, _secondsLeft],
+    };
 
     private void Close()
     {

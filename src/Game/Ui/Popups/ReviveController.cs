@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Counts the revives of this run of the application.</summary>
+public sealed class ReviveController
+{
+    public int ReviveCount { get; private set; }
+
+    public void IncreaseReviveCount() => ReviveCount++;
+
+    public void Reset() => ReviveCount = 0;
+}
