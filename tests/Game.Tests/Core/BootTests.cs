@@ -43,6 +43,7 @@ public sealed class BootTests : IDisposable
         _host.RunUntil(() => entered != null, atMost: 5);
         Assert.Equal(flow, entered);
         Assert.Null(Scenes.Find<LevelManager>());
+        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 5); // they can't be played yet
     }
 
     [Fact]

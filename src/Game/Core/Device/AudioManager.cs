@@ -6,7 +6,7 @@ namespace Game;
 public sealed class AudioManager : Singleton<AudioManager>
 {
     private readonly Speaker _standardEffectsSource = new();
-    private readonly AudioSettings _audioSettings = Tables.Get<AudioSettings>("audio");
+    private AudioSettings? _audioSettings;
 
     public bool IsAudioOn
     {
@@ -23,9 +23,13 @@ public sealed class AudioManager : Singleton<AudioManager>
     {
         if (IsAudioOn)
         {
-            _standardEffectsSource.Play(_audioSettings.GetAudioByType(audioType));
+            _standardEffectsSource.Play(_audioSettings?.GetAudioByType(audioType));
         }
     }
 
-    protected override void OnEnabled() => _audioSettings.Load();
+    protected override void OnEnabled()
+    {
+        _audioSettings = Tables.Get<AudioSettings>("audio");
+        _audioSettings.Load();
+    }
 }

@@ -14,6 +14,7 @@ public static class Gallery
         ["kit"] = GalleryKit.Parts,
         ["elements"] = GalleryElements.Controls,
         ["layouts"] = GalleryElements.Layouts,
+        ["tiles"] = static () => new GalleryTiles(),
         ["texts"] = GalleryTexts.Page,
         ["tweens"] = GalleryTweens.Page,
         ["home"] = static () => new GalleryGame(State.Menu),

@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>How notes for developers look.</summary>
+public static class GUIStyles
+{
+    public static readonly GUIStyle DefaultGUIStyle = new(Color.White, IsBold: true);
+    public static readonly GUIStyle DarkDefaultGUIStyle = new(Color.Black, IsBold: true);
+    public static readonly GUIStyle PositiveGUIStyle = new(new Color(0, 1, 0));
+    public static readonly GUIStyle NeutralGUIStyle = new(new Color(0.5f, 0.5f, 0.5f));
+    public static readonly GUIStyle NegativeGUIStyle = new(new Color(1, 0, 0));
+}
+
+public sealed record GUIStyle(Color TextColor, bool IsBold = false)
+{
+    /// <summary>12 points in a window of the usual size.</summary>
+    private const float FontSize = 24;
+
+    public Label Write(string text) => new()
+    {
+        Text = IsBold ? text.Bold() : text, FontSize = FontSize, Color = TextColor, Look = TextLook.Plain, Align = Pin.Center,
+    };
+}
