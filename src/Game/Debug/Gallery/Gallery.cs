@@ -20,6 +20,7 @@ public static class Gallery
         ["home"] = static () => new GalleryGame(State.Menu),
         ["road-gifts"] = static () => new GalleryGame(State.InGame, era: 4) { Then = GalleryRoad.Gifts },
         ["road-hindrances"] = static () => new GalleryGame(State.InGame, era: 4) { Then = GalleryRoad.Hindrances },
+        ["road-gate"] = static () => new GalleryGame(State.InGame, era: 4) { Then = GalleryRoad.Gate },
         ["run"] = static () => new GalleryGame(State.InGame),
         ["level-end"] = static () => new GalleryGame(State.LevelSuccess, era: 3),
         ["era-unlocked"] = static () => new GalleryGame(State.EraUnlock, era: 2, level: 0),

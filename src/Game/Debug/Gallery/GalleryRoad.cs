@@ -25,6 +25,14 @@ internal static class GalleryRoad
         [new ConveyorSpawnData { key = nameof(Conveyor) }, new ConveyorSpawnData { key = nameof(Conveyor), ConveyorType = ConveyorType.Backward }],
         [new CollectCrowdGateSpawnData { key = nameof(CollectCrowdGate) }, new WallSpawnData { key = nameof(Wall), Length = 6 }]);
 
+    /// <summary>Behind the wall of hexagons the next era waits.</summary>
+    public static void Gate()
+    {
+        var player = GameManager.Instance.PlayerManager!;
+        player.StopPlaying();
+        player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeEnd.WorldPosition - new System.Numerics.Vector3(0, 0, 4);
+    }
+
     private static void Show(params SpawnData[][] rows)
     {
         var level = LevelManager.Instance.CurrentLevel!;

@@ -26,6 +26,9 @@ public sealed class BalanceTable
     /// <summary>Layers of the wall, by the era's place in its timeline.</summary>
     public List<int> HexLayers = [];
 
+    /// <summary>So many more, by timeline: the range that the player keeps makes each one's start easier.</summary>
+    public List<int> MoreHexLayers = [0];
+
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
     public List<int> TimeMachineCountThresholds = [];
@@ -44,6 +47,9 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> HardUpgradePrices = [];
 
     public float DiamondReward = 40;
+
+    /// <summary>Hard eras cost diamonds, and the next one may be near.</summary>
+    public float HardDiamondReward = 180;
     public float CommonKeyReward = 5;
     public float RareKeyReward = 1;
     public float RankXpReward = 100;

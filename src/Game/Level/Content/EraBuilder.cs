@@ -32,7 +32,7 @@ internal sealed class EraBuilder(BalanceTable balance)
             var timeline = new Timeline();
             for (int place = 0; place < row.Eras.Count; place++)
             {
-                timeline.Eras.Add(Build(row.Eras[place], number++, place, isLast: place == row.Eras.Count - 1));
+                timeline.Eras.Add(Build(row.Eras[place], number++, timelines.Count, place, isLast: place == row.Eras.Count - 1));
             }
 
             timelines.Add(timeline);
@@ -41,7 +41,7 @@ internal sealed class EraBuilder(BalanceTable balance)
         return timelines;
     }
 
-    private Era Build(GameContent.EraRow row, int number, int place, bool isLast)
+    private Era Build(GameContent.EraRow row, int number, int timeline, int place, bool isLast)
     {
         float scale = MathF.Pow(balance.ScalePerEra, number - 1);
         int levels = row.IsHard ? balance.HardLevels : number == 1 ? balance.FirstEraLevels : balance.StandardLevels;
@@ -51,7 +51,7 @@ internal sealed class EraBuilder(BalanceTable balance)
             EraType = row.Type,
             EraDifficulty = row.IsHard ? _hard : _standard,
             Look = row.Look,
-            DiamondReward = isLast ? balance.LastEraDiamondReward : balance.DiamondReward,
+            DiamondReward = isLast ? balance.LastEraDiamondReward : row.IsHard ? balance.HardDiamondReward : balance.DiamondReward,
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
@@ -60,7 +60,7 @@ internal sealed class EraBuilder(BalanceTable balance)
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             XpStationLevel = number,
-            LevelEndHexData = BuildHexagons(row, place, scale),
+            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(place) + balance.MoreHexLayers.GetItemInRange(timeline), scale),
             WarriorTypeData = BuildWarriors(row.Look.Warriors, row.Look.Bullets, scale),
             LevelEndEnemyWarriorData = BuildWarriors(row.Look.Enemies, row.Look.Bullets, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, scale),
@@ -80,9 +80,9 @@ internal sealed class EraBuilder(BalanceTable balance)
 
     private static IEnumerable<int> Times(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int place, float scale) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale) => new()
     {
-        length = row.IsHard ? 0 : balance.HexLayers.GetItemInRange(place),
+        length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
         hexStartHealth = (int)(balance.HexStartHealth * scale),
         useConstantHexReward = true,

@@ -8,7 +8,7 @@ public sealed class LevelEndEraGate : SceneObject
 {
     private const float GateZ = 6;
     private const float GuardScale = 1.5f;
-    private const float GuardX = 3;
+    private const float GuardX = 2.4f;
     private const float GuardZ = -1;
     private const int GuardLevel = 3;
 
