@@ -88,15 +88,17 @@ internal sealed class WorldPainter(Frame frame)
         var forward = new Vector3(world.M31, world.M32, world.M33) * size.Z;
         foreach (var side in sides)
         {
-            var outwards = side.AsVector3();
-            float reach = MathF.Abs(Vector3.Dot(outwards, right)) + MathF.Abs(Vector3.Dot(outwards, up)) + MathF.Abs(Vector3.Dot(outwards, forward));
-            if (Vector4.Dot(side, point) < -reach)
+            float distance = Vector4.Dot(side, point);
+            if (distance < 0 && distance < -Reach(side.AsVector3()))
             {
                 return false;
             }
         }
 
         return true;
+
+        float Reach(Vector3 outwards) =>
+            MathF.Abs(Vector3.Dot(outwards, right)) + MathF.Abs(Vector3.Dot(outwards, up)) + MathF.Abs(Vector3.Dot(outwards, forward));
     }
 
     /// <summary>Room for one more figure, with its place and colours set.</summary>

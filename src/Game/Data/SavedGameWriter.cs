@@ -18,7 +18,7 @@ internal sealed class SavedGameWriter
     /// <summary>Such a method is compiled well for its first call, others only after some thirty.</summary>
     private const MethodImplOptions AtOnce = MethodImplOptions.AggressiveOptimization;
 
-    private readonly StringBuilder _text = new(capacity: 1 << 16);
+    private readonly StringBuilder _text = new(); // it grows in small pieces: a large one would soon call for a full collection
 
     public static string Write(object root)
     {

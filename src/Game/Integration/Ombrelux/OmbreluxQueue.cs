@@ -45,9 +45,16 @@ internal sealed class OmbreluxQueue
     /// <summary>Send what is next, unless something is under way. To be called every frame.</summary>
     public void Process()
     {
-        if (_posted.Count == 0 && TakeNext() is { Count: > 0 } next)
+        if (_posted.Count > 0)
         {
-            _posted = next;
+            return;
+        }
+
+        long now = _failed.Count == 0 ? 0 : Utils.Timestamp();
+        int due = FindDue(now);
+        if (due >= 0 || _waiting.Count > 0)
+        {
+            _posted = due >= 0 ? TakeFailed(due, now) : TakeWaiting();
             Host.Current.Run(Post());
         }
     }
@@ -87,24 +94,28 @@ internal sealed class OmbreluxQueue
 
     private static bool IsDue(OmbreluxRequest request, long now) => now - request.lastTryTS > BackOff(request.tryCount) || request.lastTryTS > now;
 
-    /// <summary>Those whose pause is over, else the oldest that wasn't tried yet.</summary>
-    private List<OmbreluxRequest> TakeNext()
+    /// <summary>The newest of those that failed and whose pause is over, or -1.</summary>
+    private int FindDue(long now)
     {
-        long now = _failed.Count == 0 ? 0 : Utils.Timestamp();
-        int due = _failed.FindLastIndex(request => IsDue(request, now));
-        if (due >= 0)
+        int index = _failed.Count - 1;
+        while (index >= 0 && !IsDue(_failed[index], now))
         {
-            var first = _failed[due];
-            List<OmbreluxRequest> taken = IsBatching ? [.. _failed.Where(request => request.url == first.url && IsDue(request, now)).Take(MostInABatch)] : [first];
-            _failed.RemoveAll(taken.Contains);
-            return taken;
+            index--;
         }
 
-        if (_waiting.Count == 0)
-        {
-            return [];
-        }
+        return index;
+    }
 
+    private List<OmbreluxRequest> TakeFailed(int due, long now)
+    {
+        var first = _failed[due];
+        List<OmbreluxRequest> taken = IsBatching ? [.. _failed.Where(request => request.url == first.url && IsDue(request, now)).Take(MostInABatch)] : [first];
+        _failed.RemoveAll(taken.Contains);
+        return taken;
+    }
+
+    private List<OmbreluxRequest> TakeWaiting()
+    {
         var next = _waiting[0];
         _waiting.RemoveAt(0);
         return [next];
