@@ -31,6 +31,11 @@ public abstract class BaseSavedSO<T>(string dataKey)
 
     public void SaveBackup()
     {
+        if (Store.Read(GetBackupKey(dataKey)) == null)
+        {
+            Note(GetBackupKey(dataKey) + " backup file created");
+        }
+
         Store.Write(GetBackupKey(dataKey), Store.Read(dataKey) ?? "");
         Note(GetBackupKey(dataKey) + " file backup operation completed");
     }

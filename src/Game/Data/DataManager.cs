@@ -22,7 +22,19 @@ public sealed class DataManager : Singleton<DataManager>
 
     public static bool IsFirstOpen() => Preferences.Get(FIRST_OPEN_KEY, 1) == 1;
 
+    public static void SetFirstOpen(int value) => Preferences.Set(FIRST_OPEN_KEY, value);
+
     public static bool IsSafeToRegularBackup() => Preferences.Get(SAFE_TO_REGULAR_BACKUP, 0) == 1;
+
+    public static void SetSafeToRegularBackup(int value)
+    {
+        Preferences.Set(SAFE_TO_REGULAR_BACKUP, value);
+        VaskLogger.Log($"Safe to do regular backup: {IsSafeToRegularBackup()}", LogCategoryType.Data);
+    }
+
+    public static bool IsOmbreluxStorageMigrated() => Preferences.Get(OMBRELUX_STORAGE_MIGRATION_KEY, 0) == 1;
+
+    public static void SetOmbreluxMigration(int value) => Preferences.Set(OMBRELUX_STORAGE_MIGRATION_KEY, value);
 
     /// <summary>The version that last started well. A text that is none counts as the running one.</summary>
     public static Version GetPastVersion() =>
@@ -40,15 +52,16 @@ public sealed class DataManager : Singleton<DataManager>
         bool isSafe = false;
         try
         {
+            TryMigrateOmbreluxStorage();
             isSafe = InitDB();
-            if (isSafe && (IsSafeToRegularBackup() || IsFirstInstallOrUpdate()))
+            if (isSafe)
             {
-                PerformBackup();
+                TryPerformBackupDB();
             }
 
             isSafe &= Migrate(VaskDB.GetSaveableDatas());
             Save();
-            Preferences.Set(APP_VERSION_KEY, ApplicationVersion.Text);
+            SaveCurrentVersion();
         }
         catch (Exception problem)
         {
@@ -56,9 +69,8 @@ public sealed class DataManager : Singleton<DataManager>
             CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(problem));
         }
 
-        Preferences.Set(SAFE_TO_REGULAR_BACKUP, isSafe ? 1 : 0);
-        Preferences.Set(OMBRELUX_STORAGE_MIGRATION_KEY, 1); // no older form of the saved game is known here
-        Preferences.Set(FIRST_OPEN_KEY, 0);
+        SetSafeToRegularBackup(isSafe ? 1 : 0);
+        SetFirstOpen(0);
         Preferences.Flush();
     }
 
@@ -130,6 +142,28 @@ public sealed class DataManager : Singleton<DataManager>
         }
 
         return isWhole;
+    }
+
+    private static void SaveCurrentVersion() => Preferences.Set(APP_VERSION_KEY, ApplicationVersion.Text);
+
+    /// <summary>The sections' files of the oldest versions never came to this platform: there is nothing to move.</summary>
+    private static void TryMigrateOmbreluxStorage()
+    {
+        if (IsFirstOpen() || IsOmbreluxStorageMigrated())
+        {
+            VaskLogger.Log(IsFirstOpen() ? "First time opening game no need to migrate!" : "Ombrelux storage already migrated!", LogCategoryType.Data);
+        }
+
+        SetOmbreluxMigration(1);
+    }
+
+    /// <summary>After a start that went well, or before a new version changes the document.</summary>
+    private void TryPerformBackupDB()
+    {
+        if (IsSafeToRegularBackup() || IsFirstInstallOrUpdate())
+        {
+            PerformBackup();
+        }
     }
 
     /// <returns>False if the stored document was damaged. It is kept, and the backup takes its place.</returns>

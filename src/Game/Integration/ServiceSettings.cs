@@ -35,8 +35,8 @@ public sealed class ServiceSettings
     /// <summary>Where players rate the game; empty while it stands in no store.</summary>
     public string StorePage = "";
 
-    /// <summary>Help for players, and what they can decide about their data; empty: none.</summary>
-    public string SupportPage = "", PrivacyPage = "";
+    /// <summary>Help for players; empty: none.</summary>
+    public string SupportPage = "";
 
     /// <summary>Tokens of the attribution service for an advertisement that brought so many dollars; empty: none.</summary>
     public string Revenue_1 = "", Revenue_2 = "", Revenue_5 = "", Revenue_10 = "";

@@ -1,9 +1,15 @@
 namespace Game;
 
+/// <summary>Tunes the battles from afar.</summary>
 public sealed class BattleRemoteConfig
 {
     /// <summary>What a battle's rewards are divided by.</summary>
     public float BattleRewardDivider = 1;
+    public DifficultyMultiplierRemoteConfig Difficulty = new() { key = "battle_difficulty_multiplier" };
 
-    public void Init() => BattleRewardDivider = RemoteConfig.GetFloat("battle_reward_divider", BattleRewardDivider);
+    public void Init()
+    {
+        BattleRewardDivider = RemoteConfig.GetFloat("battle_reward_divider", BattleRewardDivider);
+        Difficulty.Init();
+    }
 }

@@ -1,6 +1,9 @@
 namespace Game;
 
+/// <summary>Tunes the dungeons from afar.</summary>
 public sealed class DungeonRemoteConfig
 {
-    public void Init() { }
+    public DifficultyMultiplierRemoteConfig Difficulty = new() { key = "dungeon_difficulty_multiplier" };
+
+    public void Init() => Difficulty.Init();
 }

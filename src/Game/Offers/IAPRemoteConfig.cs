@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>What the three packs of diamonds hold.</summary>
 public sealed class IAPRemoteConfig
 {
-    public int DiamondPack1Amount = 500, DiamondPack2Amount = 1500, DiamondPack3Amount = 4000;
+    public int diamondPack1Amount = 1000, diamondPack2Amount = 3300, diamondPack3Amount = 10000;
 
     public void Init()
     {
-        DiamondPack1Amount = RemoteConfig.GetInt("diamond_pack_1_amount", DiamondPack1Amount);
-        DiamondPack2Amount = RemoteConfig.GetInt("diamond_pack_2_amount", DiamondPack2Amount);
-        DiamondPack3Amount = RemoteConfig.GetInt("diamond_pack_3_amount", DiamondPack3Amount);
+        diamondPack1Amount = RemoteConfig.GetInt("diamond_pack_1_amount", diamondPack1Amount);
+        diamondPack2Amount = RemoteConfig.GetInt("diamond_pack_2_amount", diamondPack2Amount);
+        diamondPack3Amount = RemoteConfig.GetInt("diamond_pack_3_amount", diamondPack3Amount);
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Tests;
 
@@ -69,6 +70,14 @@ public sealed class EconomyTests : IDisposable
         Currencies.DecreaseCurrency(Change(CurrencyType.BatPetEgg, 1));
         Assert.Equal(-1, change);
         Assert.Empty(_game.PlayerData.PetCurrencies);
+    }
+
+    [Fact]
+    public void AMapFromAGiftCountsAtOnce()
+    {
+        SavedMember.Apply(_game, new KV { key = "PlayerData/PetCurrencies", value = new JObject { ["PetFood"] = 7 } });
+        Currencies.IncreaseCurrency(Change(CurrencyType.PetFood, 1));
+        Assert.Equal((8, 8), (Currencies.GetCurrencyAmount(CurrencyType.PetFood), _game.PlayerData.PetCurrencies[CurrencyType.PetFood]));
     }
 
     [Theory]

@@ -112,6 +112,21 @@ public sealed class PublisherTests
         Assert.Equal((20, "u7"), (RemoteConfig.GetInt("max_energy", 15), OmbreluxCore.Instance!.UserId));
     }
 
+    [Theory]
+    [InlineData("""{"title":"YOUR DATA","body":"A number."}""", "A number.")]
+    [InlineData("{", "This can't be read at the moment. Please try again later.")]
+    public void ThePlayersDataAreExplainedByTheService(string answer, string shown)
+    {
+        var store = new MemoryStore();
+        store.Write(ServiceSettings.FileName, Settings);
+        using var run = new DataRun(store, web: new FakeWeb(request => request.RequestUri!.AbsolutePath == "/v3/settings" ? answer : null));
+        Ombrelux.ShowSettingsView();
+        var dialog = AppManager.Instance.AppManagerUIController.Dialog!;
+        Assert.True(dialog.IsEnabled);
+        FakeWeb.Settle(run.Host, () => dialog.Message != "");
+        Assert.Equal(shown, dialog.Message);
+    }
+
     [Fact]
     public void WithoutAHostNothingIsAskedAndAFileGivesTheRemoteValues()
     {

@@ -4,5 +4,5 @@ namespace Game;
 public sealed class AppRemoteData
 {
     public bool UseServerTime;
-    public float ServerTimeSyncIntervalInSeconds = 300;
+    public float ServerTimeSyncIntervalInSeconds = 5;
 }

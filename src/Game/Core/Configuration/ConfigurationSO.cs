@@ -34,6 +34,8 @@ public sealed class ConfigurationSO
     public MineRemoteConfig MineRemoteConfig = new();
     public PlayerProfileRemoteConfig PlayerProfileRemoteConfig = new();
 
+    public void Init() => InitRemotes();
+
     /// <summary>Read the remote values, in an order that others rely on. Abilities have none: their table decides.</summary>
     public void InitRemotes()
     {
@@ -49,8 +51,7 @@ public sealed class ConfigurationSO
         IapRemoteConfig.Init();
         PopupRemoteConfig.Init();
         RoadObjectSettings.Instance.Diamonds.Init();
-        GameContent.Current.EarlyContentOpening.Init();
-        GameContent.Current.EraRemoteConfig.Init();
+        InitEraRemotes();
         RoadObjectSettings.Instance.Unlocks.Init();
         UseItemSetsRemoteConfig.Init();
         NotificationRemoteConfig.Init();
@@ -65,5 +66,11 @@ public sealed class ConfigurationSO
         TalentCurrencyRemoteConfig.Init();
         MineRemoteConfig.Init();
         PlayerProfileRemoteConfig.Init();
+    }
+
+    public void InitEraRemotes()
+    {
+        GameContent.Current.EarlyContentOpening.Init();
+        GameContent.Current.EraRemoteConfig.Init();
     }
 }

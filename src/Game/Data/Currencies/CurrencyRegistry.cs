@@ -37,7 +37,7 @@ internal static class CurrencyRegistry
         CurrencyType.Pickaxe => new MineToolCurrency(data, type, static data => ref data.MinePickaxe),
         CurrencyType.Drill => new MineToolCurrency(data, type, static data => ref data.MineDrill),
         CurrencyType.Dynamite => new MineToolCurrency(data, type, static data => ref data.MineDynamite),
-        _ when IsOfPets(type) => new MapCurrency(data, type, NavigationState.Pets, data.PetCurrencies),
+        _ when IsOfPets(type) => new MapCurrency(data, type, NavigationState.Pets, static data => data.PetCurrencies),
         _ => CreateOfChampions(type, data),
     };
 
@@ -48,6 +48,6 @@ internal static class CurrencyRegistry
     private static MapCurrency CreateOfChampions(CurrencyType type, PlayerData data)
     {
         data.ChampionCurrencies.TryAdd(type, 0);
-        return new MapCurrency(data, type, NavigationState.Champions, data.ChampionCurrencies);
+        return new MapCurrency(data, type, NavigationState.Champions, static data => data.ChampionCurrencies);
     }
 }

@@ -1,15 +1,19 @@
 namespace Game;
 
 /// <summary>A currency of a family that shares a map.</summary>
-public sealed class MapCurrency(PlayerData playerData, CurrencyType currencyType, NavigationState feature, Dictionary<CurrencyType, float> amounts)
+public sealed class MapCurrency(
+    PlayerData playerData, CurrencyType currencyType, NavigationState feature, Func<PlayerData, Dictionary<CurrencyType, float>> map)
     : Currency(playerData, currencyType, feature)
 {
-    public override float GetCurrency() => amounts.GetValueOrDefault(CurrencyType);
+    // Asked for each time: a gift or a reset may put another map in its place.
+    private Dictionary<CurrencyType, float> Amounts => map(PlayerData);
+
+    public override float GetCurrency() => Amounts.GetValueOrDefault(CurrencyType);
 
     /// <summary>What was never owned leaves no trace when it is spent.</summary>
     public override void DecreaseCurrency(float amount)
     {
-        if (amounts.ContainsKey(CurrencyType))
+        if (Amounts.ContainsKey(CurrencyType))
         {
             base.DecreaseCurrency(amount);
         }
@@ -19,5 +23,5 @@ public sealed class MapCurrency(PlayerData playerData, CurrencyType currencyType
         }
     }
 
-    protected override void Store(float amount) => amounts[CurrencyType] = amount;
+    protected override void Store(float amount) => Amounts[CurrencyType] = amount;
 }

@@ -17,11 +17,13 @@ public sealed class EnergyCapBoost
     public DateTime StartTime;
     public float DurationSeconds;
 
-    public bool IsActive(DateTime utcNow) => !IsTimed || Elapsed(utcNow) < DurationSeconds;
+    public bool IsPermanent => !IsTimed;
+
+    public bool IsActive(DateTime utcNow) => IsPermanent || Elapsed(utcNow) < DurationSeconds;
 
     /// <summary>Null for one without an end.</summary>
     public TimeSpan? RemainingTime(DateTime now) =>
-        IsTimed ? TimeSpan.FromSeconds(Math.Clamp(DurationSeconds - Elapsed(now), 0, TimeSpan.MaxValue.TotalSeconds / 2)) : null;
+        IsPermanent ? null : TimeSpan.FromSeconds(Math.Clamp(DurationSeconds - Elapsed(now), 0, TimeSpan.MaxValue.TotalSeconds / 2));
 
     // Seconds, not dates: a damaged duration must not leave the calendar.
     private double Elapsed(DateTime now) => (now - StartTime).TotalSeconds;

@@ -35,7 +35,7 @@ public sealed class RaritySet
     public string OddsInfo()
     {
         float total = WeightedRarities.Sum(entry => entry.Weight);
-        return string.Join(" | ", WeightedRarities.Select(entry => $"{entry.Rarity.Name}: {entry.Weight / total:0.#%}"));
+        return string.Join(" | ", WeightedRarities.Select(entry => $"{entry.Rarity.Name.Color(entry.Rarity.Color)}: {entry.Weight / total:0.#%}"));
     }
 
     private float WeightOf(Rarity rarity) => WeightedRarities.Find(entry => entry.Rarity == rarity)?.Weight ??

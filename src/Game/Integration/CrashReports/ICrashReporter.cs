@@ -7,6 +7,9 @@ public interface ICrashReporter
 
     void LogException(Exception exception);
 
+    /// <summary>What happened on the way: the last ones come with a report.</summary>
+    void LogBreadcrumb(string level, string filter, string message);
+
     /// <summary>Comes with every later report.</summary>
     void SetCustomKey(string key, string value);
 }

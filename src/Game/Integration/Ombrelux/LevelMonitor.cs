@@ -71,6 +71,9 @@ public sealed class LevelMonitor
         _countedUntil = Time.Real;
         OmbreluxLog.LogCustomKey("total_time_spent", SecondsPlayed.ToString("F0", CultureInfo.InvariantCulture));
         (_sessionFails, _recurringFails, _sessionStarts, _sessionCompletes) = (0, 0, 0, 0);
+        int today = DateOnly.FromDateTime(Time.LocalNow.DateTime).DayNumber;
+        Set("daily_session_count", Get("daily_session_day") == today ? Get("daily_session_count") + 1 : 1);
+        Set("daily_session_day", today);
         Set("total_session_count", Get("total_session_count") + 1);
         OmbreluxLog.LogCustomKey("current_session_count", Get("total_session_count").ToString(CultureInfo.InvariantCulture));
     }

@@ -5,6 +5,10 @@ namespace Game;
 /// <summary>What the game asks of the publisher's part.</summary>
 public static class Ombrelux
 {
+    public const string LEVEL_STARTED = "level_started";
+    public const string LEVEL_COMPLETED = "level_completed";
+    public const string LEVEL_FAILED = "level_failed";
+
     private const string EventPath = "/v3/event";
 
     /// <summary>After each level, once its event is queued.</summary>
@@ -45,14 +49,14 @@ public static class Ombrelux
     {
         LevelMonitor.SetLevelKeys(level, originalLevelId);
         OmbreluxCore.Instance?.LevelMonitor.Started(level, originalLevelId);
-        CustomEvent("level_started", level, originalLevelId, 0, parameters);
+        CustomEvent(LEVEL_STARTED, level, originalLevelId, 0, parameters);
     }
 
     public static void LevelCompleted(int level, string originalLevelId, Params? parameters)
     {
         LevelMonitor.SetLevelKeys(level, originalLevelId);
         long time = OmbreluxCore.Instance?.LevelMonitor.Completed(level, originalLevelId) ?? 0;
-        CustomEvent("level_completed", level, originalLevelId, time, parameters);
+        CustomEvent(LEVEL_COMPLETED, level, originalLevelId, time, parameters);
         OnLevelCompleted?.Invoke();
     }
 
@@ -60,31 +64,28 @@ public static class Ombrelux
     {
         LevelMonitor.SetLevelKeys(level, originalLevelId);
         long time = OmbreluxCore.Instance?.LevelMonitor.Failed(level, originalLevelId) ?? 0;
-        CustomEvent("level_failed", level, originalLevelId, time, parameters);
+        CustomEvent(LEVEL_FAILED, level, originalLevelId, time, parameters);
     }
 
     /// <summary>Open the questions and answers for players, if there are any.</summary>
     public static void ShowFAQ() => OpenPage(ServiceSettings.Current.SupportPage);
 
-    /// <summary>Open what players can decide about their data.</summary>
+    /// <summary>Show what the service says about the player's data. Without a service there is none elsewhere.</summary>
     public static void ShowSettingsView()
     {
         if (ServiceSettings.Current.Host.Length == 0)
         {
             AppManager.Instance.AppManagerUIController.ShowMessage("PRIVACY", "Everything about you stays on this computer.");
-            return;
         }
-
-        OpenPage(ServiceSettings.Current.PrivacyPage);
+        else
+        {
+            Host.Current.Run(SettingsView.Show());
+        }
     }
 
     private static void CustomEvent(string type, int level, string originalLevelId, long levelTime, Params? parameters)
     {
-        if (OmbreluxLog.IsOn)
-        {
-            OmbreluxLog.Log("EVENT", $"Event: {type}, Level: {level}, Parameters: {parameters}");
-        }
-
+        OmbreluxLog.Log("EVENT", $"Event: {type}, Level: {level}, Parameters: {parameters}");
         if (OmbreluxCore.Instance is not { } core)
         {
             Log.Write($"The event {type} is lost: the SDK is not set up in the first scene.");

@@ -79,7 +79,7 @@ public sealed class OmbreluxCore : Component
     {
         if (_currentSession == null)
         {
-            OmbreluxLog.Log("SESSION", "Current session was null when accessed");
+            OmbreluxLog.LogError("SESSION", "Current session was null when accessed");
             _currentSession = SessionData.Create();
         }
 

@@ -110,7 +110,7 @@ public sealed class OmbreluxStorageManager
         }
         catch (JsonException problem)
         {
-            OmbreluxLog.LogError(Tag, $"Storage json can't be parsed! {problem.Message}");
+            OmbreluxLog.LogError(Tag, $"Storage json can't be parsed! {problem.Message}", isCritical: true);
             return StorageResult.Damaged;
         }
     }

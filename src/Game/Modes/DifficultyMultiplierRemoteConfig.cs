@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>How much stronger the enemies of a side mode get with its levels.</summary>
+public sealed class DifficultyMultiplierRemoteConfig : BaseRemoteSO<DifficultyMultiplierRemoteData>;
+
+public sealed class DifficultyMultiplierRemoteData
+{
+    public bool UseDifficultyMultiplier;
+    public List<IncreaseByLevelData> DifficultyMultipliers = [];
+
+    public float GetDifficultyMultiplier(int level) => DifficultyMultipliers.Count == 0
+        ? 1
+        : IncreaseByLevelData.GetCumulativeValue(DifficultyMultipliers, level, returnLastValueWhenMissing: true);
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+public sealed class BlessingsOfferRemoteConfig : BaseRemoteSO<BlessingsOfferRemoteData>
+{
+    public BlessingsOfferRemoteConfig() => key = "blessings_offer_config";
+}
+
+public sealed class BlessingsOfferRemoteData
+{
+    public bool IsActive;
+    public TimeLineEraLevelConfig UnlockTimelineEraLevel = new();
+
+    /// <summary>Levels that a blessing lasts.</summary>
+    public int ConsumeAmount = 5;
+    public float CompensationDiamondAmount;
+    public bool isAutoBlessingUnlimited;
+    public int AutoBlessingDurationMinutes = 43200;
+}

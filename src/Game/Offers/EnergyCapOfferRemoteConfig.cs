@@ -1,0 +1,15 @@
+namespace Game;
+
+public sealed class EnergyCapOfferRemoteConfig : BaseRemoteSO<EnergyCapOfferRemoteData>
+{
+    public EnergyCapOfferRemoteConfig() => key = "energy_cap_offer_config";
+}
+
+public sealed class EnergyCapOfferRemoteData
+{
+    public bool IsActive;
+    public int MaxEnergyCapIncreaseAmount;
+    public int InstantEnergyRewardAmount;
+    public float EnergyCapActiveTimeInSeconds;
+    public TimeLineEraPair ActivationTimelineEraPair = new();
+}

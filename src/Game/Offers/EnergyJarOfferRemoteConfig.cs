@@ -1,0 +1,11 @@
+namespace Game;
+
+public sealed class EnergyJarOfferRemoteConfig : BaseRemoteSO<EnergyJarOfferRemoteData>
+{
+    public EnergyJarOfferRemoteConfig() => key = "energy_jar_offer_config";
+}
+
+public sealed class EnergyJarOfferRemoteData
+{
+    public bool IsActive;
+}

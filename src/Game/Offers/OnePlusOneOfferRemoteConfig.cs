@@ -1,0 +1,14 @@
+namespace Game;
+
+public sealed class OnePlusOneOfferRemoteConfig : BaseRemoteSO<OnePlusOneOfferRemoteData>
+{
+    public OnePlusOneOfferRemoteConfig() => key = "one_plus_one_offer_config";
+}
+
+public sealed class OnePlusOneOfferRemoteData
+{
+    public bool IsActive;
+
+    /// <summary>Which of the prepared lists of products is sold.</summary>
+    public int Version;
+}
