@@ -7,7 +7,7 @@ namespace Game;
 internal sealed class LoadingView : Canvas
 {
     private const float Ground = 20, HopHeight = 70, HopsPerSecond = 0.9f;
-    private const float FadeSeconds = 0.25f;
+    private const float FadeSeconds = 0.25f, WordWidth = 414;
 
     private static readonly string[] _warriors = ["caveman", "egypt", "viking", "cowboy", "robot"];
 
@@ -26,7 +26,14 @@ internal sealed class LoadingView : Canvas
             new Kit.Page(),
             new Kit.Rays(1500, 0.35f) { Position = new(0, 120) },
             new Kit.Glow(1000, 0.4f) { Position = new(0, 120) },
-            new Kit.Title("LOADING", 96) { Position = new(0, -190), Size = new(900, 130) },
+            new Kit.Title("LOADING", 96)
+            {
+                Pin = Pin.Center with { Pivot = new(0, 0.5f) },
+                Position = new(-WordWidth / 2, -190), // the dots come and go beside a word that stays in the middle
+                Size = new(WordWidth + 150, 130),
+                Align = Pin.Left,
+                Components = [new ThreeDotsPostfix { Interval = 0.4f }],
+            },
             _bar = new Kit.Bar(UIColor.Orange) { Position = new(0, -310), Size = new(720, 66) },
         ];
         for (int i = 0; i < _warriors.Length; i++)

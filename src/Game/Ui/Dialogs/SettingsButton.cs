@@ -11,7 +11,7 @@ public sealed class SettingsButton : StateUIElement
         : base(State.Menu)
     {
         (Pin, Position, Size) = (Pin.TopRight with { Pivot = new(0.5f) }, new(-76, -74), new(112));
-        Add(new Kit.IconButton("settings", 112) { Clicked = _settingsDialog.Init });
+        Add(new Kit.IconButton("settings", 112) { Clicked = _settingsDialog.Init, Components = [new ShakeRotationOnClick { Strength = 30 }] });
     }
 
     public override void Setup()
