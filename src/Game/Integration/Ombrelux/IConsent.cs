@@ -17,15 +17,3 @@ public interface IConsent
 /// <param name="IsInEea">The law of the European Economic Area holds.</param>
 /// <param name="IsForced">Ask also who was asked before.</param>
 public readonly record struct ConsentCase(bool IsEnabled, bool IsInEea, bool IsForced);
-
-/// <summary>This game knows nothing about its players that would need a question.</summary>
-public sealed class NoConsentNeeded : IConsent
-{
-    public bool IsUpdateRequired(OpenResponse response) => false;
-
-    public IEnumerator<Wait> Collect(ConsentCase consentCase, Action<bool, bool> ready)
-    {
-        ready(false, false);
-        yield break;
-    }
-}
