@@ -3,14 +3,25 @@ using System.Text.Json.Serialization;
 
 namespace Game;
 
-/// <summary>Tables write a key as its 32 hexadecimal digits.</summary>
+/// <summary>Records hold a key as its four numbers. Tables, which people write, may name it by its 32 hexadecimal digits.</summary>
 internal sealed class SerializableGuidJson : JsonConverter<SerializableGuid>
 {
-    public override SerializableGuid Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
-        Guid.TryParseExact(reader.GetString(), "N", out _)
-            ? SerializableGuid.FromHexString(reader.GetString()!)
+    public override SerializableGuid Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        if (reader.TokenType != JsonTokenType.String)
+        {
+            var parts = JsonSerializer.Deserialize<Parts>(ref reader);
+            return new(parts.Part1, parts.Part2, parts.Part3, parts.Part4);
+        }
+
+        string digits = reader.GetString()!;
+        return Guid.TryParseExact(digits, "N", out _)
+            ? SerializableGuid.FromHexString(digits)
             : throw new JsonException("a key has 32 hexadecimal digits");
+    }
 
     public override void Write(Utf8JsonWriter writer, SerializableGuid value, JsonSerializerOptions options) =>
-        writer.WriteStringValue(value.ToHexString());
+        JsonSerializer.Serialize(writer, new Parts(value.Part1, value.Part2, value.Part3, value.Part4));
+
+    private readonly record struct Parts(uint Part1, uint Part2, uint Part3, uint Part4);
 }

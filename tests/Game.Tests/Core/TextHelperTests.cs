@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 
 namespace Game.Tests;
@@ -56,6 +57,9 @@ public sealed class TextHelperTests
         Assert.Equal(Guid.Parse("803BEEE0-6DA5-4AD9-9ABD-B6EA461128DB"), key.ToGuid());
         Assert.Equal(key, new SerializableGuid(key.ToGuid()));
         Assert.Equal(SerializableGuid.Empty, SerializableGuid.FromHexString(Text[1..]));
+        const string Record = """{"Part1":2151411424,"Part2":1255763365,"Part3":3937844634,"Part4":3676836166}""";
+        Assert.Equal(Record, JsonSerializer.Serialize(key));
+        Assert.Equal((key, key), (JsonSerializer.Deserialize<SerializableGuid>(Record), JsonSerializer.Deserialize<SerializableGuid>($"\"{Text}\"")));
         Assert.StartsWith("4", SerializableGuid.NewGuid().ToHexString()[8..]);
     }
 
