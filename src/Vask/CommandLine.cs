@@ -15,7 +15,8 @@ internal sealed record CommandLine
         and with these
           --headless            without a window, as fast as it goes
           --shot FILE           draw without a display, write a picture after --at seconds and end
-          --film DIR            the same, with a picture every half second until --at
+          --film DIR            the same, with a picture every so often until --at
+          --every SECONDS       between the pictures of a film (default 0.5)
           --at SECONDS          of the game (default 3)
           --log                 write everything that happens in the game
           --data DIR            where the saved game lies
@@ -38,6 +39,8 @@ internal sealed record CommandLine
     public string? Shot { get; init; }
 
     public string? Film { get; init; }
+
+    public float Every { get; init; } = 0.5f;
 
     public float At { get; init; } = 3;
 
@@ -69,6 +72,7 @@ internal sealed record CommandLine
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },
                 "--film" => line with { Film = Text(option, rest) },
+                "--every" => line with { Every = Seconds(option, rest) },
                 "--at" => line with { At = Seconds(option, rest) },
                 "--data" => line with { Data = Text(option, rest) },
                 "--seed" => line with { Seed = Number(option, rest) },

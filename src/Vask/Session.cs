@@ -8,8 +8,6 @@ namespace Vask;
 /// <summary>One run of the program, as the command line wants it.</summary>
 internal sealed class Session(CommandLine line)
 {
-    private const float FilmSeconds = 0.5f;
-
     /// <summary>Nobody plays: what happens must not depend on the player's saved game, nor on the day.</summary>
     private bool IsTool => line.Auto > 0 || line.Gallery != null || line.Check || line.Bench || IsPictured;
 
@@ -103,7 +101,7 @@ internal sealed class Session(CommandLine line)
 
         if (line.Film != null)
         {
-            Film(host, device!, line.Film, IsOver);
+            Film(host, device!, line.Film, line.Every, IsOver);
         }
         else if (line.Shot != null)
         {
@@ -135,13 +133,13 @@ internal sealed class Session(CommandLine line)
         return player.Error == null ? 0 : throw player.Error;
     }
 
-    private static void Film(Host host, SdlDevice device, string folder, Func<bool> isOver)
+    private static void Film(Host host, SdlDevice device, string folder, float seconds, Func<bool> isOver)
     {
         Directory.CreateDirectory(folder);
         for (int number = 0; !isOver(); number++)
         {
             device.SaveNextFrame = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{number:0000}.png"));
-            double next = Time.Real + FilmSeconds;
+            double next = Time.Real + seconds;
             host.RunUntil(() => Time.Real >= next - 0.001, float.MaxValue);
         }
     }

@@ -8,7 +8,7 @@ public static class RunTexts
 {
     private const float NumberSeconds = 0.05f;
 
-    public static readonly FloatingStyle Damage = new() { Size = 0.5f, Seconds = 0.45f, Rise = 0.9f };
+    public static readonly FloatingStyle Damage = new() { Size = 0.5f, Color = Color.Hex("#FFEFA0"), Seconds = 0.45f, Rise = 0.5f, Stray = 1.2f };
     public static readonly FloatingStyle CriticalDamage = new() { Size = 0.8f, Color = Color.Hex("#FFC62E"), Seconds = 0.7f };
     public static readonly FloatingStyle HeroicDamage = new() { Size = 0.42f, Color = Color.Hex("#D9A6FF"), Seconds = 0.5f, Rise = 0.7f };
     public static readonly FloatingStyle HeroicCriticalDamage = new() { Size = 0.8f, Color = Color.Hex("#B45CFF"), Seconds = 0.7f };

@@ -28,7 +28,14 @@ public abstract class LevelGoalController
         // The very first level leads straight to the next one.
         if (LevelData.IsTutorialLevel())
         {
-            return new(PlayerData.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted);
+            // Its coins go while the next level loads: not while the player looks on as the last ones reach their counter.
+            return new(
+                static () => { },
+                () =>
+                {
+                    PlayerData.ResetOnTutorialComplete();
+                    LevelManager.Instance.FirstLevelTutorialCompleted();
+                });
         }
 
         return new(LevelManager.Instance.LevelCompletedSuccessful, UIManager.Instance.EnterLevelSuccessState);

@@ -140,7 +140,7 @@ public sealed class Bullet : SceneObject, IPoolable
         (_isCriticalHit ? RunEffects.Current.CriticalHit : RunEffects.Current.Hit).Take(point);
         if (Layer == Layers.Bullet)
         {
-            RunTexts.ShowDamage(point + Vector3.UnitY, _damage, _isCriticalHit, _isHeroicHeroSetActive);
+            RunTexts.ShowDamage(point, _damage, _isCriticalHit, _isHeroicHeroSetActive);
         }
         else if (_isMiss)
         {

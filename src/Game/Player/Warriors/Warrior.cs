@@ -163,7 +163,7 @@ public sealed class Warrior : EraWarrior
 
         PlayBlood();
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-        this.PlayInteractAnimation(ShrinkSeconds, 0, Destroy);
+        Fall();
     }
 
     /// <summary>Hexagons and lethal blades kill whoever touches them.</summary>
@@ -173,6 +173,18 @@ public sealed class Warrior : EraWarrior
         {
             Die(HitInfo.Deadly(hexagon), playFeedback: true);
         }
+    }
+
+    /// <summary>Thrown back by what struck him, he turns over and is gone when he lands.</summary>
+    private void Fall()
+    {
+        KillTweens();
+        var dice = Dice.Shared;
+        float seconds = dice.Between(0.45f, 0.6f);
+        var way = new Vector3(dice.Between(-1.5f, 1.5f), 0, dice.Between(-3.5f, -2));
+        _movementTween = JumpTo(WorldPosition + way, dice.Between(1.5f, 2.5f), seconds);
+        _rotationTween = SpinBy(new Vector3(-300, 0, 0), seconds);
+        _scaleTween = ScaleTo(0, ShrinkSeconds).Delay(seconds - (ShrinkSeconds / 2)).OnComplete(Destroy);
     }
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
