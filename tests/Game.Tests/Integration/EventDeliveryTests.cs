@@ -40,7 +40,7 @@ public sealed class EventDeliveryTests
         Assert.NotNull(_store.Read(OmbreluxQueue.FileName)); // should the game be killed now
         GameProgram.Stop(run.Host);
         Assert.Equal("[]", _store.Read(OmbreluxQueue.FileName));
-        Assert.Equal(["/v3/session", "/v3/monitoring"], server.Requests.TakeLast(2).Select(sent => sent.Path));
+        Assert.Equal(["/v3/monitoring", "/v3/session"], server.Requests.TakeLast(2).Select(sent => sent.Path).Order()); // they leave together
         Assert.DoesNotContain(run.Lines, line => line.Contains(Secret));
         Assert.DoesNotContain(server.Requests, sent => sent.Body.Contains(Secret));
         run.Host.Dispose();

@@ -59,9 +59,9 @@ public sealed class LevelEndTests
         game.Start();
         game.Saved.money = 50;
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
-        Assert.Equal((0, 0), (game.Saved.money, game.Progress.currentLevelIndex));
+        Assert.Equal((50, 0), (game.Saved.money, game.Progress.currentLevelIndex));
         game.Host.RunUntil(() => game.Level != first && !LevelManager.Instance.IsLoading, atMost: 3);
-        Assert.Equal((1, State.Menu), (game.Progress.currentLevelIndex, UIManager.Instance.CurrentState));
+        Assert.Equal((0, 1, State.Menu), (game.Saved.money, game.Progress.currentLevelIndex, UIManager.Instance.CurrentState));
     }
 
     [Fact]
