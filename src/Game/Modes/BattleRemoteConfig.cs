@@ -9,7 +9,8 @@ public sealed class BattleRemoteConfig
 
     public void Init()
     {
-        BattleRewardDivider = RemoteConfig.GetFloat("battle_reward_divider", BattleRewardDivider);
+        float divider = RemoteConfig.GetFloat("battle_reward_divider", BattleRewardDivider);
+        BattleRewardDivider = divider > 0 ? divider : BattleRewardDivider; // else no battle could pay
         Difficulty.Init();
     }
 }

@@ -37,10 +37,14 @@ public sealed class PublisherTests
         var game = run.Load();
         Assert.Equal(isReplaced ? 2 : 1, game.PlayerData.money);
 
+        EventBusManager.Instance.Init();
+        CurrencyManager.Instance.Init();
+        float shown = 0;
+        CurrencyManager.Instance.Currencies[CurrencyType.Coin].OnCurrencyChanged += _ => shown = game.PlayerData.money;
         run.Host.Run(0.5f);
         run.Host.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
         FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Address.EndsWith("/3/claim", StringComparison.Ordinal)));
-        Assert.Equal((5, 12.5f, true), (game.LevelData.timelineIndex, game.PlayerData.money, game.PlayerData.TutorialData.IsMineTutorialDone));
+        Assert.Equal((5, 12.5f, true), (game.LevelData.timelineIndex, shown, game.PlayerData.TutorialData.IsMineTutorialDone));
         Assert.Equal(new(2026, 1, 2, 3, 4, 5), game.AppUsageData.firstInstallTime);
         Assert.Contains("\"money\":12.5", Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
         FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Method == "PUT" && request.Body.Contains("12.5")));

@@ -91,6 +91,15 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
         }
     }
 
+    /// <summary>Balances were changed from outside the game: whoever shows one looks again.</summary>
+    public void RefreshBalances()
+    {
+        foreach (var currency in _currencies.Values)
+        {
+            currency.OnCurrencyChanged?.Invoke(0);
+        }
+    }
+
     private void OnLevelStarted()
     {
         ResetIncomeMultipliers();

@@ -65,6 +65,7 @@ public sealed class CollectibleOps
             }
 
             Ombrelux.SaveStorage();
+            CurrencyManager.Instance.RefreshBalances();
             Host.Current.Run(NotifyClaimed(collectible.id));
         }
 
