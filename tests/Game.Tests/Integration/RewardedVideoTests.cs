@@ -118,7 +118,7 @@ public sealed class RewardedVideoTests : IDisposable
         LevelManager.Instance.EraCompletedSuccessful();
         var reporter = (LocalCrashReporter)CrashReportIntegrationManager.Instance.Reporter;
         Assert.Equal(["level_completed_5", "era_completed era=1 level=120"], reporter.Events);
-        Assert.Equal("120", reporter.Keys["last_completed_level"]);
+        Assert.Equal(("120", "1.0.0"), (reporter.Keys["last_completed_level"], reporter.Keys["mediation_network_house_android_adapter"]));
     }
 
     [Fact]

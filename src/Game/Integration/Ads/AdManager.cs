@@ -5,14 +5,15 @@ namespace Game;
 /// <summary>Starts the advertisements and owns the three kinds of them.</summary>
 public sealed class AdManager : Singleton<AdManager>
 {
-    private readonly AdRuntimeConfig _adRuntimeConfig = new();
-
     public AdManager()
     {
-        BannerService = new(_adRuntimeConfig);
-        InterstitialService = new(_adRuntimeConfig);
-        RewardedService = new(_adRuntimeConfig);
+        BannerService = new(AdRuntimeConfig);
+        InterstitialService = new(AdRuntimeConfig);
+        RewardedService = new(AdRuntimeConfig);
     }
+
+    /// <summary>Who pays out in place of a video sets its time there.</summary>
+    public AdRuntimeConfig AdRuntimeConfig { get; } = new();
 
     public BannerService BannerService { get; }
 
@@ -30,7 +31,7 @@ public sealed class AdManager : Singleton<AdManager>
     {
         PavlorAdvertisementManager.OnPavlorAdsSdkInitializedEvent += OnSdkInit;
         PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent += OnBannerLoaded;
-        _adRuntimeConfig.Init();
+        AdRuntimeConfig.Init();
         var advertisements = Object.GetOrAdd<PavlorAdvertisementManager>();
         advertisements.Init(isDebugEnabled: false);
         InterstitialService.Init();
@@ -55,8 +56,8 @@ public sealed class AdManager : Singleton<AdManager>
     private void OnSdkInit()
     {
         BannerService.LoadBanner();
-        _adRuntimeConfig.isSDKInitialized = true;
+        AdRuntimeConfig.isSDKInitialized = true;
     }
 
-    private void OnBannerLoaded() => _adRuntimeConfig.isBannerLoaded = true;
+    private void OnBannerLoaded() => AdRuntimeConfig.isBannerLoaded = true;
 }
