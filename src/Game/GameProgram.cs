@@ -7,6 +7,11 @@ public static class GameProgram
 {
     private const int FarewellMilliseconds = 1000;
 
+    /// <summary>
+    /// Read and write an empty saved game while the window opens: the first time costs a tenth of the whole start, for all that has to be compiled.
+    /// </summary>
+    public static void Prepare() => Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
+
     /// <summary>Show the first scene. The host steps from then on.</summary>
     public static void Start(Host host) => Scenes.Load(new BootScene());
 

@@ -21,6 +21,7 @@ internal sealed class Session(CommandLine line)
             return ListPages();
         }
 
+        GameProgram.Prepare();
         using var device = line.Headless || line.Check || line.WriteLevels != null ? null : new SdlDevice(new SdlOptions
         {
             Title = "Vask", Width = line.Width, Height = line.Height, Offscreen = IsPictured || line.Bench,

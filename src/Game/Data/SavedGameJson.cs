@@ -62,10 +62,13 @@ public static class SavedGameJson
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);
-            if (member is FieldInfo { FieldType.IsValueType: false } field &&
-                _nullability.Create(field).ReadState == NullabilityState.NotNull)
+            lock (_nullability) // it serves one thread at a time
             {
-                property.NullValueHandling = NullValueHandling.Ignore;
+                if (member is FieldInfo { FieldType.IsValueType: false } field &&
+                    _nullability.Create(field).ReadState == NullabilityState.NotNull)
+                {
+                    property.NullValueHandling = NullValueHandling.Ignore;
+                }
             }
 
             return property;
