@@ -117,6 +117,8 @@ public sealed class UIManager : Singleton<UIManager>
         MainCanvas.Add(LevelStarterButton);
         MainCanvas.Add(IdlePanel);
         MainCanvas.Add(new LevelLabel());
+        MainCanvas.Add(new EnergyLabel());
+        MainCanvas.Add(new EnergyLabelAnimation());
         MainCanvas.Add(TimeMachineSlider);
         MainCanvas.Add(new CurrencyLabelsContainerStateUIElement(
             new CurrencyLabelsContainer(inOneRow: true, horizontalOffset: 150), [CurrencyType.Diamond, CurrencyType.Coin], State.Menu));

@@ -167,7 +167,11 @@ public abstract class UnlockPanel : StateUIElement
         foreach (var (currency, amount, view) in _rewards)
         {
             view.ScaleTo(0, 0.2f).Ease(Ease.InBack);
-            if (currency != CurrencyType.None)
+            if (currency == CurrencyType.None)
+            {
+                EnergyLabel.OnEnergyCollected?.Invoke(view.WorldPosition, (int)amount, true);
+            }
+            else
             {
                 flights.CollectViaParticle(currency, amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
             }

@@ -136,9 +136,20 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 
     private void FlyOut(RewardDisplayView view)
     {
+        if (_excludeFromExitParticles.Contains(view.RewardType))
+        {
+            return;
+        }
+
+        if (view.RewardType == RewardType.Energy)
+        {
+            EnergyLabel.OnEnergyCollected?.Invoke(view.WorldPosition, (int)MathF.Round(view.Amount), true);
+            return;
+        }
+
         var currency = view.RewardType.AsCurrencyType();
         bool flies = _currenciesToCollectViaParticle.Contains(currency) || _includeToExitParticles.Contains(view.RewardType);
-        if (flies && currency != CurrencyType.None && !_excludeFromExitParticles.Contains(view.RewardType))
+        if (flies && currency != CurrencyType.None)
         {
             UIManager.Instance.CurrencyUIController.CollectViaParticle(
                 currency, view.Amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);

@@ -5,7 +5,11 @@ namespace Game;
 /// <summary>Where the player is: the number of the level, and the era.</summary>
 public sealed class LevelLabel : StateUIElement
 {
+    /// <summary>From here on the top of the screen is free.</summary>
+    public const float Right = Left + Width + 8;
+
     private const string LevelPrefix = "Level ";
+    private const float Left = 24, Width = 222, Edge = 10;
 
     private readonly Kit.Words _levelText = new(size: 46);
     private readonly Kit.Words _eraText = new(size: 32) { Color = Kit.Pale };
@@ -13,8 +17,8 @@ public sealed class LevelLabel : StateUIElement
     public LevelLabel()
         : base(State.Menu, State.InGame)
     {
-        (Pin, Position, Size, Touches) = (Pin.TopLeft, new(24, -24), new(270, 116), Touches.None);
-        Children = [new Kit.Plate("shade") { Pin = Pin.Fill }, _levelText.At(12, 8, 246, 58), _eraText.At(12, 64, 246, 40)];
+        (Pin, Position, Size, Touches) = (Pin.TopLeft, new(Left, -24), new(Width, 116), Touches.None);
+        Children = [new Kit.Plate("shade") { Pin = Pin.Fill }, _levelText.At(Edge, 8, Width - 2 * Edge, 58), _eraText.At(Edge, 64, Width - 2 * Edge, 40)];
     }
 
     public string Text => _levelText.Text;

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>How many runs the player can still start, and when the next one comes. Energy that is earned flies in here.</summary>
+public sealed class EnergyLabel : StateUIElement
+{
+    private const float FromTop = 45, FromLeft = 30;
+
+    private readonly Kit.Pressable _button;
+    private readonly Kit.Words _energyAmountText, _counterText;
+    private readonly Kit.Plate _counterBg;
+    private readonly Kit.Icon _energyIcon, _addEnergyIcon, _boostIcon;
+    private readonly FeedbackCooldownController _feedbackCooldownController = new() { CooldownTime = 0.1f };
+    private readonly Queue<int> _energyParticleValueStack = new();
+    private readonly ScreenParticles _energyParticleSystem = new()
+    {
+        Effect = new Effect("energy", new Emitter
+        {
+            Sprite = Assets.Get<Sprite>("energy"), Life = new(0.6f, 0.7f), Speed = new(250, 500), Drag = 3, Size = new(90, 100), SizeOverLife = new(0.7f, 1, 0.8f),
+        }),
+    };
+
+    private Tween _energyImageScaleTween;
+
+    public EnergyLabel()
+        : base(State.Menu, State.LevelSuccess, State.EraUnlock, State.TimelineUnlock)
+    {
+        (Pin, Size) = (Pin.TopLeft, new(188, 112));
+        Components = [_feedbackCooldownController];
+        Children =
+        [
+            _button = new Kit.Pressable
+            {
+                Sprite = Assets.Get<Sprite>("pill"),
+                Children =
+                [
+                    _energyAmountText = new Kit.Words(size: 40) { EvenDigits = true }.Around(88, 36, 72, 50),
+                    _energyIcon = new Kit.Icon("energy", 86).Middle(16, 36),
+                    _boostIcon = new Kit.Icon("up", 40).Middle(42, 56),
+                    _addEnergyIcon = new Kit.Icon("plus", 50).Middle(146, 36),
+                    _counterBg = new Kit.Plate("shade").Around(88, 88, 116, 40),
+                    _counterText = new Kit.Words(size: 30) { EvenDigits = true }.Around(88, 88, 106, 38),
+                ],
+            }.At(16, 0, 172, 72),
+            _energyParticleSystem,
+        ];
+        _energyParticleSystem.Target = _energyIcon;
+        _energyParticleSystem.Arrived = UpdateValue;
+    }
+
+    /// <summary>Raised by those who gave energy: where from, how much, and whether that is a place on the screen or in the world.</summary>
+    public static Action<Vector3, int, bool>? OnEnergyCollected { get; set; }
+
+    public string Text => _energyAmountText.Text;
+
+    /// <summary>The time to the next energy.</summary>
+    public string Counter => _counterText.Text;
+
+    public bool IsCounting => _counterBg.Active;
+
+    public Button Button => _button;
+
+    private static Vector3 PunchScale => new(0.25f);
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    private static bool UseNewPopup => Energy.EnergyRemoteConfig.EnergyPopupRemoteConfig.data.UseNewPopup;
+
+    private static bool IsEnergyCapBoostActive =>
+        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, AppManager.Instance.TimeService.GetTimeUtc);
+
+    public override void Setup()
+    {
+        base.Setup();
+        SiblingIndex = int.MaxValue; // over the panels, though it hears of a new state before they pay
+        PavlorAdvertisementManager.OnPavlorAdsInterstitialDismissedEvent += RefreshCounter;
+        PavlorAdvertisementManager.OnPavlorAdsRewardedVideoClosedEvent += RefreshCounter;
+    }
+
+    public override void Init()
+    {
+        if (!Energy.IsEnergySystemEnabled())
+        {
+            return;
+        }
+
+        float left = UIManager.Instance.CurrentState == State.Menu ? LevelLabel.Right : FromLeft;
+        (Position, Active) = (new(left, -FromTop), true);
+        _energyParticleValueStack.Clear();
+        RefreshCounter();
+        SetCounterValue(Energy.GetCounterStringToNextEnergy());
+        Energy.OnCounterChange += SetCounterValue;
+        Energy.OnEnergyChanged += EnergyChanged;
+        OnEnergyCollected += EmitEnergy;
+        _button.Clicked = OnLabelClick;
+        _addEnergyIcon.Active = UseNewPopup;
+    }
+
+    public override void Exit()
+    {
+        OnEnergyCollected -= EmitEnergy;
+        Energy.OnCounterChange -= SetCounterValue;
+        Energy.OnEnergyChanged -= EnergyChanged;
+        _button.Clicked = null;
+        Active = false;
+    }
+
+    /// <summary>What the player has, without what is still in the air.</summary>
+    public void RefreshCounter()
+    {
+        int shown = Math.Max(Energy.GetCurrentEnergy() - _energyParticleValueStack.Sum(), 0);
+        _energyAmountText.Text = BalanceFormatter.Format(shown, shown >= 1000 ? 1 : 0);
+        var colors = EnergyManager.Instance.EnergySystemConfig;
+        _boostIcon.Active = IsEnergyCapBoostActive;
+        _energyAmountText.Color = _boostIcon.Active ? colors.EnergyCapBoostLabelTextColor : colors.EnergyDefaultLabelTextColor;
+    }
+
+    public void SetCounterValue(string counter) => (_counterText.Text, _counterBg.Active) = (counter, !Energy.IsEnergyFull());
+
+    /// <summary>Let energy fly to the label, which counts it when it arrives.</summary>
+    public void EmitEnergy(Vector3 position, int value, bool isUIElement)
+    {
+        if (value > 0)
+        {
+            _energyParticleValueStack.Enqueue(value);
+            var from = isUIElement || Camera.Main == null ? new(position.X, position.Y) : Camera.Main.ToScreen(position);
+            _energyParticleSystem.Emit(1, from);
+        }
+    }
+
+    private void EnergyChanged(int energy) => RefreshCounter();
+
+    private void UpdateValue()
+    {
+        _energyParticleValueStack.TryDequeue(out _);
+        RefreshCounter();
+        _energyImageScaleTween.Complete();
+        _energyImageScaleTween = _energyIcon.Punch(Pose.Scale, PunchScale, 0.4f);
+        _feedbackCooldownController.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+    }
+
+    private void OnLabelClick()
+    {
+        var popups = UIManager.Instance.PopupController;
+        if (UseNewPopup && popups.GetPopupByType(PopupType.PurchaseEnergy) is PurchaseEnergyPopup popup)
+        {
+            popup.SetHeaderText("PURCHASE");
+            popups.TriggerPopup(popup);
+        }
+    }
+}
