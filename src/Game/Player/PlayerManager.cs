@@ -7,6 +7,7 @@ namespace Game;
 public sealed class PlayerManager : SceneObject, IPlayer
 {
     private const float RoadEdgeDistance = 0.25f;
+    private const float ConfettiX = 3;
 
     private readonly SphereCollider _sphereCollider = new() { Radius = 1, Center = new(0, 0.5f, 0) };
     private readonly PlayerRunnerController _playerRunnerController = new();
@@ -257,7 +258,12 @@ public sealed class PlayerManager : SceneObject, IPlayer
         StatsCalculator.OnStatChange -= StatsChanged;
     }
 
-    private void PlayVictory() => _crowdController.CrowdAnimationController.PlayVictoryAnimation();
+    private void PlayVictory()
+    {
+        _crowdController.CrowdAnimationController.PlayVictoryAnimation();
+        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(-ConfettiX, 0, 1));
+        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(ConfettiX, 0, 1));
+    }
 
     private void ApplyFinishLineStats()
     {

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The small bursts of a run.</summary>
 public sealed class RunEffects
 {
+    private static readonly Color[] _confettiColors =
+        [Color.Hex("#FFD75E"), Color.Hex("#4CC35A"), Color.Hex("#3E8EF0"), Color.Hex("#E5484D"), Color.Hex("#9B5DE5")];
+
     private static readonly PerRun<RunEffects> _current = new(static () => new RunEffects());
 
     public static RunEffects Current => _current.Value;
@@ -38,6 +41,13 @@ public sealed class RunEffects
 
     public Effect Explosion { get; } = Assets.Get<Effect>("explosion");
 
+    /// <summary>An era is won.</summary>
+    public Effect Confetti { get; } = new("victory confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
+    {
+        Sprite = Sprite.White, Count = 14, Life = new(1.4f, 2.4f), Speed = new(7, 15), Spread = 24, Gravity = 9, Drag = 1.3f,
+        Size = new(0.16f, 0.32f), Turn = 500, From = color, To = color, SizeOverLife = new(1, 1, 0.4f),
+    }));
+
     /// <summary>Have enough of them before the first run.</summary>
     internal void AddTo(ObjectPoolData pools)
     {
@@ -55,5 +65,6 @@ public sealed class RunEffects
         pools.Add(BlockBroken, 20);
         pools.Add(IceBroken, 2);
         pools.Add(Explosion, 4);
+        pools.Add(Confetti, 2);
     }
 }

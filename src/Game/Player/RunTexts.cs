@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The numbers and words that pop up over the road.</summary>
 public static class RunTexts
 {
-    private const float NumberSeconds = 0.05f;
+    private const float NumberSeconds = 0.09f;
 
     public static readonly FloatingStyle Damage = new() { Size = 0.5f, Color = Color.Hex("#FFEFA0"), Seconds = 0.45f, Rise = 0.5f, Stray = 1.2f };
     public static readonly FloatingStyle CriticalDamage = new() { Size = 0.8f, Color = Color.Hex("#FFC62E"), Seconds = 0.7f };

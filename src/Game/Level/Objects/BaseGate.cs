@@ -26,7 +26,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Components = [_collider, _frame];
         Children =
         [
-            RoadLabel.Create(out _valueText, new Vector3(0, 1.42f, -0.3f), 126),
+            RoadLabel.Create(out _valueText, new Vector3(0, 1.42f, -0.3f), 126, width: 350),
             RoadLabel.Create(out _typeText, new Vector3(0, 2.3f, -0.3f), 52),
         ];
     }

@@ -28,7 +28,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
-            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30),
+            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30, width: 250),
         ];
     }
 

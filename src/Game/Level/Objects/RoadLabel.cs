@@ -14,9 +14,10 @@ public static class RoadLabel
         label.Write($"{sign}{number}");
     }
 
-    public static Canvas Create(out Label label, Vector3 place, float size, float tilt = 0)
+    /// <param name="width">A longer text shrinks to it, so that it stays on its thing.</param>
+    public static Canvas Create(out Label label, Vector3 place, float size, float tilt = 0, float width = 460)
     {
-        label = new Label { Pin = Pin.Center, Size = new Vector2(460, size * 1.4f), FontSize = size, AutoSize = new Vector2(size / 2, size) };
-        return new Canvas { InWorld = true, Size = new Vector2(460, size * 1.4f), LocalPosition = place, LocalAngles = new Vector3(tilt, 0, 0), Children = [label] };
+        label = new Label { Pin = Pin.Center, Size = new Vector2(width, size * 1.4f), FontSize = size, AutoSize = new Vector2(size / 2, size) };
+        return new Canvas { InWorld = true, Size = new Vector2(width, size * 1.4f), LocalPosition = place, LocalAngles = new Vector3(tilt, 0, 0), Children = [label] };
     }
 }

@@ -36,7 +36,7 @@ public sealed class TimeMachine : LockableSpawnable
             _hourHand,
             _progressBar,
             RoadLabel.Create(out _warriorLevelText, new Vector3(0, 0.38f, -1.75f), 62, tilt: 55),
-            RoadLabel.Create(out _crowdCountText, new Vector3(0, 3.5f, -0.6f), 76),
+            RoadLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76),
         ];
     }
 

@@ -34,7 +34,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
                 Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0.55f),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
-            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 2.35f, -0.35f), 130, tilt: 75),
+            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 2.35f, -0.35f), 130, tilt: 75, width: 270),
         ];
     }
 

@@ -29,7 +29,14 @@ public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarri
 
     public void StopAttackAnimation() => ForAll(static member => member.StopAttackAnimation());
 
-    public void PlayVictoryAnimation() => ForAll(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
+    public void PlayVictoryAnimation()
+    {
+        ForAll(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
+        foreach (var warrior in crowd)
+        {
+            warrior.Celebrate();
+        }
+    }
 
     private void ForAll(Action<WarriorAnimationController> action)
     {

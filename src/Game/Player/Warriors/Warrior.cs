@@ -122,6 +122,15 @@ public sealed class Warrior : EraWarrior
         _rotationTween = SpinBy(new Vector3(0, 360, 0), 0.2f);
     }
 
+    /// <summary>Turn to the player and hop, until the level is gone.</summary>
+    public void Celebrate()
+    {
+        KillTweens();
+        var dice = Dice.Shared;
+        _rotationTween = TurnTo(new Vector3(0, 180, 0), TurnSeconds);
+        _movementTween = JumpTo(WorldPosition, dice.Between(0.8f, 1.3f), dice.Between(0.36f, 0.44f)).Delay(dice.Between(0, 0.2f)).Loop();
+    }
+
     public void InstaKill(HitInfo hitInfo, bool playFeedback) => Die(hitInfo, playFeedback);
 
     public void KillTweens()

@@ -24,7 +24,7 @@ public static partial class Kit
     public static readonly Color Asleep = new(0.6f, 0.62f, 0.7f, 0.6f);
 
     /// <summary>Over the screen behind a window.</summary>
-    public static readonly Color Dim = Color.Hex("#0B0A1E").Fade(0.75f);
+    public static readonly Color Dim = Color.Hex("#0B0A1E").Fade(0.87f);
 
     /// <summary>Letters of gold, for what matters most on a screen.</summary>
     public static readonly TextLook Golden = TextLook.Outlined with { Gradient = new(Color.Hex("#FFF58A"), Color.Hex("#FFB01A")) };

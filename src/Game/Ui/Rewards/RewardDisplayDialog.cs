@@ -18,7 +18,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     private Tween _rewardDisplayBackgroundFadeIn;
 
     public RewardDisplayDialog()
-        : this(new Element { Pin = Pin.Fill, Touches = Touches.None }, new Button { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim.Fade(1.15f) })
+        : this(new Element { Pin = Pin.Fill, Touches = Touches.None }, new Button { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim })
     {
     }
 
