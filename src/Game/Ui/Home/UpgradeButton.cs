@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
-public abstract class UpgradeButton : Kit.Button
+public abstract class UpgradeButton : Kit.PricedButton
 {
     private const float PunchSeconds = 0.3f;
 
@@ -13,28 +13,14 @@ public abstract class UpgradeButton : Kit.Button
     /// <summary>All that upgrades can be paid with.</summary>
     private static readonly CurrencyType[] _currencies = [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken];
 
-    private readonly Kit.Words _levelText;
-    private readonly Kit.PriceTag _priceText;
     private Tween _clickTween;
     private int _level;
 
     protected UpgradeButton(UpgradeType upgradeType, UIColor tone, string icon, string name)
-        : base(tone)
+        : base(tone, icon, name)
     {
         UpgradeType = upgradeType;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
-        _levelText = new Kit.Words(size: 30) { Color = Kit.Pale };
-        _priceText = new Kit.PriceTag();
-        MainView = Face.Add(new Element
-        {
-            Children =
-            [
-                new Kit.Icon(icon, 108).Middle(66, 86),
-                new Kit.Words(name, 34).Around(227, 36, 198, 44),
-                _levelText.Around(227, 76, 198, 38),
-                _priceText.At(128, 100, 198, 66),
-            ],
-        }.At(-18, 0, 340, 186));
         Clicked = OnClick;
     }
 
@@ -59,9 +45,9 @@ public abstract class UpgradeButton : Kit.Button
     /// <summary>What the price is in.</summary>
     public CurrencyType CurrencyType { get; private set; }
 
-    public string LevelText => _levelText.Text;
+    public string LevelText => LevelLabel.Text;
 
-    public string PriceText => _priceText.Text;
+    public string PriceText => PriceTag.Text;
 
     /// <summary>There is no next level.</summary>
     public virtual bool IsMaxLevel => UpgradeCardData.IsLastLevel(_level);
@@ -71,8 +57,6 @@ public abstract class UpgradeButton : Kit.Button
 
     /// <summary>The level as it is saved.</summary>
     public abstract int SavedLevel { get; }
-
-    protected Element MainView { get; }
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
 
@@ -162,13 +146,13 @@ public abstract class UpgradeButton : Kit.Button
     protected void SetLevel(int level)
     {
         _level = level;
-        _levelText.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {level}";
+        LevelLabel.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {level}";
     }
 
     protected virtual void SetMaxLevelMode()
     {
         IsExecutable = false;
-        _priceText.Show(UIColor.Grey, "MAX");
+        PriceTag.Show(UIColor.Grey, "MAX");
     }
 
     /// <summary>What comes with the purchase, besides the better stat.</summary>
@@ -183,7 +167,7 @@ public abstract class UpgradeButton : Kit.Button
         IsExecutable = canPay || currencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(currencyType, out string? name) ? name.SpriteName() : " ";
-        _priceText.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, prefix: icon));
+        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, prefix: icon));
     }
 
     private void SetButtonColorState(ButtonColorState state)

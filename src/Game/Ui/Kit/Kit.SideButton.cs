@@ -7,9 +7,10 @@ public static partial class Kit
     /// <summary>A square button at the edge of the home screen, with its name below.</summary>
     public class SideButton : Pressable
     {
-        public SideButton(string icon, string name)
+        /// <param name="isGold">For offers.</param>
+        public SideButton(string icon, string name, bool isGold = false)
         {
-            (Sprite, Size) = (Assets.Get<Sprite>("row"), new(122));
+            (Sprite, Size) = (Assets.Get<Sprite>(isGold ? "row_gold" : "row"), new(122));
             Add(new Icon(icon, 98).Middle(61, 54));
             Add(new Words(name, 31).Around(61, 116, 150, 42));
         }

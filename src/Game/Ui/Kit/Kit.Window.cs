@@ -11,6 +11,8 @@ public static partial class Kit
 
         private const float Overhang = 2000;
 
+        private readonly Plate _header;
+
         public Window(string title, UIColor tone, float width, float height)
         {
             Pin = Pin.Fill;
@@ -24,7 +26,7 @@ public static partial class Kit
                     [
                         new Plate("shadow") { Alpha = 0.8f }.Inside(-34, -16, -34, -54),
                         new Plate("panel") { Pin = Pin.Fill, Touches = Touches.Catch },
-                        new Plate(Piece("header", tone)).At(0, 0, width, HeaderHeight),
+                        _header = new Plate(Piece("header", tone)).At(0, 0, width, HeaderHeight),
                         Title = new Title(title, 60).Around(width / 2, 60, width - 230, 90),
                         Body = new Element().Inside(40, HeaderHeight, 40, 40),
                         CloseButton = new IconButton("close").Around(width - 42, 40, 108, 108),
@@ -40,6 +42,11 @@ public static partial class Kit
         public Engine.Button Dimmer { get; }
 
         public Title Title { get; }
+
+        public UIColor Tone
+        {
+            set => _header.Sprite = Piece("header", value);
+        }
 
         /// <summary>The room below the title, inside the edges.</summary>
         public Element Body { get; }

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>The bar at the bottom that leads to the main pages. The chosen one is raised.</summary>
+    public class NavigationBar : Plate
+    {
+        /// <summary>Up to the top of the chosen entry: what stands above the bar begins here.</summary>
+        public const float RaisedHeight = 222;
+
+        private const float Height = 190, SlideSeconds = 0.25f;
+
+        private readonly Plate _raised;
+        private readonly Entry[] _entries;
+        private Tween _sliding;
+
+        public NavigationBar(params (string Icon, string Name)[] entries)
+            : base("nav")
+        {
+            (Pin, Size, Touches) = (Pin.FillBottom, new(0, Height), Touches.Catch);
+            float share = 1f / entries.Length;
+            Add(_raised = new Plate("nav_on") { Pivot = new(0.5f, 0), Size = new(Screen.Width * share + 16, RaisedHeight) });
+            _entries = new Entry[entries.Length];
+            for (int i = 0; i < entries.Length; i++)
+            {
+                int index = i;
+                Add(_entries[i] = new Entry(entries[i].Icon, entries[i].Name)
+                {
+                    Pin = new(new(i * share, 0), new((i + 1) * share, 1), new(0.5f)),
+                    Clicked = () => Choose(index),
+                });
+            }
+
+            Show(0);
+        }
+
+        public int Chosen { get; private set; }
+
+        /// <summary>The player has chosen another one.</summary>
+        public Action<int>? ChosenChanged { get; set; }
+
+        public void ShowNews(int entry, bool hasNews) => _entries[entry].Dot.Active = hasNews;
+
+        /// <summary>Stand there at once.</summary>
+        public void Show(int entry)
+        {
+            _sliding.Kill();
+            Raise(entry, 0);
+            Place(_raised, MiddleOf(entry));
+        }
+
+        private void Choose(int entry)
+        {
+            if (entry != Chosen)
+            {
+                Raise(entry, SlideSeconds);
+                _sliding.Kill();
+                _sliding = Tween.To(_raised, static plate => plate.AnchorMin.X, Place, MiddleOf(entry), SlideSeconds).Ease(Ease.OutBack);
+                ChosenChanged?.Invoke(entry);
+            }
+        }
+
+        private void Raise(int entry, float seconds)
+        {
+            _entries[Chosen].Raise(false, seconds);
+            _entries[entry].Raise(true, seconds);
+            Chosen = entry;
+        }
+
+        private float MiddleOf(int entry) => (entry + 0.5f) / _entries.Length;
+
+        private static void Place(Plate plate, float x) => (plate.AnchorMin, plate.AnchorMax) = (new(x, 0), new(x, 0));
+
+        private sealed class Entry : Pressable
+        {
+            private const float RaisedScale = 1.27f;
+
+            private readonly Icon _icon;
+            private readonly Words _name;
+
+            public Entry(string icon, string name)
+            {
+                Color = Color.Clear;
+                Add(_icon = new Icon(icon, 104) { Pin = Pin.Bottom with { Pivot = new(0.5f) } });
+                Add(_name = new Words(name) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, 34) });
+                Add(Dot = new Dot(50) { Active = false, Position = new(-32, -30) });
+                Raise(false, 0);
+            }
+
+            public Dot Dot { get; }
+
+            public void Raise(bool isRaised, float seconds)
+            {
+                var (place, scale) = (new Vector2(0, isRaised ? 134 : 112), isRaised ? RaisedScale : 1);
+                (_name.Size, _name.AutoSize) = (new(172, 50), new(SmallestText, isRaised ? 38 : 30));
+                Tween.KillAll(_icon);
+                if (seconds > 0)
+                {
+                    _icon.SlideTo(place, seconds).Ease(Ease.OutBack);
+                    _icon.ScaleTo(scale, seconds).Ease(Ease.OutBack);
+                }
+                else
+                {
+                    (_icon.Position, _icon.LocalScale) = (place, new(scale));
+                }
+            }
+        }
+    }
+}
