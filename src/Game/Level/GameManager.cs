@@ -141,6 +141,8 @@ public sealed class GameManager : Singleton<GameManager>
         return gate != null;
     }
 
+    protected override void OnDestroyed() => EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
+
     private static IEnumerator<Wait> RunLater(Action later, float delay)
     {
         yield return Wait.Seconds(delay);

@@ -23,6 +23,16 @@ public sealed class LevelLoadTests
     }
 
     [Fact]
+    public void ATripToASideModeLeavesNoListenerBehind()
+    {
+        using var game = new RunGame();
+        SceneFlowManager.Instance.EnterBattleGameFlow();
+        game.Host.RunUntil(() => Scenes.Find<BattleLevelManager>() != null);
+        game.Host.RunUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
+        Assert.Single(EventChannels.GlobalBulletDamage.OnValueChanged!.GetInvocationList());
+    }
+
+    [Fact]
     public void ASecondRequestDuringALoadBuildsNoSecondLevel()
     {
         using var game = new RunGame();

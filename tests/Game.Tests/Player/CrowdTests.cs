@@ -107,4 +107,25 @@ public sealed class CrowdTests
         game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
         Assert.True(game.Player.IsKilled);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoCannotDieLeavesWithTheOthers(bool isKillingAll)
+    {
+        using var game = new RunGame(isHard: true);
+        game.Crowd.IncreaseWarriorCount(2);
+        game.Start();
+        if (isKillingAll)
+        {
+            game.Crowd.KillAll(playFeedback: false);
+        }
+        else
+        {
+            game.Crowd.DecreaseWarriorCount(3);
+        }
+
+        game.Run(0.1f);
+        Assert.Empty(game.Crowd.Children.OfType<Warrior>());
+    }
 }

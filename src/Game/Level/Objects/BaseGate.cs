@@ -127,7 +127,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         _isHittable = false;
         _collider.Active = false;
         HitFeedback.Kill();
-        this.PlayInteractAnimation(0.3f, 0, null);
+        this.PlayInteractAnimation(0.3f);
     }
 
     /// <summary>The gate beside this one: only one of a pair can be taken.</summary>

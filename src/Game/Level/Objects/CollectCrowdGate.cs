@@ -41,7 +41,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
         }
 
         _crowd.Clear();
-        this.PlayInteractAnimation(0.3f, 0, null);
+        this.PlayInteractAnimation(0.3f);
     }
 
     public void Exit(IPlayer player) { }

@@ -9,10 +9,8 @@ public sealed class DiamondOre : LockableSpawnable
     private const int DiamondModels = 10;
     private const int LastTimelineWithKeys = 3;
 
-    private readonly CapsuleCollider _collider = new() { Radius = 1, Height = 3, Center = new(0, 1, 0) };
     private readonly List<SceneObject> _diamondTransforms = [];
     private DiamondOreSpawnData _data = new();
-    private bool _isHittable;
     private float _health;
     private float _maxHealth = 1;
     private int _collectedDiamondCount;
@@ -21,7 +19,7 @@ public sealed class DiamondOre : LockableSpawnable
     public DiamondOre()
     {
         (View.Model, View.Shadow) = (Assets.Get<Model>("ore_rock"), 1.1f);
-        Components = [_collider, View];
+        Components = [new CapsuleCollider { Radius = 1, Height = 3, Center = new(0, 1, 0) }, View];
         for (int i = 0; i < DiamondModels; i++)
         {
             float angle = i * 2.4f;
@@ -64,12 +62,7 @@ public sealed class DiamondOre : LockableSpawnable
     {
         _health = _maxHealth = GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondOreHealth();
         InitMovementAndLock(_data);
-        _isHittable = true;
     }
-
-    public override bool IsHittable() => _isHittable;
-
-    public override void ChainUnlockFailed() => Disable();
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
@@ -77,16 +70,13 @@ public sealed class DiamondOre : LockableSpawnable
         ThrowDiamonds(1 - _health / _maxHealth);
         if (_health <= 0)
         {
-            Disable();
+            Remove();
         }
         else
         {
             HitFeedback.Play();
         }
     }
-
-    /// <summary>What it still holds is lost.</summary>
-    protected override void Touched(IPlayer player) => Disable();
 
     /// <summary>In the first timelines some ores turn out to be keys.</summary>
     private static bool ShouldBeKey() =>
@@ -120,33 +110,19 @@ public sealed class DiamondOre : LockableSpawnable
 
     private void ThrowDiamond()
     {
-        var place = WorldPosition + Vector3.UnitY;
         if (_collectedDiamondCount < _diamondTransforms.Count) // it may pay more than it shows
         {
-            place = _diamondTransforms[_collectedDiamondCount].WorldPosition;
             _diamondTransforms[_collectedDiamondCount].Active = false;
         }
 
-        var stats = StatsCalculator.Instance;
-        float amount = 1 + stats.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
-        RunRewards.Earn(CurrencyType.Diamond, amount, RandomSpawnPoint(), CurrencyParticleType.WorldPositionSingle3D);
-        if (Dice.Shared.Unit() < stats.GetStat(StatType.DiamondDoubleDropChance, StatSourceFlag.All))
+        float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
+        RunRewards.Earn(CurrencyType.Diamond, amount, RunRewards.PlaceAbove(this), CurrencyParticleType.WorldPositionSingle3D);
+        if (StatsCalculator.Instance.IsLucky(StatType.DiamondDoubleDropChance))
         {
-            RunRewards.Earn(CurrencyType.Diamond, amount, RandomSpawnPoint(), CurrencyParticleType.WorldPositionSingle3D);
-            RunTexts.ShowDoubled(RandomSpawnPoint());
+            RunRewards.Earn(CurrencyType.Diamond, amount, RunRewards.PlaceAbove(this), CurrencyParticleType.WorldPositionSingle3D);
+            RunTexts.ShowDoubled(RunRewards.PlaceAbove(this));
         }
 
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
-    }
-
-    private Vector3 RandomSpawnPoint() =>
-        WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
-
-    private void Disable()
-    {
-        _isHittable = false;
-        _collider.Active = false;
-        HitFeedback.Kill();
-        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
     }
 }

@@ -21,7 +21,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
     {
         _collider.Active = false;
         player.GetCrowdController().SetShotCount(2);
-        this.PlayInteractAnimation(0.3f, 0, null);
+        this.PlayInteractAnimation(0.3f);
     }
 
     public void Exit(IPlayer player) { }

@@ -42,7 +42,7 @@ public sealed class EnemyWarrior(Enemy enemy) : RoadEnemyWarrior
     protected override void DropAll()
     {
         TryDropCurrency();
-        if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStat(StatType.DiamondDropEnemyChance, StatSourceFlag.All))
+        if (StatsCalculator.Instance.IsLucky(StatType.DiamondDropEnemyChance))
         {
             float credited = RunRewards.Earn(CurrencyType.Diamond, 1, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
             OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned("enemy_drop", (int)MathF.Round(credited));

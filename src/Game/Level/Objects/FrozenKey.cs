@@ -8,17 +8,15 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    private readonly CapsuleCollider _collider = new() { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) };
     private readonly RoadBar _healthBar = new(length: 1.8f, width: 0.2f, Color.Hex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.5f, 0), Active = false };
     private FrozenKeySpawnData _data = new();
-    private bool _isHittable;
     private float _health;
     private float _maxHealth = 1;
 
     public FrozenKey()
     {
         View.Shadow = 1;
-        Components = [_collider, View];
+        Components = [new CapsuleCollider { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) }, View];
         Children = [_healthBar];
     }
 
@@ -36,12 +34,7 @@ public sealed class FrozenKey : LockableSpawnable
     {
         _health = _maxHealth = _data._keyType == KeyType.Rare ? Era.FrozenRareKeyHealth : Era.GetFrozenCommonKeyHealth();
         InitMovementAndLock(_data);
-        _isHittable = true;
     }
-
-    public override bool IsHittable() => _isHittable;
-
-    public override void ChainUnlockFailed() => Remove();
 
     public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "frozen_key_rare" : "frozen_key_common");
 
@@ -59,13 +52,10 @@ public sealed class FrozenKey : LockableSpawnable
         HitFeedback.Play();
     }
 
-    /// <summary>Run over, the key is lost.</summary>
-    protected override void Touched(IPlayer player) => Remove();
-
     private void Break()
     {
         var place = WorldPosition + new Vector3(0, KeyHeight, 0);
-        if (_data._keyType == KeyType.Common && Dice.Shared.Unit() <= StatsCalculator.Instance.GetStat(StatType.ConvertToEpicKeyChance, StatSourceFlag.All))
+        if (_data._keyType == KeyType.Common && StatsCalculator.Instance.IsLucky(StatType.ConvertToEpicKeyChance))
         {
             _data._keyType = KeyType.Rare;
             RunTexts.ShowEnhanced(place);
@@ -77,11 +67,9 @@ public sealed class FrozenKey : LockableSpawnable
         Remove();
     }
 
-    private void Remove()
+    protected override void Remove()
     {
-        _isHittable = false;
-        (_collider.Active, _healthBar.Active) = (false, false);
-        HitFeedback.Kill();
-        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
+        base.Remove();
+        _healthBar.Active = false;
     }
 }

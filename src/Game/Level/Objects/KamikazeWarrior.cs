@@ -24,11 +24,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
             return;
         }
 
-        if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyMissChance, StatSourceFlag.All))
-        {
-            RunTexts.ShowMiss(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight, 0));
-        }
-        else
+        if (!Misses())
         {
             Strike(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1);
         }

@@ -6,6 +6,7 @@ namespace Game;
 public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, ILockable
 {
     private ChainLocker? _chainLocker;
+    private bool _isHittable;
 
     protected LockableSpawnable()
     {
@@ -40,7 +41,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
         TakeDamage(hitInfo);
     }
 
-    public abstract bool IsHittable();
+    public bool IsHittable() => _isHittable;
 
     public void Interact(IPlayer player)
     {
@@ -56,11 +57,21 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     public void Exit(IPlayer player) { }
 
-    public abstract void ChainUnlockFailed();
+    public void ChainUnlockFailed() => Remove();
 
     protected abstract void TakeDamage(HitInfo hitInfo);
 
-    protected abstract void Touched(IPlayer player);
+    /// <summary>The crowd runs into it: what it still holds is lost.</summary>
+    protected virtual void Touched(IPlayer player) => Remove();
+
+    /// <summary>It is used up, or lost.</summary>
+    protected virtual void Remove()
+    {
+        _isHittable = false;
+        Get<Collider>().Active = false;
+        HitFeedback.Kill();
+        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
+    }
 
     protected void InitMovementAndLock(LockableSpawnData data)
     {
@@ -70,5 +81,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
         {
             _chainLocker = Add(new ChainLocker(this, data.DrawLockHealth()));
         }
+
+        _isHittable = true;
     }
 }

@@ -85,15 +85,23 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar.Start(health);
     }
 
+    /// <summary>With luck he strikes nobody.</summary>
+    protected bool Misses()
+    {
+        bool misses = StatsCalculator.Instance.IsLucky(StatType.EnemyMissChance);
+        if (misses)
+        {
+            RunTexts.ShowMiss(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight, 0));
+        }
+
+        return misses;
+    }
+
     /// <summary>He reached the crowd: with bad luck nobody, else the nearest one falls, and he falls too.</summary>
     protected void FallWithOneOf(IPlayer player)
     {
         var crowd = player.GetCrowdController();
-        if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyMissChance, StatSourceFlag.All))
-        {
-            RunTexts.ShowMiss(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight, 0));
-        }
-        else if (crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
+        if (!Misses() && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
         {
             victim!.Hit(HitInfo.Deadly(this));
         }

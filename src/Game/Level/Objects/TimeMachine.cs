@@ -13,7 +13,6 @@ public sealed class TimeMachine : LockableSpawnable
     private static readonly Vector3 _warriorScale = new(1);
 
     private readonly List<Warrior> _crowd = [];
-    private readonly BoxCollider _collider = new() { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) };
     private readonly RoadBar _progressBar = new(length: 2.3f, width: 0.26f, Color.Hex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _warriorLevelText;
@@ -29,7 +28,7 @@ public sealed class TimeMachine : LockableSpawnable
     public TimeMachine()
     {
         View.Shadow = 1.6f;
-        Components = [_collider, View];
+        Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
         Children =
         [
@@ -86,11 +85,6 @@ public sealed class TimeMachine : LockableSpawnable
         StatsCalculator.OnStatChange += StatChanged;
     }
 
-    public override bool IsHittable() => !_isCollected;
-
-    /// <summary>Its warriors are lost.</summary>
-    public override void ChainUnlockFailed() => Collect();
-
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _damageTaken += hitInfo.Damage;
@@ -130,7 +124,7 @@ public sealed class TimeMachine : LockableSpawnable
         RunSounds.Current.Joined.Play();
         Raise(TimeMachineOperation.Collect, _crowd.Count);
         _crowd.Clear();
-        Collect();
+        Remove();
     }
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
@@ -197,12 +191,10 @@ public sealed class TimeMachine : LockableSpawnable
 
     private void ShowLook() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, LooksByLevel - 1) + 1}");
 
-    private void Collect()
+    protected override void Remove()
     {
+        base.Remove();
         _isCollected = true;
         _progressBar.Active = false;
-        _collider.Active = false;
-        HitFeedback.Kill();
-        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
     }
 }

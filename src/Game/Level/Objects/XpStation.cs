@@ -13,12 +13,10 @@ public sealed class XpStation : LockableSpawnable
     private const float PopSeconds = 0.3f;
     private const float MergedScale = 1.5f;
 
-    private readonly CapsuleCollider _collider = new() { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
     private XpStationSpawnData _data = new();
-    private bool _isHittable;
     private int _layerIndex;
     private int _layerIndexOffset;
     private int _cubeHealth = 1;
@@ -32,7 +30,7 @@ public sealed class XpStation : LockableSpawnable
     public XpStation()
     {
         View.Model = Assets.Get<Model>("xp_core");
-        Components = [_collider, View];
+        Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
     }
 
     private int PerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
@@ -55,14 +53,7 @@ public sealed class XpStation : LockableSpawnable
         // The first tower is as soft in every era: only later layers get harder.
         _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
         InitMovementAndLock(_data);
-        _isHittable = true;
     }
-
-    public override bool IsHittable() => _isHittable;
-
-    public override void ChainUnlockFailed() => Remove();
-
-    protected override void Touched(IPlayer player) => Remove();
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
@@ -177,13 +168,5 @@ public sealed class XpStation : LockableSpawnable
                 }
             }
         }
-    }
-
-    private void Remove()
-    {
-        _isHittable = false;
-        _collider.Active = false;
-        HitFeedback.Kill();
-        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
     }
 }

@@ -133,8 +133,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _capsuleCollider.Active = false;
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
         (_meshParent.Active, _labelCanvas.Active) = (false, false);
-        var from = WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
-        RunRewards.Earn(CurrencyType.Coin, _value, from, CurrencyParticleType.WorldPositionMultiple3D);
+        RunRewards.Earn(CurrencyType.Coin, _value, RunRewards.PlaceAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
@@ -148,7 +147,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _diamondMesh.Active = false;
         var place = _diamondMesh.WorldPosition;
         RunRewards.Earn(CurrencyType.Diamond, 1, place, CurrencyParticleType.WorldPositionSingle3D);
-        if (Dice.Shared.Unit() < StatsCalculator.Instance.GetStat(StatType.DiamondDoubleDropChance, StatSourceFlag.All))
+        if (StatsCalculator.Instance.IsLucky(StatType.DiamondDoubleDropChance))
         {
             RunRewards.Earn(CurrencyType.Diamond, 1, place, CurrencyParticleType.WorldPositionSingle3D);
             RunTexts.ShowDoubled(place);

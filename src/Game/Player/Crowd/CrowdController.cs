@@ -100,8 +100,7 @@ public sealed class CrowdController : SceneObject
         {
             if (warrior.Level != level)
             {
-                InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
-                RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
+                ChangeLevel(warrior, level);
             }
         }
 
@@ -143,7 +142,9 @@ public sealed class CrowdController : SceneObject
     {
         for (int i = 0; i < count && _crowd.Count > 0; i++)
         {
-            RemoveAtOnce(_crowd[^1]);
+            var last = _crowd[^1];
+            Remove(last, playFeedback: false);
+            _crowd.Remove(last);
         }
     }
 
@@ -183,7 +184,7 @@ public sealed class CrowdController : SceneObject
 
     public Warrior? TrySpawnCloneWarrior(Warrior warrior, WarriorType warriorType)
     {
-        if (Dice.Shared.Unit() >= StatsCalculator.Instance.GetStat(StatType.WarriorCloneChance, _player.StatSourceFlag))
+        if (!StatsCalculator.Instance.IsLucky(StatType.WarriorCloneChance, _player.StatSourceFlag))
         {
             return null;
         }
@@ -223,10 +224,7 @@ public sealed class CrowdController : SceneObject
 
         foreach (var warrior in _crowd)
         {
-            int level = warrior.Level + increaseAmount;
-            InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
-            SetWarriorShootingOffset(warrior);
-            RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
+            ChangeLevel(warrior, warrior.Level + increaseAmount);
         }
 
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
@@ -261,10 +259,9 @@ public sealed class CrowdController : SceneObject
 
     public void KillAll(bool playFeedback)
     {
-        var hit = HitInfo.Deadly(this);
         foreach (var member in _crowd.Cast<WarriorBase>().Reverse().Concat(_heroes.AsEnumerable().Reverse()).Concat(_champions.AsEnumerable().Reverse()).ToList())
         {
-            member.Die(hit, playFeedback);
+            Remove(member, playFeedback);
         }
 
         _crowd.Clear();
@@ -311,10 +308,20 @@ public sealed class CrowdController : SceneObject
         return warrior;
     }
 
-    private void RemoveAtOnce(Warrior warrior)
+    private void ChangeLevel(Warrior warrior, int level)
     {
-        warrior.InstaKill(HitInfo.Deadly(this), playFeedback: false);
-        _crowd.Remove(warrior); // one who can't die has to go too
+        InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
+        RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
+    }
+
+    /// <summary>One who can't die has to go too, or he would run on and shoot as nobody's warrior.</summary>
+    private void Remove(WarriorBase member, bool playFeedback)
+    {
+        member.Die(HitInfo.Deadly(this), playFeedback);
+        if (!member.IsKilled)
+        {
+            member.Destroy();
+        }
     }
 
     private void Removed(bool wasMember)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Game;
 
@@ -53,6 +54,9 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
 
         return statType is StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade ? saved + multiplier : saved * multiplier;
     }
+
+    /// <summary>Draw for something that happens with a stat's chance. Without any it never does.</summary>
+    public bool IsLucky(StatType chance, StatSourceFlag mask = StatSourceFlag.All) => Dice.Shared.Unit() < GetStat(chance, mask);
 
     public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;
 

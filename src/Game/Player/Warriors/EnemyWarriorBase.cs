@@ -32,8 +32,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public override void Hit(HitInfo hitInfo)
     {
-        float chance = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyInstantKillChance, StatSourceFlag.All);
-        if (Dice.Shared.Unit() <= chance)
+        if (StatsCalculator.Instance.IsLucky(StatType.EnemyInstantKillChance))
         {
             RunTexts.ShowInstantKill(WorldPosition + new System.Numerics.Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
             hitInfo = HitInfo.Deadly(hitInfo.Source);

@@ -38,8 +38,7 @@ public abstract class WarriorBase : SceneObject, IHittable
     public SceneObject Transform => this;
 
     /// <summary>Where rewards of a killed fighter start to fly.</summary>
-    public Vector3 RandomParticleSpawnPosition =>
-        WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
+    public Vector3 RandomParticleSpawnPosition => RunRewards.PlaceAbove(this);
 
     public virtual void Hit(HitInfo hitInfo)
     {

@@ -75,7 +75,7 @@ public class WarriorShooterController(WarriorBase warrior)
         }
 
         bullet.SetAsEnemyBullet().WithRotation(_enemyThrowAngle);
-        if (Dice.Shared.Unit() <= StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyMissChance, StatSourceFlag.All))
+        if (StatsCalculator.Instance.IsLucky(StatType.EnemyMissChance))
         {
             bullet.SetAsMiss();
         }
