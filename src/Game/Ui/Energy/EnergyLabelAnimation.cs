@@ -16,7 +16,7 @@ public sealed class EnergyLabelAnimation : StateUIElement
     public EnergyLabelAnimation()
         : base(State.InGame)
     {
-        (Pin, Position, Size, Touches) = (Pin.Top with { Pivot = new(0.5f) }, new(0, -345), new(270, 90), Touches.None);
+        (Pin, Position, Size, Touches) = (Pin.Top with { Pivot = new(0.5f) }, new(0, -82), new(270, 90), Touches.None);
         Children =
         [
             new Kit.Plate("shade") { Pin = Pin.Fill },
