@@ -6,7 +6,11 @@ public sealed class OfferManager : Singleton<OfferManager>
     /// <summary>What blessings add.</summary>
     public IReadOnlyList<BaseStatsController> StatsControllers => [];
 
-    public void Init() => Object.GetOrAdd<BlessingsOffer>();
+    public void Init()
+    {
+        Object.GetOrAdd<BlessingsOffer>();
+        Object.GetOrAdd<EnergyJarOffer>();
+    }
 
     /// <summary>A level is over: offers come and go.</summary>
     public void RefreshOffers() { }

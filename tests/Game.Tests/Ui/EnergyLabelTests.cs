@@ -89,6 +89,21 @@ public sealed class EnergyLabelTests : IDisposable
         Assert.False(GameManager.Instance.IsRunning);
     }
 
+    [Theory]
+    [InlineData(OfferStatus.Pending, -1, false)]
+    [InlineData(OfferStatus.Activated, -1, true)]
+    [InlineData(OfferStatus.Activated, 5, false)]
+    public void TheJarComesOnlyWhileItCollects(OfferStatus status, int filledAtLevel, bool comes)
+    {
+        var jar = DataManager.Instance.GetSaveableData<OffersData>().EnergyJarOfferData;
+        (jar.OfferStatus, jar.collectionCompletedLevel) = (status, filledAtLevel);
+        _game.Host.Tap(UIManager.Instance.LevelStarterButton);
+        var cost = UIManager.Instance.MainCanvas.FindBelow<EnergyLabelAnimation>()!;
+        Assert.Equal(comes, cost.IsJarShown);
+        _game.Host.Run(2);
+        Assert.False(cost.IsJarShown);
+    }
+
     private void LastEnergyCame(int secondsAgo)
     {
         Data.LastEnergySpentTime = AppManager.Instance.TimeService.GetTimeUtc.AddSeconds(-secondsAgo);

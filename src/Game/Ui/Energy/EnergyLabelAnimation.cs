@@ -1,30 +1,46 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>Shows what the start of a run has cost.</summary>
+/// <summary>Shows what the start of a run has cost, and that the jar collects it.</summary>
 public sealed class EnergyLabelAnimation : StateUIElement
 {
-    private const float AnimationDuration = 1.4f, ScaleSeconds = 0.2f;
+    private const float AnimationDuration = 1.6f, ScaleSeconds = 0.2f, JarSeconds = 0.5f;
 
+    private static readonly Vector2 _jarAnimationTarget = new(-130, -340);
+    private static readonly Vector2 _initialJarPosition = new(130, -340); // beside the screen
+    private static readonly Vector2 _initialEnergyPosition = new(-640, -82); // on the counter
+
+    private readonly Kit.Plate _counter;
     private readonly Kit.Words _energyAmountText = new(size: 54);
     private readonly Kit.Words _decreaseText = new("-1", 62) { Color = Color.Hex("#FF8A7A") };
+    private readonly Kit.Icon _jarRect = new("energy_jar", 190) { Pin = Pin.TopRight with { Pivot = new(0.5f) } };
+    private readonly Kit.Icon _energyForJarRect = new("energy", 96) { Pin = Pin.TopRight with { Pivot = new(0.5f) } };
     private bool _isEnergyUsed;
     private Routine _decreaseAnimation;
     private Tween _decreaseTextTween, _scaleTween;
+    private Sequence _jarFillSequence;
 
     public EnergyLabelAnimation()
         : base(State.InGame)
     {
-        (Pin, Position, Size, Touches) = (Pin.Top with { Pivot = new(0.5f) }, new(0, -82), new(270, 90), Touches.None);
+        (Pin, Touches) = (Pin.Fill, Touches.None);
         Children =
         [
-            new Kit.Plate("shade") { Pin = Pin.Fill },
-            new Kit.Icon("energy", 96).Middle(34, 45),
-            _energyAmountText.Around(122, 45, 90, 70),
-            _decreaseText.Around(214, 45, 84, 76),
+            _counter = new Kit.Plate("shade")
+            {
+                Pin = Pin.Top with { Pivot = new(0.5f) },
+                Position = new(0, -82),
+                Size = new(270, 90),
+                Children = [new Kit.Icon("energy", 96).Middle(34, 45), _energyAmountText.Around(122, 45, 90, 70), _decreaseText.Around(214, 45, 84, 76)],
+            },
+            _jarRect,
+            _energyForJarRect,
         ];
     }
+
+    public bool IsJarShown => _jarRect.ActiveInScene;
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
@@ -56,12 +72,31 @@ public sealed class EnergyLabelAnimation : StateUIElement
     private IEnumerator<Wait> Play()
     {
         _scaleTween.Kill();
-        _scaleTween = ScaleTo(1, ScaleSeconds).From(0).Ease(Ease.OutBack);
+        _scaleTween = _counter.ScaleTo(1, ScaleSeconds).From(0).Ease(Ease.OutBack);
         _decreaseTextTween.Kill();
         _decreaseTextTween = _decreaseText.FadeTo(1, AnimationDuration).From(0);
+        FillJar();
         yield return Wait.Seconds(AnimationDuration);
-        _scaleTween = ScaleTo(0, ScaleSeconds).Ease(Ease.InBack);
+        _scaleTween = _counter.ScaleTo(0, ScaleSeconds).Ease(Ease.InBack);
         yield return Wait.Seconds(ScaleSeconds);
         Active = false;
+    }
+
+    /// <summary>The jar comes, catches the energy and leaves.</summary>
+    private void FillJar()
+    {
+        var offer = OfferManager.Instance.GetOffer<EnergyJarOffer>();
+        _jarFillSequence.Kill();
+        (_jarRect.Position, _energyForJarRect.Position) = (_initialJarPosition, _initialEnergyPosition);
+        _jarRect.Active = _energyForJarRect.Active = offer.IsActivate() && !offer.IsCollectedAll;
+        if (_jarRect.Active)
+        {
+            _jarFillSequence = Sequence.Of(this)
+                .Append(_jarRect.SlideTo(_jarAnimationTarget, JarSeconds))
+                .Join(_energyForJarRect.SlideTo(_jarAnimationTarget, JarSeconds))
+                .Callback(() => _energyForJarRect.Active = false)
+                .Interval(JarSeconds)
+                .Append(_jarRect.SlideTo(_initialJarPosition, JarSeconds));
+        }
     }
 }
