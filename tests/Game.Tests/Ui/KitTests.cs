@@ -47,4 +47,38 @@ public sealed class KitTests : IDisposable
         host.Tap(button);
         Assert.Equal(1, clicks);
     }
+
+    [Fact]
+    public void ANewChoiceIsToldOnce()
+    {
+        var told = new List<string>();
+        var tabs = canvas.Add(new Kit.Tabs("A", "B") { ChosenChanged = tab => told.Add($"tab {tab}") }.Around(540, 960, 600, 92));
+        var bar = canvas.Add(new Kit.NavigationBar(("shop", "Shop"), ("cards", "Cards"), ("battle", "Home")) { ChosenChanged = entry => told.Add($"entry {entry}") });
+        host.Step();
+        Vector2[] places = [new(700, 960), new(700, 960), new(400, 960), new(900, 60), new(900, 60)];
+        foreach (var place in places)
+        {
+            host.Press(place);
+            host.Release();
+            host.Run(0.4f);
+        }
+
+        Assert.Equal("tab 1, tab 0, entry 2", string.Join(", ", told));
+        Assert.Equal((0, 2), (tabs.Chosen, bar.Chosen));
+    }
+
+    [Fact]
+    public void CardsThatScrollInAreNotTheOnesThatLeft()
+    {
+        var page = canvas.Add(new SampleCards());
+        host.Run(0.1f);
+        page.FindBelow<ListView>()!.ScrollTo(new(0, 0.5f), 0);
+        host.Run(0.1f);
+        var cards = new List<Kit.Card>();
+        page.FindAllBelow(cards);
+        Assert.InRange(cards.Count, 9, 14);
+        host.Tap(cards.Where(static card => card.Interactable).MinBy(static card => card.WorldPosition.Y)!);
+        host.Run(0.5f);
+        Assert.Equal("DISCOUNT", page.FindBelow<Kit.Window>()!.Title.Text);
+    }
 }

@@ -53,7 +53,7 @@ internal sealed class SampleHome : Element
             new Kit.Pill("coin", "12.4K").At(458, 42, 204, 64),
             new Kit.Pill("diamond", "850", () => { }).At(696, 42, 234, 64),
             new Kit.IconButton("settings").Middle(1002, 74),
-            new Kit.Plate("shade")
+            new Kit.Plate("panel_dark")
             {
                 Children =
                 [
