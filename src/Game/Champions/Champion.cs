@@ -17,10 +17,12 @@ public sealed class Champion
     public List<ChampionSkillStrategy> skills = [];
 
     /// <summary>Of all levels up to this one.</summary>
-    public float GetDamageIncrease(int level) => Sum(damageIncrease, level);
+    public float GetDamageIncrease(int level) =>
+        IncreaseByLevelData.GetCumulativeValue(damageIncrease, level, returnLastValueWhenMissing: true);
 
     /// <inheritdoc cref="GetDamageIncrease"/>
-    public float GetFireRateIncrease(int level) => Sum(fireRateIncrease, level);
+    public float GetFireRateIncrease(int level) =>
+        IncreaseByLevelData.GetCumulativeValue(fireRateIncrease, level, returnLastValueWhenMissing: true);
 
     /// <summary>The newest skill that the level has opened.</summary>
     public bool TryGetSkillStrategy(int level, out ChampionSkillStrategy strategy)
@@ -29,9 +31,6 @@ public sealed class Champion
         strategy = index >= 0 ? skills.GetItemInRange(index) : null!;
         return strategy != null;
     }
-
-    private static float Sum(List<IncreaseByLevelData> rows, int level) =>
-        rows.Count == 0 ? 0 : IncreaseByLevelData.GetCumulativeValue(rows, level, returnLastValueWhenMissing: true);
 }
 
 /// <summary>What a champion casts by himself.</summary>

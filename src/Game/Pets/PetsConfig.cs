@@ -25,11 +25,10 @@ public sealed class PetConfig
     public List<IncreaseByLevelData> fireRateIncrease = [];
 
     /// <summary>Of all levels up to this one.</summary>
-    public float GetDamageMultiplier(int level) => Sum(damageIncrease, level);
+    public float GetDamageMultiplier(int level) =>
+        IncreaseByLevelData.GetCumulativeValue(damageIncrease, level, returnLastValueWhenMissing: true);
 
     /// <inheritdoc cref="GetDamageMultiplier"/>
-    public float GetFireRateIncrease(int level) => Sum(fireRateIncrease, level);
-
-    private static float Sum(List<IncreaseByLevelData> rows, int level) =>
-        rows.Count == 0 ? 0 : IncreaseByLevelData.GetCumulativeValue(rows, level, returnLastValueWhenMissing: true);
+    public float GetFireRateIncrease(int level) =>
+        IncreaseByLevelData.GetCumulativeValue(fireRateIncrease, level, returnLastValueWhenMissing: true);
 }

@@ -40,7 +40,8 @@ public sealed class EventDeliveryTests
         Assert.NotNull(_store.Read(OmbreluxQueue.FileName)); // should the game be killed now
         GameProgram.Stop(run.Host);
         Assert.Equal("[]", _store.Read(OmbreluxQueue.FileName));
-        Assert.Equal(["/v3/monitoring", "/v3/session"], server.Requests.TakeLast(2).Select(sent => sent.Path).Order()); // they leave together
+        var paths = server.Requests.Select(sent => sent.Path).Where(path => path != "/health_check"); // that one comes when it likes
+        Assert.Equal(["/v3/monitoring", "/v3/session"], paths.TakeLast(2).Order()); // they leave together
         Assert.DoesNotContain(run.Lines, line => line.Contains(Secret));
         Assert.DoesNotContain(server.Requests, sent => sent.Body.Contains(Secret));
         run.Host.Dispose();

@@ -12,7 +12,7 @@ public sealed class LevelLoadTests
         var levels = new List<WeakReference>();
         for (int i = 0; i < 6; i++)
         {
-            PlayAndLeave(game, levels);
+            PlayAndLeave(game, levels, nextEra: i % 2 == 0 ? 1 : 6);
         }
 
         game.Run(0.5f);
@@ -79,7 +79,7 @@ public sealed class LevelLoadTests
 
     /// <summary>A method of its own, so that no local keeps the level.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static void PlayAndLeave(RunGame game, List<WeakReference> levels)
+    private static void PlayAndLeave(RunGame game, List<WeakReference> levels, int nextEra)
     {
         levels.Add(new WeakReference(game.Level));
         levels.Add(new WeakReference(game.Player));
@@ -87,7 +87,7 @@ public sealed class LevelLoadTests
         game.Place<Enemy>(new EnemySpawnData { EnemyLevel = 1 });
         game.Start();
         game.Run(1);
-        LevelManager.Instance.LoadNextLevel();
+        LevelManager.Instance.LoadLevelDebugger(2, nextEra, 1);
         game.Host.RunUntil(() => !LevelManager.Instance.IsLoading);
     }
 

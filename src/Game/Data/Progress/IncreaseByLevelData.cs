@@ -46,7 +46,7 @@ public sealed class IncreaseByLevelData : IncreaseByLevelData<float>
         int index = IndexOf(rows, level);
         if (index < 0)
         {
-            return returnLastValueWhenMissing ? rows[^1].value : 0;
+            return returnLastValueWhenMissing && rows.Count > 0 ? rows[^1].value : 0;
         }
 
         float sum = 0;

@@ -11,7 +11,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     private const float LevelEndEnemyDetectionRange = 10;
     private const float ExplosionDelay = 0.2f;
 
-    private readonly List<LevelEndEnemy> _enemies = [];
     private EnemyWavePortal? _portal;
     private bool _isEraLastLevel;
 
@@ -24,7 +23,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     public override void Init(Road road, SceneObject parent)
     {
-        base.Init(road, parent);
         _isEraLastLevel = DataManager.Instance.GetSaveableData<LevelData>().displayLevelIndex >= Era.LevelSettings.LevelCount;
         if (!_isEraLastLevel)
         {
@@ -45,6 +43,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
         PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
+        _portal = null;
     }
 
     public void PortalExploded()
@@ -57,14 +56,14 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private void ConfigureLevelEndEnemies()
     {
-        _enemies.Clear();
-        LevelManager.Instance.CurrentLevel!.FindAllBelow(_enemies);
-        foreach (var enemy in _enemies)
+        var enemies = new List<LevelEndEnemy>();
+        LevelManager.Instance.CurrentLevel!.FindAllBelow(enemies);
+        foreach (var enemy in enemies)
         {
             enemy.InitWarrior(Era, _portal!, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
         }
 
-        AliveEnemyCount = _enemies.Count;
+        AliveEnemyCount = enemies.Count;
     }
 
     /// <summary>Past the finish line the crowd takes its time.</summary>

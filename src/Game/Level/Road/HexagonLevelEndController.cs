@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Game;
 
@@ -15,13 +16,14 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
-    public override void Init(Road road, Engine.SceneObject parent)
+    public override void Init(Road road, SceneObject parent)
     {
-        base.Init(road, parent);
         _levelEndLayers.Clear();
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        SetupHexField(progress.IsTutorialLevel() ? [TutorialManager.Instance.FirstLevelHexData] : GetLevelEndSHexSpawnerList());
+        SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [TutorialManager.Instance.FirstLevelHexData] : GetLevelEndSHexSpawnerList());
     }
+
+    public override void Exit() => _levelEndLayers.Clear();
 
     /// <summary>The last era's wall stands before the current one.</summary>
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
@@ -36,9 +38,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         return blocks;
     }
 
-    private void SetupHexField(List<LevelEndHexData> blocks)
+    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
-        var section = Road.LastSection;
         var place = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
@@ -50,13 +51,13 @@ public sealed class HexagonLevelEndController : LevelEndController
             for (int index = 1; index <= block.length; index++)
             {
                 place.Z += block.zOffset;
-                var layer = Parent.Add(new LevelEndLayer());
+                var layer = parent.Add(new LevelEndLayer());
                 _levelEndLayers.Add(layer);
                 float reward = block.useConstantHexReward ? block.hexReward : health;
                 layer.Init(place, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 if (highScore == index && block == blocks[^1])
                 {
-                    Parent.Add(new HighScoreDisplay()).WorldPosition = place + _behindBlock;
+                    parent.Add(new HighScoreDisplay()).WorldPosition = place + _behindBlock;
                 }
 
                 health += (int)IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);

@@ -5,14 +5,10 @@ namespace Game;
 /// <summary>What waits at the end of an era's roads.</summary>
 public abstract class LevelEndController
 {
-    protected Road Road { get; private set; } = null!;
+    public abstract void Init(Road road, SceneObject parent);
 
-    protected SceneObject Parent { get; private set; } = null!;
-
-    public virtual void Init(Road road, SceneObject parent) => (Road, Parent) = (road, parent);
-
-    /// <summary>The level is gone.</summary>
-    public virtual void Exit() { }
+    /// <summary>The level is gone. The next one may have another end, so nothing of it may be kept.</summary>
+    public abstract void Exit();
 }
 
 /// <summary>Stands at the start of the last section and lives with the level.</summary>
