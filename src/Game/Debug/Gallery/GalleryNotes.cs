@@ -18,6 +18,8 @@ internal static class GalleryNotes
         var from = new System.Numerics.Vector3(540, 900, 0);
         Screens.CurrencyUIController.EarnViaParticleDebug(CurrencyType.Coin, 500, from, CurrencyParticleType.UIPosition, 0, null);
         Screens.CurrencyUIController.EarnViaParticleDebug(CurrencyType.CommonKey, 3, from, CurrencyParticleType.UIPosition, 0, null);
+        EnergyManager.Instance.EnergyController.IncrementEnergy(5, EnergySource.Default);
+        EnergyLabel.OnEnergyCollected?.Invoke(from, 5, true);
     }
 
     public static void Notifications()

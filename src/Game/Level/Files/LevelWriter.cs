@@ -14,7 +14,6 @@ public sealed class LevelWriter(BalanceTable balance)
     private const float AfterGates = 3; // they hide what stands behind them until they are passed
     private const float BeforeLevelEnd = 28;
     private const float GateX = 2.5f;
-    private const float BesideGates = 3.3f; // what stands here hides no number of the gates behind it
     private const float LevelEndLength = 40;
     private const float FirstOfWave = -6; // the finish line lies before the level's end
     private const float WaveDistance = 2.5f;
@@ -116,9 +115,7 @@ public sealed class LevelWriter(BalanceTable balance)
         switch (row)
         {
             case 'T':
-                bool isFirst = _spawnDatas.Count == 0;
-                float side = isFirst ? BesideGates : 2;
-                Add(new TimeMachineSpawnData { HumanLevel = _eraNumber == 1 && isFirst ? 1 : 0 }, (_dice.Below(3) - 1) * side);
+                Add(new TimeMachineSpawnData { HumanLevel = _eraNumber == 1 && _spawnDatas.Count == 0 ? 1 : 0 }, (_dice.Below(3) - 1) * 2);
                 break;
             case 'G':
                 Gates(UpgradeType.FireRate);
