@@ -90,6 +90,15 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void AButtonThatShrinksUnderAFingerAtItsEdgeIsClicked()
+    {
+        var button = canvas.Add(MakeButton("clicked"));
+        button.Pressed = _ => button.LocalScale = new Vector3(0.95f);
+        Tap(new(589, 960));
+        Assert.Equal(["clicked"], calls);
+    }
+
+    [Fact]
     public void PressesAreHeardBeforeUpdateAndTapsTakeTwoFrames()
     {
         canvas.Add(new Image { Size = new(100, 100), Pressed = _ => calls.Add("pressed"), Released = _ => calls.Add("released") });

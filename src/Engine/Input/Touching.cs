@@ -7,6 +7,7 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
 {
     /// <summary>A touch that moves further is a drag, and no click.</summary>
     private const float DragDistance = 10;
+    private const float EdgeSlack = 0.1f;
 
     private readonly Queue<InputEvent> waiting = new();
     private readonly Finger[] fingers = [new(), new(), new(), new(), new(), new(), new(), new(), new(), new()];
@@ -244,12 +245,19 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
         (finger.IsDown, finger.WentUp) = (false, true);
         finger.Clear();
         pressed?.HearRelease(touch);
-        if (button is { ActiveInScene: true, CanInteract: true } && ButtonAt(finger.Position) == button)
+        if (button is { ActiveInScene: true, CanInteract: true } && IsOn(button, finger.Position))
         {
             button.Click();
         }
 
         dragged?.HearDragEnd(touch);
+    }
+
+    /// <summary>A button gives way when it is pressed: a finger at its edge has not slipped off it.</summary>
+    private bool IsOn(Button button, Vector2 point)
+    {
+        var middle = Vector2.Transform(button.Rectangle.Center, button.World);
+        return ButtonAt(point) == button || ButtonAt(Vector2.Lerp(point, middle, EdgeSlack)) == button;
     }
 
     private Button? ButtonAt(Vector2 point)

@@ -226,6 +226,14 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public void PlayFireRateParticle() => _crowdController.PlayFireRateParticleAll();
 
+    /// <summary>The crowd celebrates with the player.</summary>
+    public void PlayVictory()
+    {
+        _crowdController.CrowdAnimationController.PlayVictoryAnimation();
+        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(-ConfettiX, 0, 1));
+        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(ConfettiX, 0, 1));
+    }
+
     public void TeleportToFinishLine()
     {
         if (LevelManager.Instance.CurrentLevel is { } level)
@@ -256,13 +264,6 @@ public sealed class PlayerManager : SceneObject, IPlayer
         EventChannels.EraCompleted.OnValueChanged -= PlayVictory;
         PlayerData.OnSavedShotCountChanged -= _crowdController.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
-    }
-
-    private void PlayVictory()
-    {
-        _crowdController.CrowdAnimationController.PlayVictoryAnimation();
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(-ConfettiX, 0, 1));
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(ConfettiX, 0, 1));
     }
 
     private void ApplyFinishLineStats()

@@ -15,7 +15,6 @@ public sealed class HealthBar : RoadBar
         : base(length: 1.1f, width: 0.16f, Color.Hex("#FF4D5E"), tilt: 35)
     {
         LocalPosition = new Vector3(0, height + HeightOffset, 0);
-        LocalAngles = new Vector3(0, 180, 0); // enemies look at the player, and he at their bars
         Active = false;
     }
 
@@ -34,4 +33,7 @@ public sealed class HealthBar : RoadBar
         _maxHealth = value;
         Fill = _health / _maxHealth;
     }
+
+    /// <summary>Wherever the fighter turns, the player looks straight at his bar.</summary>
+    protected override void LateUpdate() => WorldRotation = Quaternion.Identity;
 }

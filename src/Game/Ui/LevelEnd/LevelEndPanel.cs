@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -5,14 +6,14 @@ namespace Game;
 /// <summary>What a run brought, how far the wall is broken, and the way to the next run.</summary>
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float ButtonDelay = 0.5f;
+    private const float ButtonDelay = 0.5f, TitleY = 690, FirstRow = -190, RowStep = -128, DropWithoutWall = -400;
 
-    private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Position = new(0, 690), Size = new(880, 166) };
+    private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly BrokenLayersView _brokenLayers = new() { Position = new(0, -20) };
     private readonly CurrencyContainer[] _currencyContainers =
     [
-        new(CurrencyType.Coin, "coin", Kit.Gold) { Position = new(0, 500) },
-        new(CurrencyType.Diamond, "diamond", Color.Hex("#8FE6FF")) { Position = new(0, 372) },
+        new(CurrencyType.Coin, "coin", Kit.Gold),
+        new(CurrencyType.Diamond, "diamond", Color.Hex("#8FE6FF")),
     ];
 
     private readonly ContinueButton _continueButton = new();
@@ -58,16 +59,24 @@ public sealed class LevelEndPanel : StateUIElement
         LevelManager.Instance.LoadNextLevel();
     }
 
+    /// <summary>Row by row below the title.</summary>
+    private void ShowEarnings(Vector2 title)
+    {
+        float y = title.Y + FirstRow;
+        foreach (var container in _currencyContainers)
+        {
+            container.Init(CurrencyManager.Instance.GetCollectedAmountInLevel(container.CurrencyType));
+            container.Position = new(0, y);
+            y += container.Active ? RowStep : 0;
+        }
+    }
+
     private IEnumerator<Wait> Open()
     {
         _continueButton.Exit();
         _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
         _brokenLayers.Init();
-        foreach (var container in _currencyContainers)
-        {
-            container.Init(CurrencyManager.Instance.GetCollectedAmountInLevel(container.CurrencyType));
-        }
-
+        ShowEarnings(_title.Position = new(0, _brokenLayers.Active ? TitleY : TitleY + DropWithoutWall));
         AudioManager.Instance.PlayAudio(AudioTypes.LevelComplete);
         yield return Wait.Seconds(ButtonDelay);
         _continueButton.Init(Leave);
