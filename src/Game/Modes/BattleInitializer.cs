@@ -1,16 +1,9 @@
-using Engine;
-
 namespace Game;
 
-/// <summary>Starts the battle when its scene stands.</summary>
-public sealed class BattleInitializer : Component
+public sealed class BattleInitializer : SideModeInitializer
 {
-    protected override void OnCreated() => GameplayRuntimeConfig.Instance.Refresh();
-
-    protected override void OnFirstFrame()
+    protected override void LoadFirstLevel()
     {
-        CurrencyManager.Instance.ResetIncomeMultipliers(CurrencyType.Coin);
-        UIManager.Instance.EnterBattleMenuState();
         BattleLevelManager.Instance.Init();
         BattleLevelManager.Instance.LoadNextLevel();
     }

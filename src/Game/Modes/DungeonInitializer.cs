@@ -1,16 +1,9 @@
-using Engine;
-
 namespace Game;
 
-/// <summary>Starts the dungeon when its scene stands.</summary>
-public sealed class DungeonInitializer : Component
+public sealed class DungeonInitializer : SideModeInitializer
 {
-    protected override void OnCreated() => GameplayRuntimeConfig.Instance.Refresh();
-
-    protected override void OnFirstFrame()
+    protected override void LoadFirstLevel()
     {
-        CurrencyManager.Instance.ResetIncomeMultipliers(CurrencyType.Coin);
-        UIManager.Instance.EnterBattleMenuState();
         DungeonLevelManager.Instance.Init();
         DungeonLevelManager.Instance.LoadNextLevel();
     }

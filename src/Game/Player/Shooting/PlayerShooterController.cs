@@ -39,61 +39,26 @@ public sealed class PlayerShooterController
     }
 
     // Each takes the source that changed and does nothing when the crowd doesn't profit from it.
-    public void RefreshFireRate(StatSourceFlag source)
-    {
-        if (Concerns(source))
-        {
-            Stats.RefreshCrowdFireRate(FireRate);
-        }
-    }
+    public void RefreshFireRate(StatSourceFlag source) =>
+        Refresh(source, static shooter => shooter.Stats.RefreshCrowdFireRate(shooter.FireRate));
 
-    public void RefreshRange(StatSourceFlag source)
-    {
-        if (Concerns(source))
-        {
-            Stats.RefreshCrowdRange(Range);
-        }
-    }
+    public void RefreshRange(StatSourceFlag source) =>
+        Refresh(source, static shooter => shooter.Stats.RefreshCrowdRange(shooter.Range));
 
-    public void RefreshDamage(StatSourceFlag source)
-    {
-        if (Concerns(source))
-        {
-            Stats.RefreshCrowdDamage();
-        }
-    }
+    public void RefreshDamage(StatSourceFlag source) =>
+        Refresh(source, static shooter => shooter.Stats.RefreshCrowdDamage());
 
-    public void RefreshDoubleShotChance(StatSourceFlag source)
-    {
-        if (Concerns(source))
-        {
-            Stats.RefreshDoubleShotChance(DoubleShotChance);
-        }
-    }
+    public void RefreshDoubleShotChance(StatSourceFlag source) =>
+        Refresh(source, static shooter => shooter.Stats.RefreshDoubleShotChance(shooter.DoubleShotChance));
 
-    public void RefreshTripleShotChance(StatSourceFlag source)
-    {
-        if (Concerns(source))
-        {
-            Stats.RefreshTripleShotChance(TripleShotChance);
-        }
-    }
+    public void RefreshTripleShotChance(StatSourceFlag source) =>
+        Refresh(source, static shooter => shooter.Stats.RefreshTripleShotChance(shooter.TripleShotChance));
 
-    public void RefreshCriticalHitChance(StatSourceFlag source)
-    {
-        if (Concerns(source))
-        {
-            Stats.RefreshCriticalHitChance(CriticalHitChance);
-        }
-    }
+    public void RefreshCriticalHitChance(StatSourceFlag source) =>
+        Refresh(source, static shooter => shooter.Stats.RefreshCriticalHitChance(shooter.CriticalHitChance));
 
-    public void RefreshCriticalHitMultiplier(StatSourceFlag source)
-    {
-        if (Concerns(source))
-        {
-            Stats.RefreshCriticalHitMultiplier(CriticalHitDamageMultiplier);
-        }
-    }
+    public void RefreshCriticalHitMultiplier(StatSourceFlag source) =>
+        Refresh(source, static shooter => shooter.Stats.RefreshCriticalHitMultiplier(shooter.CriticalHitDamageMultiplier));
 
     public void StartShooting() => _crowdController.CrowdAnimationController.StartAttackAnimation();
 
@@ -129,7 +94,13 @@ public sealed class PlayerShooterController
         RefreshRange(_statSourceFlag);
     }
 
-    private bool Concerns(StatSourceFlag source) => (source & _statSourceFlag) != 0;
+    private void Refresh(StatSourceFlag source, Action<PlayerShooterController> refresh)
+    {
+        if ((source & _statSourceFlag) != 0)
+        {
+            refresh(this);
+        }
+    }
 
     private float Scaled(StatType type, float increased, float multiplied)
     {
