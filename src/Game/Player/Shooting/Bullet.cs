@@ -9,8 +9,8 @@ public sealed class Bullet : SceneObject, IPoolable
     public static readonly Template<Bullet> Template = new(() => new Bullet());
 
     private const float Speed = 25;
-    private const float Size = 0.95f;
-    private static readonly Color _glow = Color.Hex("#FF6A1090");
+    private const float Size = 1.15f;
+    private static readonly Color _glow = Color.Hex("#FF6410C8");
 
     private static float _overridingDamage;
     private static int _overrideCount;
