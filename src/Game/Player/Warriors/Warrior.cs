@@ -184,16 +184,16 @@ public sealed class Warrior : EraWarrior
         }
     }
 
-    /// <summary>Thrown back by what struck him, he turns over and is gone when he lands.</summary>
+    /// <summary>Thrown back by what struck him, he turns over, lies flat where he lands, and is gone.</summary>
     private void Fall()
     {
         KillTweens();
         var dice = Dice.Shared;
         float seconds = dice.Between(0.45f, 0.6f);
-        var way = new Vector3(dice.Between(-1.5f, 1.5f), 0, dice.Between(-3.5f, -2));
+        var way = new Vector3(dice.Between(-1.5f, 1.5f), 0.35f, dice.Between(-3.5f, -2));
         _movementTween = JumpTo(WorldPosition + way, dice.Between(1.5f, 2.5f), seconds);
-        _rotationTween = SpinBy(new Vector3(-300, 0, 0), seconds);
-        _scaleTween = ScaleTo(0, ShrinkSeconds).Delay(seconds - (ShrinkSeconds / 2)).OnComplete(Destroy);
+        _rotationTween = SpinBy(new Vector3(-270, 0, 0), seconds);
+        _scaleTween = ScaleTo(0, ShrinkSeconds).Delay(seconds + 0.15f).OnComplete(Destroy);
     }
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
