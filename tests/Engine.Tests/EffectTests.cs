@@ -84,6 +84,12 @@ public sealed class EffectTests : IDisposable
         coins.Emit(8, default);
         host.Run(2);
         Assert.Equal(25, arrived);
+
+        // The game is closed meanwhile: whoever counted them may be gone.
+        coins.Active = true;
+        coins.Emit(3, default);
+        host.Dispose();
+        Assert.Equal(25, arrived);
     }
 
     [Fact]

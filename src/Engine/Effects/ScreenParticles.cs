@@ -107,7 +107,10 @@ public sealed class ScreenParticles : Element
         while (flying > 0)
         {
             flying--;
-            Arrived?.Invoke();
+            if (!Host!.IsEnding) // then nobody is left to count them
+            {
+                Arrived?.Invoke();
+            }
         }
     }
 }

@@ -107,6 +107,9 @@ public sealed partial class Host : IDisposable
 
     internal bool IsStepping { get; private set; }
 
+    /// <summary>Everything goes, in no order that anybody may rely on.</summary>
+    internal bool IsEnding { get; private set; }
+
     internal bool IsInFixedStep { get; private set; }
 
     /// <summary>Start a routine that belongs to nobody and outlives scenes.</summary>
@@ -182,7 +185,7 @@ public sealed partial class Host : IDisposable
             return;
         }
 
-        IsStepping = true;
+        (IsStepping, IsEnding) = (true, true);
         Routines.StopAll();
         while (Roots.Count > 0)
         {
