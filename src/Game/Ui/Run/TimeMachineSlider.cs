@@ -49,6 +49,7 @@ public sealed class TimeMachineSlider : StateUIElement
         }
 
         _manager.ProgressChanged += Refresh;
+        PlayerManager.PlayerSectionChanged += LeaveAtLevelEnd;
         Refresh();
         if (UIManager.Instance.CurrentState == State.Menu)
         {
@@ -57,7 +58,10 @@ public sealed class TimeMachineSlider : StateUIElement
         else if (Position != _inGamePosition)
         {
             Position = _besideTheScreen; // it comes in from its own side, and never runs across the crowd
-            _moveTween = SlideTo(_inGamePosition, MoveSeconds).Ease(Ease.OutBack);
+            if (GameManager.Instance.PlayerManager?.SectionType == SectionType.Shooter)
+            {
+                _moveTween = SlideTo(_inGamePosition, MoveSeconds).Ease(Ease.OutBack);
+            }
         }
     }
 
@@ -67,6 +71,7 @@ public sealed class TimeMachineSlider : StateUIElement
         if (_manager != null)
         {
             _manager.ProgressChanged -= Refresh;
+            PlayerManager.PlayerSectionChanged -= LeaveAtLevelEnd;
             _manager = null;
         }
 
@@ -97,6 +102,16 @@ public sealed class TimeMachineSlider : StateUIElement
         else
         {
             FillTo(1).OnComplete(StartAnew);
+        }
+    }
+
+    /// <summary>No time machine comes any more, and the bar would hide a part of the wall.</summary>
+    private void LeaveAtLevelEnd(SectionType section)
+    {
+        if (section == SectionType.LevelEndShooter)
+        {
+            _moveTween.Complete();
+            _moveTween = SlideTo(_besideTheScreen, MoveSeconds).Ease(Ease.InBack);
         }
     }
 
