@@ -3,17 +3,17 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The first game pad, which can only be felt: the game is played with one finger.</summary>
+/// <summary>The first gamepad, used only for rumble: the game is played with the pointer.</summary>
 internal sealed unsafe class GamePad : IDisposable
 {
-    private bool isSearching;
+    private bool isInitialized;
     private SDL_Gamepad* pad;
 
     public void Rumble(float strength, float seconds)
     {
-        if (!isSearching)
+        if (!isInitialized)
         {
-            isSearching = true; // only now: it takes longer than the rest of the start
+            isInitialized = true; // initialised lazily: this subsystem takes longer than the rest of startup
             SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
         }
 
@@ -33,7 +33,7 @@ internal sealed unsafe class GamePad : IDisposable
     public void Dispose()
     {
         Close();
-        if (isSearching)
+        if (isInitialized)
         {
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
         }

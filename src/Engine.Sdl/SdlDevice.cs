@@ -10,7 +10,7 @@ public sealed class SdlDevice : IDevice, IDisposable
 {
     private readonly SdlOptions options;
     private readonly Window window;
-    private readonly FramePainter painter;
+    private readonly FramePainter renderer;
     private readonly SoundMixer mixer;
     private readonly GamePad pad = new();
 
@@ -19,7 +19,7 @@ public sealed class SdlDevice : IDevice, IDisposable
         this.options = options;
         window = new Window(options);
         mixer = new SoundMixer(options.Offscreen);
-        painter = new FramePainter(window.Card);
+        renderer = new FramePainter(window.Card);
     }
 
     public Vector2 WindowPixels => window.Size;
@@ -32,18 +32,18 @@ public sealed class SdlDevice : IDevice, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
-    /// <summary>A file to write the next frame to, as a PNG picture.</summary>
+    /// <summary>If set, the next frame is saved to this path as a PNG.</summary>
     public string? SaveNextFrame { get; set; }
 
-    /// <summary>The time that all frames took to be drawn, to measure it.</summary>
+    /// <summary>Total time spent drawing, for benchmarks.</summary>
     public double DrawingSeconds { get; private set; }
 
-    /// <summary>Step the host with the display's rhythm until the player closes the window.</summary>
-    /// <param name="until">Ends it earlier.</param>
+    /// <summary>Runs the main loop until the player closes the window.</summary>
+    /// <param name="until">An optional extra exit condition.</param>
     public void Run(Host host, Func<bool>? until = null)
     {
         var events = new EventReader(host, window);
-        var pace = new Pace(window.IsSynchronous);
+        var pacer = new Pace(window.IsSynchronous);
         while (!events.IsClosed && until?.Invoke() != true)
         {
             events.Read();
@@ -56,11 +56,11 @@ public sealed class SdlDevice : IDevice, IDisposable
             }
 
             mixer.Update();
-            host.Step(pace.NextFrame());
+            host.Step(pacer.NextFrame());
         }
     }
 
-    /// <summary>As if the player had closed the window. Any thread may ask for it.</summary>
+    /// <summary>Requests a quit, as if the player had closed the window. Thread-safe.</summary>
     public unsafe void Close()
     {
         var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
@@ -74,7 +74,7 @@ public sealed class SdlDevice : IDevice, IDisposable
     public void Draw(Frame frame)
     {
         long start = Stopwatch.GetTimestamp();
-        painter.Draw(frame, window.Size, options.Bars);
+        renderer.Draw(frame, window.Size, options.Bars);
         if (SaveNextFrame is { } path)
         {
             SaveNextFrame = null;

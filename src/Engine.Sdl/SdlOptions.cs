@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How the game's window is opened.</summary>
+/// <summary>Settings for the game's window.</summary>
 public sealed record SdlOptions
 {
     public string Title { get; init; } = "";
@@ -9,12 +9,12 @@ public sealed record SdlOptions
 
     public int Height { get; init; } = 960;
 
-    /// <summary>Draw without a display, for tests and pictures.</summary>
+    /// <summary>Render without a display, for tests and screenshots.</summary>
     public bool Offscreen { get; init; }
 
-    /// <summary>Turn the graphics driver's errors into exceptions. Too slow for players.</summary>
+    /// <summary>Turns OpenGL errors into exceptions. Too slow for normal play.</summary>
     public bool Debug { get; init; }
 
-    /// <summary>What lies beside the game in a window that is wider than a phone.</summary>
+    /// <summary>Fills the sides of a window that is wider than the game's aspect ratio.</summary>
     public Color Bars { get; init; } = Color.Hex("#16243D");
 }

@@ -23,7 +23,7 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(1 / 144f, 5)]
     [InlineData(0.037f, 11)]
     [InlineData(0.1f, 30)]
-    public void EveryShotComesHoweverLongTheFramesAre(float frame, float shotsPerSecond)
+    public void ClipEventsFireAtAnyFrameRate(float frame, float shotsPerSecond)
     {
         animator.SetSpeed("AttackSpeed", shotsPerSecond * view.Model!["attack"].Length);
         animator.Play("attack", layer: 1);
@@ -39,7 +39,7 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(float.NaN)]
     [InlineData(float.PositiveInfinity)]
     [InlineData(-1)]
-    public void AnImpossibleSpeedHangsNothing(float speed)
+    public void InvalidSpeedDoesNotHang(float speed)
     {
         animator.SetSpeed("AttackSpeed", speed);
         animator.Play("attack", layer: 1);
@@ -47,7 +47,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void AHandlerMayEndItsClipOrItsObject()
+    public void EventHandlerCanReplaceTheClipOrDeactivateTheObject()
     {
         animator.SetSpeed("AttackSpeed", 60);
         animator.On("shoot", _ => archer.Active = false);
@@ -63,7 +63,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void ArmsShootWhileLegsRun()
+    public void UpperBodyLayerLeavesTheLegsRunning()
     {
         var (runner, running) = (new ModelView { Model = view.Model }, new Animator());
         Scenes.Add(new SceneObject { Components = [runner, running] });
@@ -71,19 +71,19 @@ public sealed class AnimatorTests : IDisposable
         animator.Play("run");
         animator.Play("attack", layer: 1);
         host.Run(0.25f);
-        Assert.True(Apart("shin.R") < 0.001f, "The legs run on.");
-        Assert.True(Apart("hand.R") > 0.03f, "The arms do something else.");
+        Assert.True(BoneDistance("shin.R") < 0.001f, "The legs should keep running.");
+        Assert.True(BoneDistance("hand.R") > 0.03f, "The arms should play the attack.");
 
         animator.Stop(1);
         host.Run(0.2f);
         Assert.Null(animator.Playing(1));
-        Assert.True(Apart("hand.R") < 0.001f, "The arms came back.");
+        Assert.True(BoneDistance("hand.R") < 0.001f, "The arms should return to the run clip.");
 
-        float Apart(string bone) => Vector3.Distance(view.Socket(bone).WorldPosition, runner.Socket(bone).WorldPosition);
+        float BoneDistance(string bone) => Vector3.Distance(view.Socket(bone).WorldPosition, runner.Socket(bone).WorldPosition);
     }
 
     [Fact]
-    public void ScrubsToAMomentWithoutEvents()
+    public void ScrubbingRaisesNoEvents()
     {
         for (int i = 0; i < 20; i++)
         {
@@ -95,7 +95,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void AnotherModelGoesOnWithTheSameClip()
+    public void SwappingTheModelKeepsTheClipPlaying()
     {
         animator.Play("run");
         host.Run(0.2f);

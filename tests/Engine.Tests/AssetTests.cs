@@ -13,9 +13,9 @@ public sealed class AssetTests : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>However busy the machine is: else the same seed would give another game.</summary>
+    /// <summary>Load time in frames must not depend on machine load, or the same seed would give a different game.</summary>
     [Fact]
-    public void ALoadTakesOneFrameAndAFailedOneIsTriedAgain()
+    public void AsyncLoadTakesOneFrameAndFailuresAreRetried()
     {
         var failed = Assets.Load<Model>("archer");
         host.RunUntil(() => failed.IsDone);
@@ -31,25 +31,25 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void ALabelThatIsNotThereIsAnError()
+    public void UnknownLabelFailsToLoad()
     {
         folder.Write("labels.json", """{ "egypt": [] }"""u8.ToArray());
-        var (none, egypt) = (Assets.LoadLabel("egpyt"), Assets.LoadLabel("egypt"));
+        var (misspelt, egypt) = (Assets.LoadLabel("egpyt"), Assets.LoadLabel("egypt"));
         host.RunUntil(() => egypt.IsDone);
         Assert.Null(egypt.Error);
-        Assert.Contains("egpyt", none.Error!.Message);
+        Assert.Contains("egpyt", misspelt.Error!.Message);
     }
 
-    /// <summary>A file that is cut or changed anywhere is an error with its name, and never a crash or a hang.</summary>
+    /// <summary>A truncated or altered file must never crash or hang the reader.</summary>
     [Fact]
-    public void DamagedFilesAreNamed()
+    public void CorruptFilesThrowWithTheFileName()
     {
-        Damage<Model>("models/coin.glb", 300);
-        Damage<Sound>("sounds/button.ogg", 50);
-        Damage<Font>("fonts/RunnerDisplay.ttf", 50);
+        Fuzz<Model>("models/coin.glb", 300);
+        Fuzz<Sound>("sounds/button.ogg", 50);
+        Fuzz<Font>("fonts/RunnerDisplay.ttf", 50);
     }
 
-    private void Damage<T>(string file, int times)
+    private void Fuzz<T>(string file, int times)
         where T : class
     {
         byte[] good = File.ReadAllBytes(Path.Combine(TestContent.Folder, file));
@@ -68,9 +68,9 @@ public sealed class AssetTests : IDisposable
             {
                 Assets.Get<T>($"{i}");
             }
-            catch (InvalidDataException problem)
+            catch (InvalidDataException exception)
             {
-                Assert.Contains(name, problem.Message);
+                Assert.Contains(name, exception.Message);
             }
         }
     }

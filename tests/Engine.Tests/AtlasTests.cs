@@ -14,7 +14,7 @@ public sealed class AtlasTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void ReadsPicturesHoweverTheirRowsAreStored(int filter)
+    public void DecodesEveryPngFilter(int filter)
     {
         const int width = 13, height = 7;
         var pixels = new byte[width * height * 4];
@@ -29,9 +29,9 @@ public sealed class AtlasTests
             {
                 int alpha = pixels[i * 4 + 3];
                 Assert.Equal(alpha, (int)(read[i] >> 24));
-                for (int part = 0; part < 3; part++)
+                for (int channel = 0; channel < 3; channel++)
                 {
-                    Assert.Equal(pixels[i * 4 + part] * alpha / 255f, read[i] >> part * 8 & 255, 0.51f);
+                    Assert.Equal(pixels[i * 4 + channel] * alpha / 255f, read[i] >> channel * 8 & 255, 0.51f);
                 }
             }
         }
@@ -42,7 +42,7 @@ public sealed class AtlasTests
     }
 
     [Fact]
-    public unsafe void LettersHoldTheDistanceToTheirOutline()
+    public unsafe void GlyphDistanceFieldsMatchTheReference()
     {
         var font = StbTrueType.CreateFont(File.ReadAllBytes(Path.Combine(new HostOptions().Content, "fonts", "RunnerDisplay.ttf")), 0)!;
         float scale = stbtt_ScaleForMappingEmToPixels(font, DistanceField.StoredSize);
@@ -83,8 +83,8 @@ public sealed class AtlasTests
                 packed.WriteByte((byte)filter);
                 for (int x = 0; x < width * 4; x++)
                 {
-                    int left = At(x - 4, y), up = At(x, y - 1), corner = At(x - 4, y - 1), guess = left + up - corner;
-                    int nearest = new[] { left, up, corner }.MinBy(value => Math.Abs(value - guess));
+                    int left = At(x - 4, y), up = At(x, y - 1), upLeft = At(x - 4, y - 1), guess = left + up - upLeft;
+                    int nearest = new[] { left, up, upLeft }.MinBy(value => Math.Abs(value - guess));
                     packed.WriteByte((byte)(At(x, y) - new[] { 0, left, up, (left + up) / 2, nearest }[filter]));
                 }
             }
@@ -94,11 +94,11 @@ public sealed class AtlasTests
         BinaryPrimitives.WriteInt32BigEndian(header, width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), height);
         (header[8], header[9]) = (8, 6);
-        return [0x89, .. "PNG\r\n\x1a\n"u8, .. Block("IHDR"u8, header), .. Block("IDAT"u8, rows.ToArray()), .. Block("IEND"u8, [])];
+        return [0x89, .. "PNG\r\n\x1a\n"u8, .. Chunk("IHDR"u8, header), .. Chunk("IDAT"u8, rows.ToArray()), .. Chunk("IEND"u8, [])];
 
         int At(int x, int y) => x < 0 || y < 0 ? 0 : pixels[y * width * 4 + x];
 
-        static byte[] Block(ReadOnlySpan<byte> name, byte[] data)
+        static byte[] Chunk(ReadOnlySpan<byte> name, byte[] data)
         {
             byte[] length = new byte[4];
             BinaryPrimitives.WriteInt32BigEndian(length, data.Length);

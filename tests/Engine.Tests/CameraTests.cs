@@ -9,7 +9,7 @@ public sealed class CameraTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void ShowsPlacesOnTheCanvasAndFindsThemAgain()
+    public void ToScreenAndToWorldRoundTrip()
     {
         var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), FieldOfView = 90 });
         Assert.Same(camera, Camera.Main);
@@ -19,24 +19,24 @@ public sealed class CameraTests : IDisposable
         AssertNear(middle + new Vector2(middle.Y / 2, 0), camera.ToScreen(new(5, 0, 0)));
 
         camera.LocalAngles = new(30, 20, 0);
-        var place = new Vector3(1, -2, 5);
-        float depth = Vector3.Dot(place - camera.WorldPosition, camera.Forward);
-        Assert.True(Vector3.Distance(place, camera.ToWorld(camera.ToScreen(place), depth)) < 0.001f);
+        var point = new Vector3(1, -2, 5);
+        float depth = Vector3.Dot(point - camera.WorldPosition, camera.Forward);
+        Assert.True(Vector3.Distance(point, camera.ToWorld(camera.ToScreen(point), depth)) < 0.001f);
 
-        // What the device gets is the same view.
-        var clip = Vector4.Transform(new Vector4(place, 1), camera.Eye.Matrix(middle.X / middle.Y));
-        AssertNear(middle + middle * new Vector2(clip.X, clip.Y) / clip.W, camera.ToScreen(place));
+        // The matrix sent to the device must agree with ToScreen.
+        var clip = Vector4.Transform(new Vector4(point, 1), camera.Eye.Matrix(middle.X / middle.Y));
+        AssertNear(middle + middle * new Vector2(clip.X, clip.Y) / clip.W, camera.ToScreen(point));
     }
 
     [Fact]
-    public void FlatOnesShowTheirHeight()
+    public void OrthographicCameraShowsItsHeight()
     {
         var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), FlatHeight = 20 });
         AssertNear(new(Screen.Size.X / 2, Screen.Size.Y), camera.ToScreen(new(0, 10, 50)));
     }
 
     [Fact]
-    public void BlendsBesideSomebodyWhoRuns()
+    public void BlendKeepsUpWithAMovingTarget()
     {
         var runner = Scenes.Add(new SceneObject());
         var menu = Scenes.Add(new Camera { Follow = runner, Offset = new(0, 2, -4), LocalAngles = new(20, 0, 0) });
@@ -58,7 +58,7 @@ public sealed class CameraTests : IDisposable
 
         Assert.Equal(runner.WorldPosition + run.Offset, host.Cameras.Eye.Position);
 
-        // The camera of the next level doesn't fly over from the last one.
+        // The next level's camera must not blend from a destroyed one.
         run.DestroyNow();
         Assert.Null(Camera.Main);
         Scenes.Add(new Camera { LocalPosition = new(100, 0, 0) });

@@ -14,50 +14,50 @@ public sealed class ContactTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void BothHearOnceWhenTheyMeetAndOnceWhenTheyPart()
+    public void BothSidesGetOneBeginAndOneEndCallback()
     {
         var mover = Add("mover", red, new SphereCollider { Radius = 1 }, new(0, 0, -5));
-        mover.Add(new Ear(calls));
-        Add("post", blue, new CapsuleCollider { Radius = 0.5f, Height = 2 }, default);
+        mover.Add(new Listener(calls));
+        Add("capsule", blue, new CapsuleCollider { Radius = 0.5f, Height = 2 }, default);
         Add("stranger", grey, new SphereCollider { Radius = 5 }, default);
         host.Step();
         Assert.Empty(calls);
 
         mover.LocalPosition = new(0, 0, -1.4f);
         host.Run(0.1f);
-        Assert.Equal(["mover+post", "ear+post", "post+mover"], calls);
+        Assert.Equal(["mover+capsule", "listener+capsule", "capsule+mover"], calls);
 
         calls.Clear();
         mover.LocalPosition = new(0, 0, -1.6f);
         host.Run(0.1f);
-        Assert.Equal(["mover-post", "ear-post", "post-mover"], calls);
+        Assert.Equal(["mover-capsule", "listener-capsule", "capsule-mover"], calls);
     }
 
-    /// <summary>A ball of radius 1 goes to a place beside a shape at the origin.</summary>
+    /// <summary>Each case places a sphere of radius 1 near a shape at the origin.</summary>
     public static TheoryData<string, Collider, Vector3, Vector3, Vector3, bool> Shapes => new()
     {
-        { "ball", new SphereCollider { Radius = 1 }, default, Vector3.One, new(1.4f, 1.4f, 0), true },
-        { "ball, past its corner", new SphereCollider { Radius = 1 }, default, Vector3.One, new(1.45f, 1.45f, 0), false },
-        { "ball, stretched", new SphereCollider { Radius = 1 }, default, new(1, 3, 1), new(3.9f, 0, 0), true },
-        { "ball, off its middle", new SphereCollider { Radius = 1, Center = new(2, 0, 0) }, new(0, 90, 0), Vector3.One, new(0, 0, -3.9f), true },
-        { "post", new CapsuleCollider { Radius = 0.5f, Height = 4 }, default, Vector3.One, new(0, 2.9f, 0), true },
-        { "post, above its round end", new CapsuleCollider { Radius = 0.5f, Height = 4 }, default, Vector3.One, new(0, 3.1f, 0), false },
-        { "post, lying", new CapsuleCollider { Radius = 0.5f, Height = 4, Axis = 2 }, default, Vector3.One, new(0, 0, 2.9f), true },
-        { "post, turned", new CapsuleCollider { Radius = 0.5f, Height = 4 }, new(0, 0, 90), Vector3.One, new(2.9f, 0, 0), true },
+        { "sphere", new SphereCollider { Radius = 1 }, default, Vector3.One, new(1.4f, 1.4f, 0), true },
+        { "sphere, past its corner", new SphereCollider { Radius = 1 }, default, Vector3.One, new(1.45f, 1.45f, 0), false },
+        { "sphere, stretched", new SphereCollider { Radius = 1 }, default, new(1, 3, 1), new(3.9f, 0, 0), true },
+        { "sphere, off centre", new SphereCollider { Radius = 1, Center = new(2, 0, 0) }, new(0, 90, 0), Vector3.One, new(0, 0, -3.9f), true },
+        { "capsule", new CapsuleCollider { Radius = 0.5f, Height = 4 }, default, Vector3.One, new(0, 2.9f, 0), true },
+        { "capsule, above its cap", new CapsuleCollider { Radius = 0.5f, Height = 4 }, default, Vector3.One, new(0, 3.1f, 0), false },
+        { "capsule, lying", new CapsuleCollider { Radius = 0.5f, Height = 4, Axis = 2 }, default, Vector3.One, new(0, 0, 2.9f), true },
+        { "capsule, rotated", new CapsuleCollider { Radius = 0.5f, Height = 4 }, new(0, 0, 90), Vector3.One, new(2.9f, 0, 0), true },
         { "box", new BoxCollider { Size = new(4, 2, 1) }, default, Vector3.One, new(2.9f, 0, 0), true },
         { "box, past its corner", new BoxCollider { Size = new(4, 2, 1) }, default, Vector3.One, new(2.8f, 1.8f, 0), false },
-        { "box, turned", new BoxCollider { Size = new(4, 2, 1) }, new(0, 90, 0), Vector3.One, new(2.9f, 0, 0), false },
+        { "box, rotated", new BoxCollider { Size = new(4, 2, 1) }, new(0, 90, 0), Vector3.One, new(2.9f, 0, 0), false },
         { "box, scaled", new BoxCollider { Size = new(4, 2, 1) }, default, new(1, 1, 4), new(0, 0, 2.9f), true },
         { "inside a box", new BoxCollider { Size = new(40, 40, 40) }, default, Vector3.One, new(3, 0, 0), true },
     };
 
     [Theory]
     [MemberData(nameof(Shapes), DisableDiscoveryEnumeration = true)]
-    public void ShapesFollowTheirObject(string name, Collider shape, Vector3 angles, Vector3 scale, Vector3 ball, bool touches)
+    public void ShapesFollowTheirObjectsTransform(string name, Collider shape, Vector3 angles, Vector3 scale, Vector3 spherePosition, bool touches)
     {
-        var thing = Add("shape", blue, shape, default);
-        (thing.LocalAngles, thing.LocalScale) = (angles, scale);
-        Add("ball", red, new SphereCollider { Radius = 1 }, ball);
+        var probe = Add("shape", blue, shape, default);
+        (probe.LocalAngles, probe.LocalScale) = (angles, scale);
+        Add("sphere", red, new SphereCollider { Radius = 1 }, spherePosition);
         host.Step();
         Assert.True(touches == calls.Count > 0, name);
     }
@@ -67,7 +67,7 @@ public sealed class ContactTests : IDisposable
     [InlineData(0, 3.1f, false)]
     [InlineData(45, 3.3f, true)]
     [InlineData(45, 3.5f, false)]
-    public void BoxesTouchBoxes(float angle, float at, bool touches)
+    public void BoxesCollideWithRotatedBoxes(float angle, float at, bool touches)
     {
         Add("a", red, new BoxCollider { Size = new(4, 1, 4) }, default);
         Add("b", blue, new BoxCollider { Size = new(2, 1, 2) }, new(at, 0, 0)).LocalAngles = new(0, angle, 0);
@@ -76,20 +76,20 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void SwitchingOnInsideIsAContactAndSwitchingOffEndsNone()
+    public void ActivatingInsideBeginsAContactButDeactivatingRaisesNoEnd()
     {
         var zone = Add("zone", blue, new SphereCollider { Radius = 3 }, default);
-        var thing = Add("thing", red, new SphereCollider(), default);
-        thing.Active = false;
+        var probe = Add("thing", red, new SphereCollider(), default);
+        probe.Active = false;
         host.Step();
         Assert.Empty(calls);
-        thing.Active = true;
+        probe.Active = true;
         host.Step();
         Assert.Equal(2, calls.Count);
-        thing.Active = false;
+        probe.Active = false;
         host.Step();
         Assert.Equal(2, calls.Count);
-        thing.Active = true;
+        probe.Active = true;
         host.Step();
         Assert.Equal(4, calls.Count);
         zone.Destroy();
@@ -98,33 +98,33 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void TheNearestComesFirstAndMaySwitchOffTheRest()
+    public void NearestContactIsRaisedFirstAndCanCancelTheRest()
     {
         var far = Add("far", blue, new BoxCollider { Size = new(4, 2, 1) }, new(2.5f, 0, 1));
         var near = Add("near", blue, new BoxCollider { Size = new(4, 2, 1) }, new(-1.6f, 0, 1));
-        near.Heard = _ => far.Active = false;
+        near.Contacted = _ => far.Active = false;
         var player = Add("player", red, new SphereCollider { Radius = 1 }, new(0.2f, 0, 0));
         host.Step();
         Assert.DoesNotContain("player+far", calls);
         Assert.Contains("player+near", calls);
 
         calls.Clear();
-        (player.Active, far.Active, near.Heard) = (false, true, null);
+        (player.Active, far.Active, near.Contacted) = (false, true, null);
         player.Active = true;
         host.Step();
         Assert.Equal(["player+near", "player+far"], calls.Where(call => call.StartsWith("player", StringComparison.Ordinal)));
     }
 
     [Fact]
-    public void ASweptColliderHitsWhatLiesOnItsPathNearestFirst()
+    public void SweptColliderHitsEverythingOnItsPathNearestFirst()
     {
         Add("second", blue, new BoxCollider { Size = new(1, 1, 0.01f) }, new(0, 0, 6));
         Add("first", blue, new CapsuleCollider { Radius = 0.2f }, new(0.25f, 0, 3));
         Add("beside", blue, new SphereCollider { Radius = 0.2f }, new(0.4f, 0, 4));
         Add("behind", blue, new SphereCollider(), new(0, 0, -2));
-        var template = new Template<Thing>(() => Make("bullet", red, new SphereCollider { Radius = 0.1f, Swept = true }), "bullet");
-        var bullet = template.Take(new Vector3(0, 0, 1))!;
-        host.Step(1 / 200f); // no fixed step in this frame, but it flies on
+        var prefab = new Template<Probe>(() => Make("bullet", red, new SphereCollider { Radius = 0.1f, Swept = true }), "bullet");
+        var bullet = prefab.Take(new Vector3(0, 0, 1))!;
+        host.Step(1 / 200f); // too short for a fixed step, but the bullet still moves
         bullet.LocalPosition = new(0, 0, 10);
         host.Step();
         host.Step();
@@ -135,20 +135,20 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void AnOwnerSpeaksForTheCollidersBelowIt()
+    public void OwnerReceivesTheContactsOfChildColliders()
     {
         var whole = Add("whole", blue, null, default);
         whole.Add(new SceneObject { Components = [new SphereCollider { Radius = 2, Owner = whole }] });
         var other = Add("other", red, new SphereCollider(), default);
-        Thing? found = null;
-        other.Heard = contact => contact.Is(out found);
+        Probe? found = null;
+        other.Contacted = contact => contact.Is(out found);
         host.Step();
         Assert.Same(whole, found);
         Assert.Contains("whole+other", calls);
     }
 
     [Fact]
-    public void QuestionsAnswerNearestFirstAndKnowNothingSwitchedOff()
+    public void QueriesReturnNearestFirstAndSkipInactiveColliders()
     {
         var near = Add("near", blue, new SphereCollider(), new(0, 0, 2));
         var far = Add("far", blue, new BoxCollider(), new(0, 0, 5));
@@ -172,9 +172,9 @@ public sealed class ContactTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(10)]
-    public void PickGivesWhatIsSeenOnTop(float flatHeight)
+    public void PickReturnsTheTopmostCollider(float orthographicHeight)
     {
-        var camera = Scenes.Add(new Camera { LocalPosition = new(3, 1, -10), LocalAngles = new(5, -15, 0), FlatHeight = flatHeight });
+        var camera = Scenes.Add(new Camera { LocalPosition = new(3, 1, -10), LocalAngles = new(5, -15, 0), FlatHeight = orthographicHeight });
         var near = Add("near", blue, new BoxCollider { Size = new(1, 1, 0.1f) }, default);
         var far = Add("far", blue, new BoxCollider { Size = new(3, 3, 0.1f) }, new(0, 0, 1));
         Assert.Same(near, Contacts.Pick(camera, camera.ToScreen(default), blue)?.Owner);
@@ -185,41 +185,41 @@ public sealed class ContactTests : IDisposable
         Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(default), blue)?.Owner);
     }
 
-    private Thing Add(string name, Layer layer, Collider? shape, Vector3 at)
+    private Probe Add(string name, Layer layer, Collider? shape, Vector3 at)
     {
-        var thing = Make(name, layer, shape);
-        thing.LocalPosition = at;
-        return Scenes.Add(thing);
+        var probe = Make(name, layer, shape);
+        probe.LocalPosition = at;
+        return Scenes.Add(probe);
     }
 
-    private Thing Make(string name, Layer layer, Collider? shape)
+    private Probe Make(string name, Layer layer, Collider? shape)
     {
-        var thing = new Thing(calls) { Name = name, Layer = layer };
+        var probe = new Probe(calls) { Name = name, Layer = layer };
         if (shape != null)
         {
-            thing.Add(shape);
+            probe.Add(shape);
         }
 
-        return thing;
+        return probe;
     }
 
-    private sealed class Thing(List<string> calls) : SceneObject
+    private sealed class Probe(List<string> calls) : SceneObject
     {
-        public Action<Contact>? Heard { get; set; }
+        public Action<Contact>? Contacted { get; set; }
 
         protected override void OnContact(Contact contact)
         {
             calls.Add($"{Name}+{contact.Other.Owner.Name}");
-            Heard?.Invoke(contact);
+            Contacted?.Invoke(contact);
         }
 
         protected override void OnContactEnded(Contact contact) => calls.Add($"{Name}-{contact.Other.Owner.Name}");
     }
 
-    private sealed class Ear(List<string> calls) : Component
+    private sealed class Listener(List<string> calls) : Component
     {
-        protected override void OnContact(Contact contact) => calls.Add($"ear+{contact.Other.Owner.Name}");
+        protected override void OnContact(Contact contact) => calls.Add($"listener+{contact.Other.Owner.Name}");
 
-        protected override void OnContactEnded(Contact contact) => calls.Add($"ear-{contact.Other.Owner.Name}");
+        protected override void OnContactEnded(Contact contact) => calls.Add($"listener-{contact.Other.Owner.Name}");
     }
 }

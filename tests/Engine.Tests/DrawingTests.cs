@@ -19,7 +19,7 @@ public sealed class DrawingTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void FiguresOfAModelAreOneCommandAndGlassComesLast()
+    public void InstancesShareOneCommandAndTransparentOnesDrawLast()
     {
         Add(archer, new(0, 0, 0)).Tint = Color.White.Fade(0.5f);
         Add(archer, new(1, 0, 0));
@@ -37,20 +37,20 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void TheNearerTextLiesOnTop()
+    public void WorldCanvasesDrawBackToFront()
     {
-        float[] places = [5, 20, 0, 10];
-        foreach (float z in places)
+        float[] depths = [5, 20, 0, 10];
+        foreach (float z in depths)
         {
             Scenes.Add(new Canvas { InWorld = true, Size = new(100), LocalPosition = new(0, 1, z), Children = [new Image { Pin = Pin.Fill }] });
         }
 
         host.Step();
-        Assert.Equal([20, 10, 5, 0], device.Rectangles.Select(static corners => MathF.Round(corners.Item1.Position.Z)));
+        Assert.Equal([20, 10, 5, 0], device.Rectangles.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
     }
 
     [Fact]
-    public void AStageShowsOnlyWhatIsBelowIt()
+    public void StageDrawsOnlyItsDescendants()
     {
         Add(archer, default);
         var stage = Scenes.Add(new ModelStage { Pixels = new(200, 300) });
@@ -70,17 +70,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void AStripFillsItsWayAndFollowsItsEnds()
+    public void StripFillsItsLengthAndRebuildsWhenAnEndMoves()
     {
         var strip = new StripView { Models = [archer], From = new(-2, 0, 0), To = new(2, 0, 0), Spacing = 1 };
         Scenes.Add(new SceneObject { Components = [strip] });
         host.Step();
-        Assert.Equal([-1.5f, -0.5f, 0.5f, 1.5f], device.Figures.Select(figure => figure.Right.W));
+        Assert.Equal([-1.5f, -0.5f, 0.5f, 1.5f], device.Figures.Select(instance => instance.Right.W));
         strip.To = new(0, 0, 0);
         host.Step();
         Assert.Equal(2, device.Figures.Length);
 
-        // A way that is no multiple of the spacing leaves no gap either.
+        // A length that is not a multiple of the spacing leaves no gap either.
         strip.To = new(0.6f, 0, 0);
         host.Step();
         Assert.Equal(3, device.Figures.Length);
@@ -88,7 +88,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void AReleasedModelGoesWhenNobodyShowsIt()
+    public void ReleasedModelIsCollectedOnceUnused()
     {
         var released = ShowAndRelease();
         host.Step();
@@ -107,7 +107,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void AFightLeavesNoGarbage()
+    public void FightSceneDoesNotAllocate()
     {
         var crowd = new SceneObject();
         for (int i = 0; i < 100; i++)

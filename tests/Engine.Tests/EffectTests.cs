@@ -12,7 +12,7 @@ public sealed class EffectTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void AnEffectFromItsPoolPlaysWhereItIsPutAndReturnsItself()
+    public void PooledEffectPlaysAndReturnsToThePool()
     {
         var hit = new Effect("hit", new Emitter { Count = 5, Life = new(0.3f, 0.3f), Speed = default });
         var first = hit.Take(new Vector3(3, 0, 0))!;
@@ -26,7 +26,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void TheGamesOwnEffectsCanBePlayed()
+    public void ShippedEffectsPlayAndEnd()
     {
         host.Dispose();
         using var game = new Host(new HostOptions { Content = TestContent.Folder });
@@ -41,7 +41,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void ABuiltInEffectWaitsForPlayAndEndsAfterStop()
+    public void UnpooledEffectWaitsForPlayAndEndsAfterStop()
     {
         var smoke = new Effect("smoke", new Emitter { Rate = 60, Life = new(0.5f, 0.5f), Delay = 0.1f });
         var particles = Scenes.Add(new Particles(smoke));
@@ -78,14 +78,14 @@ public sealed class EffectTests : IDisposable
         coins.Emit(2, default);
         Assert.Equal(17, arrived);
 
-        // One that switches them off while they arrive.
+        // A listener that deactivates the element while particles are arriving.
         coins.Active = true;
         coins.Arrived += () => coins.Active = false;
         coins.Emit(8, default);
         host.Run(2);
         Assert.Equal(25, arrived);
 
-        // The game is closed meanwhile: whoever counted them may be gone.
+        // Nothing arrives during shutdown, when listeners may already be destroyed.
         coins.Active = true;
         coins.Emit(3, default);
         host.Dispose();
@@ -93,7 +93,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void SwitchedOffAndOnNoScreenParticleIsLeft()
+    public void ReactivatingShowsNoStaleScreenParticles()
     {
         var coins = new ScreenParticles { Effect = new Effect("coins", new Emitter { Life = new(1) }) };
         Scenes.Add(new Canvas { Children = [coins] });
@@ -108,7 +108,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void FloatingTextsVanish()
+    public void FloatingTextsExpire()
     {
         FloatingTexts.Show(FloatingStyle.Damage, default, 12.4f);
         FloatingTexts.Show(FloatingStyle.Critical, default, "Miss");

@@ -9,54 +9,54 @@ public sealed class LooseBodyTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void AThrownBodyBouncesAndComesToRestFlatOnItsFloor()
+    public void ThrownBodyBouncesAndSettlesFlatOnTheFloor()
     {
         var body = new LooseBody { Floor = 0.25f };
-        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0), LocalAngles = new(20, 30, 5), Components = [body] });
-        body.Push(new(2, 4, 0), thing.WorldPosition + new Vector3(0, 0, 0.5f));
+        var debris = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0), LocalAngles = new(20, 30, 5), Components = [body] });
+        body.Push(new(2, 4, 0), debris.WorldPosition + new Vector3(0, 0, 0.5f));
         Assert.NotEqual(Vector3.Zero, body.Spin);
 
         host.Run(0.4f);
-        Assert.InRange(thing.LocalPosition.Y, 3.6f, 3.9f);
+        Assert.InRange(debris.LocalPosition.Y, 3.6f, 3.9f);
         bool hasBounced = false;
         for (int i = 0; i < 400; i++)
         {
             host.Step();
-            hasBounced |= thing.LocalPosition.Y < 1 && body.Velocity.Y > 1;
-            Assert.True(thing.LocalPosition.Y >= 0.25f);
+            hasBounced |= debris.LocalPosition.Y < 1 && body.Velocity.Y > 1;
+            Assert.True(debris.LocalPosition.Y >= 0.25f);
         }
 
         Assert.True(hasBounced);
-        Assert.Equal(0.25f, thing.LocalPosition.Y);
+        Assert.Equal(0.25f, debris.LocalPosition.Y);
         Assert.Equal((Vector3.Zero, Vector3.Zero), (body.Velocity, body.Spin));
-        Assert.InRange(thing.LocalPosition.X, 1, 6);
-        var up = Vector3.Abs(Vector3.Transform(Vector3.UnitY, Quaternion.Conjugate(thing.WorldRotation)));
+        Assert.InRange(debris.LocalPosition.X, 1, 6);
+        var up = Vector3.Abs(Vector3.Transform(Vector3.UnitY, Quaternion.Conjugate(debris.WorldRotation)));
         Assert.InRange(MathF.Max(up.X, MathF.Max(up.Y, up.Z)), 0.999f, 1.001f);
 
         body.Push(new(0, 5, 0));
         host.Step();
-        Assert.True(thing.LocalPosition.Y > 0.25f);
+        Assert.True(debris.LocalPosition.Y > 0.25f);
     }
 
     [Fact]
-    public void AKinematicOneStaysUntilItIsSetFree()
+    public void KinematicBodyDoesNotFall()
     {
         var body = new LooseBody { Kinematic = true };
-        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0), Components = [body] });
+        var debris = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0), Components = [body] });
         host.Run(1);
-        Assert.Equal(2, thing.LocalPosition.Y);
+        Assert.Equal(2, debris.LocalPosition.Y);
         body.Kinematic = false;
         host.Run(2);
-        Assert.Equal(0, thing.LocalPosition.Y);
+        Assert.Equal(0, debris.LocalPosition.Y);
     }
 
     [Fact]
-    public void ASteadyPullCarriesItsWeight()
+    public void SteadyUpwardForceCancelsGravity()
     {
         var body = new LooseBody();
-        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0), Components = [new Balloon(), body] });
+        var debris = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0), Components = [new Balloon(), body] });
         host.Run(1);
-        Assert.Equal(2, thing.LocalPosition.Y, 0.01f);
+        Assert.Equal(2, debris.LocalPosition.Y, 0.01f);
     }
 
     private sealed class Balloon : Component

@@ -26,7 +26,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void SocketsFollowTheirBonesOnTheRightSide()
+    public void SocketsFollowTheirBonesAndAreNotMirrored()
     {
         var view = new ModelView { Model = Assets.Get<Model>("archer") };
         var animator = new Animator();
@@ -35,26 +35,26 @@ public sealed class ModelTests : IDisposable
         Assert.Same(hand, view.Socket("hand.R"));
         Assert.Throws<KeyNotFoundException>(() => view.Socket("tail"));
 
-        // The right hand is on the right of somebody who looks along z, and nearer to the ground than the head.
+        // Facing +Z, the right hand is at +X and hangs below the head.
         Assert.InRange(hand.WorldPosition.X, 10.2f, 10.5f);
         Assert.InRange(hand.WorldPosition.Y, 0.3f, 0.7f);
 
         var rest = hand.WorldPosition;
         animator.Play("cheer");
         host.Run(0.3f);
-        Assert.True(hand.WorldPosition.Y > rest.Y + 0.3f, $"A cheering hand is up, not at {hand.WorldPosition}.");
+        Assert.True(hand.WorldPosition.Y > rest.Y + 0.3f, $"The hand should be raised, but is at {hand.WorldPosition}.");
         Assert.True(archer.IsAlive());
     }
 
     [Theory]
-    [InlineData("", "it is no binary glTF 2 file")]
-    [InlineData("cut", "it is cut or damaged")]
-    public void NamesABrokenFile(string fault, string message)
+    [InlineData("", "not a binary glTF 2 file")]
+    [InlineData("cut", "the file is truncated or corrupt")]
+    public void CorruptFileThrowsWithTheReason(string damage, string message)
     {
         using var folder = new TemporaryFolder();
         byte[] whole = File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb"));
-        folder.Write("models/broken.glb", fault == "" ? [1, 2, 3] : whole[..5000]);
-        var problem = Assert.Throws<InvalidDataException>(() => ModelReader.Read(new(host.Assets, "broken", folder.PathOf("models/broken.glb"))));
-        Assert.Contains(message, problem.Message);
+        folder.Write("models/broken.glb", damage == "" ? [1, 2, 3] : whole[..5000]);
+        var exception = Assert.Throws<InvalidDataException>(() => ModelReader.Read(new(host.Assets, "broken", folder.PathOf("models/broken.glb"))));
+        Assert.Contains(message, exception.Message);
     }
 }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-/// <summary>A device that keeps what it was given to draw.</summary>
+/// <summary>A device that records the last frame it was given.</summary>
 internal sealed class RecordingDevice : IDevice
 {
-    /// <summary>All but the changes of the view.</summary>
+    /// <summary>All commands except view changes.</summary>
     public List<DrawCommand> Commands { get; } = [];
 
-    /// <summary>Those that cover anything, with their clips.</summary>
+    /// <summary>The quads that are not degenerate, each with its clip rectangle.</summary>
     public List<(Corner, Corner, Corner, Corner, Area)> Rectangles { get; } = [];
 
     public List<View> Views { get; } = [];
@@ -23,7 +23,7 @@ internal sealed class RecordingDevice : IDevice
 
     public string Clipboard { get; set; } = "";
 
-    /// <summary>Off, it keeps nothing, to measure what the others cost.</summary>
+    /// <summary>Set to false in allocation tests, because recording allocates.</summary>
     public bool Keeps { get; set; } = true;
 
     public void Open(Uri address) { }
@@ -44,7 +44,7 @@ internal sealed class RecordingDevice : IDevice
             if (command.Step != DrawStep.View)
             {
                 Commands.Add(command);
-                KeepRectangles(command);
+                RecordQuads(command);
             }
         }
 
@@ -60,14 +60,14 @@ internal sealed class RecordingDevice : IDevice
 
     public void Stop(int voice) { }
 
-    private void KeepRectangles(in DrawCommand command)
+    private void RecordQuads(in DrawCommand command)
     {
-        var corners = command.Corners == null ? [] : command.Corners.Items.Slice(command.First, command.Count);
-        for (int i = 0; i < corners.Length; i += 4)
+        var vertices = command.Corners == null ? [] : command.Corners.Items.Slice(command.First, command.Count);
+        for (int i = 0; i < vertices.Length; i += 4)
         {
-            if (corners[i].Position != corners[i + 2].Position)
+            if (vertices[i].Position != vertices[i + 2].Position)
             {
-                Rectangles.Add((corners[i], corners[i + 1], corners[i + 2], corners[i + 3], command.Clip));
+                Rectangles.Add((vertices[i], vertices[i + 1], vertices[i + 2], vertices[i + 3], command.Clip));
             }
         }
     }

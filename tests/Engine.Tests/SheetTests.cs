@@ -17,7 +17,7 @@ public sealed class SheetTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void ClipsAreCutByThoseAboveAndShareOneCommand()
+    public void NestedClipsIntersectAndEqualClipsShareACommand()
     {
         Image MakeImage() => new() { Size = new(500, 500) };
 
@@ -30,13 +30,13 @@ public sealed class SheetTests : IDisposable
         Assert.Equal([Area.Everything, new Area(60, 20, 40, 50), Area.Everything], device.Commands.Select(command => command.Clip));
         Assert.Equal([8, 8, 4], device.Commands.Select(command => command.Count));
 
-        outer.Position = new(10, 0); // nothing is put together anew, yet the clips follow
+        outer.Position = new(10, 0); // causes no rebuild, but the clip rectangles must still move
         host.Step();
         Assert.Equal(new Area(70, 20, 40, 50), device.Commands[1].Clip);
     }
 
     [Fact]
-    public void AlphaFadesAllBelowAndHiddenPartsCostNothing()
+    public void AlphaMultipliesIntoChildrenAndZeroAlphaDrawsNothing()
     {
         var child = new Image { Size = new(10, 10), Color = new(1, 0, 0, 0.5f) };
         var parent = canvas.Add(new Element { Alpha = 0.5f, Children = [child] });
@@ -47,25 +47,25 @@ public sealed class SheetTests : IDisposable
         Assert.Empty(device.Rectangles);
     }
 
-    /// <summary>What is changed piece by piece has to look like what is put together anew.</summary>
+    /// <summary>Incremental updates must give the same quads as a full rebuild.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void AnyChangesDrawTheSameAsAFreshStart(int seed)
+    public void RandomChangesDrawTheSameAsAFullRebuild(int seed)
     {
-        var dice = new Dice(seed);
+        var rng = new Dice(seed);
         var elements = new List<Element> { canvas };
         for (int i = 0; i < 40; i++)
         {
-            elements.Add(elements[dice.Below(elements.Count)].Add(i % 3 == 0 ? new Element { Size = new(50, 50) } : new Image { Size = new(20 + i, 30) }));
+            elements.Add(elements[rng.Below(elements.Count)].Add(i % 3 == 0 ? new Element { Size = new(50, 50) } : new Image { Size = new(20 + i, 30) }));
         }
 
         for (int round = 0; round < 400; round++)
         {
-            for (int i = dice.Below(4); i >= 0; i--)
+            for (int i = rng.Below(4); i >= 0; i--)
             {
-                Change(elements[1 + dice.Below(40)], elements[dice.Below(41)], dice);
+                Change(elements[1 + rng.Below(40)], elements[rng.Below(41)], rng);
             }
 
             host.Step();
@@ -77,7 +77,7 @@ public sealed class SheetTests : IDisposable
     }
 
     [Fact]
-    public void AScreenWhereOneThingMovesMakesNoGarbage()
+    public void AnimatingOneElementDoesNotAllocate()
     {
         for (int i = 0; i < 300; i++)
         {
@@ -98,24 +98,24 @@ public sealed class SheetTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    private static void Change(Element element, Element other, Dice dice)
+    private static void Change(Element element, Element other, Dice rng)
     {
-        switch (dice.Below(11))
+        switch (rng.Below(11))
         {
-            case 0: element.Position = new(dice.Below(100), dice.Below(100)); break;
-            case 1: element.Size = new(dice.Below(100), 20); break;
-            case 2: element.Alpha = dice.Below(3) / 2f; break;
+            case 0: element.Position = new(rng.Below(100), rng.Below(100)); break;
+            case 1: element.Size = new(rng.Below(100), 20); break;
+            case 2: element.Alpha = rng.Below(3) / 2f; break;
             case 3: element.Active = !element.Active; break;
             case 4: element.Visible = !element.Visible; break;
             case 5: element.Clips = !element.Clips; break;
-            case 6: element.SiblingIndex = dice.Below(5); break;
-            case 7: element.LocalAngles = new(0, 0, dice.Below(360)); break;
-            case 8: element.Pin = dice.Below(2) == 0 ? Pin.Fill : Pin.TopLeft; break;
-            case 9 when element is Image image: image.Color = new(dice.Unit(), 0, 0, dice.Below(2)); break;
+            case 6: element.SiblingIndex = rng.Below(5); break;
+            case 7: element.LocalAngles = new(0, 0, rng.Below(360)); break;
+            case 8: element.Pin = rng.Below(2) == 0 ? Pin.Fill : Pin.TopLeft; break;
+            case 9 when element is Image image: image.Color = new(rng.Unit(), 0, 0, rng.Below(2)); break;
             case 10:
-                for (SceneObject? above = other; above != element; above = above.Parent)
+                for (SceneObject? ancestor = other; ancestor != element; ancestor = ancestor.Parent)
                 {
-                    if (above == null)
+                    if (ancestor == null)
                     {
                         element.SetParent(other, keepWorldPlace: false);
                         break;

@@ -3,42 +3,42 @@ namespace Engine.Tests;
 public sealed class SpeakerTests : IDisposable
 {
     private readonly Host host = new(new HostOptions());
-    private readonly Sound brief = new("short", new float[Sound.SampleRate]); // half a second
-    private readonly Sound lasting = new("long", new float[Sound.SampleRate * 4]);
+    private readonly Sound shortSound = new("short", new float[Sound.SampleRate]); // half a second
+    private readonly Sound longSound = new("long", new float[Sound.SampleRate * 4]);
 
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void ASoundIsHeardUntilItsEndOrTheNextOne()
+    public void SoundPlaysUntilItEndsOrIsReplaced()
     {
-        var speaker = new Speaker();
-        speaker.Play(brief);
+        var channel = new Speaker();
+        channel.Play(shortSound);
         host.Run(0.4f);
-        Assert.Same(brief, speaker.Playing);
+        Assert.Same(shortSound, channel.Playing);
         host.Run(0.2f);
-        Assert.Null(speaker.Playing);
+        Assert.Null(channel.Playing);
 
-        speaker.Play(lasting);
-        speaker.Play(brief);
-        Assert.Same(brief, speaker.Playing);
-        speaker.Play(null);
-        Assert.Null(speaker.Playing);
+        channel.Play(longSound);
+        channel.Play(shortSound);
+        Assert.Same(shortSound, channel.Playing);
+        channel.Play(null);
+        Assert.Null(channel.Playing);
     }
 
     [Fact]
-    public void MusicGoesOnWhileTheGameStandsStill()
+    public void LoopingSoundKeepsPlayingWhilePaused()
     {
-        var speaker = new Speaker { Loops = true };
-        speaker.Play(brief);
+        var channel = new Speaker { Loops = true };
+        channel.Play(shortSound);
         Time.Scale = 0;
         host.Run(2);
-        Assert.Same(brief, speaker.Playing);
-        speaker.Stop();
-        Assert.Null(speaker.Playing);
+        Assert.Same(shortSound, channel.Playing);
+        channel.Stop();
+        Assert.Null(channel.Playing);
     }
 
     [Fact]
-    public void ASoundFileIsDecoded()
+    public void DecodesAnOggFile()
     {
         var loading = Assets.Load<Sound>("button");
         host.RunUntil(() => loading.IsDone);

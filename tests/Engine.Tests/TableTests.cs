@@ -19,13 +19,13 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void FieldsKeepTheirDefaultsAndTablesAreSharedByName()
     {
-        Write("one", """{ "Kind": "big", "Others": ["big", { "Health": 7 }], "Place": [1, 2, 3], "Color": "#FF0000" } // said once""");
+        Write("one", """{ "Kind": "big", "Others": ["big", { "Health": 7 }], "Position": [1, 2, 3], "Color": "#FF0000" } // comments are allowed""");
         Write("big", """{ "Name": "Big" }""");
         var one = Tables.Get<Row>("one");
         Assert.Equal(("Big", 4), (one.Kind.Name, one.Kind.Health));
         Assert.Same(one.Kind, one.Others[0]);
         Assert.Same(one.Kind, Tables.Get<Kind>("big"));
-        Assert.Equal((7, new Vector3(1, 2, 3), new Color(1, 0, 0)), (one.Others[1].Health, one.Place, one.Color));
+        Assert.Equal((7, new Vector3(1, 2, 3), new Color(1, 0, 0)), (one.Others[1].Health, one.Position, one.Color));
     }
 
     [Theory]
@@ -33,20 +33,20 @@ public sealed class TableTests : IDisposable
     [InlineData("""{ "Kind": "nowhere" }""", "tables/nowhere.json")]
     [InlineData("""{ "Kind": { "Helth": 1 } }""", "Helth")]
     [InlineData("""{ "Kind": { "Next": { "Name": null } } }""", "Kind.Next.Name is missing")]
-    [InlineData("""{ "Kind": { }, "Place": [1, 2] }""", "3 numbers")]
-    [InlineData("""{ "Kind": { }, "Look": "nothing" }""", "models/nothing.glb")]
-    [InlineData("""{ "Kind": "loop" }""", "names itself")]
+    [InlineData("""{ "Kind": { }, "Position": [1, 2] }""", "3 numbers")]
+    [InlineData("""{ "Kind": { }, "Model": "nothing" }""", "models/nothing.glb")]
+    [InlineData("""{ "Kind": "loop" }""", "circular reference")]
     [InlineData("""{ "Kind": """, "bad.json")]
     [InlineData("", "bad.json")]
-    public void AMistakeStopsTheLoadAndIsNamed(string text, string told)
+    public void InvalidTableThrowsNamingTheFileAndTheCause(string text, string expected)
     {
         Write("loop", """{ "Next": "loop" }""");
         Write("bad", text);
         string message = Assert.Throws<InvalidDataException>(() => Tables.Get<Row>("bad")).Message;
         Assert.Contains("tables/bad.json", message);
-        Assert.Contains(told, message);
+        Assert.Contains(expected, message);
 
-        Write("bad", """{ "Kind": { } }"""); // mended
+        Write("bad", """{ "Kind": { } }"""); // the failure must not be cached
         Assert.Equal(4, Tables.Get<Row>("bad").Kind.Health);
     }
 
@@ -56,10 +56,10 @@ public sealed class TableTests : IDisposable
     {
         public Kind Kind = null!;
         public Kind[] Others = [];
-        public Vector3 Place = default;
+        public Vector3 Position = default;
         public Color Color = default;
         [Optional]
-        public Model Look = null!;
+        public Model Model = null!;
     }
 
     [Table]

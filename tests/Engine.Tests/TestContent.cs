@@ -10,7 +10,7 @@ internal static class TestContent
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Vask.slnx")))
         {
-            folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests run outside the repository.");
+            folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests must run inside the repository.");
         }
 
         return Path.Combine(folder.FullName, "content");

@@ -3,25 +3,25 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// Keeps the game from running ahead of the drawing. Where no display sets the pace, the driver would
-/// collect frame after frame, and all memory with them.
+/// Limits the number of frames in flight. Without vsync the driver would queue frames
+/// until memory runs out.
 /// </summary>
 internal sealed class FramesAhead(GL gl)
 {
-    private const ulong Patience = 1_000_000_000;
+    private const ulong TimeoutNanoseconds = 1_000_000_000;
 
-    private nint last, beforeLast;
+    private nint lastFence, olderFence;
 
-    /// <summary>A frame has been handed over. Waits until the one before the last is drawn.</summary>
+    /// <summary>Waits for the fence from two frames ago, then inserts a new one.</summary>
     public void Add()
     {
-        if (beforeLast != 0)
+        if (olderFence != 0)
         {
-            gl.ClientWaitSync(beforeLast, SyncObjectMask.Bit, Patience);
-            gl.DeleteSync(beforeLast);
+            gl.ClientWaitSync(olderFence, SyncObjectMask.Bit, TimeoutNanoseconds);
+            gl.DeleteSync(olderFence);
         }
 
-        beforeLast = last;
-        last = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        olderFence = lastFence;
+        lastFence = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
     }
 }

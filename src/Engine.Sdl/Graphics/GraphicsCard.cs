@@ -3,24 +3,24 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>OpenGL, and what it may forget. Everything here belongs to the one thread that draws.</summary>
+/// <summary>The OpenGL API and its queue of deferred deletions. For the render thread only, unless noted.</summary>
 internal sealed class GraphicsCard(GL gl)
 {
-    private readonly ConcurrentQueue<GraphicsItem> lost = new();
+    private readonly ConcurrentQueue<GraphicsItem> pendingDeletes = new();
 
     public GL Gl { get; } = gl;
 
-    /// <summary>False if the processor has to draw: the game then runs, but without costly effects.</summary>
+    /// <summary>False under software rendering, where costly features such as MSAA are turned off.</summary>
     public bool IsFast { get; } = !gl.GetStringS(StringName.Renderer).Contains("llvmpipe") && !gl.GetStringS(StringName.Renderer).Contains("softpipe");
 
-    /// <summary>Delete this soon. Any thread may call it.</summary>
-    public void Forget(GraphicsItem item) => lost.Enqueue(item);
+    /// <summary>Queues a resource for deletion on the render thread. Thread-safe.</summary>
+    public void Forget(GraphicsItem resource) => pendingDeletes.Enqueue(resource);
 
     public void DeleteForgotten()
     {
-        while (lost.TryDequeue(out var item))
+        while (pendingDeletes.TryDequeue(out var resource))
         {
-            item.Delete();
+            resource.Delete();
         }
     }
 }

@@ -4,21 +4,21 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Collects OpenGL's errors, which are otherwise silent, with the place of the wrong call.</summary>
+/// <summary>Collects OpenGL debug errors, each with the stack trace of the failing call.</summary>
 internal sealed unsafe class GraphicsErrors
 {
     private readonly List<string> messages = [];
-    private readonly DebugProc listener; // a field, so that it lives as long as OpenGL may call it
+    private readonly DebugProc callback; // stored so that the delegate is not collected while OpenGL holds it
 
     public GraphicsErrors(GL gl)
     {
-        listener = Listen;
+        callback = OnDebugMessage;
         gl.Enable(EnableCap.DebugOutput);
         gl.Enable(EnableCap.DebugOutputSynchronous);
-        gl.DebugMessageCallback(listener, null);
+        gl.DebugMessageCallback(callback, null);
     }
 
-    /// <summary>Throw here and not in the listener: an exception must not pass through the driver.</summary>
+    /// <summary>Errors are thrown here, not in the callback, because an exception must not unwind through the driver.</summary>
     public void ThrowIfAny()
     {
         if (messages.Count > 0)
@@ -29,7 +29,7 @@ internal sealed unsafe class GraphicsErrors
         }
     }
 
-    private void Listen(GLEnum source, GLEnum type, int id, GLEnum severity, int length, nint message, nint user)
+    private void OnDebugMessage(GLEnum source, GLEnum type, int id, GLEnum severity, int length, nint message, nint user)
     {
         if (type == GLEnum.DebugTypeError)
         {

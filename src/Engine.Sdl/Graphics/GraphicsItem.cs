@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Something on the graphics card. It goes when nobody refers to it any more, as all things of the game do.</summary>
-internal abstract class GraphicsItem(GraphicsCard card)
+/// <summary>An OpenGL object that is deleted after its wrapper has been garbage collected.</summary>
+internal abstract class GraphicsItem(GraphicsCard graphics)
 {
-    ~GraphicsItem() => card.Forget(this); // this runs on a thread where OpenGL doesn't
+    ~GraphicsItem() => graphics.Forget(this); // the finalizer thread has no OpenGL context
 
-    /// <summary>Called on the drawing thread, once.</summary>
+    /// <summary>Called once, on the render thread.</summary>
     public abstract void Delete();
 }

@@ -2,16 +2,16 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Tells which corners form triangles, three numbers for each.</summary>
+/// <summary>A static buffer of 16-bit triangle indices.</summary>
 internal sealed class IndexBuffer : GraphicsItem
 {
     private readonly GL gl;
     private readonly uint id;
 
-    public IndexBuffer(GraphicsCard card, ReadOnlySpan<ushort> indices)
-        : base(card)
+    public IndexBuffer(GraphicsCard graphics, ReadOnlySpan<ushort> indices)
+        : base(graphics)
     {
-        gl = card.Gl;
+        gl = graphics.Gl;
         id = gl.GenBuffer();
         Count = indices.Length;
         gl.BindVertexArray(0); // binding the buffer would otherwise change the bound vertex array
@@ -21,7 +21,7 @@ internal sealed class IndexBuffer : GraphicsItem
 
     public int Count { get; }
 
-    /// <summary>Make the bound vertex array use these indices.</summary>
+    /// <summary>Attaches the indices to the bound vertex array.</summary>
     public void Attach() => gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, id);
 
     public override void Delete() => gl.DeleteBuffer(id);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A long row of numbers that vertex shaders can read anywhere.</summary>
+/// <summary>An array of vec4 values that vertex shaders read with texelFetch.</summary>
 internal sealed class RowTexture
 {
     private readonly GL gl;

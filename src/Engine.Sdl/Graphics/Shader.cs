@@ -3,25 +3,25 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A small program for the graphics card: one part for corners, one for pixels.</summary>
+/// <summary>A linked program of one vertex shader and one fragment shader.</summary>
 internal sealed class Shader
 {
     private readonly GL gl;
     private readonly uint id;
 
-    /// <param name="parts">Names that the sources may ask for, to leave out what a drawing doesn't need.</param>
-    public Shader(GL gl, string vertexSource, string fragmentSource, params ReadOnlySpan<string> parts)
+    /// <param name="defines">Preprocessor symbols that select the shader variant.</param>
+    public Shader(GL gl, string vertexSource, string fragmentSource, params ReadOnlySpan<string> defines)
     {
         this.gl = gl;
         id = gl.CreateProgram();
-        string head = "#version 330 core\n";
-        foreach (string part in parts)
+        string header = "#version 330 core\n";
+        foreach (string symbol in defines)
         {
-            head += $"#define {part}\n";
+            header += $"#define {symbol}\n";
         }
 
-        Attach(ShaderType.VertexShader, head + vertexSource);
-        Attach(ShaderType.FragmentShader, head + fragmentSource);
+        Attach(ShaderType.VertexShader, header + vertexSource);
+        Attach(ShaderType.FragmentShader, header + fragmentSource);
         gl.LinkProgram(id);
         if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
         {
@@ -31,14 +31,14 @@ internal sealed class Shader
 
     public void Use() => gl.UseProgram(id);
 
-    /// <summary>Where a uniform lies. Ask once, when the shader is made: the search is slow.</summary>
+    /// <summary>The lookup is slow, so cache the result.</summary>
     public int Find(string uniform)
     {
         int location = gl.GetUniformLocation(id, uniform);
         return location >= 0 ? location : throw new ArgumentException($"The shader does not use '{uniform}'.");
     }
 
-    // These set a uniform of the shader in use.
+    // The setters apply to the program that is currently in use.
     public void Set(int location, int value) => gl.Uniform1(location, value);
 
     public void Set(int location, Vector4 value) => gl.Uniform4(location, value);
@@ -47,15 +47,15 @@ internal sealed class Shader
 
     private void Attach(ShaderType type, string source)
     {
-        uint part = gl.CreateShader(type);
-        gl.ShaderSource(part, source);
-        gl.CompileShader(part);
-        if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
+        uint stage = gl.CreateShader(type);
+        gl.ShaderSource(stage, source);
+        gl.CompileShader(stage);
+        if (gl.GetShader(stage, ShaderParameterName.CompileStatus) == 0)
         {
-            throw new InvalidOperationException($"{type}: {gl.GetShaderInfoLog(part)}");
+            throw new InvalidOperationException($"{type}: {gl.GetShaderInfoLog(stage)}");
         }
 
-        gl.AttachShader(id, part);
-        gl.DeleteShader(part);
+        gl.AttachShader(id, stage);
+        gl.DeleteShader(stage);
     }
 }

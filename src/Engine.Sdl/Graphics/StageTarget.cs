@@ -2,49 +2,49 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Lets a stage draw into its picture, with depth and, where that is cheap, smooth edges.</summary>
+/// <summary>The framebuffer of a model stage, with a depth buffer and, on hardware, MSAA.</summary>
 internal sealed unsafe class StageTarget : GraphicsItem
 {
     private readonly GL gl;
     private readonly uint width, height, samples;
-    private readonly uint drawn, finished, colors, depths;
+    private readonly uint drawFramebuffer, resolveFramebuffer, colorBuffer, depthBuffer;
 
-    public StageTarget(GraphicsCard card, Picture picture, Texture texture)
-        : base(card)
+    public StageTarget(GraphicsCard graphics, Picture texture, GlTexture glTexture)
+        : base(graphics)
     {
-        gl = card.Gl;
-        (width, height, samples) = ((uint)picture.Width, (uint)picture.Height, card.IsFast ? 4u : 0u);
-        texture.Bind();
+        gl = graphics.Gl;
+        (width, height, samples) = ((uint)texture.Width, (uint)texture.Height, graphics.IsFast ? 4u : 0u);
+        glTexture.Bind();
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
 
-        finished = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, finished);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture.Id, 0);
-        drawn = finished;
+        resolveFramebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolveFramebuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, glTexture.Id, 0);
+        drawFramebuffer = resolveFramebuffer;
         if (samples > 0)
         {
-            // Shaders can't read samples, so they are drawn elsewhere and copied.
-            drawn = gl.GenFramebuffer();
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, drawn);
-            colors = AddStorage(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8);
+            // A multisampled buffer can't be sampled as a 2D texture, so draw into a renderbuffer and resolve it.
+            drawFramebuffer = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, drawFramebuffer);
+            colorBuffer = AttachRenderbuffer(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8);
         }
 
-        depths = AddStorage(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24);
+        depthBuffer = AttachRenderbuffer(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24);
         if (gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
         {
-            throw new InvalidOperationException("This graphics driver can't draw into a picture.");
+            throw new InvalidOperationException("The graphics driver cannot render to a texture: the framebuffer is incomplete.");
         }
     }
 
-    public void Begin() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, drawn);
+    public void Begin() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, drawFramebuffer);
 
-    /// <summary>Finish the picture and draw into the window again.</summary>
+    /// <summary>Resolves MSAA and binds the window's framebuffer again.</summary>
     public void End()
     {
-        if (drawn != finished)
+        if (drawFramebuffer != resolveFramebuffer)
         {
-            gl.Disable(EnableCap.ScissorTest); // it would cut the copy
-            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, finished);
+            gl.Disable(EnableCap.ScissorTest); // the scissor would clip the blit
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolveFramebuffer);
             gl.BlitFramebuffer(0, 0, (int)width, (int)height, 0, 0, (int)width, (int)height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         }
 
@@ -53,21 +53,21 @@ internal sealed unsafe class StageTarget : GraphicsItem
 
     public override void Delete()
     {
-        gl.DeleteFramebuffer(finished);
-        gl.DeleteRenderbuffer(depths);
-        if (drawn != finished)
+        gl.DeleteFramebuffer(resolveFramebuffer);
+        gl.DeleteRenderbuffer(depthBuffer);
+        if (drawFramebuffer != resolveFramebuffer)
         {
-            gl.DeleteFramebuffer(drawn);
-            gl.DeleteRenderbuffer(colors);
+            gl.DeleteFramebuffer(drawFramebuffer);
+            gl.DeleteRenderbuffer(colorBuffer);
         }
     }
 
-    private uint AddStorage(FramebufferAttachment attachment, InternalFormat format)
+    private uint AttachRenderbuffer(FramebufferAttachment attachment, InternalFormat format)
     {
-        uint storage = gl.GenRenderbuffer();
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, storage);
+        uint renderbuffer = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, renderbuffer);
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, width, height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, storage);
-        return storage;
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, renderbuffer);
+        return renderbuffer;
     }
 }

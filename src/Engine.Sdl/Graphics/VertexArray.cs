@@ -2,16 +2,16 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Remembers which buffers feed a drawing.</summary>
+/// <summary>An OpenGL vertex array object.</summary>
 internal sealed class VertexArray : GraphicsItem
 {
     private readonly GL gl;
     private readonly uint id;
 
-    public VertexArray(GraphicsCard card)
-        : base(card)
+    public VertexArray(GraphicsCard graphics)
+        : base(graphics)
     {
-        gl = card.Gl;
+        gl = graphics.Gl;
         id = gl.GenVertexArray();
         Bind();
     }

@@ -2,24 +2,24 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Structs on the graphics card that feed a vertex shader.</summary>
+/// <summary>A GPU buffer of per-vertex or per-instance structs.</summary>
 internal sealed unsafe class VertexBuffer<T> : GraphicsItem
     where T : unmanaged
 {
     private readonly GL gl;
     private readonly uint id;
 
-    public VertexBuffer(GraphicsCard card)
-        : base(card)
+    public VertexBuffer(GraphicsCard graphics)
+        : base(graphics)
     {
-        gl = card.Gl;
+        gl = graphics.Gl;
         id = gl.GenBuffer();
     }
 
-    /// <summary>Tell the bound vertex array where each field of the struct lies.</summary>
-    /// <param name="first">The struct to begin with.</param>
-    /// <param name="perFigure">One struct for each copy of a mesh, not for each corner.</param>
-    public void Describe(uint location, ReadOnlySpan<VertexField> fields, int first = 0, bool perFigure = false)
+    /// <summary>Sets up the attributes of the bound vertex array, one for each field of the struct.</summary>
+    /// <param name="first">Index of the first struct to read.</param>
+    /// <param name="perInstance">True to advance once per instance instead of once per vertex.</param>
+    public void Describe(uint location, ReadOnlySpan<VertexField> fields, int first = 0, bool perInstance = false)
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, id);
         byte* offset = (byte*)null + ((long)first * sizeof(T));
@@ -35,17 +35,17 @@ internal sealed unsafe class VertexBuffer<T> : GraphicsItem
             }
 
             gl.EnableVertexAttribArray(location);
-            gl.VertexAttribDivisor(location, perFigure ? 1u : 0u);
+            gl.VertexAttribDivisor(location, perInstance ? 1u : 0u);
             location++;
             offset += field.Size;
         }
     }
 
-    /// <summary>Replace the whole content. The driver takes fresh memory, so nobody waits for a draw that still reads the old.</summary>
-    public void Write(ReadOnlySpan<T> items, bool often)
+    /// <summary>Replaces the contents. The old storage is orphaned, so draws that still read it cause no stall.</summary>
+    public void Write(ReadOnlySpan<T> items, bool isDynamic)
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, id);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, items, often ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, items, isDynamic ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw);
     }
 
     public override void Delete() => gl.DeleteBuffer(id);

@@ -2,16 +2,16 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>How a shader reads one field of a struct in a buffer.</summary>
+/// <summary>The format of one vertex attribute.</summary>
 internal readonly record struct VertexField(int Count, VertexAttribPointerType Type, bool IsFraction = false)
 {
-    /// <summary>An integer that the shader sees as one.</summary>
+    /// <summary>An integer attribute that is not converted to float.</summary>
     public static readonly VertexField Whole = new(1, VertexAttribPointerType.Int);
 
-    /// <summary>Four bytes that the shader sees as 0 to 1.</summary>
+    /// <summary>Four bytes, normalised to the range 0 to 1.</summary>
     public static readonly VertexField Color = new(4, VertexAttribPointerType.UnsignedByte, true);
 
-    /// <summary>Four bytes that the shader sees as 0 to 255.</summary>
+    /// <summary>Four bytes, read as floats from 0 to 255.</summary>
     public static readonly VertexField Bytes = new(4, VertexAttribPointerType.UnsignedByte);
 
     public int Size => Count * (Type == VertexAttribPointerType.UnsignedByte ? 1 : 4);

@@ -3,68 +3,68 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws the frames of the engine.</summary>
+/// <summary>Executes a frame's draw commands with OpenGL.</summary>
 internal sealed class FramePainter
 {
-    private readonly GraphicsCard card;
+    private readonly GraphicsCard graphics;
     private readonly GL gl;
     private readonly TextureStore textures;
     private readonly ModelPainter models;
-    private readonly RectanglePainter rectangles;
+    private readonly RectanglePainter quads;
     private readonly SkyPainter sky;
-    private readonly FramesAhead ahead;
+    private readonly FramesAhead throttle;
     private StageTarget? target;
 
-    public FramePainter(GraphicsCard card)
+    public FramePainter(GraphicsCard graphics)
     {
-        this.card = card;
-        gl = card.Gl;
-        textures = new TextureStore(card);
-        models = new ModelPainter(card, textures);
-        rectangles = new RectanglePainter(card, textures);
-        sky = new SkyPainter(card);
-        ahead = new FramesAhead(gl);
+        this.graphics = graphics;
+        gl = graphics.Gl;
+        textures = new TextureStore(graphics);
+        models = new ModelPainter(graphics, textures);
+        quads = new RectanglePainter(graphics, textures);
+        sky = new SkyPainter(graphics);
+        throttle = new FramesAhead(gl);
         gl.Disable(EnableCap.Dither);
         gl.DepthFunc(DepthFunction.Lequal);
     }
 
-    /// <param name="window">The window's size in pixels.</param>
-    /// <param name="bars">The colour of what no view covers.</param>
-    public void Draw(Frame frame, Vector2 window, Color bars)
+    /// <param name="windowSize">The window's size in pixels.</param>
+    /// <param name="letterboxColor">The colour of the area that no view covers.</param>
+    public void Draw(Frame frame, Vector2 windowSize, Color letterboxColor)
     {
-        ahead.Add();
-        card.DeleteForgotten();
-        if (LeavesBars(frame))
+        throttle.Add();
+        graphics.DeleteForgotten();
+        if (NeedsLetterbox(frame))
         {
             gl.Disable(EnableCap.ScissorTest);
-            gl.ClearColor(bars.R, bars.G, bars.B, 1);
+            gl.ClearColor(letterboxColor.R, letterboxColor.G, letterboxColor.B, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
 
         models.Take(frame);
         var view = default(View);
-        var place = default(Area);
-        var last = DrawStep.View;
+        var viewport = default(Area);
+        var lastKind = DrawStep.View;
         foreach (ref readonly var command in frame.Commands.Items)
         {
-            if (command.Step != last)
+            if (command.Step != lastKind)
             {
-                last = command.Step;
+                lastKind = command.Step;
                 models.Begin();
-                rectangles.Begin();
+                quads.Begin();
             }
 
             switch (command.Step)
             {
                 case DrawStep.View:
                     view = frame.Views[command.First];
-                    place = Begin(view, window);
+                    viewport = BeginView(view, windowSize);
                     break;
                 case DrawStep.Models or DrawStep.GlassModels:
                     models.Draw(frame, command, view);
                     break;
                 case DrawStep.Rectangles:
-                    rectangles.Draw(command, view, place);
+                    quads.Draw(command, view, viewport);
                     break;
             }
         }
@@ -72,7 +72,7 @@ internal sealed class FramePainter
         EndTarget();
     }
 
-    private static bool LeavesBars(Frame frame)
+    private static bool NeedsLetterbox(Frame frame)
     {
         foreach (ref readonly var view in frame.Views.Items)
         {
@@ -85,21 +85,21 @@ internal sealed class FramePainter
         return true;
     }
 
-    /// <returns>The pixels that the view fills.</returns>
-    private Area Begin(in View view, Vector2 size)
+    /// <returns>The view's viewport in pixels.</returns>
+    private Area BeginView(in View view, Vector2 size)
     {
         EndTarget();
-        if (view.Target is { } picture)
+        if (view.Target is { } texture)
         {
-            target = textures.TargetOf(picture);
+            target = textures.TargetOf(texture);
             target.Begin();
-            size = new(picture.Width, picture.Height);
+            size = new(texture.Width, texture.Height);
         }
 
-        var place = Pixels.Round(new(
+        var viewport = Pixels.Round(new(
             view.Part.X * size.X, view.Part.Y * size.Y, view.Part.Width * size.X, view.Part.Height * size.Y));
-        gl.Viewport((int)place.X, (int)place.Y, (uint)place.Width, (uint)place.Height);
-        Pixels.Cut(gl, place);
+        gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
+        Pixels.Cut(gl, viewport);
         if (view.Clears)
         {
             gl.DepthMask(true);
@@ -111,7 +111,7 @@ internal sealed class FramePainter
             }
         }
 
-        return place;
+        return viewport;
     }
 
     private void EndTarget()

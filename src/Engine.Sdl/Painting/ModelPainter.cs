@@ -3,42 +3,42 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws all figures of a model with one call, however many there are.</summary>
+/// <summary>Draws all instances of a model with one instanced draw call.</summary>
 internal sealed unsafe class ModelPainter
 {
-    private const uint FirstFigureField = 4;
+    private const uint FirstInstanceAttribute = 4;
 
-    private static readonly VertexField[] cornerFields = [VertexField.Floats(3), VertexField.Color, VertexField.Bytes, VertexField.Floats(2)];
+    private static readonly VertexField[] vertexAttributes = [VertexField.Floats(3), VertexField.Color, VertexField.Bytes, VertexField.Floats(2)];
 
-    private static readonly VertexField[] figureFields =
+    private static readonly VertexField[] instanceAttributes =
     [
         VertexField.Floats(4), VertexField.Floats(4), VertexField.Floats(4), VertexField.Floats(4), VertexField.Floats(4),
         VertexField.Color, VertexField.Color, VertexField.Color, VertexField.Whole,
     ];
 
-    private readonly GraphicsCard card;
+    private readonly GraphicsCard graphics;
     private readonly GL gl;
     private readonly TextureStore textures;
-    private readonly VertexBuffer<Figure> figures;
+    private readonly VertexBuffer<Figure> instances;
     private readonly RowTexture poses;
     private readonly ModelShader?[] shaders = new ModelShader[16];
     private readonly ConditionalWeakTable<Model, Mesh> meshes = [];
-    private ModelParts? current;
-    private bool isReady;
+    private ModelFeatures? current;
+    private bool isStateSet;
 
-    public ModelPainter(GraphicsCard card, TextureStore textures)
+    public ModelPainter(GraphicsCard graphics, TextureStore textures)
     {
-        (this.card, this.textures, gl) = (card, textures, card.Gl);
-        figures = new VertexBuffer<Figure>(card);
+        (this.graphics, this.textures, gl) = (graphics, textures, graphics.Gl);
+        instances = new VertexBuffer<Figure>(graphics);
         poses = new RowTexture(gl);
     }
 
-    /// <summary>Copy all that a frame tells about figures.</summary>
+    /// <summary>Uploads the frame's instance data and poses.</summary>
     public void Take(Frame frame)
     {
         if (frame.Figures.Count > 0)
         {
-            figures.Write(frame.Figures.Items, often: true);
+            instances.Write(frame.Figures.Items, isDynamic: true);
         }
 
         if (frame.Poses.Count > 0)
@@ -47,8 +47,8 @@ internal sealed unsafe class ModelPainter
         }
     }
 
-    /// <summary>Something else was drawn: prepare anew before the next figures.</summary>
-    public void Begin() => (current, isReady) = (null, false);
+    /// <summary>Call after other code has changed the GL state; the next draw sets it up again.</summary>
+    public void Begin() => (current, isStateSet) = (null, false);
 
     public void Draw(Frame frame, in DrawCommand command, in View view)
     {
@@ -63,46 +63,46 @@ internal sealed unsafe class ModelPainter
             return;
         }
 
-        Prepare(command.Step);
-        Use(PartsOf(frame, command), view);
+        SetState(command.Step);
+        Use(FeaturesOf(frame, command), view);
         if (command.Model.Picture != null)
         {
             textures.Bind(command.Model.Picture);
         }
 
         mesh.Bind();
-        figures.Describe(FirstFigureField, figureFields, command.First, perFigure: true);
+        instances.Describe(FirstInstanceAttribute, instanceAttributes, command.First, perInstance: true);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.IndexCount, DrawElementsType.UnsignedShort, null, (uint)command.Count);
     }
 
-    private static ModelParts PartsOf(Frame frame, in DrawCommand command)
+    private static ModelFeatures FeaturesOf(Frame frame, in DrawCommand command)
     {
-        var parts = command.Model!.Bones.Count > 0 ? ModelParts.Bones : ModelParts.None;
-        parts |= command.Model.Picture != null ? ModelParts.Picture : ModelParts.None;
-        parts |= command.HasFill ? ModelParts.Fill : ModelParts.None;
-        foreach (ref readonly var figure in frame.Figures.Items.Slice(command.First, command.Count))
+        var features = command.Model!.Bones.Count > 0 ? ModelFeatures.Bones : ModelFeatures.None;
+        features |= command.Model.Picture != null ? ModelFeatures.Textured : ModelFeatures.None;
+        features |= command.HasFill ? ModelFeatures.Fill : ModelFeatures.None;
+        foreach (ref readonly var instance in frame.Figures.Items.Slice(command.First, command.Count))
         {
-            if (figure.StretchAndFill is not { X: 0, Y: 0, Z: 0 })
+            if (instance.StretchAndFill is not { X: 0, Y: 0, Z: 0 })
             {
-                return parts | ModelParts.Stretch;
+                return features | ModelFeatures.Stretch;
             }
         }
 
-        return parts;
+        return features;
     }
 
-    private void Prepare(DrawStep next)
+    private void SetState(DrawStep kind)
     {
-        if (isReady)
+        if (isStateSet)
         {
             return;
         }
 
-        isReady = true;
+        isStateSet = true;
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
-        gl.DepthMask(next == DrawStep.Models);
-        if (next == DrawStep.Models)
+        gl.DepthMask(kind == DrawStep.Models);
+        if (kind == DrawStep.Models)
         {
             gl.Disable(EnableCap.Blend);
         }
@@ -116,12 +116,12 @@ internal sealed unsafe class ModelPainter
         poses.Bind();
     }
 
-    private void Use(ModelParts parts, in View view)
+    private void Use(ModelFeatures features, in View view)
     {
-        if (current != parts)
+        if (current != features)
         {
-            current = parts;
-            (shaders[(int)parts] ??= new ModelShader(gl, parts)).Use(view);
+            current = features;
+            (shaders[(int)features] ??= new ModelShader(gl, features)).Use(view);
         }
     }
 
@@ -129,27 +129,27 @@ internal sealed unsafe class ModelPainter
     {
         if (!meshes.TryGetValue(model, out var mesh))
         {
-            mesh = new Mesh(card, model);
+            mesh = new Mesh(graphics, model);
             meshes.Add(model, mesh);
         }
 
         return mesh;
     }
 
-    /// <summary>The triangles of a model on the graphics card.</summary>
+    /// <summary>A model's GPU buffers.</summary>
     private sealed class Mesh
     {
         private readonly VertexArray array;
-        private readonly VertexBuffer<ModelVertex> corners;
+        private readonly VertexBuffer<ModelVertex> vertices;
         private readonly IndexBuffer indices;
 
-        public Mesh(GraphicsCard card, Model model)
+        public Mesh(GraphicsCard graphics, Model model)
         {
-            indices = new IndexBuffer(card, model.Indices);
-            array = new VertexArray(card);
-            corners = new VertexBuffer<ModelVertex>(card);
-            corners.Write(model.Vertices, often: false);
-            corners.Describe(0, cornerFields);
+            indices = new IndexBuffer(graphics, model.Indices);
+            array = new VertexArray(graphics);
+            vertices = new VertexBuffer<ModelVertex>(graphics);
+            vertices.Write(model.Vertices, isDynamic: false);
+            vertices.Describe(0, vertexAttributes);
             indices.Attach();
         }
 

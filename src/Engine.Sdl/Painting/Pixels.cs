@@ -2,20 +2,19 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Areas of whole pixels, counted from the bottom left.</summary>
+/// <summary>Helpers for rectangles of whole pixels, with the origin at the bottom left.</summary>
 internal static class Pixels
 {
-    /// <summary>Edges go to the nearest pixel, so that neighbours neither overlap nor part.</summary>
-    public static Area Round(Area area)
+    /// <summary>Rounds the edges, not the size, so that adjacent rectangles neither overlap nor leave a gap.</summary>
+    public static Area Round(Area rect)
     {
-        float left = MathF.Round(area.X), bottom = MathF.Round(area.Y);
-        return new(left, bottom, MathF.Round(area.Right) - left, MathF.Round(area.Top) - bottom);
+        float left = MathF.Round(rect.X), bottom = MathF.Round(rect.Y);
+        return new(left, bottom, MathF.Round(rect.Right) - left, MathF.Round(rect.Top) - bottom);
     }
 
-    /// <summary>Draw nothing outside.</summary>
-    public static void Cut(GL gl, Area area)
+    public static void Cut(GL gl, Area rect)
     {
         gl.Enable(EnableCap.ScissorTest);
-        gl.Scissor((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
+        gl.Scissor((int)rect.X, (int)rect.Y, (uint)rect.Width, (uint)rect.Height);
     }
 }

@@ -4,85 +4,85 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws pictures and letters, on the screen and in the world.</summary>
+/// <summary>Draws sprite and glyph quads, on screen and in the world.</summary>
 internal sealed unsafe class RectanglePainter
 {
-    /// <summary>Rectangles in one call, for indices of two bytes.</summary>
-    private const int Most = 16384;
+    /// <summary>The most quads that 16-bit indices can address in one draw call.</summary>
+    private const int MaxQuads = 16384;
 
     private const string VertexSource = """
         layout(location = 0) in vec3 position;
-        layout(location = 1) in vec2 place;
+        layout(location = 1) in vec2 texCoord;
         layout(location = 2) in vec4 color;
-        layout(location = 3) in vec2 letter;        // limit and softness
+        layout(location = 3) in vec2 sdf;        // distance field threshold and gradient
 
-        uniform mat4 camera;
-        uniform vec4 unit;                          // units that a pixel of the window covers, at a distance of 1
-        uniform vec4 picture;                       // from its pixels to shares of it: times xy, plus zw
-        out vec2 point;
+        uniform mat4 viewProjection;
+        uniform vec4 pixelSize;                          // size of a window pixel in position units, at a depth of 1
+        uniform vec4 uvTransform;                       // from texture pixels to UV: scale in xy, offset in zw
+        out vec2 uv;
         out vec4 tint;
         out vec2 edge;
 
         void main()
         {
-            gl_Position = camera * vec4(position, 1.0);
-            point = place * picture.xy + picture.zw;
+            gl_Position = viewProjection * vec4(position, 1.0);
+            uv = texCoord * uvTransform.xy + uvTransform.zw;
             tint = color;
 
-            // A letter's value shall go from all to nothing within one pixel, however large it is.
-            edge.y = letter.y > 0.0 ? 1.0 / (letter.y * unit.x * gl_Position.w) : 0.0;
-            edge.x = 0.5 - letter.x * edge.y;
+            // Antialias glyph edges over exactly one pixel, at any text size.
+            edge.y = sdf.y > 0.0 ? 1.0 / (sdf.y * pixelSize.x * gl_Position.w) : 0.0;
+            edge.x = 0.5 - sdf.x * edge.y;
         }
         """;
 
     private const string FragmentSource = """
-        in vec2 point;
+        in vec2 uv;
         in vec4 tint;
         in vec2 edge;
         uniform sampler2D image;
-        out vec4 pixel;
+        out vec4 fragColor;
 
         void main()
         {
-            vec4 texel = texture(image, point);
-            pixel = tint * (edge.y > 0.0 ? vec4(clamp(texel.a * edge.y + edge.x, 0.0, 1.0)) : texel);
+            vec4 texel = texture(image, uv);
+            fragColor = tint * (edge.y > 0.0 ? vec4(clamp(texel.a * edge.y + edge.x, 0.0, 1.0)) : texel);
         }
         """;
 
-    private static readonly VertexField[] fields = [VertexField.Floats(3), VertexField.Floats(2), VertexField.Color, VertexField.Floats(2)];
+    private static readonly VertexField[] attributes = [VertexField.Floats(3), VertexField.Floats(2), VertexField.Color, VertexField.Floats(2)];
 
-    private readonly GraphicsCard card;
+    private readonly GraphicsCard graphics;
     private readonly GL gl;
     private readonly TextureStore textures;
     private readonly Shader shader;
     private readonly IndexBuffer indices;
-    private readonly ConditionalWeakTable<Corners, Copy> copies = [];
-    private readonly int camera, picture, unit;
-    private bool isReady;
+    private readonly ConditionalWeakTable<Corners, GpuVertices> meshes = [];
+    private readonly int viewProjection, uvTransform, pixelSize;
+    private bool isStateSet;
 
-    public RectanglePainter(GraphicsCard card, TextureStore textures)
+    public RectanglePainter(GraphicsCard graphics, TextureStore textures)
     {
-        (this.card, this.textures, gl) = (card, textures, card.Gl);
+        (this.graphics, this.textures, gl) = (graphics, textures, graphics.Gl);
         shader = new Shader(gl, VertexSource, FragmentSource);
-        (camera, picture, unit) = (shader.Find("camera"), shader.Find("picture"), shader.Find("unit"));
-        indices = new IndexBuffer(card, TwoTrianglesEach());
+        (viewProjection, uvTransform, pixelSize) = (shader.Find("viewProjection"), shader.Find("uvTransform"), shader.Find("pixelSize"));
+        indices = new IndexBuffer(graphics, BuildQuadIndices());
     }
 
-    /// <summary>Something else was drawn: prepare anew before the next rectangles.</summary>
-    public void Begin() => isReady = false;
+    /// <summary>Call after other code has changed the GL state; the next draw sets it up again.</summary>
+    public void Begin() => isStateSet = false;
 
-    /// <param name="place">The pixels that the view fills.</param>
-    public void Draw(in DrawCommand command, in View view, Area place)
+    /// <param name="viewport">The view's viewport in pixels.</param>
+    public void Draw(in DrawCommand command, in View view, Area viewport)
     {
         if (command.Count == 0 || command.Corners == null || command.Picture == null)
         {
             return;
         }
 
-        Prepare(view, place);
+        SetState(view, viewport);
         if (!view.HasDepth)
         {
-            var clip = PixelsOf(command.Clip, view.Matrix, place);
+            var clip = ToPixels(command.Clip, view.Matrix, viewport);
             if (clip.Width <= 0 || clip.Height <= 0)
             {
                 return;
@@ -93,54 +93,54 @@ internal sealed unsafe class RectanglePainter
 
         textures.Bind(command.Picture);
         float width = 1f / command.Picture.Width, height = 1f / command.Picture.Height;
-        bool isStage = command.Picture.Pixels.Length == 0; // OpenGL draws from the bottom up
-        shader.Set(picture, isStage ? new Vector4(width, -height, 0, 1) : new Vector4(width, height, 0, 0));
+        bool isRenderTarget = command.Picture.Pixels.Length == 0; // OpenGL render targets are stored bottom row first
+        shader.Set(uvTransform, isRenderTarget ? new Vector4(width, -height, 0, 1) : new Vector4(width, height, 0, 0));
         gl.BlendFunc(BlendingFactor.One, command.Adds ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
 
-        CopyOf(command.Corners).Bind();
-        for (int first = 0; first < command.Count; first += Most * 4)
+        GetUploaded(command.Corners).Bind();
+        for (int first = 0; first < command.Count; first += MaxQuads * 4)
         {
-            int count = Math.Min(command.Count - first, Most * 4);
+            int count = Math.Min(command.Count - first, MaxQuads * 4);
             gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)(count / 4 * 6), DrawElementsType.UnsignedShort, null, command.First + first);
         }
     }
 
-    private static Area PixelsOf(Area clip, in Matrix4x4 matrix, Area place)
+    private static Area ToPixels(Area clip, in Matrix4x4 matrix, Area viewport)
     {
-        var low = Vector4.Transform(new Vector3(clip.X, clip.Y, 0), matrix);
-        var high = Vector4.Transform(new Vector3(clip.Right, clip.Top, 0), matrix);
-        var half = place.Size / 2;
-        var area = Area.Between(
-            place.Center + Vector2.Clamp(new(low.X, low.Y), -Vector2.One, Vector2.One) * half,
-            place.Center + Vector2.Clamp(new(high.X, high.Y), -Vector2.One, Vector2.One) * half);
-        return Pixels.Round(area);
+        var min = Vector4.Transform(new Vector3(clip.X, clip.Y, 0), matrix);
+        var max = Vector4.Transform(new Vector3(clip.Right, clip.Top, 0), matrix);
+        var half = viewport.Size / 2;
+        var rect = Area.Between(
+            viewport.Center + Vector2.Clamp(new(min.X, min.Y), -Vector2.One, Vector2.One) * half,
+            viewport.Center + Vector2.Clamp(new(max.X, max.Y), -Vector2.One, Vector2.One) * half);
+        return Pixels.Round(rect);
     }
 
-    /// <summary>The same two triangles for every four corners.</summary>
-    private static ushort[] TwoTrianglesEach()
+    /// <summary>Builds the indices: two triangles per quad.</summary>
+    private static ushort[] BuildQuadIndices()
     {
-        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-        var all = new ushort[Most * corners.Length];
+        ReadOnlySpan<int> pattern = [0, 1, 2, 0, 2, 3];
+        var all = new ushort[MaxQuads * pattern.Length];
         for (int i = 0; i < all.Length; i++)
         {
-            all[i] = (ushort)(i / corners.Length * 4 + corners[i % corners.Length]);
+            all[i] = (ushort)(i / pattern.Length * 4 + pattern[i % pattern.Length]);
         }
 
         return all;
     }
 
-    private void Prepare(in View view, Area place)
+    private void SetState(in View view, Area viewport)
     {
-        if (isReady)
+        if (isStateSet)
         {
             return;
         }
 
-        isReady = true;
+        isStateSet = true;
         shader.Use();
-        shader.Set(camera, view.Matrix);
-        float sight = new Vector3(view.Matrix.M12, view.Matrix.M22, view.Matrix.M32).Length();
-        shader.Set(unit, new Vector4(2 / (place.Height * sight)));
+        shader.Set(viewProjection, view.Matrix);
+        float projectionScale = new Vector3(view.Matrix.M12, view.Matrix.M22, view.Matrix.M32).Length();
+        shader.Set(pixelSize, new Vector4(2 / (viewport.Height * projectionScale)));
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
         gl.DepthMask(false);
@@ -154,41 +154,41 @@ internal sealed unsafe class RectanglePainter
         }
     }
 
-    private Copy CopyOf(Corners corners)
+    private GpuVertices GetUploaded(Corners vertices)
     {
-        if (!copies.TryGetValue(corners, out var copy))
+        if (!meshes.TryGetValue(vertices, out var mesh))
         {
-            copy = new Copy(card, indices);
-            copies.Add(corners, copy);
+            mesh = new GpuVertices(graphics, indices);
+            meshes.Add(vertices, mesh);
         }
 
-        copy.Follow(corners);
-        return copy;
+        mesh.Upload(vertices);
+        return mesh;
     }
 
-    /// <summary>Corners on the graphics card, written again only when they changed.</summary>
-    private sealed class Copy
+    /// <summary>The GPU copy of a vertex list, uploaded again only when its version changes.</summary>
+    private sealed class GpuVertices
     {
         private readonly VertexArray array;
         private readonly VertexBuffer<Corner> buffer;
         private int version = -1;
 
-        public Copy(GraphicsCard card, IndexBuffer indices)
+        public GpuVertices(GraphicsCard graphics, IndexBuffer indices)
         {
-            array = new VertexArray(card);
-            buffer = new VertexBuffer<Corner>(card);
-            buffer.Describe(0, fields);
+            array = new VertexArray(graphics);
+            buffer = new VertexBuffer<Corner>(graphics);
+            buffer.Describe(0, attributes);
             indices.Attach();
         }
 
         public void Bind() => array.Bind();
 
-        public void Follow(Corners corners)
+        public void Upload(Corners vertices)
         {
-            if (version != corners.Version)
+            if (version != vertices.Version)
             {
-                version = corners.Version;
-                buffer.Write(corners.Items, often: true);
+                version = vertices.Version;
+                buffer.Write(vertices.Items, isDynamic: true);
             }
         }
     }

@@ -3,45 +3,45 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Paints the sky behind a view: one colour up to the horizon, from there a way to another.</summary>
+/// <summary>Draws the sky gradient from the horizon to the top of the view.</summary>
 internal sealed class SkyPainter
 {
     private const string VertexSource = """
-        uniform vec4 low;
-        uniform vec4 high;
+        uniform vec4 bottomColor;
+        uniform vec4 topColor;
         uniform vec4 horizon;
-        out vec4 shade;
+        out vec4 color;
 
         void main()
         {
-            // The horizon lies at a corner, so that the way between the colours begins exactly there.
+            // One pair of vertices lies on the horizon, so that the gradient starts exactly there.
             float height = gl_VertexID < 2 ? -1.0 : gl_VertexID < 4 ? horizon.x : 1.0;
             gl_Position = vec4((gl_VertexID & 1) * 2 - 1, height, 0.0, 1.0);
-            shade = gl_VertexID < 4 ? low : high;
+            color = gl_VertexID < 4 ? bottomColor : topColor;
         }
         """;
 
     private const string FragmentSource = """
-        in vec4 shade;
-        out vec4 pixel;
+        in vec4 color;
+        out vec4 fragColor;
 
         void main()
         {
-            pixel = shade;
+            fragColor = color;
         }
         """;
 
     private readonly GL gl;
     private readonly Shader shader;
-    private readonly VertexArray nothing;
-    private readonly int low, high, horizon;
+    private readonly VertexArray emptyVertexArray;
+    private readonly int bottomColor, topColor, horizon;
 
-    public SkyPainter(GraphicsCard card)
+    public SkyPainter(GraphicsCard graphics)
     {
-        gl = card.Gl;
-        nothing = new VertexArray(card);
+        gl = graphics.Gl;
+        emptyVertexArray = new VertexArray(graphics);
         shader = new Shader(gl, VertexSource, FragmentSource);
-        (low, high, horizon) = (shader.Find("low"), shader.Find("high"), shader.Find("horizon"));
+        (bottomColor, topColor, horizon) = (shader.Find("bottomColor"), shader.Find("topColor"), shader.Find("horizon"));
     }
 
     public void Draw(in View view)
@@ -49,21 +49,21 @@ internal sealed class SkyPainter
         float height = HorizonOf(view.Matrix);
         if (height >= 1)
         {
-            return; // only ground is seen, and the view was cleared with the lower colour
+            return; // only ground is visible, and the view was already cleared to the bottom colour
         }
 
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
-        nothing.Bind();
+        emptyVertexArray.Bind();
         shader.Use();
-        shader.Set(low, Premultiply(view.Bottom));
-        shader.Set(high, Premultiply(view.Top));
+        shader.Set(bottomColor, Premultiply(view.Bottom));
+        shader.Set(topColor, Premultiply(view.Top));
         shader.Set(horizon, new Vector4(height));
         gl.DrawArrays(PrimitiveType.TriangleStrip, 2, 4);
     }
 
-    /// <summary>Where things endlessly far ahead on the ground appear, from -1 to 1.</summary>
+    /// <summary>The horizon's height in normalised device coordinates.</summary>
     private static float HorizonOf(in Matrix4x4 matrix)
     {
         var ahead = Vector4.Transform(new Vector4(matrix.M14, 0, matrix.M34, 0), matrix);

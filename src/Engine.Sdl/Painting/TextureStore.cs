@@ -3,44 +3,44 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The textures of all pictures that were drawn. They go with the pictures.</summary>
-internal sealed class TextureStore(GraphicsCard card)
+/// <summary>Maps engine textures to their GPU objects, which are freed once the texture is garbage collected.</summary>
+internal sealed class TextureStore(GraphicsCard graphics)
 {
-    private readonly ConditionalWeakTable<Picture, Texture> textures = [];
+    private readonly ConditionalWeakTable<Picture, GlTexture> textures = [];
     private readonly ConditionalWeakTable<Picture, StageTarget> targets = [];
 
-    /// <summary>Have the picture read by the next drawing.</summary>
-    public void Bind(Picture picture)
+    /// <summary>Binds the texture to unit 0, uploading it if it has changed.</summary>
+    public void Bind(Picture texture)
     {
-        card.Gl.ActiveTexture(TextureUnit.Texture0);
-        var texture = Find(picture);
-        texture.Bind();
-        if (picture.Pixels.Length > 0)
+        graphics.Gl.ActiveTexture(TextureUnit.Texture0);
+        var glTexture = GetOrCreate(texture);
+        glTexture.Bind();
+        if (texture.Pixels.Length > 0)
         {
-            texture.Follow(picture);
+            glTexture.Upload(texture);
         }
     }
 
-    public StageTarget TargetOf(Picture picture)
+    public StageTarget TargetOf(Picture texture)
     {
-        if (!targets.TryGetValue(picture, out var target))
+        if (!targets.TryGetValue(texture, out var target))
         {
-            card.Gl.ActiveTexture(TextureUnit.Texture0);
-            target = new StageTarget(card, picture, Find(picture));
-            targets.Add(picture, target);
+            graphics.Gl.ActiveTexture(TextureUnit.Texture0);
+            target = new StageTarget(graphics, texture, GetOrCreate(texture));
+            targets.Add(texture, target);
         }
 
         return target;
     }
 
-    private Texture Find(Picture picture)
+    private GlTexture GetOrCreate(Picture texture)
     {
-        if (!textures.TryGetValue(picture, out var texture))
+        if (!textures.TryGetValue(texture, out var glTexture))
         {
-            texture = new Texture(card, picture);
-            textures.Add(picture, texture);
+            glTexture = new GlTexture(graphics, texture);
+            textures.Add(texture, glTexture);
         }
 
-        return texture;
+        return glTexture;
     }
 }

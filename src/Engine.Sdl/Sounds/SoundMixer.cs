@@ -3,19 +3,19 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Plays many sounds at once. On a machine without sound it stays silent, and the game goes on.</summary>
+/// <summary>Mixes a fixed number of voices. Without an audio device the game runs silently.</summary>
 internal sealed class SoundMixer : IDisposable
 {
     private const int VoiceCount = 32;
 
     private readonly SDL_AudioDeviceID device;
     private readonly Voice[] voices = [];
-    private int lastNumber;
+    private int lastPlaybackId;
 
-    /// <param name="isMute">Nobody listens: decode and count, but don't look for a loudspeaker.</param>
-    public unsafe SoundMixer(bool isMute)
+    /// <param name="isMuted">True to use the dummy driver instead of opening a real audio device.</param>
+    public unsafe SoundMixer(bool isMuted)
     {
-        if (isMute)
+        if (isMuted)
         {
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         }
@@ -36,19 +36,19 @@ internal sealed class SoundMixer : IDisposable
         }
     }
 
-    /// <returns>The number of this playing, for the other methods.</returns>
+    /// <returns>A playback id for <see cref="SetVolume"/> and <see cref="Stop"/>.</returns>
     public int Play(Sound sound, float volume, bool loops)
     {
-        lastNumber++;
-        FreeVoice()?.Play(lastNumber, sound, volume, loops);
-        return lastNumber;
+        lastPlaybackId++;
+        AcquireVoice()?.Play(lastPlaybackId, sound, volume, loops);
+        return lastPlaybackId;
     }
 
-    public void SetVolume(int number, float volume) => Find(number)?.SetVolume(volume);
+    public void SetVolume(int playbackId, float volume) => Find(playbackId)?.SetVolume(volume);
 
-    public void Stop(int number) => Find(number)?.Stop();
+    public void Stop(int playbackId) => Find(playbackId)?.Stop();
 
-    /// <summary>Call in every frame.</summary>
+    /// <summary>Refills the voices' streams. Call once per frame.</summary>
     public void Update()
     {
         foreach (var voice in voices)
@@ -57,7 +57,7 @@ internal sealed class SoundMixer : IDisposable
         }
     }
 
-    /// <summary>Hold all sounds where they are, while nobody sees the game.</summary>
+    /// <summary>Pauses or resumes all audio, for example while the window is minimised.</summary>
     public void Pause(bool pause)
     {
         if (device == 0)
@@ -85,11 +85,11 @@ internal sealed class SoundMixer : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    private Voice? Find(int number)
+    private Voice? Find(int playbackId)
     {
         foreach (var voice in voices)
         {
-            if (voice.Number == number)
+            if (voice.Number == playbackId)
             {
                 return voice;
             }
@@ -98,8 +98,8 @@ internal sealed class SoundMixer : IDisposable
         return null;
     }
 
-    /// <summary>A silent voice, or the one that has played longest. Music is never cut.</summary>
-    private Voice? FreeVoice()
+    /// <summary>Returns an idle voice, or else steals the oldest. Looping voices are never stolen.</summary>
+    private Voice? AcquireVoice()
     {
         Voice? oldest = null;
         foreach (var voice in voices)

@@ -20,17 +20,17 @@ internal sealed unsafe class Voice
         SDL_BindAudioStream(device, stream);
     }
 
-    /// <summary>Tells apart the sounds that this voice has played. 0 before the first.</summary>
+    /// <summary>Identifies the current playback; 0 before the first.</summary>
     public int Number { get; private set; }
 
     public bool IsSilent => sound == null && SDL_GetAudioStreamQueued(stream) <= 0;
 
     public bool IsMusic => sound != null && loops;
 
-    public void Play(int number, Sound next, float volume, bool repeats)
+    public void Play(int playbackId, Sound next, float volume, bool loop)
     {
         Stop();
-        (Number, sound, loops, position) = (number, next.Samples.Length > 0 ? next : null, repeats, 0);
+        (Number, sound, loops, position) = (playbackId, next.Samples.Length > 0 ? next : null, loop, 0);
         SetVolume(volume);
         Feed();
     }
@@ -43,7 +43,7 @@ internal sealed unsafe class Voice
         SDL_ClearAudioStream(stream);
     }
 
-    /// <summary>Hand over the next moments of the sound. Little at a time, but enough to get over a slow frame.</summary>
+    /// <summary>Keeps about a second of audio queued, enough to survive a slow frame.</summary>
     public void Feed()
     {
         while (sound != null && SDL_GetAudioStreamQueued(stream) < BytesPerSecond)

@@ -4,24 +4,24 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Tells the host what the player does.</summary>
+/// <summary>Forwards SDL events to the host.</summary>
 internal sealed unsafe class EventReader(Host host, Window window)
 {
     private bool hasFocus = true;
 
-    /// <summary>The player wants to leave. The host gets one more frame, to hear that the focus is lost.</summary>
+    /// <summary>True once a quit was requested. The host runs one more frame, to receive the focus loss.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <summary>Something happened that the game should hear even while its window is hidden.</summary>
+    /// <summary>True if the focus changed in the last read. The host must then run a frame even while minimised.</summary>
     public bool HasNews { get; private set; }
 
     public void Read()
     {
         HasNews = false;
-        SDL_Event next;
-        while (SDL_PollEvent(&next))
+        SDL_Event sdlEvent;
+        while (SDL_PollEvent(&sdlEvent))
         {
-            Handle(next);
+            Handle(sdlEvent);
         }
 
         if (host.WantsToQuit && !IsClosed)
@@ -31,12 +31,12 @@ internal sealed unsafe class EventReader(Host host, Window window)
         }
     }
 
-    /// <summary>Sleep until something happens.</summary>
+    /// <summary>Blocks until an event arrives, for at most half a second.</summary>
     public void Wait() => SDL_WaitEventTimeout(null, 500);
 
-    private void Handle(in SDL_Event next)
+    private void Handle(in SDL_Event sdlEvent)
     {
-        switch (next.Type)
+        switch (sdlEvent.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
                 IsClosed = true;
@@ -48,39 +48,39 @@ internal sealed unsafe class EventReader(Host host, Window window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 SetFocus(false);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: // fingers come as the mouse, too
-                host.Move(PlaceOf(next.motion.x, next.motion.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: // SDL also reports touches as mouse events
+                host.Move(ToCanvas(sdlEvent.motion.x, sdlEvent.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                host.Press(PlaceOf(next.button.x, next.button.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when sdlEvent.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                host.Press(ToCanvas(sdlEvent.button.x, sdlEvent.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                host.Move(PlaceOf(next.button.x, next.button.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when sdlEvent.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                host.Move(ToCanvas(sdlEvent.button.x, sdlEvent.button.y));
                 host.Release();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                host.Wheel(new(next.wheel.x, next.wheel.y));
+                host.Wheel(new(sdlEvent.wheel.x, sdlEvent.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                host.Type(next.text.GetText() ?? "");
+                host.Type(sdlEvent.text.GetText() ?? "");
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.From(next.key.key) is not Key.None and var key:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.From(sdlEvent.key.key) is not Key.None and var key:
                 host.Press(key);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.From(next.key.key) is not Key.None and var key:
+            case SDL_EventType.SDL_EVENT_KEY_UP when Keys.From(sdlEvent.key.key) is not Key.None and var key:
                 host.Release(key);
                 break;
         }
     }
 
-    private Vector2 PlaceOf(float x, float y) => Screen.FromWindow(new Vector2(x, y) * window.Density);
+    private Vector2 ToCanvas(float x, float y) => Screen.FromWindow(new Vector2(x, y) * window.Density);
 
-    private void SetFocus(bool has)
+    private void SetFocus(bool focused)
     {
-        if (hasFocus != has)
+        if (hasFocus != focused)
         {
-            (hasFocus, HasNews) = (has, true);
-            host.Post(() => Desktop.FocusChanged?.Invoke(has));
+            (hasFocus, HasNews) = (focused, true);
+            host.Post(() => Desktop.FocusChanged?.Invoke(focused));
         }
     }
 }

@@ -2,7 +2,7 @@ using SDL;
 
 namespace Engine;
 
-/// <summary>The engine's names of keys.</summary>
+/// <summary>Maps SDL key codes to engine keys.</summary>
 internal static class Keys
 {
     public static Key From(SDL_Keycode key) => key switch

@@ -3,30 +3,30 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Gives frames an even rhythm where the display doesn't.</summary>
-/// <param name="isSynchronous">Showing a frame waits for the display already.</param>
-internal sealed class Pace(bool isSynchronous)
+/// <summary>Limits the frame rate to 60 per second when vsync is off.</summary>
+/// <param name="hasVSync">True if presenting a frame already waits for the display.</param>
+internal sealed class Pace(bool hasVSync)
 {
-    private const double ShortestFrame = 1 / 60.0;
+    private const double TargetFrameSeconds = 1 / 60.0;
 
     private long last = Stopwatch.GetTimestamp();
-    private double early;
+    private double catchUp;
 
-    /// <summary>Wait for the time of the next frame.</summary>
-    /// <returns>The seconds since the last one.</returns>
+    /// <summary>Sleeps until the next frame is due.</summary>
+    /// <returns>Seconds since the previous frame.</returns>
     public float NextFrame()
     {
-        double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
-        if (!isSynchronous && passed + early < ShortestFrame)
+        double elapsed = Stopwatch.GetElapsedTime(last).TotalSeconds;
+        if (!hasVSync && elapsed + catchUp < TargetFrameSeconds)
         {
-            SDL_DelayPrecise((ulong)((ShortestFrame - passed - early) * 1e9));
+            SDL_DelayPrecise((ulong)((TargetFrameSeconds - elapsed - catchUp) * 1e9));
         }
 
         long now = Stopwatch.GetTimestamp();
         double seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
 
-        // A frame that came late is followed by one as much sooner, so that sixty still make a second.
-        early = Math.Clamp(early + seconds - ShortestFrame, 0, ShortestFrame / 10);
+        // Shorten the frame after a late one, so that the average stays at 60 per second.
+        catchUp = Math.Clamp(catchUp + seconds - TargetFrameSeconds, 0, TargetFrameSeconds / 10);
         last = now;
         return (float)seconds;
     }

@@ -23,7 +23,7 @@ internal sealed unsafe class Window : IDisposable
         Open(options, samples: 0);
         if (Card.IsFast)
         {
-            // Smooth edges cost a graphics card nothing. Whether there is one is known only now.
+            // MSAA is cheap on a GPU, but only an open context tells whether there is one.
             Close();
             Open(options, samples: 4);
         }
@@ -36,12 +36,12 @@ internal sealed unsafe class Window : IDisposable
 
     public GraphicsCard Card { get; private set; } = null!;
 
-    /// <summary>Whether <see cref="Show"/> waits for the display, so that nobody else needs to.</summary>
+    /// <summary>True if <see cref="Show"/> waits for the display, so no frame limiter is needed.</summary>
     public bool IsSynchronous { get; }
 
     public bool IsMinimised => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
-    /// <summary>In pixels: on dense displays more than the size asked for.</summary>
+    /// <summary>In pixels; larger than the requested size on high-DPI displays.</summary>
     public Vector2 Size
     {
         get
@@ -52,20 +52,20 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Pixels for each of the units that the pointer is told in.</summary>
+    /// <summary>Pixels per window coordinate, the unit of pointer events.</summary>
     public float Density => SDL_GetWindowPixelDensity(handle);
 
-    /// <summary>Pixels to an inch, as far as the system tells.</summary>
+    /// <summary>Estimated from the system's display scale.</summary>
     public float Dpi => 96 * SDL_GetWindowDisplayScale(handle);
 
-    /// <summary>Show the finished frame.</summary>
+    /// <summary>Swaps the buffers.</summary>
     public void Show()
     {
         SDL_GL_SwapWindow(handle);
         errors?.ThrowIfAny();
     }
 
-    /// <summary>Write the frame as a picture. Call it before <see cref="Show"/>.</summary>
+    /// <summary>Saves the back buffer as a PNG. Call before <see cref="Show"/>.</summary>
     public void Save(string path)
     {
         int width = (int)Size.X, height = (int)Size.Y, rowLength = width * 4;
@@ -73,17 +73,17 @@ internal sealed unsafe class Window : IDisposable
         Card.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         fixed (byte* first = pixels)
         {
-            // The X makes SDL ignore the alpha that translucent pictures left in the frame.
-            var picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888, (nint)first, rowLength);
-            Check(picture != null);
+            // XBGR makes SDL ignore the alpha that blending left in the framebuffer.
+            var surface = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888, (nint)first, rowLength);
+            Check(surface != null);
             try
             {
-                Check(SDL_FlipSurface(picture, SDL_FlipMode.SDL_FLIP_VERTICAL)); // OpenGL's first row is the lowest
-                Check(SDL_SavePNG(picture, path));
+                Check(SDL_FlipSurface(surface, SDL_FlipMode.SDL_FLIP_VERTICAL)); // OpenGL returns the bottom row first
+                Check(SDL_SavePNG(surface, path));
             }
             finally
             {
-                SDL_DestroySurface(picture);
+                SDL_DestroySurface(surface);
             }
         }
     }
@@ -98,7 +98,7 @@ internal sealed unsafe class Window : IDisposable
     {
         if (!succeeded)
         {
-            throw new InvalidOperationException("The window can't be opened or drawn: " + SDL_GetError());
+            throw new InvalidOperationException("SDL window error: " + SDL_GetError());
         }
     }
 

@@ -3,17 +3,17 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The loaded assets of a host.</summary>
+/// <summary>Loads and caches the assets of one host.</summary>
 internal sealed class AssetStore : IDisposable
 {
     private static readonly Dictionary<Type, AssetKind> kinds = [];
 
     private readonly Host host;
     private readonly Lazy<Atlas> atlas;
-    private readonly ConcurrentDictionary<(Type Type, string Name), object> loaded = []; // effects name others while they are read
-    private readonly Dictionary<(Type Type, string Name), Loading> running = [];
+    private readonly ConcurrentDictionary<(Type Type, string Name), object> loaded = []; // concurrent: effects request other assets from loader threads
+    private readonly Dictionary<(Type Type, string Name), Loading> pending = [];
     private Dictionary<string, string[]>? labels;
-    private int reading;
+    private int activeLoads;
 
     public AssetStore(Host host)
     {
@@ -24,7 +24,7 @@ internal sealed class AssetStore : IDisposable
         atlas = new Lazy<Atlas>(() => new Atlas(Path.Combine(Folder, "icons"), host.Device != null));
         if (host.Device != null)
         {
-            Task.Run(() => Fonts.Standard); // the first frame shows letters and icons, so this can't begin too early
+            Task.Run(() => Fonts.Standard); // preload: the first frame needs the default font and the atlas
         }
     }
 
@@ -36,8 +36,8 @@ internal sealed class AssetStore : IDisposable
 
     public TableReader Tables { get; }
 
-    /// <summary>Another thread still reads something.</summary>
-    public bool IsReading => Volatile.Read(ref reading) > 0;
+    /// <summary>True while a background load is in progress.</summary>
+    public bool IsReading => Volatile.Read(ref activeLoads) > 0;
 
     public T Get<T>(string name)
         where T : class
@@ -60,7 +60,7 @@ internal sealed class AssetStore : IDisposable
     {
         if (typeof(T) == typeof(Sprite))
         {
-            return Atlas.Names; // they share one file
+            return Atlas.Names; // sprites live in the atlas, not in files of their own
         }
 
         var kind = KindOf(typeof(T));
@@ -81,38 +81,38 @@ internal sealed class AssetStore : IDisposable
             return done;
         }
 
-        if (running.TryGetValue(key, out var other))
+        if (pending.TryGetValue(key, out var other))
         {
             return (Loading<T>)other;
         }
 
         var loading = new Loading<T>();
-        running[key] = loading;
-        Interlocked.Increment(ref reading);
+        pending[key] = loading;
+        Interlocked.Increment(ref activeLoads);
         Task.Run(() =>
         {
             object? read = null;
-            Exception? problem = null;
+            Exception? failure = null;
             try
             {
                 read = Read(typeof(T), name);
             }
             catch (Exception error)
             {
-                problem = error;
+                failure = error;
             }
 
             host.Post(() =>
             {
-                running.Remove(key);
+                pending.Remove(key);
                 if (read != null)
                 {
                     loading.Asset = (T)loaded.GetOrAdd(key, read);
                 }
 
-                loading.Finish(problem);
+                loading.Finish(failure);
             });
-            Interlocked.Decrement(ref reading);
+            Interlocked.Decrement(ref activeLoads);
         });
         return loading;
     }
@@ -124,9 +124,9 @@ internal sealed class AssetStore : IDisposable
         {
             host.Run(LoadAll(NamesOf(label), all));
         }
-        catch (Exception problem)
+        catch (Exception failure)
         {
-            all.Finish(problem);
+            all.Finish(failure);
         }
 
         return all;
@@ -145,22 +145,22 @@ internal sealed class AssetStore : IDisposable
 
     public void Dispose() => loaded.Clear();
 
-    /// <summary>Each kind of asset tells once how it is read.</summary>
-    internal static void Register<T>(string folder, string ending, Func<AssetSource, T> read)
+    /// <summary>Registers the reader of an asset type. Called from that type's static constructor.</summary>
+    internal static void Register<T>(string folder, string extension, Func<AssetSource, T> read)
         where T : class
     {
         lock (kinds)
         {
-            kinds[typeof(T)] = new AssetKind(folder, ending, read);
+            kinds[typeof(T)] = new AssetKind(folder, extension, read);
         }
     }
 
     private static AssetKind KindOf(Type type)
     {
-        System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(type.TypeHandle); // it registers there
+        System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(type.TypeHandle); // asset types register in their static constructor
         lock (kinds)
         {
-            return kinds.TryGetValue(type, out var kind) ? kind : throw new ArgumentException($"{type.Name} is no kind of asset.");
+            return kinds.TryGetValue(type, out var kind) ? kind : throw new ArgumentException($"{type.Name} is not an asset type.");
         }
     }
 
@@ -174,9 +174,9 @@ internal sealed class AssetStore : IDisposable
         {
             return kind.Read(new AssetSource(this, name, path));
         }
-        catch (Exception problem)
+        catch (Exception failure)
         {
-            throw new InvalidDataException($"{kind.Find(name)}: {problem.Message}", problem);
+            throw new InvalidDataException($"{kind.Find(name)}: {failure.Message}", failure);
         }
     }
 
@@ -188,7 +188,7 @@ internal sealed class AssetStore : IDisposable
             labels = File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(path)) : [];
         }
 
-        return labels!.GetValueOrDefault(label) ?? throw new InvalidDataException($"labels.json: there is no '{label}'.");
+        return labels!.GetValueOrDefault(label) ?? throw new InvalidDataException($"labels.json: unknown label '{label}'.");
     }
 
     private IEnumerator<Wait> LoadAll(string[] names, Loading all)
@@ -199,12 +199,12 @@ internal sealed class AssetStore : IDisposable
             parts.Add(Load<Model>(name));
         }
 
-        Exception? problem = null;
+        Exception? failure = null;
         foreach (var part in parts)
         {
-            yield return Wait.For(part, onError: error => problem ??= error);
+            yield return Wait.For(part, onError: error => failure ??= error);
         }
 
-        all.Finish(problem);
+        all.Finish(failure);
     }
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What is loaded at run time, by name: models, sprites, fonts, sounds, effects.</summary>
+/// <summary>Loads models, sprites, fonts, sounds and effects by name.</summary>
 public static class Assets
 {
-    /// <summary>An asset, at once. For icons, fonts and small things.</summary>
+    /// <summary>Loads an asset synchronously. Meant for icons, fonts and other small assets.</summary>
     public static T Get<T>(string name)
         where T : class =>
         Host.Current.Assets.Get<T>(name);
@@ -12,24 +12,24 @@ public static class Assets
         where T : class =>
         Host.Current.Assets.Has<T>(name);
 
-    /// <summary>It is there: <see cref="Get"/> has nothing to read.</summary>
+    /// <summary>True if the asset is cached, so <see cref="Get"/> will not read a file.</summary>
     public static bool IsLoaded<T>(string name)
         where T : class =>
         Host.Current.Assets.IsLoaded<T>(name);
 
-    /// <summary>The names of all models, sounds or fonts that there are files of.</summary>
+    /// <summary>The names of all assets of a type in the content folder.</summary>
     public static IEnumerable<string> NamesOf<T>()
         where T : class =>
         Host.Current.Assets.NamesOf<T>();
 
-    /// <summary>Load an asset on another thread. A failed load is tried again next time.</summary>
+    /// <summary>Loads an asset on a background thread. Failures are not cached, so the next call retries.</summary>
     public static Loading<T> Load<T>(string name)
         where T : class =>
         Host.Current.Assets.Load<T>(name);
 
-    /// <summary>Load all that <c>labels.json</c> lists under a label.</summary>
+    /// <summary>Loads every model that <c>labels.json</c> lists under the label.</summary>
     public static Loading LoadLabel(string label) => Host.Current.Assets.LoadLabel(label);
 
-    /// <summary>Forget an asset, or all of a label. What still uses it keeps it.</summary>
+    /// <summary>Removes an asset, or all assets of a label, from the cache. Existing references stay valid.</summary>
     public static void Release(string name) => Host.Current.Assets.Release(name);
 }

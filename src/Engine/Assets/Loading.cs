@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that is being loaded.</summary>
+/// <summary>An asynchronous load that a coroutine can wait for.</summary>
 public class Loading : IWaitable
 {
     public bool IsDone { get; private set; }
@@ -14,6 +14,6 @@ public class Loading : IWaitable
 public sealed class Loading<T> : Loading
     where T : class
 {
-    /// <summary>What was loaded, null until then and after a failure.</summary>
+    /// <summary>Null until the load has succeeded.</summary>
     public T? Asset { get; internal set; }
 }

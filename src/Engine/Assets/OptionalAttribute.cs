@@ -1,5 +1,5 @@
 namespace Engine;
 
-/// <summary>A reference that a table file may leave out.</summary>
+/// <summary>Marks a reference field that a table file may omit.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OptionalAttribute : Attribute;

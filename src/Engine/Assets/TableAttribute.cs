@@ -1,5 +1,5 @@
 namespace Engine;
 
-/// <summary>A class whose objects have files of their own, so that other tables may name them instead of holding them.</summary>
+/// <summary>Marks a class whose instances can have their own files, which other tables reference by name.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class TableAttribute : Attribute;

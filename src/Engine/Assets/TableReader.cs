@@ -6,17 +6,17 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Reads table files and checks that nothing they must name is missing.</summary>
+/// <summary>Reads and caches table files, and checks that no required reference is missing.</summary>
 internal sealed class TableReader
 {
-    /// <summary>Shared by all hosts: what they know of the types takes longer to find out than all tables to read.</summary>
+    /// <summary>Shared by all hosts: building the serializer's type metadata takes longer than reading every table.</summary>
     private static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt field is a mistake, not a wish
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt field is an error
         Converters =
         {
             new JsonStringEnumConverter(), new ColorConverter(), new ReferenceConverterFactory(),
@@ -28,12 +28,12 @@ internal sealed class TableReader
     private static TableReader? current;
 
     private readonly AssetStore assets;
-    private readonly Lock reading = new();
-    private readonly Dictionary<(Type Type, string File), object?> read = [];
+    private readonly Lock cacheLock = new();
+    private readonly Dictionary<(Type Type, string File), object?> cache = [];
 
     public TableReader(AssetStore assets) => this.assets = assets;
 
-    /// <summary>The one whose file this thread is reading.</summary>
+    /// <summary>The reader that is parsing a file on this thread.</summary>
     public static TableReader Current => current!;
 
     public T Get<T>(string file)
@@ -42,27 +42,27 @@ internal sealed class TableReader
 
     public object Get(Type type, string file)
     {
-        lock (reading)
+        lock (cacheLock)
         {
-            if (read.TryGetValue((type, file), out object? known))
+            if (cache.TryGetValue((type, file), out object? cached))
             {
-                return known ?? throw new InvalidDataException($"tables/{file}.json names itself, or others that do");
+                return cached ?? throw new InvalidDataException($"tables/{file}.json has a circular reference");
             }
 
-            read[(type, file)] = null; // until it is there
+            cache[(type, file)] = null; // null marks a table in progress, to detect cycles
             try
             {
-                return read[(type, file)] = Read(type, file);
+                return cache[(type, file)] = Read(type, file);
             }
             catch
             {
-                read.Remove((type, file));
+                cache.Remove((type, file));
                 throw;
             }
         }
     }
 
-    /// <summary>A file elsewhere that is written like a table.</summary>
+    /// <summary>Reads a file outside the tables folder that uses the table format.</summary>
     public T Read<T>(string path) => (T)Read(path, typeof(T));
 
     public T Asset<T>(string name)
@@ -75,7 +75,7 @@ internal sealed class TableReader
         current = this;
         try
         {
-            return JsonSerializer.Deserialize(File.ReadAllText(path), type, options) ?? throw new InvalidDataException("it is empty");
+            return JsonSerializer.Deserialize(File.ReadAllText(path), type, options) ?? throw new InvalidDataException("the file is empty");
         }
         finally
         {
@@ -91,51 +91,51 @@ internal sealed class TableReader
             CheckReferences(table, "", []);
             return table;
         }
-        catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
+        catch (Exception exception) when (exception is JsonException or IOException or InvalidDataException)
         {
-            throw new InvalidDataException($"tables/{file}.json: {problem.Message}", problem);
+            throw new InvalidDataException($"tables/{file}.json: {exception.Message}", exception);
         }
     }
 
-    /// <summary>Every reference that the class does not allow to be empty has to be given by the file.</summary>
-    private static void CheckReferences(object thing, string path, HashSet<object> seen)
+    /// <summary>Throws if a reference field is null without being nullable or optional.</summary>
+    private static void CheckReferences(object target, string path, HashSet<object> seen)
     {
-        if (!seen.Add(thing))
+        if (!seen.Add(target))
         {
             return;
         }
 
-        if (thing is IEnumerable list)
+        if (target is IEnumerable list)
         {
             int index = 0;
             foreach (object? item in list)
             {
-                CheckReference(item, $"{path}[{index++}]", mayBeEmpty: false, seen);
+                CheckReference(item, $"{path}[{index++}]", allowNull: false, seen);
             }
 
             return;
         }
 
         var nullability = new NullabilityInfoContext();
-        foreach (var field in thing.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+        foreach (var field in target.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
-            object? value = field.GetValue(thing);
-            bool mayBeEmpty = value != null || field.IsDefined(typeof(OptionalAttribute)) ||
+            object? value = field.GetValue(target);
+            bool allowNull = value != null || field.IsDefined(typeof(OptionalAttribute)) ||
                 nullability.Create(field).ReadState == NullabilityState.Nullable;
-            CheckReference(value, path == "" ? field.Name : $"{path}.{field.Name}", mayBeEmpty, seen);
+            CheckReference(value, path == "" ? field.Name : $"{path}.{field.Name}", allowNull, seen);
         }
     }
 
-    private static void CheckReference(object? thing, string path, bool mayBeEmpty, HashSet<object> seen)
+    private static void CheckReference(object? target, string path, bool allowNull, HashSet<object> seen)
     {
-        if (thing == null && !mayBeEmpty)
+        if (target == null && !allowNull)
         {
             throw new InvalidDataException($"{path} is missing");
         }
 
-        if (thing != null && IsChecked(thing.GetType()))
+        if (target != null && IsChecked(target.GetType()))
         {
-            CheckReferences(thing, path, seen);
+            CheckReferences(target, path, seen);
         }
     }
 
@@ -147,7 +147,7 @@ internal sealed class TableReader
         public override Color Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             string text = reader.GetString() ?? "";
-            return Color.TryHex(text, out var color) ? color : throw new JsonException($"'{text}' is no colour like #RRGGBB");
+            return Color.TryHex(text, out var color) ? color : throw new JsonException($"'{text}' is not a colour of the form #RRGGBB");
         }
 
         public override void Write(Utf8JsonWriter writer, Color value, JsonSerializerOptions options) => throw new NotSupportedException();

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Settings in text files under <c>tables</c>: plain classes with public fields, each file read once and shared by reference.</summary>
+/// <summary>Configuration in JSON files under <c>tables</c>, mapped to classes with public fields. Each file is read once and shared by reference.</summary>
 public static class Tables
 {
     /// <summary>
-    /// Fields keep their defaults where the file is silent. Assets and other tables are written by name.
-    /// A missing one that isn't optional stops the load, naming file and field.
+    /// Fields that the file omits keep their defaults. Assets and other tables are referenced by name.
+    /// A missing required reference throws, naming the file and the field.
     /// </summary>
     public static T Get<T>(string file)
         where T : class, new() =>

@@ -5,51 +5,51 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Vectors in tables: <c>[1, 2, 3]</c>, <c>{ "X": 1 }</c> with the rest 0, or one number for all parts.</summary>
+/// <summary>Reads a vector from <c>[1, 2, 3]</c>, from <c>{ "X": 1 }</c> (omitted components are 0) or from one number for all components.</summary>
 public sealed class VectorConverter<T> : JsonConverter<T>
     where T : struct
 {
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
         var vector = default(T);
-        var parts = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref vector, 1));
+        var components = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref vector, 1));
         switch (reader.TokenType)
         {
             case JsonTokenType.Number:
-                parts.Fill(reader.GetSingle());
+                components.Fill(reader.GetSingle());
                 return vector;
             case JsonTokenType.StartArray:
-                for (int i = 0; i < parts.Length; i++)
+                for (int i = 0; i < components.Length; i++)
                 {
-                    parts[i] = reader.Read() && reader.TokenType == JsonTokenType.Number ? reader.GetSingle() : throw Fault(parts.Length);
+                    components[i] = reader.Read() && reader.TokenType == JsonTokenType.Number ? reader.GetSingle() : throw FormatError(components.Length);
                 }
 
-                return reader.Read() && reader.TokenType == JsonTokenType.EndArray ? vector : throw Fault(parts.Length);
+                return reader.Read() && reader.TokenType == JsonTokenType.EndArray ? vector : throw FormatError(components.Length);
             case JsonTokenType.StartObject:
                 while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
                 {
-                    int part = "XYZW".IndexOf(reader.GetString()!, StringComparison.OrdinalIgnoreCase);
+                    int component = "XYZW".IndexOf(reader.GetString()!, StringComparison.OrdinalIgnoreCase);
                     reader.Read();
-                    parts[part >= 0 && part < parts.Length ? part : throw Fault(parts.Length)] = reader.GetSingle();
+                    components[component >= 0 && component < components.Length ? component : throw FormatError(components.Length)] = reader.GetSingle();
                 }
 
                 return vector;
             default:
-                throw Fault(parts.Length);
+                throw FormatError(components.Length);
         }
     }
 
     public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options)
     {
-        var parts = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref value, 1));
+        var components = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref value, 1));
         writer.WriteStartObject();
-        for (int i = 0; i < parts.Length; i++)
+        for (int i = 0; i < components.Length; i++)
         {
-            writer.WriteNumber("xyzw".AsSpan(i, 1), parts[i]);
+            writer.WriteNumber("xyzw".AsSpan(i, 1), components[i]);
         }
 
         writer.WriteEndObject();
     }
 
-    private static JsonException Fault(int parts) => new($"{parts} numbers are expected");
+    private static JsonException FormatError(int components) => new($"expected {components} numbers");
 }

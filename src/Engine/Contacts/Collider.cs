@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A shape that reports what it touches, and never pushes anything. It follows the scale and turn of its object.</summary>
+/// <summary>A trigger shape: it reports contacts but has no collision response. Follows its object's scale and rotation.</summary>
 public abstract class Collider : Component
 {
     private SceneObject? owner;
 
-    /// <summary>Its middle in the object's own space.</summary>
+    /// <summary>In the object's local space.</summary>
     public Vector3 Center { get; set; }
 
-    /// <summary>Test the whole path since the last step, for things that are faster than the targets are thick.</summary>
+    /// <summary>Enables continuous collision detection, so that fast objects don't tunnel through thin targets.</summary>
     public bool Swept { get; set; }
 
     /// <summary>
-    /// Who is told, and who is meant by a touch. The collider's own object unless set; an object without a layer
-    /// takes the layer of this one.
+    /// The object that receives the contact callbacks and that others see as the one they hit. Defaults to the collider's
+    /// own object. If that object has no layer, the owner's layer is used.
     /// </summary>
     public SceneObject Owner
     {
@@ -23,16 +23,16 @@ public abstract class Collider : Component
         set => owner = value;
     }
 
-    /// <summary>Its place in the list of its world, -1 while it is off.</summary>
+    /// <summary>Index in the contact world's collider list; -1 while inactive.</summary>
     internal int Slot { get; set; } = -1;
 
-    /// <summary>New each time it is switched on, 0 while it is off.</summary>
+    /// <summary>Unique for each activation; 0 while inactive.</summary>
     internal uint Number { get; set; }
 
-    /// <summary>Where it was in the last step, for swept ones.</summary>
+    /// <summary>World-space centre in the previous step, where a sweep starts.</summary>
     internal Vector3? Before { get; set; }
 
-    /// <summary>Where it is in the present step, and the way it came since the last one.</summary>
+    /// <summary>World-space shape in the current step.</summary>
     internal Shape Now;
     internal Vector3 Way;
 
@@ -57,5 +57,5 @@ public abstract class Collider : Component
         }
     }
 
-    private protected abstract Shape ShapeOf(SceneObject thing, Vector3 scale);
+    private protected abstract Shape ShapeOf(SceneObject sceneObject, Vector3 scale);
 }

@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A touch of two colliders, as one of them sees it. In answers to questions both are the one that was found.</summary>
+/// <summary>A contact between two colliders, seen from one of them. In query results both fields hold the collider that was hit.</summary>
 public readonly record struct Contact(Collider Mine, Collider Other, Vector3 Point)
 {
-    /// <summary>Whether the other's owner is a T, or has a component that is one. Its parents are never asked.</summary>
-    public bool Is<T>([NotNullWhen(true)] out T? thing)
+    /// <summary>True if the other collider's owner is a T or has a component that is one. Parents are not searched.</summary>
+    public bool Is<T>([NotNullWhen(true)] out T? result)
         where T : class
     {
-        thing = Other.Owner.Find<T>();
-        return thing != null;
+        result = Other.Owner.Find<T>();
+        return result != null;
     }
 }

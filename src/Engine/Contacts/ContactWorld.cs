@@ -4,36 +4,36 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>All colliders of a host, and who touches whom.</summary>
+/// <summary>Detects contacts between the colliders of a host and raises their callbacks.</summary>
 internal sealed partial class ContactWorld(Host host)
 {
-    private readonly uint[] partners = new uint[32];
+    private readonly uint[] collisionMatrix = new uint[32];
     private readonly List<Collider> colliders = [];
-    private readonly List<Collider> newcomers = [];
-    private readonly Dictionary<ulong, Meeting> touching = [];
-    private readonly List<Meeting> begun = [];
-    private readonly List<Meeting> ended = [];
-    private Extent[] extents = new Extent[64];
-    private float[] starts = new float[64];
-    private uint lastNumber;
+    private readonly List<Collider> newSweptColliders = [];
+    private readonly Dictionary<ulong, ContactPair> activePairs = [];
+    private readonly List<ContactPair> begun = [];
+    private readonly List<ContactPair> ended = [];
+    private Proxy[] proxies = new Proxy[64];
+    private float[] sortKeys = new float[64];
+    private uint lastActivationId;
     private long step;
 
-    public void Let(Layer these, Layer those)
+    public void Let(Layer first, Layer second)
     {
         for (int i = 0; i < 32; i++)
         {
             uint bit = 1u << i;
-            partners[i] |= ((these.Bits & bit) != 0 ? those.Bits : 0) | ((those.Bits & bit) != 0 ? these.Bits : 0);
+            collisionMatrix[i] |= ((first.Bits & bit) != 0 ? second.Bits : 0) | ((second.Bits & bit) != 0 ? first.Bits : 0);
         }
     }
 
     public void Join(Collider collider)
     {
-        (collider.Slot, collider.Number, collider.Before) = (colliders.Count, ++lastNumber, null);
+        (collider.Slot, collider.Number, collider.Before) = (colliders.Count, ++lastActivationId, null);
         colliders.Add(collider);
         if (collider.Swept)
         {
-            newcomers.Add(collider);
+            newSweptColliders.Add(collider);
         }
     }
 
@@ -52,12 +52,12 @@ internal sealed partial class ContactWorld(Host host)
     }
 
     /// <summary>
-    /// Before anything moves in its first frame: the paths of swept colliders begin where they were placed,
-    /// also when that frame has no fixed step.
+    /// Records where new swept colliders were spawned, before anything moves. Their first sweep starts there
+    /// even if the spawn frame has no fixed step.
     /// </summary>
     public void RememberPlaces()
     {
-        foreach (var collider in newcomers)
+        foreach (var collider in newSweptColliders)
         {
             if (collider.Slot >= 0)
             {
@@ -65,30 +65,30 @@ internal sealed partial class ContactWorld(Host host)
             }
         }
 
-        newcomers.Clear();
+        newSweptColliders.Clear();
     }
 
-    /// <summary>Find who touches whom now, and tell those for whom that is new or over.</summary>
+    /// <summary>Detects contacts and raises callbacks for those that began or ended.</summary>
     public void Step()
     {
         step++;
-        FindMeetings(MeasureAll());
-        FindPartings();
-        foreach (var meeting in ended)
+        FindPairs(BuildProxies());
+        FindEndedPairs();
+        foreach (var pair in ended)
         {
-            if (meeting.IsCurrent)
+            if (pair.IsCurrent)
             {
-                Tell(meeting, isOver: true);
+                Notify(pair, hasEnded: true);
             }
         }
 
         begun.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Key.CompareTo(b.Key));
-        foreach (var meeting in begun)
+        foreach (var pair in begun)
         {
-            if (meeting.IsCurrent)
+            if (pair.IsCurrent)
             {
-                touching[meeting.Key] = meeting;
-                Tell(meeting, isOver: false);
+                activePairs[pair.Key] = pair;
+                Notify(pair, hasEnded: false);
             }
         }
 
@@ -96,13 +96,13 @@ internal sealed partial class ContactWorld(Host host)
         ended.Clear();
     }
 
-    /// <summary>Measure every collider that may touch others, sorted along the road.</summary>
-    private int MeasureAll()
+    /// <summary>Computes the bounds of every collider that can collide, sorted along Z for sweep and prune.</summary>
+    private int BuildProxies()
     {
-        if (extents.Length < colliders.Count)
+        if (proxies.Length < colliders.Count)
         {
-            Array.Resize(ref extents, colliders.Capacity);
-            Array.Resize(ref starts, colliders.Capacity);
+            Array.Resize(ref proxies, colliders.Capacity);
+            Array.Resize(ref sortKeys, colliders.Capacity);
         }
 
         int count = 0;
@@ -110,8 +110,8 @@ internal sealed partial class ContactWorld(Host host)
         {
             var collider = colliders[i];
             uint layers = collider.Layer.Bits;
-            uint wanted = PartnersOf(layers);
-            if (wanted == 0)
+            uint mask = CollisionMaskOf(layers);
+            if (mask == 0)
             {
                 continue;
             }
@@ -120,52 +120,52 @@ internal sealed partial class ContactWorld(Host host)
             var center = collider.Now.Center;
             collider.Way = collider.Swept ? center - (collider.Before ?? center) : Vector3.Zero;
             collider.Before = center;
-            var reach = collider.Now.Reach;
-            extents[count] = new Extent(
-                Vector3.Min(center, center - collider.Way) - reach, Vector3.Max(center, center - collider.Way) + reach, layers, wanted, i);
-            starts[count] = extents[count].From.Z;
+            var extents = collider.Now.Reach;
+            proxies[count] = new Proxy(
+                Vector3.Min(center, center - collider.Way) - extents, Vector3.Max(center, center - collider.Way) + extents, layers, mask, i);
+            sortKeys[count] = proxies[count].Min.Z;
             count++;
         }
 
-        Array.Sort(starts, extents, 0, count);
+        Array.Sort(sortKeys, proxies, 0, count);
         return count;
     }
 
-    private uint PartnersOf(uint layers)
+    private uint CollisionMaskOf(uint layers)
     {
         uint found = 0;
         for (; layers != 0; layers &= layers - 1)
         {
-            found |= partners[BitOperations.TrailingZeroCount(layers)];
+            found |= collisionMatrix[BitOperations.TrailingZeroCount(layers)];
         }
 
         return found;
     }
 
-    private void FindMeetings(int count)
+    private void FindPairs(int count)
     {
         for (int i = 0; i < count; i++)
         {
-            ref readonly var a = ref extents[i];
-            for (int j = i + 1; j < count && extents[j].From.Z <= a.To.Z; j++)
+            ref readonly var a = ref proxies[i];
+            for (int j = i + 1; j < count && proxies[j].Min.Z <= a.Max.Z; j++)
             {
-                ref readonly var b = ref extents[j];
-                if ((a.Wanted & b.Layers) != 0 && a.From.X <= b.To.X && b.From.X <= a.To.X && a.From.Y <= b.To.Y && b.From.Y <= a.To.Y)
+                ref readonly var b = ref proxies[j];
+                if ((a.Mask & b.Layers) != 0 && a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y)
                 {
-                    Compare(colliders[a.Index], colliders[b.Index]);
+                    TestPair(colliders[a.Index], colliders[b.Index]);
                 }
             }
         }
     }
 
-    private void Compare(Collider a, Collider b)
+    private void TestPair(Collider a, Collider b)
     {
         if (a.Owner == b.Owner)
         {
             return;
         }
 
-        // Both stand where they were; one of them goes the way of both.
+        // Start both at their previous positions and sweep one by the relative displacement.
         var (from, other) = (a.Now, b.Now);
         from.Center -= a.Way;
         other.Center -= b.Way;
@@ -174,57 +174,57 @@ internal sealed partial class ContactWorld(Host host)
             return;
         }
 
-        var meeting = new Meeting(a, b, a.Number, b.Number, point, order, step);
-        ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(touching, meeting.Key);
-        if (Unsafe.IsNullRef(ref known))
+        var pair = new ContactPair(a, b, a.Number, b.Number, point, order, step);
+        ref var existing = ref CollectionsMarshal.GetValueRefOrNullRef(activePairs, pair.Key);
+        if (Unsafe.IsNullRef(ref existing))
         {
-            begun.Add(meeting);
+            begun.Add(pair);
         }
         else
         {
-            known = meeting;
+            existing = pair;
         }
     }
 
-    private void FindPartings()
+    private void FindEndedPairs()
     {
-        foreach (var (key, meeting) in touching)
+        foreach (var (key, pair) in activePairs)
         {
-            if (meeting.Step != step)
+            if (pair.Step != step)
             {
-                touching.Remove(key);
-                ended.Add(meeting);
+                activePairs.Remove(key);
+                ended.Add(pair);
             }
         }
     }
 
-    private void Tell(in Meeting meeting, bool isOver)
+    private void Notify(in ContactPair pair, bool hasEnded)
     {
-        // Each hears of it while it is on itself, whatever the other did on hearing it: who is told first is chance.
-        Tell(new Contact(meeting.A, meeting.B, meeting.Point), isOver);
-        Tell(new Contact(meeting.B, meeting.A, meeting.Point), isOver);
+        // Each side is notified if it is still active itself, even if the other's callback disabled the other: the order is arbitrary.
+        Notify(new Contact(pair.A, pair.B, pair.Point), hasEnded);
+        Notify(new Contact(pair.B, pair.A, pair.Point), hasEnded);
     }
 
-    private void Tell(in Contact contact, bool isOver)
+    private void Notify(in Contact contact, bool hasEnded)
     {
         var owner = contact.Mine.Owner;
-        Tell(owner, contact, isOver);
+        Notify(owner, contact, hasEnded);
         for (int i = 0; i < owner.Components.Count; i++)
         {
-            Tell(owner.Components[i], contact, isOver);
+            Notify(owner.Components[i], contact, hasEnded);
         }
     }
 
-    private void Tell(SceneItem item, in Contact contact, bool isOver)
+    private void Notify(SceneItem item, in Contact contact, bool hasEnded)
     {
-        if (!item.ActiveInScene || (item.Kinds & (isOver ? StepKinds.ContactEnded : StepKinds.Contact)) == 0)
+        if (!item.ActiveInScene || (item.Kinds & (hasEnded ? StepKinds.ContactEnded : StepKinds.Contact)) == 0)
         {
             return;
         }
 
         try
         {
-            if (isOver)
+            if (hasEnded)
             {
                 item.CallContactEnded(contact);
             }
@@ -233,21 +233,20 @@ internal sealed partial class ContactWorld(Host host)
                 item.CallContact(contact);
             }
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
-            host.Report(fault);
+            host.Report(exception);
         }
     }
 
-    /// <summary>What a collider and its path cover, and whom it wants to meet.</summary>
-    private readonly record struct Extent(Vector3 From, Vector3 To, uint Layers, uint Wanted, int Index);
+    /// <summary>Broad-phase entry: the swept bounds of a collider, its layers and the layers it collides with.</summary>
+    private readonly record struct Proxy(Vector3 Min, Vector3 Max, uint Layers, uint Mask, int Index);
 
-    /// <summary>Two colliders that touch.</summary>
-    private readonly record struct Meeting(Collider A, Collider B, uint NumberA, uint NumberB, Vector3 Point, float Order, long Step)
+    private readonly record struct ContactPair(Collider A, Collider B, uint IdA, uint IdB, Vector3 Point, float Order, long Step)
     {
-        public ulong Key => NumberA < NumberB ? (ulong)NumberA << 32 | NumberB : (ulong)NumberB << 32 | NumberA;
+        public ulong Key => IdA < IdB ? (ulong)IdA << 32 | IdB : (ulong)IdB << 32 | IdA;
 
-        /// <summary>Neither was switched off since.</summary>
-        public bool IsCurrent => A.Number == NumberA && B.Number == NumberB;
+        /// <summary>False if either collider was deactivated after the pair was found.</summary>
+        public bool IsCurrent => A.Number == IdA && B.Number == IdB;
     }
 }

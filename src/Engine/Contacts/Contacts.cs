@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Which layers touch each other, and questions about what is where.</summary>
+/// <summary>The layer collision matrix and spatial queries.</summary>
 public static class Contacts
 {
-    /// <summary>Let two groups touch; all other pairs ignore each other.</summary>
-    public static void Let(Layer these, Layer those) => Host.Current.Contacts.Let(these, those);
+    /// <summary>Enables contacts between two layer masks. Layers ignore each other by default.</summary>
+    public static void Let(Layer first, Layer second) => Host.Current.Contacts.Let(first, second);
 
-    /// <summary>Move a shape and tell what it touches first. What it touches at its start counts, at distance 0.</summary>
+    /// <summary>Sweeps a shape and returns the first hit. An overlap at the start counts as a hit at distance 0.</summary>
     public static bool Sweep(Capsule shape, Vector3 direction, float distance, Layer layers, out Contact first) =>
         Host.Current.Contacts.Sweep(shape, direction, distance, layers, out first);
 
-    /// <summary>Collect everything that a shape touches, nearest first, every collider once.</summary>
+    /// <summary>Fills the list with every collider that overlaps the shape, nearest first.</summary>
     public static void Overlap(Capsule shape, Layer layers, List<Collider> found) =>
         Host.Current.Contacts.Overlap(shape, layers, found);
 
-    /// <summary>The topmost collider drawn under a point of the screen.</summary>
+    /// <summary>The topmost collider under a screen point.</summary>
     public static Collider? Pick(Camera camera, Vector2 point, Layer layers) =>
         Host.Current.Contacts.Pick(camera, point, layers);
 }

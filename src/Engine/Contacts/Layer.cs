@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>A group of colliders, or several of them. Without a name: none.</summary>
+/// <summary>A bit mask of collision layers. The default value is the empty mask.</summary>
 public readonly record struct Layer(uint Bits)
 {
     private static readonly Dictionary<string, Layer> named = [];
 
-    /// <summary>The layer of that name; made when it is first asked for.</summary>
+    /// <summary>Returns the named layer, allocating its bit on first use.</summary>
     public static Layer Named(string name)
     {
         lock (named)
@@ -14,7 +14,7 @@ public readonly record struct Layer(uint Bits)
             {
                 if (named.Count == 32)
                 {
-                    throw new InvalidOperationException($"There are 32 layers at most; '{name}' is one too many.");
+                    throw new InvalidOperationException($"Cannot create layer '{name}': the limit is 32 layers.");
                 }
 
                 named[name] = layer = new Layer(1u << named.Count);

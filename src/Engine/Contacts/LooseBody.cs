@@ -2,50 +2,50 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Makes an object fall, bounce and come to rest, for looks only: loose bodies touch nothing but their floor.</summary>
+/// <summary>Cosmetic physics: the object falls, bounces and settles. It collides only with its floor plane.</summary>
 public sealed class LooseBody : Component
 {
-    private const float Gravity = 9.81f, Bounce = 0.45f, Grip = 0.75f, FastestSpin = 900;
+    private const float Gravity = 9.81f, Restitution = 0.45f, TangentRetention = 0.75f, MaxAngularSpeed = 900;
 
-    /// <summary>Slower than this, in metres a second, it stays on the floor.</summary>
-    private const float Slow = 0.5f;
+    /// <summary>Impacts slower than this, in metres per second, don't bounce.</summary>
+    private const float MinBounceSpeed = 0.5f;
 
-    private Vector3 velocity, spin;
-    private bool rests;
+    private Vector3 velocity, angularVelocity;
+    private bool isAsleep;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>In metres per second.</summary>
     public Vector3 Velocity
     {
         get => velocity;
-        set => (velocity, rests) = (value, false);
+        set => (velocity, isAsleep) = (value, false);
     }
 
-    /// <summary>Degrees a second about the world's axes.</summary>
+    /// <summary>In degrees per second around the world axes.</summary>
     public Vector3 Spin
     {
-        get => spin;
-        set => (spin, rests) = (value, false);
+        get => angularVelocity;
+        set => (angularVelocity, isAsleep) = (value, false);
     }
 
-    /// <summary>The height in the world at which its middle comes to rest.</summary>
+    /// <summary>The world height at which the object's origin comes to rest.</summary>
     public float Floor { get; set; }
 
-    /// <summary>Moved by others only.</summary>
+    /// <summary>Turns the simulation off, so that other code can move the object.</summary>
     public bool Kinematic { get; set; }
 
-    /// <summary>Change its speed at once, as if it weighed a kilogram. Beside its middle it spins too.</summary>
+    /// <summary>Applies an impulse to a mass of 1 kg. An off-centre impulse also adds spin.</summary>
     public void Push(Vector3 impulse, Vector3? at = null)
     {
         Velocity += impulse;
         if (at is { } point)
         {
-            var turned = Spin + Vector3.Cross(point - Object.WorldPosition, impulse) * (6 * 180 / MathF.PI);
-            float speed = turned.Length();
-            Spin = speed > FastestSpin ? turned * (FastestSpin / speed) : turned;
+            var combined = Spin + Vector3.Cross(point - Object.WorldPosition, impulse) * (6 * 180 / MathF.PI);
+            float speed = combined.Length();
+            Spin = speed > MaxAngularSpeed ? combined * (MaxAngularSpeed / speed) : combined;
         }
     }
 
-    /// <summary>Speed it up for this step; call it in each one.</summary>
+    /// <summary>Applies a force for the current step only; call it every step for a steady force.</summary>
     public void Pull(Vector3 force, Vector3? at = null)
     {
         if (Host is { } host)
@@ -54,54 +54,54 @@ public sealed class LooseBody : Component
         }
     }
 
-    /// <summary>Clear both speeds.</summary>
+    /// <summary>Zeroes the linear and angular velocity.</summary>
     public void Sleep() => (Velocity, Spin) = (default, default);
 
-    protected override void OnEnabled() => rests = false;
+    protected override void OnEnabled() => isAsleep = false;
 
     protected override void Update()
     {
-        if (Kinematic || (rests && Object.WorldPosition.Y == Floor))
+        if (Kinematic || (isAsleep && Object.WorldPosition.Y == Floor))
         {
             return;
         }
 
         float seconds = Host!.Clock.Delta;
         velocity.Y -= Gravity * seconds;
-        var place = Object.WorldPosition + velocity * seconds;
-        if (place.Y <= Floor && velocity.Y <= 0)
+        var position = Object.WorldPosition + velocity * seconds;
+        if (position.Y <= Floor && velocity.Y <= 0)
         {
-            place.Y = Floor;
-            Land(seconds);
+            position.Y = Floor;
+            HitFloor(seconds);
         }
 
-        Object.WorldPosition = place;
-        Turn(spin * seconds);
+        Object.WorldPosition = position;
+        Rotate(angularVelocity * seconds);
     }
 
-    /// <summary>Jump up again, or slide on and lie down flat.</summary>
-    private void Land(float seconds)
+    /// <summary>Bounces on a fast impact; otherwise slides and settles flat.</summary>
+    private void HitFloor(float seconds)
     {
-        if (velocity.Y < -Slow)
+        if (velocity.Y < -MinBounceSpeed)
         {
-            velocity *= new Vector3(Grip, -Bounce, Grip);
-            spin *= Grip;
+            velocity *= new Vector3(TangentRetention, -Restitution, TangentRetention);
+            angularVelocity *= TangentRetention;
             return;
         }
 
-        float kept = MathF.Exp(-6 * seconds);
-        velocity = new Vector3(velocity.X * kept, 0, velocity.Z * kept);
-        spin *= kept;
+        float damping = MathF.Exp(-6 * seconds);
+        velocity = new Vector3(velocity.X * damping, 0, velocity.Z * damping);
+        angularVelocity *= damping;
         var tilt = FindTilt();
-        Turn(tilt * (1 - MathF.Exp(-12 * seconds)));
-        rests = velocity.LengthSquared() < 1e-4f && tilt.LengthSquared() < 0.25f;
-        if (rests)
+        Rotate(tilt * (1 - MathF.Exp(-12 * seconds)));
+        isAsleep = velocity.LengthSquared() < 1e-4f && tilt.LengthSquared() < 0.25f;
+        if (isAsleep)
         {
-            (velocity, spin) = (default, default);
+            (velocity, angularVelocity) = (default, default);
         }
     }
 
-    /// <summary>The turn that brings its nearest side to the ground.</summary>
+    /// <summary>The rotation (axis times degrees) that lays the nearest face flat on the floor.</summary>
     private Vector3 FindTilt()
     {
         var up = Vector3.Transform(Vector3.UnitY, Quaternion.Conjugate(Object.WorldRotation));
@@ -114,13 +114,13 @@ public sealed class LooseBody : Component
         return sine < 1e-5f ? Vector3.Zero : axis * (float.RadiansToDegrees(MathF.Asin(MathF.Min(sine, 1))) / sine);
     }
 
-    private void Turn(Vector3 degrees)
+    private void Rotate(Vector3 degrees)
     {
         float angle = degrees.Length();
         if (angle > 0)
         {
-            var turn = Quaternion.CreateFromAxisAngle(degrees / angle, float.DegreesToRadians(angle));
-            Object.WorldRotation = Quaternion.Normalize(turn * Object.WorldRotation);
+            var rotation = Quaternion.CreateFromAxisAngle(degrees / angle, float.DegreesToRadians(angle));
+            Object.WorldRotation = Quaternion.Normalize(rotation * Object.WorldRotation);
         }
     }
 }

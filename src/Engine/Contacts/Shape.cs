@@ -3,21 +3,21 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Where a collider is in the world: a core (a point, a stick or a box) with a skin of some thickness around it.
+/// A collider's world-space geometry: a core (point, segment or box) inflated by a radius.
 /// </summary>
 internal struct Shape
 {
-    /// <summary>Skins that are so close touch.</summary>
+    /// <summary>Shapes closer than this count as touching.</summary>
     private const float Tolerance = 1e-4f;
 
     public Vector3 Center;
 
-    /// <summary>From the centre to one end of the stick; 0 for points.</summary>
+    /// <summary>From the centre to one end of a capsule's segment; zero for spheres.</summary>
     public Vector3 Arm;
 
     public float Radius;
 
-    /// <summary>Half the sizes of the box, and how it is turned.</summary>
+    /// <summary>For boxes only.</summary>
     public Vector3 Half;
     public Quaternion Rotation;
     public bool IsBox;
@@ -27,7 +27,7 @@ internal struct Shape
         Center = (capsule.From + capsule.To) / 2, Arm = (capsule.To - capsule.From) / 2, Radius = capsule.Radius,
     };
 
-    /// <summary>How far it reaches from its centre along each axis of the world.</summary>
+    /// <summary>Half the size of the world-space axis-aligned bounding box.</summary>
     public readonly Vector3 Reach
     {
         get
@@ -45,20 +45,20 @@ internal struct Shape
 
     private readonly bool IsPoint => !IsBox && Arm == Vector3.Zero;
 
-    /// <summary>Whether a shape touches another on its way, or at its start.</summary>
-    /// <param name="order">The less, the sooner: how far it went, or below 0 how deep they are in one another at the start.</param>
-    /// <param name="point">Where they touch, on the other.</param>
-    public static bool Meet(in Shape shape, Vector3 way, in Shape other, out float order, out Vector3 point)
+    /// <summary>True if the shape hits the other while moving by the displacement, or overlaps it at the start.</summary>
+    /// <param name="order">Sort key: the distance travelled to the hit, or the negative penetration depth of an initial overlap.</param>
+    /// <param name="point">The contact point, on the other shape.</param>
+    public static bool Meet(in Shape shape, Vector3 displacement, in Shape other, out float order, out Vector3 point)
     {
-        float gap = Gap(shape, other, out point);
+        float gap = SignedDistance(shape, other, out point);
         order = MathF.Min(gap, 0);
         if (gap <= Tolerance)
         {
             return true;
         }
 
-        // Go on by the width of the gap again and again: that never jumps over the other.
-        float length = way.Length();
+        // Conservative advancement: stepping by the current gap can never tunnel through the other shape.
+        float length = displacement.Length();
         var moving = shape;
         for (int steps = 0; steps < 64; steps++)
         {
@@ -68,8 +68,8 @@ internal struct Shape
                 return false;
             }
 
-            moving.Center = shape.Center + way * (order / length);
-            float next = Gap(moving, other, out point);
+            moving.Center = shape.Center + displacement * (order / length);
+            float next = SignedDistance(moving, other, out point);
             if (next <= Tolerance)
             {
                 return true;
@@ -77,7 +77,7 @@ internal struct Shape
 
             if (next > gap)
             {
-                return false; // past it
+                return false; // moving apart
             }
 
             gap = next;
@@ -86,15 +86,15 @@ internal struct Shape
         return false;
     }
 
-    /// <summary>How far two shapes are apart; below 0 they overlap.</summary>
-    private static float Gap(in Shape a, in Shape b, out Vector3 point)
+    /// <summary>Signed distance between two shapes; negative if they overlap.</summary>
+    private static float SignedDistance(in Shape a, in Shape b, out Vector3 point)
     {
         var onA = a.ClosestTo(b.Center);
         var onB = b.ClosestTo(onA);
         if (!a.IsPoint && !b.IsPoint)
         {
-            // Look from one to the other until neither finds anything closer.
-            for (int looks = 0; looks < 24; looks++)
+            // Alternate closest-point projections until they converge.
+            for (int iteration = 0; iteration < 24; iteration++)
             {
                 var next = a.ClosestTo(onB);
                 if (Vector3.DistanceSquared(next, onA) < 1e-8f)
@@ -113,7 +113,7 @@ internal struct Shape
         return distance - a.Radius - b.Radius;
     }
 
-    /// <summary>The point of the core that is closest to another point.</summary>
+    /// <summary>The closest point on the core, ignoring the radius.</summary>
     private readonly Vector3 ClosestTo(Vector3 point)
     {
         if (IsBox)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A rectangle. On the screen y goes up from the bottom left; in a picture it goes down from the top left.</summary>
+/// <summary>A rectangle. In screen space Y points up from the bottom left; in texture space it points down from the top left.</summary>
 public readonly record struct Area(float X, float Y, float Width, float Height)
 {
-    /// <summary>Larger than anything.</summary>
+    /// <summary>Used as the clip rectangle when nothing is clipped.</summary>
     public static readonly Area Everything = new(-1e9f, -1e9f, 2e9f, 2e9f);
 
     public static readonly Area Whole = new(0, 0, 1, 1);
@@ -18,11 +18,11 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public Vector2 Size => new(Width, Height);
 
-    public static Area Between(Vector2 low, Vector2 high) => new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    public static Area Between(Vector2 min, Vector2 max) => new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
 
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 
-    /// <summary>The part that lies in both; empty if there is none.</summary>
+    /// <summary>Returns an empty rectangle if the two don't overlap.</summary>
     public Area Within(Area other)
     {
         float left = MathF.Max(X, other.X), bottom = MathF.Max(Y, other.Y);

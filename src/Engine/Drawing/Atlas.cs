@@ -3,43 +3,43 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Icons, panels and letters in one picture, so that a whole menu is one drawing command.</summary>
+/// <summary>One texture for icons, panels and glyphs, so that a whole menu is one draw call.</summary>
 internal sealed class Atlas
 {
-    private const int LetterRows = 768;
-    private const int Gap = 4; // or neighbours would shine through at the edges
+    private const int GlyphRows = 768;
+    private const int Padding = 4; // prevents neighbouring sprites from bleeding
 
-    private readonly Lock writing = new();
+    private readonly Lock writeLock = new();
     private readonly Dictionary<string, Sprite> sprites = [];
-    private readonly HashSet<string> missed = [];
+    private readonly HashSet<string> loggedMissing = [];
     private readonly uint[] pixels;
     private int left, top, rowHeight;
 
     /// <param name="folder">Holds <c>ui.png</c> and <c>ui.json</c>.</param>
-    /// <param name="isDrawn">Without a device only sizes matter: then no pixel is read or made.</param>
-    public Atlas(string folder, bool isDrawn)
+    /// <param name="hasPixels">False when headless: only sizes are needed, so no pixels are decoded or allocated.</param>
+    public Atlas(string folder, bool hasPixels)
     {
         string file = Path.Combine(folder, "ui.png");
         var (width, height) = File.Exists(file) ? PngFile.ReadSize(file) : (2048, 0);
-        top = height + Gap;
-        pixels = isDrawn ? new uint[width * (height + LetterRows)] : [];
+        top = height + Padding;
+        pixels = hasPixels ? new uint[width * (height + GlyphRows)] : [];
 
-        // The first frame needs the pixels, nobody before: so they are read beside everything else that starts.
-        var reading = isDrawn && height > 0 ? Task.Run(() => PngFile.Read(file, pixels)) : null;
-        Picture = new Picture(width, height + LetterRows, pixels, reading) { HasSmallerCopies = true };
+        // The pixels are not needed before the first frame, so they are decoded in the background.
+        var decoding = hasPixels && height > 0 ? Task.Run(() => PngFile.Read(file, pixels)) : null;
+        Picture = new Picture(width, height + GlyphRows, pixels, decoding) { HasSmallerCopies = true };
         White = MakeWhite();
         if (height > 0)
         {
-            ReadPlaces(Path.Combine(folder, "ui.json"));
+            ReadSpriteRects(Path.Combine(folder, "ui.json"));
         }
     }
 
     public Picture Picture { get; }
 
-    /// <summary>Whether anybody will look at the pixels.</summary>
+    /// <summary>False when headless.</summary>
     public bool IsDrawn => pixels.Length > 0;
 
-    /// <summary>For areas of one colour.</summary>
+    /// <summary>For solid fills.</summary>
     public Sprite White { get; }
 
     public IEnumerable<string> Names => sprites.Keys;
@@ -47,28 +47,28 @@ internal sealed class Atlas
     public Sprite? Find(ReadOnlySpan<char> name) =>
         sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var sprite) ? sprite : null;
 
-    /// <summary>The same, but a missing one is told to the log, once.</summary>
+    /// <summary>Like <see cref="Find"/>, but logs each missing name once.</summary>
     public Sprite? FindOrTell(ReadOnlySpan<char> name)
     {
         var sprite = Find(name);
-        if (sprite == null && !missed.GetAlternateLookup<ReadOnlySpan<char>>().Contains(name))
+        if (sprite == null && !loggedMissing.GetAlternateLookup<ReadOnlySpan<char>>().Contains(name))
         {
-            missed.Add(name.ToString());
-            Log.Write($"There is no icon '{name}'.");
+            loggedMissing.Add(name.ToString());
+            Log.Write($"Icon '{name}' was not found.");
         }
 
         return sprite;
     }
 
-    /// <summary>Add a letter whose pixels are the same in all four parts.</summary>
-    /// <returns>Its place, empty when there is no room left.</returns>
+    /// <summary>Packs a single-channel glyph bitmap, copying its values to all four channels.</summary>
+    /// <returns>The glyph's rectangle in the atlas; empty if the atlas is full.</returns>
     public Area Add(ReadOnlySpan<byte> values, int width, int height)
     {
-        lock (writing)
+        lock (writeLock)
         {
             if (left + width > Picture.Width)
             {
-                (left, top, rowHeight) = (0, top + rowHeight + Gap, 0);
+                (left, top, rowHeight) = (0, top + rowHeight + Padding, 0);
             }
 
             if (top + height > Picture.Height)
@@ -76,7 +76,7 @@ internal sealed class Atlas
                 return default;
             }
 
-            var place = new Area(left, top, width, height);
+            var rect = new Area(left, top, width, height);
             for (int y = 0; y < height && pixels.Length > 0; y++)
             {
                 var row = pixels.AsSpan((top + y) * Picture.Width + left, width);
@@ -86,10 +86,10 @@ internal sealed class Atlas
                 }
             }
 
-            left += width + Gap;
+            left += width + Padding;
             rowHeight = Math.Max(rowHeight, height);
             Picture.MarkChanged();
-            return place;
+            return rect;
         }
     }
 
@@ -97,15 +97,15 @@ internal sealed class Atlas
     {
         Span<byte> white = stackalloc byte[64];
         white.Fill(255);
-        var place = Add(white, 8, 8);
-        return new Sprite("white", Picture, new Area(place.X + 3, place.Y + 3, 2, 2));
+        var rect = Add(white, 8, 8);
+        return new Sprite("white", Picture, new Area(rect.X + 3, rect.Y + 3, 2, 2));
     }
 
-    private void ReadPlaces(string file)
+    private void ReadSpriteRects(string file)
     {
-        using var places = JsonDocument.Parse(File.ReadAllBytes(file));
+        using var rects = JsonDocument.Parse(File.ReadAllBytes(file));
         Span<float> numbers = stackalloc float[8];
-        foreach (var entry in places.RootElement.EnumerateObject())
+        foreach (var entry in rects.RootElement.EnumerateObject())
         {
             numbers.Clear();
             int count = 0;
@@ -114,10 +114,10 @@ internal sealed class Atlas
                 numbers[count++] = number.GetSingle();
             }
 
-            var place = new Area(numbers[0], numbers[1], numbers[2], numbers[3]);
-            if (!sprites.TryAdd(entry.Name, new Sprite(entry.Name, Picture, place, new Vector4(numbers[4..]))))
+            var rect = new Area(numbers[0], numbers[1], numbers[2], numbers[3]);
+            if (!sprites.TryAdd(entry.Name, new Sprite(entry.Name, Picture, rect, new Vector4(numbers[4..]))))
             {
-                throw new InvalidDataException($"icons/ui.json: '{entry.Name}' is there twice.");
+                throw new InvalidDataException($"icons/ui.json: duplicate sprite '{entry.Name}'.");
             }
         }
     }

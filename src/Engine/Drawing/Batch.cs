@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Structs that are collected anew each frame, without garbage.</summary>
+/// <summary>A growable list of structs with access by reference, refilled every frame without allocating.</summary>
 public sealed class Batch<T>
     where T : struct
 {
@@ -25,7 +25,7 @@ public sealed class Batch<T>
         return ref items[Count++];
     }
 
-    /// <summary>Room for more at the end, to be written at once.</summary>
+    /// <summary>Appends uninitialised items and returns them for the caller to fill.</summary>
     public Span<T> Add(int count)
     {
         while (Count + count > items.Length)

@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A colour with parts from 0 to 1.</summary>
+/// <summary>An RGBA colour with channels from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(1, 1, 1, 0);
 
-    /// <summary>Four bytes, red lowest, with red, green and blue multiplied by alpha: such colours blend and filter without fringes.</summary>
-    public uint Packed => Byte(R * A) | Byte(G * A) << 8 | Byte(B * A) << 16 | Byte(A) << 24;
+    /// <summary>RGBA8 with red in the lowest byte and premultiplied alpha, which blends and filters without fringes.</summary>
+    public uint Packed => ToByte(R * A) | ToByte(G * A) << 8 | ToByte(B * A) << 16 | ToByte(A) << 24;
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Read #RRGGBB or #RRGGBBAA.</summary>
+    /// <summary>Parses #RRGGBB or #RRGGBBAA.</summary>
     public static Color Hex(string text) =>
-        TryHex(text, out var color) ? color : throw new FormatException($"'{text}' is no colour like #RRGGBB.");
+        TryHex(text, out var color) ? color : throw new FormatException($"'{text}' is not a colour of the form #RRGGBB.");
 
     public static bool TryHex(ReadOnlySpan<char> text, out Color color)
     {
@@ -32,12 +32,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    public static Color Lerp(Color from, Color to, float share) => new(
-        from.R + (to.R - from.R) * share, from.G + (to.G - from.G) * share,
-        from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
+    public static Color Lerp(Color from, Color to, float t) => new(
+        from.R + (to.R - from.R) * t, from.G + (to.G - from.G) * t,
+        from.B + (to.B - from.B) * t, from.A + (to.A - from.A) * t);
 
-    /// <summary>The same colour with its alpha multiplied.</summary>
+    /// <summary>Returns this colour with its alpha multiplied by the factor.</summary>
     public Color Fade(float alpha) => this with { A = A * alpha };
 
-    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+    private static uint ToByte(float channel) => (uint)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Corners that are kept from frame to frame. A device copies them anew only when the version changed.</summary>
+/// <summary>Vertices that persist across frames. The device uploads them again only when the version changes.</summary>
 public sealed class Corners
 {
     private Corner[] items = new Corner[64];
@@ -13,7 +13,7 @@ public sealed class Corners
 
     public void Clear() => (Count, Version) = (0, Version + 1);
 
-    /// <summary>Room for more at the end, to be written at once.</summary>
+    /// <summary>Appends uninitialised vertices and returns them for the caller to fill.</summary>
     public Span<Corner> Add(int count)
     {
         int first = Count;
@@ -27,7 +27,7 @@ public sealed class Corners
         return items.AsSpan(first, count);
     }
 
-    /// <summary>Corners to change in place.</summary>
+    /// <summary>Returns a range to modify in place and increments the version.</summary>
     public Span<Corner> Change(int first, int count)
     {
         Version++;

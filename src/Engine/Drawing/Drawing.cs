@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Collects what the cameras and the screen show into one frame, and hands it to the device.</summary>
+/// <summary>Builds each frame from the cameras and the UI, and submits it to the device.</summary>
 internal sealed class Drawing
 {
     private readonly Host host;
     private readonly Frame frame = new();
-    private readonly WorldPainter painter;
+    private readonly WorldPainter worldRenderer;
 
     public Drawing(Host host)
     {
         this.host = host;
-        painter = new WorldPainter(frame);
+        worldRenderer = new WorldPainter(frame);
         Texts = new FloatingTextList(host);
     }
 
-    /// <summary>The live camera's colours and fog.</summary>
+    /// <summary>Sky colours and fog of the main camera.</summary>
     public View Sky = new()
     {
         Top = Color.Hex("#5CC4F2"),
@@ -26,27 +26,27 @@ internal sealed class Drawing
         FogTo = 80,
     };
 
-    public SlotList<IDrawn> Things { get; } = new(static thing => ref thing.Slot);
+    public SlotList<IDrawn> Things { get; } = new(static drawable => ref drawable.Slot);
 
     public List<ModelStage> Stages { get; } = [];
 
     public FloatingTextList Texts { get; }
 
-    /// <summary>Chance for looks alone.</summary>
+    /// <summary>For cosmetic randomness only, so that visuals never affect gameplay rolls.</summary>
     public Dice Dice { get; } = new(1);
 
     public void Draw()
     {
         host.Cameras.Step(host.Clock.Delta);
         Texts.Step(host.Clock.Delta);
-        Things.CloseGaps(); // also without a device, or the list would grow for ever
+        Things.CloseGaps(); // also when headless, or the list would grow without bound
         if (host.Device == null)
         {
             return;
         }
 
         frame.Clear();
-        painter.Begin();
+        worldRenderer.Begin();
         foreach (var stage in Stages)
         {
             DrawStage(stage);
@@ -61,8 +61,8 @@ internal sealed class Drawing
         host.Device.Draw(frame);
     }
 
-    /// <summary>Assets were released: those that nobody shows any more must not live on here.</summary>
-    public void ForgetModels() => painter.ForgetModels();
+    /// <summary>Drops cached references to models, so that released assets can be garbage collected.</summary>
+    public void ForgetModels() => worldRenderer.ForgetModels();
 
     private void DrawStage(ModelStage stage)
     {
@@ -75,18 +75,18 @@ internal sealed class Drawing
             Bottom = Color.Clear,
             HasDepth = true,
         };
-        DrawThings(view, stage.Camera.Eye, stage.Part.Size * stage.Pixels, stage);
+        DrawView(view, stage.Camera.Eye, stage.Part.Size * stage.Pixels, stage);
     }
 
-    private void Draw(IDrawn thing)
+    private void Draw(IDrawn drawable)
     {
         try
         {
-            thing.Draw(painter);
+            drawable.Draw(worldRenderer);
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
-            host.Report(fault); // the others are shown all the same
+            host.Report(exception); // one failing drawable must not abort the frame
         }
     }
 
@@ -94,30 +94,30 @@ internal sealed class Drawing
     {
         var view = Sky;
         (view.Part, view.Clears, view.HasDepth) = (host.Screen.PartOfWindow, true, true);
-        DrawThings(view, host.Cameras.Eye, host.Screen.Size, null);
+        DrawView(view, host.Cameras.Eye, host.Screen.Size, null);
     }
 
-    private void DrawThings(View view, in Eye eye, Vector2 size, ModelStage? stage)
+    private void DrawView(View view, in Eye pose, Vector2 size, ModelStage? stage)
     {
-        view.Matrix = eye.Matrix(size.X / size.Y);
-        painter.Look(view, eye);
+        view.Matrix = pose.Matrix(size.X / size.Y);
+        worldRenderer.Look(view, pose);
         for (int i = 0; i < Things.Count; i++)
         {
-            if (Things[i] is { } thing && (Stages.Count == 0 || ModelStage.Of(thing.Place) == stage))
+            if (Things[i] is { } drawable && (Stages.Count == 0 || ModelStage.Of(drawable.Place) == stage))
             {
-                Draw(thing);
+                Draw(drawable);
             }
         }
 
         if (stage == null)
         {
-            Texts.Draw(painter);
+            Texts.Draw(worldRenderer);
         }
 
-        painter.Finish();
+        worldRenderer.Finish();
         if (stage == null)
         {
-            host.Screen.DrawInWorld(frame, eye);
+            host.Screen.DrawInWorld(frame, pose);
         }
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>All that one frame shows, as one list of plain structs in the order of drawing.</summary>
+/// <summary>Everything needed to draw one frame, as plain structs in draw order.</summary>
 public sealed class Frame
 {
     public readonly Batch<View> Views = new();
@@ -10,8 +10,8 @@ public sealed class Frame
     public readonly Batch<Figure> Figures = new();
 
     /// <summary>
-    /// Where the bones of the figures are: three rows of a matrix for each, relative to the model at rest.
-    /// Movements are blended here, so that a device reads just one pose for each figure.
+    /// Skinning matrices of all instances: three rows per bone, relative to the rest pose.
+    /// Clips are already blended, so the device reads a single pose per instance.
     /// </summary>
     public readonly Batch<Vector4> Poses = new();
 

@@ -1,21 +1,21 @@
 namespace Engine;
 
 /// <summary>
-/// Pixels that can be drawn: four bytes each, red first, multiplied by alpha, rows from the top. A device keeps its copy
-/// until <see cref="Version"/> changes. A stage's picture has no pixels here, only a size.
+/// An RGBA8 image with premultiplied alpha, top row first. The device caches its upload until
+/// <see cref="Version"/> changes. A render target has a size but no pixels on the CPU.
 /// </summary>
 public sealed class Picture
 {
-    private readonly Task? reading;
+    private readonly Task? decoding;
 
     public Picture(int width, int height, bool hasPixels = true)
         : this(width, height, hasPixels ? new uint[width * height] : [], null)
     {
     }
 
-    /// <param name="reading">Fills the pixels; who asks for them waits until it is done.</param>
-    internal Picture(int width, int height, uint[] pixels, Task? reading) =>
-        (Width, Height, Pixels, this.reading) = (width, height, pixels, reading);
+    /// <param name="decoding">Fills the pixels in the background; <see cref="Pixels"/> blocks until it has finished.</param>
+    internal Picture(int width, int height, uint[] pixels, Task? decoding) =>
+        (Width, Height, Pixels, this.decoding) = (width, height, pixels, decoding);
 
     public int Width { get; }
 
@@ -25,15 +25,14 @@ public sealed class Picture
     {
         get
         {
-            reading?.GetAwaiter().GetResult();
+            decoding?.GetAwaiter().GetResult();
             return field;
         }
     }
 
-    /// <summary>Grows with each change of pixels.</summary>
+    /// <summary>Incremented whenever the pixels change.</summary>
     public int Version { get; private set; } = 1;
 
-    /// <summary>Keep smaller copies of it, so that it stays smooth when drawn small.</summary>
     public bool HasSmallerCopies { get; init; }
 
     public void MarkChanged() => Version++;

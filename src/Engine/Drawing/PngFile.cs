@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Reads large pictures several times faster than a general decoder, since it knows one kind: eight bits for each of
-/// red, green, blue and alpha.
+/// A PNG decoder for non-interlaced 8-bit RGBA only, which makes it several times faster on large images
+/// than a general decoder.
 /// </summary>
 internal static class PngFile
 {
@@ -20,17 +20,17 @@ internal static class PngFile
         return ReadSize(header);
     }
 
-    /// <summary>Fill rows of pixels as <see cref="Picture.Pixels"/> wants them.</summary>
-    /// <exception cref="InvalidDataException">The file is damaged; the message names it.</exception>
+    /// <summary>Decodes into the format of <see cref="Picture.Pixels"/>.</summary>
+    /// <exception cref="InvalidDataException">The file is corrupt; the message names the file.</exception>
     public static void Read(string path, Span<uint> pixels)
     {
         try
         {
             ReadRows(path, pixels);
         }
-        catch (Exception problem) when (problem is IOException or InvalidDataException or ArgumentException)
+        catch (Exception exception) when (exception is IOException or InvalidDataException or ArgumentException)
         {
-            throw new InvalidDataException($"{Path.GetFileName(path)}: {problem.Message}", problem);
+            throw new InvalidDataException($"{Path.GetFileName(path)}: {exception.Message}", exception);
         }
     }
 
@@ -38,7 +38,7 @@ internal static class PngFile
     {
         byte[] file = File.ReadAllBytes(path);
         var (width, height) = ReadSize(file);
-        using var rows = new ZLibStream(JoinData(file), CompressionMode.Decompress);
+        using var rows = new ZLibStream(JoinDataChunks(file), CompressionMode.Decompress);
 
         int length = width * 4;
         byte[] row = new byte[length], above = new byte[length];
@@ -46,48 +46,48 @@ internal static class PngFile
         {
             int filter = rows.ReadByte();
             rows.ReadExactly(row);
-            Restore(filter, row, above);
-            Multiply(MemoryMarshal.Cast<byte, uint>(row), pixels.Slice(y * width, width));
+            Unfilter(filter, row, above);
+            Premultiply(MemoryMarshal.Cast<byte, uint>(row), pixels.Slice(y * width, width));
             (row, above) = (above, row);
         }
     }
 
     private static (int Width, int Height) ReadSize(ReadOnlySpan<byte> header)
     {
-        // Behind the signature and the first block's head: width, height, bits, colours, and three zeros.
+        // After the signature and the IHDR chunk header: width, height, bit depth, colour type, compression, filter, interlace.
         if (header.Length < HeaderLength || header[1] != 'P' || header[24] != 8 || header[25] != 6 || header[28] != 0)
         {
-            throw new InvalidDataException("Only PNG files with eight bits each for red, green, blue and alpha can be read.");
+            throw new InvalidDataException("Only non-interlaced 8-bit RGBA PNG files are supported.");
         }
 
         return (BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]));
     }
 
-    private static MemoryStream JoinData(byte[] file)
+    private static MemoryStream JoinDataChunks(byte[] file)
     {
         var data = new MemoryStream(file.Length);
-        for (int at = 8; at + 12 <= file.Length;)
+        for (int offset = 8; offset + 12 <= file.Length;)
         {
-            int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
-            if (length < 0 || length > file.Length - at - 12)
+            int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(offset));
+            if (length < 0 || length > file.Length - offset - 12)
             {
-                throw new InvalidDataException("The picture is cut or damaged.");
+                throw new InvalidDataException("The image is truncated or corrupt.");
             }
 
-            if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8))
+            if (file.AsSpan(offset + 4, 4).SequenceEqual("IDAT"u8))
             {
-                data.Write(file, at + 8, length);
+                data.Write(file, offset + 8, length);
             }
 
-            at += length + 12;
+            offset += length + 12;
         }
 
         data.Position = 0;
         return data;
     }
 
-    /// <summary>Rows are stored as differences to their neighbours.</summary>
-    private static void Restore(int filter, byte[] row, byte[] above)
+    /// <summary>Reverses the PNG filter, which stores each byte as a difference from its neighbours.</summary>
+    private static void Unfilter(int filter, byte[] row, byte[] above)
     {
         switch (filter)
         {
@@ -115,30 +115,30 @@ internal static class PngFile
             case 4:
                 for (int i = 0; i < row.Length; i++)
                 {
-                    row[i] += i < 4 ? above[i] : Nearest(row[i - 4], above[i], above[i - 4]);
+                    row[i] += i < 4 ? above[i] : Paeth(row[i - 4], above[i], above[i - 4]);
                 }
 
                 break;
         }
     }
 
-    private static byte Nearest(int left, int up, int corner)
+    private static byte Paeth(int left, int up, int upLeft)
     {
-        int toLeft = Math.Abs(up - corner), toUp = Math.Abs(left - corner), toCorner = Math.Abs(left + up - 2 * corner);
-        return (byte)(toLeft <= toUp && toLeft <= toCorner ? left : toUp <= toCorner ? up : corner);
+        int toLeft = Math.Abs(up - upLeft), toUp = Math.Abs(left - upLeft), toUpLeft = Math.Abs(left + up - 2 * upLeft);
+        return (byte)(toLeft <= toUp && toLeft <= toUpLeft ? left : toUp <= toUpLeft ? up : upLeft);
     }
 
-    private static void Multiply(ReadOnlySpan<uint> row, Span<uint> pixels)
+    private static void Premultiply(ReadOnlySpan<uint> row, Span<uint> pixels)
     {
         for (int x = 0; x < row.Length; x++)
         {
             uint pixel = row[x], alpha = pixel >> 24;
             if (alpha != 255)
             {
-                uint outer = (pixel & 0xFF00FF) * alpha + 0x800080, green = (pixel >> 8 & 0xFF) * alpha + 0x80;
-                outer = (outer + (outer >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
+                uint redBlue = (pixel & 0xFF00FF) * alpha + 0x800080, green = (pixel >> 8 & 0xFF) * alpha + 0x80;
+                redBlue = (redBlue + (redBlue >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
                 green = (green + (green >> 8)) & 0xFF00;
-                pixel = alpha << 24 | outer | green;
+                pixel = alpha << 24 | redBlue | green;
             }
 
             pixels[x] = pixel;

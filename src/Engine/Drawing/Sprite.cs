@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A named part of a picture. What its borders cut off keeps its shape when the rest is stretched.</summary>
-/// <param name="Place">In pixels, from the picture's top left.</param>
-/// <param name="Borders">Left, top, right, bottom.</param>
+/// <summary>A named region of a texture, optionally with nine-slice borders.</summary>
+/// <param name="Place">In pixels, from the texture's top left.</param>
+/// <param name="Borders">Nine-slice borders: left, top, right, bottom.</param>
 public sealed record Sprite(string Name, Picture Picture, Area Place, Vector4 Borders = default)
 {
     static Sprite() => AssetStore.Register("icons", "", source =>
-        source.Store.Atlas.Find(source.Name) ?? throw new InvalidDataException("ui.json doesn't list it"));
+        source.Store.Atlas.Find(source.Name) ?? throw new InvalidDataException("the sprite is not in the atlas"));
 
-    /// <summary>For areas of one colour. It lies in one picture with the icons and letters.</summary>
+    /// <summary>For solid fills. Shares the atlas with icons and glyphs, so it doesn't break a batch.</summary>
     public static Sprite White => Host.Current.Assets.Atlas.White;
 
     public Vector2 Size => Place.Size;

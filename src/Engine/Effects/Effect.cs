@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A template of <see cref="Particles"/>: <c>hit.Take(at)</c> plays one from its pool, and it returns itself.
-/// Written in code, or as a file of <c>effects</c> with a list of emitters.
+/// A prefab of <see cref="Particles"/>: <c>hit.Take(at)</c> plays a pooled instance, which returns to the pool when it ends.
+/// Defined in code, or as a list of emitters in a file under <c>effects</c>.
 /// </summary>
 public sealed class Effect(string name, params Emitter[] emitters) : Template<Particles>(null!, name)
 {

@@ -2,61 +2,61 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Many small things that fly off and vanish: one part of an effect. A file or code fills its fields.</summary>
+/// <summary>The settings of one particle emitter of an effect, set from a file or from code.</summary>
 public sealed class Emitter
 {
-    /// <summary>What each one looks like. Without it, a soft dot; with a model, that.</summary>
+    /// <summary>The particle's sprite; a soft dot if null. <see cref="Model"/> takes precedence.</summary>
     public Sprite? Sprite;
 
     public Model? Model;
 
-    /// <summary>Without sprite and model: a sharp ball, as puffs of dust are drawn, instead of a soft dot.</summary>
+    /// <summary>Without a sprite or model: draw a hard-edged puff instead of a soft dot.</summary>
     public bool Puff;
 
-    /// <summary>How many at once, at its start.</summary>
+    /// <summary>Particles in the initial burst.</summary>
     public int Count;
 
-    /// <summary>How many each second, for <see cref="Seconds"/>.</summary>
+    /// <summary>Particles per second, emitted for <see cref="Seconds"/>.</summary>
     public float Rate;
 
-    /// <summary>How long the rate lasts. 0: until it is stopped.</summary>
+    /// <summary>Duration of the continuous emission; 0 emits until stopped.</summary>
     public float Seconds;
 
-    /// <summary>Seconds before it begins.</summary>
+    /// <summary>Seconds before emission starts.</summary>
     public float Delay;
 
-    /// <summary>Lowest and highest life in seconds, speed in metres a second, and size in metres.</summary>
+    /// <summary>Random ranges (min, max): lifetime in seconds, speed in metres per second, size in metres.</summary>
     public Vector2 Life = new(0.4f, 0.6f), Speed = new(1, 2), Size = new(0.1f, 0.2f);
 
-    /// <summary>They start somewhere in a ball of this radius.</summary>
+    /// <summary>Radius of the sphere in which particles spawn.</summary>
     public float Radius;
 
-    /// <summary>Where they fly to, and how far they stray from it in degrees: 180 is everywhere.</summary>
+    /// <summary>Axis of the emission cone. <see cref="Spread"/> is its half angle in degrees; 180 emits in all directions.</summary>
     public Vector3 Direction = Vector3.UnitY;
 
     public float Spread = 180;
 
-    /// <summary>Metres a second, gained each second.</summary>
+    /// <summary>Downward acceleration in metres per second squared.</summary>
     public float Gravity;
 
-    /// <summary>The share of their speed that they lose each second, roughly.</summary>
+    /// <summary>Exponential velocity damping per second.</summary>
     public float Drag;
 
-    /// <summary>Degrees a second, at most, in both directions.</summary>
+    /// <summary>Maximum spin in degrees per second, in either direction.</summary>
     public float Turn;
 
-    /// <summary>What their size is multiplied with at their start, in the middle of their life and at its end.</summary>
+    /// <summary>Size multipliers at the start, middle and end of a particle's lifetime.</summary>
     public Vector3 SizeOverLife = new(1, 1, 0);
 
-    /// <summary>The colour at their start and at their end.</summary>
+    /// <summary>Interpolated over a particle's lifetime.</summary>
     public Color From = Color.White, To = Color.White;
 
-    /// <summary>They shine: their colour is added to what is behind.</summary>
+    /// <summary>Use additive blending.</summary>
     public bool Adds;
 
-    /// <summary>They move with the thing, instead of staying where they began.</summary>
+    /// <summary>True if particles move with the emitting object; false to simulate them in world space.</summary>
     public bool Follows;
 
-    /// <summary>They are drawn longer in the way they fly, by this many seconds of it.</summary>
+    /// <summary>Stretches particles along their velocity by the distance they travel in this time.</summary>
     public float Streak;
 }

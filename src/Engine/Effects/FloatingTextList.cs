@@ -3,13 +3,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>The floating texts of a host: plain structs with their letters inside, so that hundreds a second leave no garbage.</summary>
+/// <summary>The floating texts of a host, stored as structs with inline characters so that showing them never allocates.</summary>
 internal sealed class FloatingTextList(Host host)
 {
-    private const int Most = 300, MostLetters = 24;
-    private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeShare = 0.35f;
+    private const int Capacity = 300, MaxLength = 24;
+    private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f;
 
-    private readonly FloatingText[] texts = new FloatingText[Most];
+    private readonly FloatingText[] texts = new FloatingText[Capacity];
     private int first;
 
     public NumberWriter? Numbers { get; set; }
@@ -18,26 +18,26 @@ internal sealed class FloatingTextList(Host host)
 
     public void Add(FloatingStyle style, Vector3 at, float value)
     {
-        Span<char> letters = stackalloc char[MostLetters];
-        int length = Cut(style.Before, letters);
+        Span<char> chars = stackalloc char[MaxLength];
+        int length = CopyTruncated(style.Before, chars);
         if (Numbers != null)
         {
-            length += Numbers(value, letters[length..]);
+            length += Numbers(value, chars[length..]);
         }
-        else if (MathF.Round(value).TryFormat(letters[length..], out int written, "0"))
+        else if (MathF.Round(value).TryFormat(chars[length..], out int written, "0"))
         {
             length += written;
         }
 
-        Add(style, at, letters[..length]);
+        Add(style, at, chars[..length]);
     }
 
     public void Add(FloatingStyle style, Vector3 at, string text)
     {
-        Span<char> letters = stackalloc char[MostLetters];
-        int length = Cut(style.Before, letters);
-        length += Cut(text, letters[length..]);
-        Add(style, at, letters[..length]);
+        Span<char> chars = stackalloc char[MaxLength];
+        int length = CopyTruncated(style.Before, chars);
+        length += CopyTruncated(text, chars[length..]);
+        Add(style, at, chars[..length]);
     }
 
     public void Clear()
@@ -48,20 +48,20 @@ internal sealed class FloatingTextList(Host host)
 
     public void Step(float delta)
     {
-        // They are in a ring, oldest first; those that live shorter leave gaps until the older ones are gone.
+        // Ring buffer, oldest first: an expired text keeps its slot until all older texts have expired too.
         for (int i = 0; i < Count; i++)
         {
-            texts[(first + i) % Most].Age += delta;
+            texts[(first + i) % Capacity].Age += delta;
         }
 
         while (Count > 0 && texts[first].IsOver)
         {
-            first = (first + 1) % Most;
+            first = (first + 1) % Capacity;
             Count--;
         }
     }
 
-    public void Draw(WorldPainter painter)
+    public void Draw(WorldPainter renderer)
     {
         if (Count == 0)
         {
@@ -71,75 +71,75 @@ internal sealed class FloatingTextList(Host host)
         var font = Font.Standard;
         for (int i = 0; i < Count; i++)
         {
-            ref readonly var text = ref texts[(first + i) % Most];
-            if (!text.IsOver && painter.Sees(text.Position, text.Style.Size * 4))
+            ref readonly var text = ref texts[(first + i) % Capacity];
+            if (!text.IsOver && renderer.Sees(text.Position, text.Style.Size * 4))
             {
-                Draw(text, font, painter);
+                Draw(text, font, renderer);
             }
         }
     }
 
-    private static void Draw(in FloatingText text, Font font, WorldPainter painter)
+    private static void Draw(in FloatingText text, Font font, WorldPainter renderer)
     {
         var style = text.Style;
-        float share = text.Age / style.Seconds;
-        float rise = 1 - (1 - share) * (1 - share);
-        float size = style.Size * SizeAt(text.Age, style.Pop);
-        var at = text.Position + painter.Right * (text.Stray * rise) + Vector3.UnitY * (style.Rise * rise);
-        float alpha = MathF.Min(1, (1 - share) / FadeShare);
+        float progress = text.Age / style.Seconds;
+        float rise = 1 - (1 - progress) * (1 - progress);
+        float size = style.Size * ScaleAt(text.Age, style.Pop);
+        var at = text.Position + renderer.Right * (text.Drift * rise) + Vector3.UnitY * (style.Rise * rise);
+        float alpha = MathF.Min(1, (1 - progress) / FadeFraction);
 
-        // The camera's own distance decides: in front of what it belongs to, or heads would cover it.
-        at -= Vector3.Normalize(at - painter.Eye) * 1.5f;
-        Span<char> letters = stackalloc char[MostLetters];
-        text.Letters[..text.Length].CopyTo(letters);
-        var room = painter.Add(font.Picture, Font.RectanglesFor(text.Length, style.Look), order: 1);
-        int used = font.Write(letters[..text.Length], at, painter.Right * size, painter.Up * size, style.Color.Fade(alpha), style.Look, room);
-        room[used..].Clear();
+        // Move the text towards the camera, or the characters' heads would hide it.
+        at -= Vector3.Normalize(at - renderer.Eye) * 1.5f;
+        Span<char> chars = stackalloc char[MaxLength];
+        text.Chars[..text.Length].CopyTo(chars);
+        var destination = renderer.Add(font.Picture, Font.RectanglesFor(text.Length, style.Look), order: 1);
+        int used = font.Write(chars[..text.Length], at, renderer.Right * size, renderer.Up * size, style.Color.Fade(alpha), style.Look, destination);
+        destination[used..].Clear();
     }
 
-    /// <summary>Up beyond its size, then back to it.</summary>
-    private static float SizeAt(float age, float pop) =>
+    /// <summary>Overshoots to the pop scale, then settles at 1.</summary>
+    private static float ScaleAt(float age, float pop) =>
         age < PopSeconds ? float.Lerp(0.3f, pop, age / PopSeconds) : float.Lerp(pop, 1, MathF.Min(1, (age - PopSeconds) / SettleSeconds));
 
-    private static int Cut(string text, Span<char> room)
+    private static int CopyTruncated(string text, Span<char> destination)
     {
-        int length = Math.Min(text.Length, room.Length);
-        text.AsSpan(0, length).CopyTo(room);
+        int length = Math.Min(text.Length, destination.Length);
+        text.AsSpan(0, length).CopyTo(destination);
         return length;
     }
 
-    private void Add(FloatingStyle style, Vector3 at, ReadOnlySpan<char> letters)
+    private void Add(FloatingStyle style, Vector3 at, ReadOnlySpan<char> chars)
     {
-        if (Count == Most)
+        if (Count == Capacity)
         {
-            first = (first + 1) % Most; // the oldest is hardly to be seen any more
+            first = (first + 1) % Capacity; // full: drop the oldest text, which has almost faded
             Count--;
         }
 
-        ref var text = ref texts[(first + Count++) % Most];
+        ref var text = ref texts[(first + Count++) % Capacity];
         text = new()
         {
             Style = style,
             Position = at,
-            Length = letters.Length,
-            Stray = host.Drawing.Dice.Between(-style.Stray, style.Stray),
+            Length = chars.Length,
+            Drift = host.Drawing.Dice.Between(-style.Stray, style.Stray),
         };
-        letters.CopyTo(text.Letters);
+        chars.CopyTo(text.Chars);
     }
 
     private struct FloatingText
     {
         public FloatingStyle Style;
         public Vector3 Position;
-        public float Age, Stray;
+        public float Age, Drift;
         public int Length;
-        public Letters Letters;
+        public Chars Chars;
 
         public readonly bool IsOver => Age >= Style.Seconds;
     }
 
-    [InlineArray(MostLetters)]
-    private struct Letters
+    [InlineArray(MaxLength)]
+    private struct Chars
     {
         private char first;
     }

@@ -2,92 +2,92 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One playing effect. Those from a pool start at once and return themselves; those built into a thing wait for <see cref="Play"/>.</summary>
+/// <summary>An instance of an effect. Pooled instances play at once and return to the pool when done; others wait for <see cref="Play"/>.</summary>
 public sealed class Particles : SceneObject, IDrawn
 {
-    private readonly Swarm[] swarms;
+    private readonly Swarm[] buffers;
     private int slot = -1;
 
     public Particles(Effect effect)
     {
         (Effect, Name) = (effect, effect.Name);
-        swarms = [.. effect.Emitters.Select(emitter => new Swarm(emitter))];
+        buffers = [.. effect.Emitters.Select(emitter => new Swarm(emitter))];
     }
 
     public Effect Effect { get; }
 
-    /// <summary>What all its colours are multiplied with.</summary>
+    /// <summary>Multiplies the colours of all particles.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Seconds since its start.</summary>
+    /// <summary>Seconds since <see cref="Play"/>.</summary>
     public float Played { get; private set; }
 
-    /// <summary>Until the last of them has vanished.</summary>
+    /// <summary>True until emission has ended and the last particle has expired.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many fly.</summary>
-    public int Count => swarms.Sum(swarm => swarm.Count);
+    /// <summary>The number of live particles.</summary>
+    public int Count => buffers.Sum(buffer => buffer.Count);
 
     ref int IDrawn.Slot => ref slot;
 
     SceneObject IDrawn.Place => this;
 
-    /// <summary>From the start. Those that still fly live on.</summary>
+    /// <summary>Restarts emission. Live particles are kept.</summary>
     public void Play()
     {
         (Played, IsPlaying) = (0, true);
-        foreach (var swarm in swarms)
+        foreach (var buffer in buffers)
         {
-            swarm.Start();
+            buffer.Start();
         }
     }
 
-    /// <summary>Start no more of them. Those that fly live on.</summary>
+    /// <summary>Stops emission. Live particles are kept.</summary>
     public void Stop()
     {
-        foreach (var swarm in swarms)
+        foreach (var buffer in buffers)
         {
-            swarm.Stop();
+            buffer.Stop();
         }
     }
 
-    /// <summary>Take away all that fly.</summary>
+    /// <summary>Removes all live particles.</summary>
     public void Clear()
     {
-        foreach (var swarm in swarms)
+        foreach (var buffer in buffers)
         {
-            swarm.Clear();
+            buffer.Clear();
         }
     }
 
-    /// <summary>Start so many at once, of each kind.</summary>
+    /// <summary>Emits a burst of this many particles from each emitter.</summary>
     public void Emit(int count)
     {
         IsPlaying = true;
-        foreach (var swarm in swarms)
+        foreach (var buffer in buffers)
         {
-            swarm.Emit(this, Chance, count);
+            buffer.Emit(this, CosmeticRng, count);
         }
     }
 
-    /// <summary>Go on by so much time at once.</summary>
+    /// <summary>Advances the simulation in a single step.</summary>
     public void Simulate(float seconds)
     {
         Played += seconds;
-        bool lives = false;
-        foreach (var swarm in swarms)
+        bool anyAlive = false;
+        foreach (var buffer in buffers)
         {
-            lives |= swarm.Step(this, Chance, seconds);
+            anyAlive |= buffer.Step(this, CosmeticRng, seconds);
         }
 
-        IsPlaying = lives;
+        IsPlaying = anyAlive;
     }
 
-    void IDrawn.Draw(WorldPainter painter)
+    void IDrawn.Draw(WorldPainter renderer)
     {
-        foreach (var swarm in swarms)
+        foreach (var buffer in buffers)
         {
-            swarm.Draw(this, painter);
+            buffer.Draw(this, renderer);
         }
     }
 
@@ -123,6 +123,6 @@ public sealed class Particles : SceneObject, IDrawn
         }
     }
 
-    /// <summary>Looks have dice of their own, so that they never change what the game draws.</summary>
-    private Dice Chance => Host?.Drawing.Dice ?? Dice.Shared;
+    /// <summary>Effects use a separate generator, so that they never affect gameplay rolls.</summary>
+    private Dice CosmeticRng => Host?.Drawing.Dice ?? Dice.Shared;
 }

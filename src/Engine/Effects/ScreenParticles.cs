@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Small pictures that fly over the screen: coins to their counter, or confetti. Sizes and speeds of the effect are canvas units here.</summary>
+/// <summary>UI particles, such as confetti or coins that fly to their counter. The effect's sizes and speeds are in canvas units.</summary>
 public sealed class ScreenParticles : Element
 {
-    private readonly List<(Emitter Emitter, Swarm Swarm)> swarms = [];
+    private readonly List<(Emitter Emitter, Swarm Swarm)> buffers = [];
     private Effect? effect;
-    private int flying;
+    private int inFlight;
 
     public ScreenParticles() => (Pin, Touches) = (Pin.Fill, Touches.None);
 
@@ -18,42 +18,42 @@ public sealed class ScreenParticles : Element
         {
             if (effect != value)
             {
-                Land();
+                ArriveAll();
                 effect = value;
-                swarms.Clear();
+                buffers.Clear();
                 foreach (var emitter in value?.Emitters ?? [])
                 {
-                    swarms.Add((emitter, new Swarm(emitter)));
+                    buffers.Add((emitter, new Swarm(emitter)));
                 }
             }
         }
     }
 
-    /// <summary>Where they fly to. Without one they end where their speed takes them.</summary>
+    /// <summary>The element that particles home in on. If null, they only follow their velocity.</summary>
     public Element? Target { get; set; }
 
-    /// <summary>Raised exactly once for each, at the latest when this is switched off.</summary>
+    /// <summary>Raised exactly once per particle, at the latest when this element is deactivated.</summary>
     public Action? Arrived { get; set; }
 
-    /// <summary>How many have not arrived yet.</summary>
-    public int Count => flying;
+    /// <summary>The number of particles that have not arrived yet.</summary>
+    public int Count => inFlight;
 
-    /// <summary>Start so many, of each kind.</summary>
+    /// <summary>Emits this many particles from each emitter.</summary>
     /// <param name="from">In canvas units.</param>
-    /// <param name="fromRest">They go straight to the target, without scattering first.</param>
+    /// <param name="fromRest">True to fly straight to the target without scattering first.</param>
     public void Emit(int count, Vector2 from, bool fromRest = false)
     {
-        flying += count * Math.Max(swarms.Count, 1);
-        if (!ActiveInScene || swarms.Count == 0)
+        inFlight += count * Math.Max(buffers.Count, 1);
+        if (!ActiveInScene || buffers.Count == 0)
         {
-            Land(); // nobody would see them fly
+            ArriveAll(); // nothing would be drawn
             return;
         }
 
         var start = ToLocal(new(from, 0));
-        foreach (var (_, swarm) in swarms)
+        foreach (var (_, buffer) in buffers)
         {
-            swarm.Emit(start, Quaternion.Identity, 1, Host!.Drawing.Dice, count, fromRest);
+            buffer.Emit(start, Quaternion.Identity, 1, Host!.Drawing.Dice, count, fromRest);
         }
 
         MarkLook();
@@ -61,53 +61,53 @@ public sealed class ScreenParticles : Element
 
     protected override void LateUpdate()
     {
-        if (flying == 0)
+        if (inFlight == 0)
         {
             return;
         }
 
-        int left = 0;
-        foreach (var (_, swarm) in swarms)
+        int remaining = 0;
+        foreach (var (_, buffer) in buffers)
         {
-            swarm.Move(Host!.Clock.Delta);
-            left += swarm.Count;
+            buffer.Move(Host!.Clock.Delta);
+            remaining += buffer.Count;
         }
 
         MarkLook();
-        for (int arrived = flying - left; arrived > 0 && flying > 0; arrived--)
+        for (int arrived = inFlight - remaining; arrived > 0 && inFlight > 0; arrived--)
         {
-            flying--;
+            inFlight--;
             Arrived?.Invoke();
         }
     }
 
-    protected override void OnDisabled() => Land();
+    protected override void OnDisabled() => ArriveAll();
 
     protected override void Paint(Painter painter)
     {
         Vector3? target = Target.IsAlive() ? ToLocal(Target.ToWorld(new(Target.Rectangle.Center, 0))) : null;
-        foreach (var (emitter, swarm) in swarms)
+        foreach (var (emitter, buffer) in buffers)
         {
-            if (swarm.Count > 0)
+            if (buffer.Count > 0)
             {
                 var sprite = emitter.Sprite ?? Sprite.White;
-                swarm.Write(painter.Add(sprite.Picture, swarm.Count), sprite, Vector3.Zero, target, Color.White, Directions.Screen);
+                buffer.Write(painter.Add(sprite.Picture, buffer.Count), sprite, Vector3.Zero, target, Color.White, Directions.Screen);
             }
         }
     }
 
-    private void Land()
+    private void ArriveAll()
     {
-        foreach (var (_, swarm) in swarms)
+        foreach (var (_, buffer) in buffers)
         {
-            swarm.Clear();
+            buffer.Clear();
         }
 
-        MarkLook(); // switched on again it would still show them
-        while (flying > 0)
+        MarkLook(); // or the stale quads would show after reactivation
+        while (inFlight > 0)
         {
-            flying--;
-            if (!Host!.IsEnding) // then nobody is left to count them
+            inFlight--;
+            if (!Host!.IsEnding) // during shutdown the listeners may already be destroyed
             {
                 Arrived?.Invoke();
             }

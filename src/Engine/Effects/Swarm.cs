@@ -2,61 +2,61 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The particles that one emitter has started: in the world, or on the screen with canvas units for metres.</summary>
+/// <summary>The live particles of one emitter, in metres in the world or in canvas units on screen.</summary>
 internal sealed class Swarm(Emitter emitter)
 {
-    private Particle[] particles = new Particle[emitter.Count + (int)MathF.Ceiling(emitter.Rate * emitter.Life.Y)]; // all that fly at once
-    private float waits, left, due;
+    private Particle[] particles = new Particle[emitter.Count + (int)MathF.Ceiling(emitter.Rate * emitter.Life.Y)]; // expected peak count
+    private float delayLeft, emissionTimeLeft, pendingParticles;
     private int burst;
 
     public int Count { get; private set; }
 
     public void Start()
     {
-        (waits, left, due) = (emitter.Delay, emitter.Seconds > 0 ? emitter.Seconds : float.MaxValue, 0);
-        left = emitter.Rate > 0 ? left : 0;
+        (delayLeft, emissionTimeLeft, pendingParticles) = (emitter.Delay, emitter.Seconds > 0 ? emitter.Seconds : float.MaxValue, 0);
+        emissionTimeLeft = emitter.Rate > 0 ? emissionTimeLeft : 0;
         burst = emitter.Count;
     }
 
-    public void Stop() => (left, burst) = (0, 0);
+    public void Stop() => (emissionTimeLeft, burst) = (0, 0);
 
     public void Clear() => Count = 0;
 
-    /// <summary>Move on. False when nothing flies and nothing will.</summary>
-    public bool Step(SceneObject source, Dice dice, float delta)
+    /// <summary>Simulates and emits. Returns false once no particle is alive and none is left to emit.</summary>
+    public bool Step(SceneObject source, Dice rng, float delta)
     {
         Move(delta);
-        if (waits > 0)
+        if (delayLeft > 0)
         {
-            waits -= delta;
-            if (waits > 0)
+            delayLeft -= delta;
+            if (delayLeft > 0)
             {
-                return Count > 0 || burst > 0 || left > 0;
+                return Count > 0 || burst > 0 || emissionTimeLeft > 0;
             }
         }
 
         if (burst > 0)
         {
-            Emit(source, dice, burst);
+            Emit(source, rng, burst);
             burst = 0;
         }
 
-        if (left > 0)
+        if (emissionTimeLeft > 0)
         {
-            due += emitter.Rate * MathF.Min(delta, left);
-            left -= delta;
-            Emit(source, dice, (int)due);
-            due -= (int)due;
+            pendingParticles += emitter.Rate * MathF.Min(delta, emissionTimeLeft);
+            emissionTimeLeft -= delta;
+            Emit(source, rng, (int)pendingParticles);
+            pendingParticles -= (int)pendingParticles;
         }
 
-        return Count > 0 || left > 0;
+        return Count > 0 || emissionTimeLeft > 0;
     }
 
-    public void Emit(SceneObject source, Dice dice, int count) =>
-        Emit(emitter.Follows ? Vector3.Zero : source.WorldPosition, source.WorldRotation, source.WorldScale.X, dice, count);
+    public void Emit(SceneObject source, Dice rng, int count) =>
+        Emit(emitter.Follows ? Vector3.Zero : source.WorldPosition, source.WorldRotation, source.WorldScale.X, rng, count);
 
-    /// <param name="turn">How the emitter's direction is turned.</param>
-    public void Emit(Vector3 start, Quaternion turn, float scale, Dice dice, int count, bool fromRest = false)
+    /// <param name="rotation">Rotates the emitter's direction.</param>
+    public void Emit(Vector3 start, Quaternion rotation, float scale, Dice rng, int count, bool fromRest = false)
     {
         if (count <= 0)
         {
@@ -68,26 +68,26 @@ internal sealed class Swarm(Emitter emitter)
             Array.Resize(ref particles, Math.Max(Count + count, particles.Length * 2));
         }
 
-        var axis = Vector3.Normalize(Vector3.Transform(emitter.Direction, turn));
+        var axis = Vector3.Normalize(Vector3.Transform(emitter.Direction, rotation));
         for (int i = 0; i < count; i++)
         {
             ref var particle = ref particles[Count++];
             particle = new()
             {
-                Position = start + (emitter.Radius > 0 ? dice.InSphere() * (emitter.Radius * scale) : default),
-                Velocity = fromRest ? default : Stray(axis, dice) * (dice.Between(emitter.Speed.X, emitter.Speed.Y) * scale),
-                Life = dice.Between(emitter.Life.X, emitter.Life.Y),
-                Size = dice.Between(emitter.Size.X, emitter.Size.Y) * scale,
+                Position = start + (emitter.Radius > 0 ? rng.InSphere() * (emitter.Radius * scale) : default),
+                Velocity = fromRest ? default : RandomDirection(axis, rng) * (rng.Between(emitter.Speed.X, emitter.Speed.Y) * scale),
+                Lifetime = rng.Between(emitter.Life.X, emitter.Life.Y),
+                Size = rng.Between(emitter.Size.X, emitter.Size.Y) * scale,
             };
             if (emitter.Turn != 0)
             {
-                particle.Angle = dice.Between(0, MathF.Tau);
-                particle.Turn = float.DegreesToRadians(dice.Between(-emitter.Turn, emitter.Turn));
+                particle.Angle = rng.Between(0, MathF.Tau);
+                particle.AngularSpeed = float.DegreesToRadians(rng.Between(-emitter.Turn, emitter.Turn));
             }
         }
     }
 
-    public void Draw(Particles source, WorldPainter painter)
+    public void Draw(Particles source, WorldPainter renderer)
     {
         if (Count == 0)
         {
@@ -97,30 +97,30 @@ internal sealed class Swarm(Emitter emitter)
         var origin = emitter.Follows ? source.WorldPosition : Vector3.Zero;
         if (emitter.Model != null)
         {
-            DrawModels(emitter.Model, source.Tint, origin, painter);
+            DrawModels(emitter.Model, source.Tint, origin, renderer);
             return;
         }
 
-        var sprite = emitter.Sprite ?? (emitter.Puff ? painter.Spots.Ball : painter.Spots.Soft);
-        Write(painter.Add(sprite.Picture, Count, emitter.Adds), sprite, origin, null, source.Tint, painter.Directions);
+        var sprite = emitter.Sprite ?? (emitter.Puff ? renderer.Spots.Ball : renderer.Spots.Soft);
+        Write(renderer.Add(sprite.Picture, Count, emitter.Adds), sprite, origin, null, source.Tint, renderer.Directions);
     }
 
-    /// <summary>Write them as rectangles, four corners each.</summary>
-    /// <param name="target">What draws them in: there they end.</param>
-    public void Write(Span<Corner> corners, Sprite sprite, Vector3 origin, Vector3? target, Color tint, in Directions seen)
+    /// <summary>Writes one quad per particle.</summary>
+    /// <param name="target">If set, particles home in on this point and reach it at the end of their lifetime.</param>
+    public void Write(Span<Corner> vertices, Sprite sprite, Vector3 origin, Vector3? target, Color tint, in Directions basis)
     {
         var shape = sprite.Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
         for (int i = 0; i < Count; i++)
         {
             ref readonly var particle = ref particles[i];
-            float age = particle.Age / particle.Life;
+            float age = particle.Age / particle.Lifetime;
             float half = particle.Size * SizeAt(age) / 2, length = half;
-            var at = origin + particle.Position;
-            var (right, up) = (seen.Right, seen.Up);
+            var position = origin + particle.Position;
+            var (right, up) = (basis.Right, basis.Up);
             if (emitter.Streak > 0 && particle.Velocity.LengthSquared() > 1e-6f)
             {
                 right = Vector3.Normalize(particle.Velocity);
-                up = seen.Across(right, at);
+                up = basis.Across(right, position);
                 length += particle.Velocity.Length() * emitter.Streak / 2;
             }
             else if (particle.Angle != 0)
@@ -129,43 +129,43 @@ internal sealed class Swarm(Emitter emitter)
                 (right, up) = (right * cos + up * sin, up * cos - right * sin);
             }
 
-            at = target is { } end ? Vector3.Lerp(at, end, age * age * age) : at;
-            WorldPainter.Write(corners.Slice(i * 4, 4), sprite.Place, at, right * (length * shape.X), up * (half * shape.Y),
+            position = target is { } end ? Vector3.Lerp(position, end, age * age * age) : position;
+            WorldPainter.Write(vertices.Slice(i * 4, 4), sprite.Place, position, right * (length * shape.X), up * (half * shape.Y),
                 (Color.Lerp(emitter.From, emitter.To, age) * tint).Packed);
         }
     }
 
-    private void DrawModels(Model model, Color tint, Vector3 origin, WorldPainter painter)
+    private void DrawModels(Model model, Color tint, Vector3 origin, WorldPainter renderer)
     {
         for (int i = 0; i < Count; i++)
         {
             ref readonly var particle = ref particles[i];
-            float age = particle.Age / particle.Life;
-            var place = Matrix4x4.CreateScale(particle.Size * SizeAt(age)) *
+            float age = particle.Age / particle.Lifetime;
+            var world = Matrix4x4.CreateScale(particle.Size * SizeAt(age)) *
                 Matrix4x4.CreateFromYawPitchRoll(particle.Angle * 0.7f, particle.Angle, 0);
-            place.Translation = origin + particle.Position;
-            painter.Add(model, place, Color.Lerp(emitter.From, emitter.To, age) * tint);
+            world.Translation = origin + particle.Position;
+            renderer.Add(model, world, Color.Lerp(emitter.From, emitter.To, age) * tint);
         }
     }
 
-    /// <summary>Move those that fly, and take away those whose life is over.</summary>
+    /// <summary>Moves the particles and removes the expired ones.</summary>
     public void Move(float delta)
     {
-        float keep = MathF.Exp(-emitter.Drag * delta);
+        float damping = MathF.Exp(-emitter.Drag * delta);
         for (int i = Count - 1; i >= 0; i--)
         {
             ref var particle = ref particles[i];
             particle.Age += delta;
-            if (particle.Age >= particle.Life)
+            if (particle.Age >= particle.Lifetime)
             {
                 particle = particles[--Count];
                 continue;
             }
 
-            particle.Velocity *= keep;
+            particle.Velocity *= damping;
             particle.Velocity.Y -= emitter.Gravity * delta;
             particle.Position += particle.Velocity * delta;
-            particle.Angle += particle.Turn * delta;
+            particle.Angle += particle.AngularSpeed * delta;
         }
     }
 
@@ -173,16 +173,16 @@ internal sealed class Swarm(Emitter emitter)
         ? float.Lerp(emitter.SizeOverLife.X, emitter.SizeOverLife.Y, age * 2)
         : float.Lerp(emitter.SizeOverLife.Y, emitter.SizeOverLife.Z, age * 2 - 1);
 
-    /// <summary>A direction around an axis, evenly spread up to the emitter's angle.</summary>
-    private Vector3 Stray(Vector3 axis, Dice dice)
+    /// <summary>A uniformly distributed direction within the emitter's cone.</summary>
+    private Vector3 RandomDirection(Vector3 axis, Dice rng)
     {
         if (emitter.Spread <= 0)
         {
             return axis;
         }
 
-        float along = dice.Between(MathF.Cos(float.DegreesToRadians(MathF.Min(emitter.Spread, 180))), 1);
-        var (sin, cos) = MathF.SinCos(dice.Between(0, MathF.Tau));
+        float along = rng.Between(MathF.Cos(float.DegreesToRadians(MathF.Min(emitter.Spread, 180))), 1);
+        var (sin, cos) = MathF.SinCos(rng.Between(0, MathF.Tau));
         var side = Vector3.Normalize(Vector3.Cross(axis, MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         return axis * along + (side * cos + Vector3.Cross(axis, side) * sin) * MathF.Sqrt(MathF.Max(0, 1 - along * along));
     }
@@ -190,6 +190,6 @@ internal sealed class Swarm(Emitter emitter)
     private struct Particle
     {
         public Vector3 Position, Velocity;
-        public float Age, Life, Size, Angle, Turn;
+        public float Age, Lifetime, Size, Angle, AngularSpeed;
     }
 }

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Plays the clips of the model that its object shows. Layer 0 moves the body, layer 1 the arms over it.</summary>
+/// <summary>Plays the clips of its object's model. Layer 0 animates the whole body; layer 1 overrides the upper body.</summary>
 public sealed class Animator : Component
 {
-    /// <summary>Its place in the list of its clock, -1 while absent.</summary>
+    /// <summary>Index in the animation system's list; -1 while inactive.</summary>
     internal int Slot = -1;
 
-    private const float EndFade = 0.1f, Fastest = 1000;
+    private const float EndFade = 0.1f, MaxRate = 1000;
 
     private readonly List<(string Name, Action<int> Call)> handlers = [];
     private readonly List<(string Name, float Factor)> speeds = [];
-    private AnimatorLayer body, arms;
+    private AnimatorLayer body, upperBody;
     private ModelView? view;
     private Model? model;
-    private bool isFresh = true;
+    private bool justActivated = true;
 
-    /// <summary>The frame that shows the first moment of what starts now.</summary>
+    /// <summary>The frame in which a clip started now is first drawn.</summary>
     private long FirstFrame => Host == null ? -1 : Host.IsStepping ? Host.FrameNumber : Host.FrameNumber + 1;
 
     private ModelView View
@@ -34,27 +34,27 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Start a clip, also the one that runs.</summary>
-    /// <param name="fade">Seconds in which it takes over.</param>
-    /// <param name="from">Seconds from the clip's start. With a fade of 0, in every frame, this scrubs.</param>
+    /// <summary>Starts a clip, or restarts it if it is already playing.</summary>
+    /// <param name="fade">Crossfade duration in seconds.</param>
+    /// <param name="from">Start time in seconds. To scrub, call this every frame with a fade of 0.</param>
     public void Play(string clip, int layer = 0, float fade = 0.1f, float from = 0)
     {
-        var shown = View.Model ?? throw new InvalidOperationException($"{this} has no model to play '{clip}' with.");
-        FollowModel(shown);
-        var next = shown[clip];
+        var current = View.Model ?? throw new InvalidOperationException($"{this} has no model to play '{clip}' with.");
+        SyncModel(current);
+        var next = current[clip];
 
-        // Nobody has seen what it did before it was switched on: a warrior from a pool must not get up from its last death.
-        Layer(layer).Start(next, from, isFresh ? 0 : fade, RateOf(next), FirstFrame);
+        // No crossfade right after activation: a pooled warrior must not blend out of its last death pose.
+        Layer(layer).Start(next, from, justActivated ? 0 : fade, RateOf(next), FirstFrame);
     }
 
-    public void Stop(int layer = 0) => Layer(layer).Start(null, 0, isFresh ? 0 : EndFade, 0, FirstFrame);
+    public void Stop(int layer = 0) => Layer(layer).Start(null, 0, justActivated ? 0 : EndFade, 0, FirstFrame);
 
     public Clip? Playing(int layer = 0) => Layer(layer).Clip;
 
-    /// <summary>How fast the clips run that follow a speed of this name. 1 is as they were made; below 0 they stand still.</summary>
+    /// <summary>Sets the playback rate of the clips bound to this speed parameter. 1 is the authored speed; 0 or less pauses.</summary>
     public void SetSpeed(string name, float factor)
     {
-        factor = factor > 0 ? MathF.Min(factor, Fastest) : 0; // and no number that never lets a loop end
+        factor = factor > 0 ? MathF.Min(factor, MaxRate) : 0; // NaN or infinity would hang the loop in Advance
         int index = speeds.FindIndex(speed => speed.Name == name);
         if (index < 0)
         {
@@ -65,54 +65,54 @@ public sealed class Animator : Component
             speeds[index] = (name, factor);
         }
 
-        (body.Rate, arms.Rate) = (RateOf(body.Clip), RateOf(arms.Clip));
+        (body.Rate, upperBody.Rate) = (RateOf(body.Clip), RateOf(upperBody.Clip));
     }
 
-    /// <summary>Hear an event of the clips, with its number.</summary>
+    /// <summary>Subscribes to a clip event. The handler receives the event's argument.</summary>
     public void On(string clipEvent, Action<int> handler) => handlers.Add((clipEvent, handler));
 
     internal override void ActivityChanged()
     {
-        isFresh = true;
+        justActivated = true;
         Host!.Animations.Animators.Set(this, ActiveInScene);
-        if (ActiveInScene && Object.Find<ModelView>() is { } shown)
+        if (ActiveInScene && Object.Find<ModelView>() is { } current)
         {
-            (view, shown.Animator) = (shown, this);
+            (view, current.Animator) = (current, this);
         }
     }
 
     internal void Step()
     {
         float delta = Host!.Clock.Delta;
-        isFresh = false;
-        if (view?.Model is not { } shown)
+        justActivated = false;
+        if (view?.Model is not { } current)
         {
             return;
         }
 
-        FollowModel(shown);
+        SyncModel(current);
         Advance(ref body, delta);
         if (ActiveInScene)
         {
-            Advance(ref arms, delta);
+            Advance(ref upperBody, delta);
         }
 
-        if (arms.Clip is { Loops: false } clip && arms.Time >= clip.Length)
+        if (upperBody.Clip is { Loops: false } clip && upperBody.Time >= clip.Length)
         {
-            Stop(1); // a gesture that is over gives the arms back
+            Stop(1); // a finished one-shot clip returns the upper body to layer 0
         }
 
         view.PlaceSockets();
     }
 
-    /// <summary>Where the bones are now: three rows of a matrix for each.</summary>
-    internal void WritePose(Model shown, Span<Vector4> rows)
+    /// <summary>Writes the current skinning matrices, three rows per bone.</summary>
+    internal void WritePose(Model current, Span<Vector4> rows)
     {
-        FollowModel(shown);
-        PoseMixer.Mix(shown, body, rows);
-        if (arms.Shows)
+        SyncModel(current);
+        PoseMixer.Mix(current, body, rows);
+        if (upperBody.Shows)
         {
-            PoseMixer.MixArms(shown, arms, rows);
+            PoseMixer.MixArms(current, upperBody, rows);
         }
     }
 
@@ -120,10 +120,10 @@ public sealed class Animator : Component
     {
         if (layer is not (0 or 1))
         {
-            throw new ArgumentOutOfRangeException(nameof(layer), layer, "There are layers 0 and 1.");
+            throw new ArgumentOutOfRangeException(nameof(layer), layer, "The layer must be 0 or 1.");
         }
 
-        return ref layer == 0 ? ref body : ref arms;
+        return ref layer == 0 ? ref body : ref upperBody;
     }
 
     private float RateOf(Clip? clip)
@@ -142,26 +142,26 @@ public sealed class Animator : Component
         return 1;
     }
 
-    /// <summary>After a change of the model its clips of the same names go on.</summary>
-    private void FollowModel(Model shown)
+    /// <summary>After a model swap, continues with the new model's clips of the same names.</summary>
+    private void SyncModel(Model current)
     {
-        if (model == shown)
+        if (model == current)
         {
             return;
         }
 
-        model = shown;
-        (body.Clip, arms.Clip) = (Same(body.Clip), Same(arms.Clip));
-        (body.Former, arms.Former) = (Same(body.Former), Same(arms.Former));
+        model = current;
+        (body.Clip, upperBody.Clip) = (Remap(body.Clip), Remap(upperBody.Clip));
+        (body.Former, upperBody.Former) = (Remap(body.Former), Remap(upperBody.Former));
 
-        Clip? Same(Clip? clip) => clip == null ? null : shown.Find(clip.Name);
+        Clip? Remap(Clip? clip) => clip == null ? null : current.Find(clip.Name);
     }
 
     private void Advance(ref AnimatorLayer layer, float delta)
     {
         if (layer.StartFrame == Host!.FrameNumber)
         {
-            return; // its first moment is shown first
+            return; // the clip's first pose must be drawn before time advances
         }
 
         layer.Fade(delta);
@@ -190,21 +190,21 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>All up to a moment, in order. False if one of them ended the clip.</summary>
+    /// <summary>Raises the events up to the given time, in order. Returns false if a handler interrupted the clip.</summary>
     private bool RaiseEvents(ref AnimatorLayer layer, Clip clip, float end)
     {
-        int starts = layer.Starts;
+        int startCount = layer.Starts;
         while (layer.NextEvent < clip.Events.Count && (clip.Events[layer.NextEvent].At < end || end >= clip.Length))
         {
-            var happening = clip.Events[layer.NextEvent++];
-            layer.Time = happening.At;
+            var clipEvent = clip.Events[layer.NextEvent++];
+            layer.Time = clipEvent.At;
             view!.PlaceSockets();
             for (int i = 0; i < handlers.Count; i++)
             {
-                if (handlers[i].Name == happening.Name)
+                if (handlers[i].Name == clipEvent.Name)
                 {
-                    handlers[i].Call(happening.Number);
-                    if (layer.Starts != starts || !ActiveInScene)
+                    handlers[i].Call(clipEvent.Number);
+                    if (layer.Starts != startCount || !ActiveInScene)
                     {
                         return false;
                     }

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The clip that one layer of an animator plays, and the one that it fades away from.</summary>
+/// <summary>The state of one animator layer: its current clip and the clip it is crossfading from.</summary>
 internal struct AnimatorLayer
 {
     public Clip? Clip, Former;
     public float Time, FormerTime, Rate, FormerRate;
 
-    /// <summary>How much the clip has taken over from the former one.</summary>
+    /// <summary>Crossfade weight of the current clip, from 0 to 1.</summary>
     public float Share;
 
     public int NextEvent;
 
-    /// <summary>Changes with each start, so that somebody who raises events sees that the clip is another one.</summary>
+    /// <summary>Incremented on every start, to detect that an event handler has replaced the clip.</summary>
     public int Starts;
 
     public long StartFrame;
@@ -33,7 +33,7 @@ internal struct AnimatorLayer
         }
         else
         {
-            Share = 0; // the clip was hardly to be seen: go on from the one before
+            Share = 0; // the interrupted clip had little weight, so keep fading from the one before it
         }
 
         (Clip, Time, Rate, fade, StartFrame) = (clip, from, rate, seconds, frame);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The space between two corners.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Box(Vector3 Low, Vector3 High)
 {
     public Vector3 Size => High - Low;

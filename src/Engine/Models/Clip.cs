@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A movement of a model.</summary>
+/// <summary>A skeletal animation, baked into poses at a fixed rate.</summary>
 public sealed class Clip
 {
     internal const int PosesPerSecond = 60;
@@ -14,16 +14,13 @@ public sealed class Clip
 
     public bool Loops { get; init; }
 
-    /// <summary>The name of the speed that it follows, see <see cref="Animator.SetSpeed"/>.</summary>
+    /// <summary>The speed parameter that scales playback; see <see cref="Animator.SetSpeed"/>.</summary>
     public string? Speed { get; init; }
 
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
-    /// <summary>One after the other, the last one at the end: three rows of a matrix for every bone.</summary>
+    /// <summary>Consecutive poses, including one at the clip's end. Each has three matrix rows per bone.</summary>
     internal Vector4[] Poses { get; init; } = [];
 
     internal int PoseCount { get; init; }
 }
-
-/// <param name="At">In seconds from the clip's start.</param>
-public readonly record struct ClipEvent(string Name, float At, int Number);

@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// What the file beside a model tells of its clips: whether they loop, which speed they follow, and their events.
-/// <c>clips.json</c> speaks for all models of the folder, a file with the model's name for that one.
+/// Clip metadata from sidecar files: looping, speed parameter and events.
+/// <c>clips.json</c> applies to every model in the folder; a file named after a model overrides it per clip.
 /// </summary>
 internal sealed class ClipSettings
 {
@@ -59,9 +59,9 @@ internal sealed class ClipSettings
         {
             return JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(path), options) ?? [];
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            throw new InvalidDataException($"{Path.GetFileName(path)}: {problem.Message}", problem);
+            throw new InvalidDataException($"{Path.GetFileName(path)}: {exception.Message}", exception);
         }
     }
 
@@ -69,14 +69,14 @@ internal sealed class ClipSettings
     {
         public bool Loops = false;
         public string? Speed = null;
-        public Happening[] Events = [];
+        public EventEntry[] Events = [];
     }
 
-    private sealed class Happening
+    private sealed class EventEntry
     {
         public string Name = "";
 
-        /// <summary>In shares of the clip, from 0 to 1.</summary>
+        /// <summary>Normalised time, from 0 to 1.</summary>
         public float At = 0;
 
         public int Number = 0;

@@ -5,33 +5,34 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A binary glTF file: a description and the numbers that it describes.</summary>
+/// <summary>A binary glTF file: a JSON chunk and the binary buffer it describes.</summary>
 internal sealed class GlbFile : IDisposable
 {
     private const uint Magic = 0x46546C67, JsonChunk = 0x4E4F534A, BinaryChunk = 0x004E4942;
 
-    private readonly JsonDocument description;
-    private readonly ReadOnlyMemory<byte> numbers;
-    private readonly View[] views;
+    private readonly JsonDocument json;
+    private readonly ReadOnlyMemory<byte> binary;
+    private readonly BufferView[] views;
     private readonly Accessor[] accessors;
 
     public GlbFile(byte[] file)
     {
-        if (file.Length < 20 || Number(file, 0) != Magic || Number(file, 4) != 2)
+        if (file.Length < 20 || ReadUInt32(file, 0) != Magic || ReadUInt32(file, 4) != 2)
         {
-            throw new InvalidDataException("it is no binary glTF 2 file");
+            throw new InvalidDataException("not a binary glTF 2 file");
         }
 
-        var text = Chunk(file, 12, JsonChunk);
-        description = JsonDocument.Parse(text);
+        var text = ReadChunk(file, 12, JsonChunk);
+        json = JsonDocument.Parse(text);
         int next = 20 + text.Length;
-        numbers = next + 8 <= file.Length ? Chunk(file, next, BinaryChunk) : default;
-        views = ReadAll("bufferViews", item => new View(Int(item, "byteOffset"), Int(item, "byteLength"), Int(item, "byteStride")));
+        binary = next + 8 <= file.Length ? ReadChunk(file, next, BinaryChunk) : default;
+        views = ReadAll("bufferViews", item => new BufferView(Int(item, "byteOffset"), Int(item, "byteLength"), Int(item, "byteStride")));
         accessors = ReadAll("accessors", item => new Accessor(
-            Int(item, "bufferView", -1), Int(item, "byteOffset"), Int(item, "count"), Int(item, "componentType"), PartsOf(item.GetProperty("type").GetString()!)));
+            Int(item, "bufferView", -1), Int(item, "byteOffset"), Int(item, "count"), Int(item, "componentType"),
+            ComponentCountOf(item.GetProperty("type").GetString()!)));
     }
 
-    private enum PartType
+    private enum ComponentType
     {
         Byte = 5121,
         Short = 5123,
@@ -39,36 +40,35 @@ internal sealed class GlbFile : IDisposable
         Float = 5126,
     }
 
-    public JsonElement Root => description.RootElement;
+    public JsonElement Root => json.RootElement;
 
-    public void Dispose() => description.Dispose();
+    public void Dispose() => json.Dispose();
 
-    /// <summary>The items of one of the file's lists; none if it is absent.</summary>
+    /// <summary>Reads a top-level array; empty if the file has none of that name.</summary>
     public T[] ReadAll<T>(string list, Func<JsonElement, T> read) =>
         Root.TryGetProperty(list, out var items) ? [.. items.EnumerateArray().Select(read)] : [];
 
     public static int Int(JsonElement item, string name, int fallback = 0) =>
         item.TryGetProperty(name, out var value) ? value.GetInt32() : fallback;
 
-    /// <summary>The bytes of a picture inside the file.</summary>
-    public byte[] Bytes(int view) => numbers.Slice(views[view].Offset, views[view].Length).ToArray();
+    public byte[] Bytes(int view) => binary.Slice(views[view].Offset, views[view].Length).ToArray();
 
-    /// <summary>Numbers of an accessor as floats, vectors or matrices, however they are stored.</summary>
+    /// <summary>Reads an accessor as floats, vectors or matrices, converting integer components.</summary>
     public T[] Read<T>(int accessor)
         where T : struct
     {
-        var (view, offset, count, type, parts) = accessors[accessor];
+        var (view, offset, count, type, components) = accessors[accessor];
         var items = new T[count];
         var floats = MemoryMarshal.Cast<T, float>(items.AsSpan());
-        if (floats.Length != count * parts)
+        if (floats.Length != count * components)
         {
-            throw new InvalidDataException($"accessor {accessor} holds no {typeof(T).Name}");
+            throw new InvalidDataException($"accessor {accessor} cannot be read as {typeof(T).Name}");
         }
 
-        var source = numbers.Span[(views[view].Offset + offset)..];
-        int size = type == (int)PartType.Byte ? 1 : type == (int)PartType.Short ? 2 : 4;
-        int stride = views[view].Stride == 0 ? size * parts : views[view].Stride;
-        if (type == (int)PartType.Float && stride == size * parts)
+        var source = binary.Span[(views[view].Offset + offset)..];
+        int size = type == (int)ComponentType.Byte ? 1 : type == (int)ComponentType.Short ? 2 : 4;
+        int stride = views[view].Stride == 0 ? size * components : views[view].Stride;
+        if (type == (int)ComponentType.Float && stride == size * components)
         {
             MemoryMarshal.Cast<byte, float>(source[..(count * stride)]).CopyTo(floats);
             return items;
@@ -76,41 +76,41 @@ internal sealed class GlbFile : IDisposable
 
         for (int i = 0; i < floats.Length; i++)
         {
-            var at = source[(i / parts * stride + i % parts * size)..];
-            floats[i] = (PartType)type switch
+            var at = source[(i / components * stride + i % components * size)..];
+            floats[i] = (ComponentType)type switch
             {
-                PartType.Byte => at[0],
-                PartType.Short => BinaryPrimitives.ReadUInt16LittleEndian(at),
-                PartType.Int => BinaryPrimitives.ReadUInt32LittleEndian(at),
-                PartType.Float => BinaryPrimitives.ReadSingleLittleEndian(at),
-                _ => throw new InvalidDataException($"accessor {accessor} holds numbers of an unknown kind"),
+                ComponentType.Byte => at[0],
+                ComponentType.Short => BinaryPrimitives.ReadUInt16LittleEndian(at),
+                ComponentType.Int => BinaryPrimitives.ReadUInt32LittleEndian(at),
+                ComponentType.Float => BinaryPrimitives.ReadSingleLittleEndian(at),
+                _ => throw new InvalidDataException($"accessor {accessor} has an unsupported component type"),
             };
         }
 
         return items;
     }
 
-    private static int PartsOf(string type) => type switch
+    private static int ComponentCountOf(string type) => type switch
     {
         "SCALAR" => 1,
         "VEC2" => 2,
         "VEC3" => 3,
         "VEC4" => 4,
         "MAT4" => 16,
-        _ => throw new InvalidDataException($"'{type}' is an unknown kind of accessor"),
+        _ => throw new InvalidDataException($"unsupported accessor type '{type}'"),
     };
 
-    private static uint Number(ReadOnlySpan<byte> file, int at) => BinaryPrimitives.ReadUInt32LittleEndian(file[at..]);
+    private static uint ReadUInt32(ReadOnlySpan<byte> file, int at) => BinaryPrimitives.ReadUInt32LittleEndian(file[at..]);
 
-    private static ReadOnlyMemory<byte> Chunk(byte[] file, int at, uint kind)
+    private static ReadOnlyMemory<byte> ReadChunk(byte[] file, int at, uint kind)
     {
-        uint length = Number(file, at);
-        return Number(file, at + 4) == kind && at + 8 + length <= file.Length
+        uint length = ReadUInt32(file, at);
+        return ReadUInt32(file, at + 4) == kind && at + 8 + length <= file.Length
             ? file.AsMemory(at + 8, (int)length)
-            : throw new InvalidDataException("it is cut or damaged");
+            : throw new InvalidDataException("the file is truncated or corrupt");
     }
 
-    private readonly record struct View(int Offset, int Length, int Stride);
+    private readonly record struct BufferView(int Offset, int Length, int Stride);
 
-    private readonly record struct Accessor(int View, int Offset, int Count, int Type, int Parts);
+    private readonly record struct Accessor(int View, int Offset, int Count, int Type, int Components);
 }

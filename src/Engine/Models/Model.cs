@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A mesh with the clips it can move in, shared by all its figures. A device keeps its own copy of one that it has seen.</summary>
+/// <summary>A mesh and its animation clips, shared by all instances. The device uploads it on first use.</summary>
 public sealed class Model
 {
     internal const int MostBones = 64;
@@ -13,21 +13,21 @@ public sealed class Model
     {
         (Name, Vertices, Indices) = (name, vertices, indices);
         Bounds = vertices.Length == 0 ? default : new(
-            vertices.Aggregate(vertices[0].Position, (low, corner) => Vector3.Min(low, corner.Position)),
-            vertices.Aggregate(vertices[0].Position, (high, corner) => Vector3.Max(high, corner.Position)));
+            vertices.Aggregate(vertices[0].Position, (min, vertex) => Vector3.Min(min, vertex.Position)),
+            vertices.Aggregate(vertices[0].Position, (max, vertex) => Vector3.Max(max, vertex.Position)));
     }
 
     public string Name { get; }
 
     public ModelVertex[] Vertices { get; }
 
-    /// <summary>Three for each triangle, counter-clockwise for those who see it.</summary>
+    /// <summary>Three per triangle; front faces are counter-clockwise.</summary>
     public ushort[] Indices { get; }
 
-    /// <summary>What its surface shows where colours for each corner are not enough: it repeats. Null for most.</summary>
+    /// <summary>A repeating texture. Null for most models, which use vertex colours only.</summary>
     public Picture? Picture { get; init; }
 
-    /// <summary>The space it takes at rest.</summary>
+    /// <summary>In the rest pose.</summary>
     public Box Bounds { get; }
 
     public int BoneCount => Math.Max(1, Bones.Count);
@@ -36,20 +36,19 @@ public sealed class Model
 
     public IReadOnlyList<Clip> Clips { get; init; } = [];
 
-    /// <summary>Where each bone begins, at rest.</summary>
+    /// <summary>Joint positions in the rest pose.</summary>
     internal Vector3[] Joints { get; init; } = [];
 
-    /// <summary>The bones that clips of layer 1 move: the chest and all that hangs on it.</summary>
+    /// <summary>The bones that layer 1 animates: the chest and its descendants.</summary>
     internal int[] UpperBody { get; init; } = [];
 
-    /// <summary>The bone that they hang on. -1: those clips move the whole body.</summary>
+    /// <summary>The parent bone of the chest. If -1, layer 1 animates the whole body.</summary>
     internal int Waist { get; init; } = -1;
 
-    /// <summary>A clip by its name.</summary>
-    /// <exception cref="KeyNotFoundException">There is none; the message names model and clip.</exception>
+    /// <exception cref="KeyNotFoundException">The model has no such clip.</exception>
     public Clip this[string clip] => Find(clip) ?? throw new KeyNotFoundException($"Model '{Name}' has no clip '{clip}'.");
 
-    /// <summary>A clip by its name, or null.</summary>
+    /// <summary>Returns the named clip, or null.</summary>
     public Clip? Find(string clip)
     {
         foreach (var candidate in Clips)

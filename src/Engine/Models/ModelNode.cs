@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A node of a glTF file: a bone, or what holds the mesh.</summary>
+/// <summary>A glTF node: a bone or the mesh's node.</summary>
 internal sealed class ModelNode
 {
     public string Name = "";
@@ -11,11 +11,11 @@ internal sealed class ModelNode
     public Vector3 Position, Scale = Vector3.One;
     public Quaternion Rotation = Quaternion.Identity;
 
-    /// <summary>The same at the moment of a clip that is being worked out.</summary>
+    /// <summary>The local transform at the clip time that is being baked.</summary>
     public Vector3 PosedPosition, PosedScale;
     public Quaternion PosedRotation;
 
-    /// <summary>Its place in the file's space, at rest.</summary>
+    /// <summary>The model-space transform in the rest pose.</summary>
     public Matrix4x4 Global;
 
     public static ModelNode[] ReadAll(GlbFile file)
@@ -27,13 +27,13 @@ internal sealed class ModelNode
             Skin = GlbFile.Int(item, "skin", -1),
             Position = ReadVector(item, "translation", Vector3.Zero),
             Scale = ReadVector(item, "scale", Vector3.One),
-            Rotation = item.TryGetProperty("rotation", out var turn)
-                ? new(turn[0].GetSingle(), turn[1].GetSingle(), turn[2].GetSingle(), turn[3].GetSingle())
+            Rotation = item.TryGetProperty("rotation", out var quaternion)
+                ? new(quaternion[0].GetSingle(), quaternion[1].GetSingle(), quaternion[2].GetSingle(), quaternion[3].GetSingle())
                 : Quaternion.Identity,
         });
 
         FindParents(nodes, file.Root.GetProperty("nodes"));
-        FindPlaces(nodes);
+        ComputeGlobalTransforms(nodes);
         return nodes;
     }
 
@@ -54,30 +54,30 @@ internal sealed class ModelNode
         }
     }
 
-    private static void FindPlaces(ModelNode[] nodes)
+    private static void ComputeGlobalTransforms(ModelNode[] nodes)
     {
         foreach (var node in nodes)
         {
-            node.Global = node.Place;
+            node.Global = node.LocalTransform;
             int steps = 0;
-            for (int above = node.Parent; above >= 0; above = nodes[above].Parent)
+            for (int ancestor = node.Parent; ancestor >= 0; ancestor = nodes[ancestor].Parent)
             {
-                node.Global *= nodes[above].Place;
+                node.Global *= nodes[ancestor].LocalTransform;
                 if (++steps > nodes.Length)
                 {
-                    throw new InvalidDataException("its nodes hang on each other in a circle");
+                    throw new InvalidDataException("the node hierarchy has a cycle");
                 }
             }
         }
     }
 
-    private Matrix4x4 Place => PlaceOf(Scale, Rotation, Position);
+    private Matrix4x4 LocalTransform => PlaceOf(Scale, Rotation, Position);
 
     public static Matrix4x4 PlaceOf(Vector3 scale, Quaternion rotation, Vector3 position)
     {
-        var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
-        place.Translation = position;
-        return place;
+        var transform = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+        transform.Translation = position;
+        return transform;
     }
 
     private static Vector3 ReadVector(JsonElement item, string name, Vector3 fallback) =>

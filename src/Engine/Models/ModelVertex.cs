@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner of a model. Colour and light are worked out once, when it is read, so that drawing needs neither texture nor normal.</summary>
-/// <param name="Color">See <see cref="Engine.Color.Packed"/>. For models with a picture it is the light alone.</param>
+/// <summary>A model's vertex. Colour and lighting are baked at load time, so drawing needs no normal and usually no texture.</summary>
+/// <param name="Color">See <see cref="Engine.Color.Packed"/>. Textured models store only the lighting here.</param>
 /// <param name="Bones">
-/// Four bytes, lowest first: two bones, the share of the second (0 to 255), and on which side of the model's middle
-/// the corner lies: x + 3 y + 9 z, each 0 (low), 1 (in the middle) or 2 (high).
+/// Four bytes, lowest first: two bone indices, the second bone's weight (0 to 255), and the vertex's side of the model's
+/// centre, used for stretching: x + 3y + 9z, each 0 (negative), 1 (centre) or 2 (positive).
 /// </param>
-/// <param name="Surface">Its place in the model's picture. Without one: across the model, from 0 to 1, and up.</param>
+/// <param name="Surface">The UV coordinate. Untextured models store the XY position within their bounds, from 0 to 1.</param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct ModelVertex(Vector3 Position, uint Color, uint Bones, Vector2 Surface);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Blends the poses of clips. A pose is three rows of a matrix for each bone, relative to the model at rest.</summary>
+/// <summary>Samples and blends clips. A pose is three matrix rows per bone, relative to the rest pose.</summary>
 internal static class PoseMixer
 {
     public static void Rest(Span<Vector4> rows)
@@ -13,7 +13,7 @@ internal static class PoseMixer
         }
     }
 
-    /// <summary>The whole body.</summary>
+    /// <summary>Writes the full-body pose of a layer.</summary>
     public static void Mix(Model model, in AnimatorLayer layer, Span<Vector4> rows)
     {
         if (layer.Clip == null && layer.Former == null)
@@ -22,84 +22,84 @@ internal static class PoseMixer
             return;
         }
 
-        var now = new Moment(layer.Clip ?? layer.Former!, layer.Clip == null ? layer.FormerTime : layer.Time, model);
+        var current = new ClipSample(layer.Clip ?? layer.Former!, layer.Clip == null ? layer.FormerTime : layer.Time, model);
         if (layer.Former == null || layer.Clip == null)
         {
             for (int i = 0; i < rows.Length; i++)
             {
-                rows[i] = now.Row(i);
+                rows[i] = current.Row(i);
             }
 
             return;
         }
 
-        var before = new Moment(layer.Former, layer.FormerTime, model);
+        var previous = new ClipSample(layer.Former, layer.FormerTime, model);
         for (int i = 0; i < rows.Length; i++)
         {
-            rows[i] = Vector4.Lerp(before.Row(i), now.Row(i), layer.Share);
+            rows[i] = Vector4.Lerp(previous.Row(i), current.Row(i), layer.Share);
         }
     }
 
-    /// <summary>The upper body, over a pose that is there. It keeps hanging on the waist of that pose.</summary>
+    /// <summary>Blends a layer over the upper body of an existing pose, keeping it attached to that pose's waist.</summary>
     public static void MixArms(Model model, in AnimatorLayer layer, Span<Vector4> rows)
     {
-        // What the layer starts from, or ends in, is the body's own movement.
+        // Without a previous or current clip, the layer fades from or to the base pose.
         if (layer.Former != null)
         {
-            Cover(model, layer.Former, layer.FormerTime, layer.Clip == null ? 1 - layer.Share : 1, rows);
+            BlendUpperBody(model, layer.Former, layer.FormerTime, layer.Clip == null ? 1 - layer.Share : 1, rows);
         }
 
         if (layer.Clip != null)
         {
-            Cover(model, layer.Clip, layer.Time, layer.Share, rows);
+            BlendUpperBody(model, layer.Clip, layer.Time, layer.Share, rows);
         }
     }
 
-    private static void Cover(Model model, Clip clip, float time, float share, Span<Vector4> rows)
+    private static void BlendUpperBody(Model model, Clip clip, float time, float weight, Span<Vector4> rows)
     {
-        var moment = new Moment(clip, time, model);
+        var sample = new ClipSample(clip, time, model);
         int waist = model.Waist;
         if (waist < 0)
         {
             for (int i = 0; i < rows.Length; i++)
             {
-                rows[i] = Vector4.Lerp(rows[i], moment.Row(i), share);
+                rows[i] = Vector4.Lerp(rows[i], sample.Row(i), weight);
             }
 
             return;
         }
 
-        Matrix4x4.Invert(ToMatrix(moment.Row(waist * 3), moment.Row(waist * 3 + 1), moment.Row(waist * 3 + 2)), out var back);
-        var carry = back * ToMatrix(rows[waist * 3], rows[waist * 3 + 1], rows[waist * 3 + 2]);
+        Matrix4x4.Invert(ToMatrix(sample.Row(waist * 3), sample.Row(waist * 3 + 1), sample.Row(waist * 3 + 2)), out var inverseWaist);
+        var reparent = inverseWaist * ToMatrix(rows[waist * 3], rows[waist * 3 + 1], rows[waist * 3 + 2]);
         foreach (int bone in model.UpperBody)
         {
             int row = bone * 3;
-            var (x, y, z) = (moment.Row(row), moment.Row(row + 1), moment.Row(row + 2));
-            rows[row] = Vector4.Lerp(rows[row], x * carry.M11 + y * carry.M21 + z * carry.M31 + new Vector4(0, 0, 0, carry.M41), share);
-            rows[row + 1] = Vector4.Lerp(rows[row + 1], x * carry.M12 + y * carry.M22 + z * carry.M32 + new Vector4(0, 0, 0, carry.M42), share);
-            rows[row + 2] = Vector4.Lerp(rows[row + 2], x * carry.M13 + y * carry.M23 + z * carry.M33 + new Vector4(0, 0, 0, carry.M43), share);
+            var (x, y, z) = (sample.Row(row), sample.Row(row + 1), sample.Row(row + 2));
+            rows[row] = Vector4.Lerp(rows[row], x * reparent.M11 + y * reparent.M21 + z * reparent.M31 + new Vector4(0, 0, 0, reparent.M41), weight);
+            rows[row + 1] = Vector4.Lerp(rows[row + 1], x * reparent.M12 + y * reparent.M22 + z * reparent.M32 + new Vector4(0, 0, 0, reparent.M42), weight);
+            rows[row + 2] = Vector4.Lerp(rows[row + 2], x * reparent.M13 + y * reparent.M23 + z * reparent.M33 + new Vector4(0, 0, 0, reparent.M43), weight);
         }
     }
 
     private static Matrix4x4 ToMatrix(Vector4 x, Vector4 y, Vector4 z) =>
         new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, x.W, y.W, z.W, 1);
 
-    /// <summary>A clip between two of its poses.</summary>
-    private readonly ref struct Moment
+    /// <summary>Interpolates between the two baked poses around a clip time.</summary>
+    private readonly ref struct ClipSample
     {
         private readonly ReadOnlySpan<Vector4> low, high;
-        private readonly float share;
+        private readonly float weight;
 
-        public Moment(Clip clip, float time, Model model)
+        public ClipSample(Clip clip, float time, Model model)
         {
             float pose = Math.Clamp(time * Clip.PosesPerSecond, 0, clip.PoseCount - 1);
             int first = (int)pose;
             int size = model.BoneCount * 3;
             low = clip.Poses.AsSpan(first * size, size);
             high = clip.Poses.AsSpan(Math.Min(first + 1, clip.PoseCount - 1) * size, size);
-            share = pose - first;
+            weight = pose - first;
         }
 
-        public Vector4 Row(int index) => Vector4.Lerp(low[index], high[index], share);
+        public Vector4 Row(int index) => Vector4.Lerp(low[index], high[index], weight);
     }
 }

@@ -4,41 +4,41 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The bones of a glTF file, and its clips worked out as poses.</summary>
+/// <summary>Reads the bones of a glTF skin and bakes its animations into poses.</summary>
 internal sealed class Skeleton
 {
     private readonly GlbFile file;
     private readonly ModelNode[] nodes;
     private readonly int[] order, bones;
-    private readonly Matrix4x4[] toBone;
+    private readonly Matrix4x4[] inverseBind;
 
     public Skeleton(GlbFile file, ModelNode[] nodes, int skin)
     {
         (this.file, this.nodes) = (file, nodes);
-        var description = file.Root.GetProperty("skins")[skin];
-        bones = [.. description.GetProperty("joints").EnumerateArray().Select(joint => joint.GetInt32())];
-        toBone = file.Read<Matrix4x4>(description.GetProperty("inverseBindMatrices").GetInt32());
+        var skinJson = file.Root.GetProperty("skins")[skin];
+        bones = [.. skinJson.GetProperty("joints").EnumerateArray().Select(joint => joint.GetInt32())];
+        inverseBind = file.Read<Matrix4x4>(skinJson.GetProperty("inverseBindMatrices").GetInt32());
         order = [.. Enumerable.Range(0, nodes.Length).OrderBy(Depth)];
         Names = [.. bones.Select(bone => nodes[bone].Name)];
-        Joints = [.. toBone.Select(JointOf)];
-        UpperBody = [.. Enumerable.Range(0, bones.Length).Where(bone => IsUpper(bones[bone]))];
+        Joints = [.. inverseBind.Select(JointOf)];
+        UpperBody = [.. Enumerable.Range(0, bones.Length).Where(bone => IsUpperBody(bones[bone]))];
         int chest = Array.IndexOf(Names, "chest");
         Waist = chest < 0 ? -1 : Array.IndexOf(bones, nodes[bones[chest]].Parent);
         if (bones.Length > Model.MostBones)
         {
-            throw new InvalidDataException($"it has {bones.Length} bones, more than {Model.MostBones}");
+            throw new InvalidDataException($"{bones.Length} bones exceed the limit of {Model.MostBones}");
         }
     }
 
     public string[] Names { get; }
 
-    /// <summary>Where each bone begins, at rest.</summary>
+    /// <summary>Joint positions in the rest pose.</summary>
     public Vector3[] Joints { get; }
 
-    /// <summary>The chest and all that hangs on it.</summary>
+    /// <summary>The chest bone and its descendants.</summary>
     public int[] UpperBody { get; }
 
-    /// <summary>What the chest hangs on, or -1.</summary>
+    /// <summary>The parent bone of the chest, or -1.</summary>
     public int Waist { get; }
 
     public Clip[] ReadClips(ClipSettings settings) => file.ReadAll("animations", item => ReadClip(item, settings));
@@ -49,10 +49,10 @@ internal sealed class Skeleton
         float length = tracks.Length == 0 ? 0 : tracks.Max(track => track.Times[^1]);
         int count = (int)MathF.Round(length * Clip.PosesPerSecond) + 1;
         var poses = new Vector4[count * bones.Length * 3];
-        var places = new Matrix4x4[nodes.Length];
+        var transforms = new Matrix4x4[nodes.Length];
         for (int pose = 0; pose < count; pose++)
         {
-            WritePose(tracks, pose / (float)Clip.PosesPerSecond, places, poses.AsSpan(pose * bones.Length * 3, bones.Length * 3));
+            WritePose(tracks, pose / (float)Clip.PosesPerSecond, transforms, poses.AsSpan(pose * bones.Length * 3, bones.Length * 3));
         }
 
         return settings.Make(animation.GetProperty("name").GetString()!, length, poses, count);
@@ -71,8 +71,8 @@ internal sealed class Skeleton
             tracks.Add(new Track
             {
                 Node = GlbFile.Int(target, "node"),
-                Part = path[0],
-                Jumps = sampler.TryGetProperty("interpolation", out var way) && way.GetString() == "STEP",
+                Property = path[0],
+                IsStepped = sampler.TryGetProperty("interpolation", out var interpolation) && interpolation.GetString() == "STEP",
                 Times = file.Read<float>(sampler.GetProperty("input").GetInt32()),
                 Values = path == "rotation"
                     ? file.Read<Vector4>(output)
@@ -83,8 +83,8 @@ internal sealed class Skeleton
         return [.. tracks];
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // it runs only while models are read, and then thousands of times
-    private void WritePose(Track[] tracks, float seconds, Matrix4x4[] places, Span<Vector4> rows)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // called thousands of times during loading, too early for tiered compilation
+    private void WritePose(Track[] tracks, float seconds, Matrix4x4[] transforms, Span<Vector4> rows)
     {
         foreach (var node in nodes)
         {
@@ -99,14 +99,14 @@ internal sealed class Skeleton
         foreach (int index in order)
         {
             var node = nodes[index];
-            var place = ModelNode.PlaceOf(node.PosedScale, node.PosedRotation, node.PosedPosition);
-            places[index] = node.Parent < 0 ? place : place * places[node.Parent];
+            var transform = ModelNode.PlaceOf(node.PosedScale, node.PosedRotation, node.PosedPosition);
+            transforms[index] = node.Parent < 0 ? transform : transform * transforms[node.Parent];
         }
 
         for (int bone = 0; bone < bones.Length; bone++)
         {
-            // Mirrored: x changes its sign where it goes in and where it comes out.
-            var m = toBone[bone] * places[bones[bone]];
+            // Mirror along X: negate both the input and the output X.
+            var m = inverseBind[bone] * transforms[bones[bone]];
             rows[bone * 3] = new(m.M11, -m.M21, -m.M31, -m.M41);
             rows[bone * 3 + 1] = new(-m.M12, m.M22, m.M32, m.M42);
             rows[bone * 3 + 2] = new(-m.M13, m.M23, m.M33, m.M43);
@@ -116,7 +116,7 @@ internal sealed class Skeleton
     private int Depth(int node)
     {
         int depth = 0;
-        for (int above = nodes[node].Parent; above >= 0; above = nodes[above].Parent)
+        for (int ancestor = nodes[node].Parent; ancestor >= 0; ancestor = nodes[ancestor].Parent)
         {
             depth++;
         }
@@ -124,7 +124,7 @@ internal sealed class Skeleton
         return depth;
     }
 
-    private bool IsUpper(int start)
+    private bool IsUpperBody(int start)
     {
         for (int node = start; node >= 0; node = nodes[node].Parent)
         {
@@ -137,15 +137,15 @@ internal sealed class Skeleton
         return false;
     }
 
-    private static Vector3 JointOf(Matrix4x4 toBone) =>
-        Matrix4x4.Invert(toBone, out var place) ? place.Translation * new Vector3(-1, 1, 1) : Vector3.Zero;
+    private static Vector3 JointOf(Matrix4x4 inverseBind) =>
+        Matrix4x4.Invert(inverseBind, out var transform) ? transform.Translation * new Vector3(-1, 1, 1) : Vector3.Zero;
 
-    /// <summary>How one part of a node's place changes with time.</summary>
+    /// <summary>The keyframes of one node's translation, rotation or scale.</summary>
     private sealed class Track
     {
         public int Node;
-        public char Part;
-        public bool Jumps;
+        public char Property;
+        public bool IsStepped;
         public float[] Times = [];
         public Vector4[] Values = [];
         private int key;
@@ -160,19 +160,19 @@ internal sealed class Skeleton
             }
 
             int next = Math.Min(key + 1, Times.Length - 1);
-            float share = next == key ? 0 : Math.Clamp((seconds - Times[key]) / (Times[next] - Times[key]), 0, 1);
-            share = Jumps && share < 1 ? 0 : share;
+            float t = next == key ? 0 : Math.Clamp((seconds - Times[key]) / (Times[next] - Times[key]), 0, 1);
+            t = IsStepped && t < 1 ? 0 : t;
             var (from, to) = (Values[key], Values[next]);
-            switch (Part)
+            switch (Property)
             {
                 case 'r':
-                    node.PosedRotation = Quaternion.Slerp(new(from.X, from.Y, from.Z, from.W), new(to.X, to.Y, to.Z, to.W), share);
+                    node.PosedRotation = Quaternion.Slerp(new(from.X, from.Y, from.Z, from.W), new(to.X, to.Y, to.Z, to.W), t);
                     break;
                 case 't':
-                    node.PosedPosition = Vector4.Lerp(from, to, share).AsVector3();
+                    node.PosedPosition = Vector4.Lerp(from, to, t).AsVector3();
                     break;
                 case 's':
-                    node.PosedScale = Vector4.Lerp(from, to, share).AsVector3();
+                    node.PosedScale = Vector4.Lerp(from, to, t).AsVector3();
                     break;
             }
         }

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>A decoded sound: left and right in turn, <see cref="SampleRate"/> pairs a second.</summary>
+/// <summary>Decoded audio: interleaved stereo samples at <see cref="SampleRate"/> Hz.</summary>
 public sealed class Sound(string name, float[] samples)
 {
     public const int SampleRate = 44100;
@@ -21,7 +21,7 @@ public sealed class Sound(string name, float[] samples)
         using var file = new VorbisReader(path);
         if (file.SampleRate != SampleRate || file.Channels is not (1 or 2))
         {
-            throw new InvalidDataException($"it has {file.Channels} channels of {file.SampleRate} samples a second, not 1 or 2 of {SampleRate}");
+            throw new InvalidDataException($"expected mono or stereo at {SampleRate} Hz, found {file.Channels} channels at {file.SampleRate} Hz");
         }
 
         var samples = new float[file.TotalSamples * file.Channels];

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Plays one sound at a time: a new one cuts the old one. Its time is the host's, so tests hear what a player would.</summary>
+/// <summary>Plays one sound at a time; a new sound stops the previous one. Runs on the host's clock, so it also works in headless tests.</summary>
 public sealed class Speaker
 {
     private Sound? sound;
-    private bool repeats;
-    private double end;
+    private bool isLooping;
+    private double endTime;
     private int voice;
     private float volume = 1;
 
@@ -23,13 +23,13 @@ public sealed class Speaker
         }
     }
 
-    /// <summary>Whether the next sound starts again at its end.</summary>
+    /// <summary>Takes effect with the next <see cref="Play"/>.</summary>
     public bool Loops { get; set; }
 
-    /// <summary>What would be heard now, also without a device.</summary>
-    public Sound? Playing => sound != null && (repeats || Host.Current.Clock.Real < end) ? sound : null;
+    /// <summary>The current sound, or null after it has ended. Also tracked when headless.</summary>
+    public Sound? Playing => sound != null && (isLooping || Host.Current.Clock.Real < endTime) ? sound : null;
 
-    /// <summary>Play a sound from its start. Null only ends the old one.</summary>
+    /// <summary>Plays a sound from the start. Null only stops the current sound.</summary>
     public void Play(Sound? next)
     {
         Stop();
@@ -39,8 +39,8 @@ public sealed class Speaker
         }
 
         var host = Host.Current;
-        (sound, repeats, end) = (next, Loops, host.Clock.Real + next.Length);
-        voice = host.Device?.Play(next, volume, repeats) ?? 0;
+        (sound, isLooping, endTime) = (next, Loops, host.Clock.Real + next.Length);
+        voice = host.Device?.Play(next, volume, isLooping) ?? 0;
     }
 
     public void Stop()

@@ -2,42 +2,42 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An eye in the scene. The one switched on last is live; a switch blends.</summary>
+/// <summary>The most recently activated camera is the main one. Switching cameras blends the view.</summary>
 public sealed class Camera : SceneObject
 {
     private ModelStage? stage;
 
-    /// <summary>The live camera, null while none is on.</summary>
+    /// <summary>Null if no camera is active.</summary>
     public static Camera? Main => Host.Current.Cameras.Main;
 
-    /// <summary>How long the view takes from one camera to the next.</summary>
+    /// <summary>Duration of the blend between two cameras.</summary>
     public static float BlendSeconds
     {
         get => Host.Current.Cameras.BlendSeconds;
         set => Host.Current.Cameras.BlendSeconds = value;
     }
 
-    /// <summary>What it keeps its distance to.</summary>
+    /// <summary>The object to follow at <see cref="Offset"/>.</summary>
     public SceneObject? Follow { get; set; }
 
-    /// <summary>From what it follows, along the axes of the world: it never turns with it.</summary>
+    /// <summary>Offset from the followed object in world space; it ignores that object's rotation.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>Look at what it follows, or rather so far beside it.</summary>
+    /// <summary>True to aim at the followed object's position plus <see cref="LookOffset"/>.</summary>
     public bool LookAtTarget { get; set; }
 
     public Vector3 LookOffset { get; set; }
 
-    /// <summary>What it sees from bottom to top, in degrees.</summary>
+    /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 45;
 
-    /// <summary>How far it sees, in metres.</summary>
+    /// <summary>Distance of the far plane in metres.</summary>
     public float Far { get; set; } = 200;
 
-    /// <summary>Above 0 it shows everything in the same size, and so many metres from bottom to top.</summary>
+    /// <summary>If above 0, the projection is orthographic and shows this many metres vertically.</summary>
     public float FlatHeight { get; set; }
 
-    /// <summary>What it sees from where it stands now.</summary>
+    /// <summary>The pose after following the target, without blending.</summary>
     internal Eye Eye
     {
         get
@@ -47,25 +47,25 @@ public sealed class Camera : SceneObject
         }
     }
 
-    private Eye ShownEye => this == Host?.Cameras.Main ? Host.Cameras.Eye : Eye;
+    private Eye RenderedPose => this == Host?.Cameras.Main ? Host.Cameras.Eye : Eye;
 
-    private Vector2 ShownSize => stage?.Pixels ?? Host!.Screen.Size;
+    private Vector2 ViewSize => stage?.Pixels ?? Host!.Screen.Size;
 
-    /// <summary>Where a place appears, in canvas units. Behind the camera there is no such place: it appears far outside.</summary>
+    /// <summary>Projects a world position to canvas units. Points behind the camera land far off screen.</summary>
     public Vector2 ToScreen(Vector3 world)
     {
-        var (eye, size) = (ShownEye, ShownSize);
-        var seen = Vector3.Transform(world - eye.Position, Quaternion.Conjugate(eye.Rotation));
-        float unit = size.Y / 2 / eye.HalfHeight(MathF.Max(seen.Z, 0.01f));
-        return size / 2 + new Vector2(seen.X, seen.Y) * unit;
+        var (pose, size) = (RenderedPose, ViewSize);
+        var viewSpace = Vector3.Transform(world - pose.Position, Quaternion.Conjugate(pose.Rotation));
+        float unit = size.Y / 2 / pose.HalfHeight(MathF.Max(viewSpace.Z, 0.01f));
+        return size / 2 + new Vector2(viewSpace.X, viewSpace.Y) * unit;
     }
 
-    /// <summary>The place that appears at a point of the canvas, so many metres ahead of the camera.</summary>
+    /// <summary>Unprojects a canvas point to the given depth in metres.</summary>
     public Vector3 ToWorld(Vector2 screen, float depth)
     {
-        var (eye, size) = (ShownEye, ShownSize);
-        var seen = (screen - size / 2) * (eye.HalfHeight(depth) / (size.Y / 2));
-        return eye.Position + Vector3.Transform(new(seen, depth), eye.Rotation);
+        var (pose, size) = (RenderedPose, ViewSize);
+        var viewSpace = (screen - size / 2) * (pose.HalfHeight(depth) / (size.Y / 2));
+        return pose.Position + Vector3.Transform(new(viewSpace, depth), pose.Rotation);
     }
 
     internal override void ActivityChanged()
@@ -84,7 +84,6 @@ public sealed class Camera : SceneObject
         Host!.Cameras.Forget();
     }
 
-    /// <summary>Go where it has to be for what it follows.</summary>
     internal void Place()
     {
         if (!Follow.IsAlive())

@@ -2,37 +2,37 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Knows which camera is live, and moves the view over to it.</summary>
+/// <summary>Tracks the main camera and blends the view when it changes.</summary>
 internal sealed class CameraRig(Host host)
 {
     private readonly List<Camera> active = [];
-    private Vector3 lag;
-    private Eye before;
-    private long leftAt = -1;
-    private float share = 1;
+    private Vector3 blendOffset;
+    private Eye previousPose;
+    private long switchFrame = -1;
+    private float blendProgress = 1;
 
     public float BlendSeconds { get; set; } = 0.5f;
 
     public Camera? Main => active.Count == 0 ? null : active[^1];
 
-    /// <summary>What the live camera sees now, on the way from the last one.</summary>
+    /// <summary>The main camera's pose, including any blend in progress.</summary>
     public Eye Eye
     {
         get
         {
-            var eye = Main!.Eye;
-            if (share >= 1)
+            var pose = Main!.Eye;
+            if (blendProgress >= 1)
             {
-                return eye;
+                return pose;
             }
 
-            // The way is kept as a distance to the new camera, so that both may follow somebody who runs.
-            float done = share * share * (3 - 2 * share);
-            return eye with
+            // The blend is stored as an offset from the new camera, so that it keeps up with a moving target.
+            float eased = blendProgress * blendProgress * (3 - 2 * blendProgress);
+            return pose with
             {
-                Position = eye.Position + lag * (1 - done),
-                Rotation = Quaternion.Slerp(before.Rotation, eye.Rotation, done),
-                FieldOfView = float.Lerp(before.FieldOfView, eye.FieldOfView, done),
+                Position = pose.Position + blendOffset * (1 - eased),
+                Rotation = Quaternion.Slerp(previousPose.Rotation, pose.Rotation, eased),
+                FieldOfView = float.Lerp(previousPose.FieldOfView, pose.FieldOfView, eased),
             };
         }
     }
@@ -42,7 +42,7 @@ internal sealed class CameraRig(Host host)
         var last = Main;
         if (last != null)
         {
-            (before, leftAt) = (Eye, host.FrameNumber);
+            (previousPose, switchFrame) = (Eye, host.FrameNumber);
         }
 
         active.Remove(camera);
@@ -56,19 +56,19 @@ internal sealed class CameraRig(Host host)
             return;
         }
 
-        var eye = next.Eye;
-        bool canBlend = leftAt == host.FrameNumber && BlendSeconds > 0 && before.FlatHeight == eye.FlatHeight;
-        (lag, share) = (before.Position - eye.Position, canBlend ? 0 : 1);
+        var pose = next.Eye;
+        bool canBlend = switchFrame == host.FrameNumber && BlendSeconds > 0 && previousPose.FlatHeight == pose.FlatHeight;
+        (blendOffset, blendProgress) = (previousPose.Position - pose.Position, canBlend ? 0 : 1);
     }
 
-    /// <summary>A view from what is gone leads nowhere: the next camera shows its own at once.</summary>
-    public void Forget() => leftAt = -1;
+    /// <summary>Makes the next camera cut instead of blending from a destroyed one.</summary>
+    public void Forget() => switchFrame = -1;
 
     public void Step(float delta)
     {
-        if (share < 1)
+        if (blendProgress < 1)
         {
-            share = MathF.Min(1, share + delta / BlendSeconds);
+            blendProgress = MathF.Min(1, blendProgress + delta / BlendSeconds);
         }
 
         foreach (var camera in active)

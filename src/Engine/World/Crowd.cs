@@ -1,31 +1,31 @@
 namespace Engine;
 
-/// <summary>The figures of one model that a camera sees. However many there are, they cost one command.</summary>
+/// <summary>The visible instances of one model, drawn with one instanced draw call per pass.</summary>
 internal sealed class Crowd(Model model)
 {
     public readonly Batch<Figure> Solid = new(), Glass = new();
 
-    /// <summary>Some are partly filled.</summary>
+    /// <summary>True if any instance is partly filled.</summary>
     public bool HasFill { get; set; }
 
-    public void Flush(Frame frame, Batch<Figure> figures, DrawStep step)
+    public void Flush(Frame frame, Batch<Figure> instances, DrawStep kind)
     {
-        if (figures.Count == 0)
+        if (instances.Count == 0)
         {
             return;
         }
 
         frame.Commands.Add() = new()
         {
-            Step = step,
+            Step = kind,
             Model = model,
             First = frame.Figures.Count,
-            Count = figures.Count,
+            Count = instances.Count,
             HasFill = HasFill,
             Clip = Area.Everything,
         };
-        figures.Items.CopyTo(frame.Figures.Add(figures.Count));
-        figures.Clear();
+        instances.Items.CopyTo(frame.Figures.Add(instances.Count));
+        instances.Clear();
         HasFill &= Glass.Count > 0;
     }
 }

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a camera stands and how it sees.</summary>
+/// <summary>A camera's position, rotation and projection.</summary>
 internal readonly record struct Eye(Vector3 Position, Quaternion Rotation, float FieldOfView, float Far, float FlatHeight)
 {
     private const float Near = 0.3f;
 
-    /// <summary>From the world to the drawing area.</summary>
-    /// <param name="aspect">Its width for each unit of height.</param>
+    /// <summary>Transforms world space to clip space.</summary>
+    /// <param name="aspect">Width divided by height.</param>
     public Matrix4x4 Matrix(float aspect)
     {
-        var toEye = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotation));
-        toEye.Translation = Vector3.Transform(-Position, toEye);
-        return toEye * (FlatHeight > 0
+        var view = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotation));
+        view.Translation = Vector3.Transform(-Position, view);
+        return view * (FlatHeight > 0
             ? Matrix4x4.CreateOrthographicLeftHanded(FlatHeight * aspect, FlatHeight, Near, Far)
             : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(float.DegreesToRadians(FieldOfView), aspect, Near, Far));
     }
 
-    /// <summary>Half the height that it sees at a distance.</summary>
+    /// <summary>Half the frustum's height at the given depth.</summary>
     public float HalfHeight(float depth) =>
         FlatHeight > 0 ? FlatHeight / 2 : depth * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
 }

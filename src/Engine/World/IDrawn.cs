@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>What shows itself in the world. It joins <see cref="Drawing.Things"/> while it is active.</summary>
+/// <summary>An object drawn in the world. It is listed in <see cref="Drawing.Things"/> while active.</summary>
 internal interface IDrawn
 {
-    /// <summary>Its place in that list, -1 while absent.</summary>
+    /// <summary>Index in the list of drawables; -1 while inactive.</summary>
     ref int Slot { get; }
 
-    /// <summary>The object that it belongs to: a stage draws only what is below it.</summary>
+    /// <summary>Decides where this is drawn: a model stage draws only its descendants.</summary>
     SceneObject Place { get; }
 
-    void Draw(WorldPainter painter);
+    void Draw(WorldPainter renderer);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A straight beam between two places in the world, with soft edges and a bright core.</summary>
+/// <summary>A straight beam between two world positions, with soft edges and a bright core.</summary>
 public sealed class LineView : WorldView
 {
     private const float CoreWidth = 0.45f;
@@ -14,34 +14,34 @@ public sealed class LineView : WorldView
     /// <summary>In metres.</summary>
     public float Width { get; set; } = 0.3f;
 
-    /// <summary>How much of the way it has grown, from 0 to 1.</summary>
+    /// <summary>The drawn fraction of the beam's length, from 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
     public Color Color { get; set; } = Color.White;
 
     public Color Core { get; set; } = Color.White;
 
-    /// <summary>It shines: its colour is added to what is behind.</summary>
+    /// <summary>Use additive blending.</summary>
     public bool Adds { get; set; }
 
-    /// <summary>Where it ends now.</summary>
+    /// <summary>The end of the drawn part.</summary>
     public Vector3 End => Vector3.Lerp(From, To, Math.Clamp(Fill, 0, 1));
 
-    internal override void Draw(WorldPainter painter)
+    internal override void Draw(WorldPainter renderer)
     {
         var (end, middle) = (End, (From + End) / 2);
         float length = Vector3.Distance(From, end);
-        if (length < 1e-4f || !painter.Sees(middle, length / 2 + Width))
+        if (length < 1e-4f || !renderer.Sees(middle, length / 2 + Width))
         {
             return;
         }
 
-        var side = painter.Across(end - From, middle) * (Width / 2);
-        painter.AddBand(From, side, Color.Packed, end, side, Color.Packed, Adds);
+        var side = renderer.Across(end - From, middle) * (Width / 2);
+        renderer.AddBand(From, side, Color.Packed, end, side, Color.Packed, Adds);
         if (Core.A > 0)
         {
             var core = side * CoreWidth;
-            painter.AddBand(From, core, Core.Packed, end, core, Core.Packed, Adds);
+            renderer.AddBand(From, core, Core.Packed, end, core, Core.Packed, Adds);
         }
     }
 }

@@ -2,35 +2,35 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws only what is below it, on clear ground, into a picture of its own, and only while it is active.</summary>
+/// <summary>Renders its descendants into a texture with a transparent background, while it is active.</summary>
 public sealed class ModelStage : SceneObject
 {
-    private Picture? picture;
-    private Vector2 pixels = new(512, 512);
+    private Picture? texture;
+    private Vector2 resolution = new(512, 512);
 
     public ModelStage() => Add(Camera);
 
-    /// <summary>The size of its picture.</summary>
+    /// <summary>The texture's size in pixels.</summary>
     public Vector2 Pixels
     {
-        get => pixels;
-        set => (pixels, picture) = (value, value == pixels ? picture : null);
+        get => resolution;
+        set => (resolution, texture) = (value, value == resolution ? texture : null);
     }
 
     public Camera Camera { get; } = new() { Name = "StageCamera" };
 
-    /// <summary>The part of the picture that is drawn and shown, from 0 to 1, from the bottom left.</summary>
+    /// <summary>The normalised part of the texture that is rendered and shown, with the origin at the bottom left.</summary>
     public Area Part { get; set; } = Area.Whole;
 
-    /// <summary>What it draws into. Images that show it take this.</summary>
-    public Picture Picture => picture ??= new((int)pixels.X, (int)pixels.Y, hasPixels: false);
+    /// <summary>The render target, for UI images to display.</summary>
+    public Picture Picture => texture ??= new((int)resolution.X, (int)resolution.Y, hasPixels: false);
 
-    /// <summary>The stage that a thing stands on, null for the world.</summary>
-    internal static ModelStage? Of(SceneObject? thing)
+    /// <summary>The stage that contains the object, or null if the object is in the world.</summary>
+    internal static ModelStage? Of(SceneObject? sceneObject)
     {
-        for (; thing != null; thing = thing.Parent)
+        for (; sceneObject != null; sceneObject = sceneObject.Parent)
         {
-            if (thing is ModelStage stage)
+            if (sceneObject is ModelStage stage)
             {
                 return stage;
             }

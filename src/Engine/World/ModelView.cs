@@ -2,45 +2,45 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows a model where its object stands. Views of one model are drawn together.</summary>
+/// <summary>Draws a model at its object's transform. Views of the same model are instanced.</summary>
 public sealed class ModelView : WorldView
 {
-    private readonly List<Follower> sockets = [];
+    private readonly List<BoneSocket> sockets = [];
 
     public Model? Model { get; set; }
 
-    /// <summary>What the model's colours are multiplied with. With an alpha below 1 it is translucent.</summary>
+    /// <summary>Multiplies the model's colours. An alpha below 1 makes the model transparent.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>A translucent colour over the model: white for a hit, blue for frost.</summary>
+    /// <summary>A colour blended over the model: white for a hit flash, blue for frost.</summary>
     public Color Cover { get; set; } = Color.Clear;
 
-    /// <summary>How often the model's picture repeats, and by how much it is moved.</summary>
+    /// <summary>UV scale in XY, UV offset in ZW.</summary>
     public Vector4 TilingAndOffset { get; set; } = new(1, 1, 0, 0);
 
-    /// <summary>The share of its width, from the left, that shows its own colours. The rest is covered by <see cref="Empty"/>.</summary>
+    /// <summary>The fraction of the width, from the left, drawn in the model's colours. The rest is overlaid with <see cref="Empty"/>.</summary>
     public float Fill { get; set; } = 1;
 
     public Color Empty { get; set; } = new(0.1f, 0.1f, 0.2f, 0.75f);
 
-    /// <summary>The size to fill, in metres, with ends that keep their shape. Null for the model's own.</summary>
+    /// <summary>The size in metres to stretch to, nine-slice style: the ends keep their shape. Null keeps the model's size.</summary>
     public Vector3? Stretch { get; set; }
 
-    /// <summary>The radius of a soft shadow on the ground, at the height of its object. 0 for none.</summary>
+    /// <summary>Radius of the blob shadow, drawn at the object's height. 0 for none.</summary>
     public float Shadow { get; set; }
 
     internal Animator? Animator { get; set; }
 
     /// <summary>
-    /// An object that follows a bone, to hang things on. It begins where the bone begins, and while the model rests it is turned like the model.
+    /// An attachment point that follows a bone. It sits at the bone's joint and has the model's orientation in the rest pose.
     /// </summary>
     public SceneObject Socket(string bone)
     {
-        foreach (var known in sockets)
+        foreach (var existing in sockets)
         {
-            if (known.Bone == bone)
+            if (existing.Bone == bone)
             {
-                return known.Place;
+                return existing.Anchor;
             }
         }
 
@@ -51,7 +51,7 @@ public sealed class ModelView : WorldView
 
         sockets.Add(new(bone, Object.Add(new SceneObject { Name = bone })));
         PlaceSockets();
-        return sockets[^1].Place;
+        return sockets[^1].Anchor;
     }
 
     internal void PlaceSockets()
@@ -70,8 +70,8 @@ public sealed class ModelView : WorldView
             {
                 var (x, y, z) = (rows[bone * 3], rows[bone * 3 + 1], rows[bone * 3 + 2]);
                 var joint = new Vector4(Model.Joints[bone], 1);
-                socket.Place.LocalPosition = new(Vector4.Dot(x, joint), Vector4.Dot(y, joint), Vector4.Dot(z, joint));
-                socket.Place.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(
+                socket.Anchor.LocalPosition = new(Vector4.Dot(x, joint), Vector4.Dot(y, joint), Vector4.Dot(z, joint));
+                socket.Anchor.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(
                     new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, 0, 0, 0, 1)));
             }
         }
@@ -83,7 +83,7 @@ public sealed class ModelView : WorldView
         PlaceSockets();
     }
 
-    internal override void Draw(WorldPainter painter)
+    internal override void Draw(WorldPainter renderer)
     {
         if (Model == null || Tint.A <= 0)
         {
@@ -92,24 +92,24 @@ public sealed class ModelView : WorldView
 
         ref readonly var world = ref Object.World;
         var size = Stretch ?? Model.Bounds.Size;
-        if (!painter.Sees(Model, size, world))
+        if (!renderer.Sees(Model, size, world))
         {
             return;
         }
 
-        ref var figure = ref painter.Add(Model, world, Tint, hasFill: Fill < 1);
-        figure.StretchAndFill = new(size - Model.Bounds.Size, Fill);
-        figure.TilingAndOffset = TilingAndOffset;
-        (figure.Cover, figure.Empty) = (Cover.Packed, Empty.Packed);
+        ref var instance = ref renderer.Add(Model, world, Tint, hasFill: Fill < 1);
+        instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
+        instance.TilingAndOffset = TilingAndOffset;
+        (instance.Cover, instance.Empty) = (Cover.Packed, Empty.Packed);
         if (Animator != null && Model.Bones.Count > 0)
         {
-            Animator.WritePose(Model, painter.AddPose(Model, out figure.Pose));
+            Animator.WritePose(Model, renderer.AddPose(Model, out instance.Pose));
         }
 
         if (Shadow > 0)
         {
             var scale = Vector3.Abs(Object.WorldScale);
-            painter.AddShadow(world.Translation, Shadow * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+            renderer.AddShadow(world.Translation, Shadow * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
         }
     }
 
@@ -138,5 +138,5 @@ public sealed class ModelView : WorldView
         }
     }
 
-    private readonly record struct Follower(string Bone, SceneObject Place);
+    private readonly record struct BoneSocket(string Bone, SceneObject Anchor);
 }

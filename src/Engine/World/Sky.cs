@@ -1,40 +1,38 @@
 namespace Engine;
 
-/// <summary>What lies behind everything, and the fog that far things disappear in.</summary>
+/// <summary>The background gradient and the distance fog.</summary>
 public static class Sky
 {
-    /// <summary>At the top of the window.</summary>
     public static Color Top
     {
-        get => Look.Top;
-        set => Look.Top = value;
+        get => Settings.Top;
+        set => Settings.Top = value;
     }
 
-    /// <summary>At its bottom.</summary>
     public static Color Bottom
     {
-        get => Look.Bottom;
-        set => Look.Bottom = value;
+        get => Settings.Bottom;
+        set => Settings.Bottom = value;
     }
 
     public static Color Fog
     {
-        get => Look.Fog;
-        set => Look.Fog = value;
+        get => Settings.Fog;
+        set => Settings.Fog = value;
     }
 
-    /// <summary>Metres from the camera.</summary>
+    /// <summary>In metres from the camera.</summary>
     public static float FogFrom
     {
-        get => Look.FogFrom;
-        set => Look.FogFrom = value;
+        get => Settings.FogFrom;
+        set => Settings.FogFrom = value;
     }
 
     public static float FogTo
     {
-        get => Look.FogTo;
-        set => Look.FogTo = value;
+        get => Settings.FogTo;
+        set => Settings.FogTo = value;
     }
 
-    private static ref View Look => ref Host.Current.Drawing.Sky;
+    private static ref View Settings => ref Host.Current.Drawing.Sky;
 }

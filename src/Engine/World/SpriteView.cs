@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A flat picture in the world.</summary>
+/// <summary>Draws a sprite in the world.</summary>
 public sealed class SpriteView : WorldView
 {
     public Sprite? Sprite { get; set; }
@@ -12,22 +12,22 @@ public sealed class SpriteView : WorldView
 
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Higher ones are drawn over lower ones, those below 0 under all that is translucent.</summary>
+    /// <summary>Higher orders are drawn on top. Negative orders are drawn before transparent models.</summary>
     public int Order { get; set; }
 
-    /// <summary>Turn to the camera, instead of with its object.</summary>
+    /// <summary>True to draw a billboard that ignores the object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
-    internal override void Draw(WorldPainter painter)
+    internal override void Draw(WorldPainter renderer)
     {
         ref readonly var world = ref Object.World;
         var half = Size / 2;
         var (right, up) = FacesCamera
-            ? (painter.Right * half.X * Object.WorldScale.X, painter.Up * half.Y * Object.WorldScale.Y)
+            ? (renderer.Right * half.X * Object.WorldScale.X, renderer.Up * half.Y * Object.WorldScale.Y)
             : (Vector3.TransformNormal(new(half.X, 0, 0), world), Vector3.TransformNormal(new(0, half.Y, 0), world));
-        if (Sprite != null && Tint.A > 0 && painter.Sees(world.Translation, right.Length() + up.Length()))
+        if (Sprite != null && Tint.A > 0 && renderer.Sees(world.Translation, right.Length() + up.Length()))
         {
-            painter.Add(Sprite, world.Translation, right, up, Tint.Packed, order: Order);
+            renderer.Add(Sprite, world.Translation, right, up, Tint.Packed, order: Order);
         }
     }
 }

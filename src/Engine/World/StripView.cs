@@ -2,66 +2,66 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Repeats models between two places of its object's space: fences, trees, kerbs. Laid anew when one of them changes.</summary>
+/// <summary>Repeats models between two local positions, for fences, trees and kerbs. The layout is rebuilt when a property changes.</summary>
 public sealed class StripView : WorldView
 {
-    /// <summary>Neighbours share a hair's breadth, or the sky would shine through the seam.</summary>
+    /// <summary>Neighbours overlap slightly, or the sky would show through the seams.</summary>
     private const float Overlap = 1.002f;
 
-    private readonly List<(Model Model, Matrix4x4 Place)> laid = [];
+    private readonly List<(Model Model, Matrix4x4 Transform)> placements = [];
     private (Model[] Models, Vector3 From, Vector3 To, float Spacing, int Seed) layout;
 
-    /// <summary>Set a new list to change it.</summary>
+    /// <summary>Assign a new array to change the models; edits in place are not detected.</summary>
     public Model[] Models { get; set; } = [];
 
     public Vector3 From { get; set; }
 
     public Vector3 To { get; set; }
 
-    /// <summary>Metres from one to the next, about: they fill the way evenly.</summary>
+    /// <summary>Approximate distance in metres, adjusted so that a whole number of models fits.</summary>
     public float Spacing { get; set; } = 1;
 
-    /// <summary>Which of the models stands where. 0 takes them in turn.</summary>
+    /// <summary>Seeds the random choice of models. 0 cycles through them in order.</summary>
     public int Seed { get; set; }
 
-    internal override void Draw(WorldPainter painter)
+    internal override void Draw(WorldPainter renderer)
     {
         var wanted = (Models, From, To, Spacing, Seed);
         if (layout != wanted)
         {
             layout = wanted;
-            Lay();
+            Rebuild();
         }
 
         ref readonly var world = ref Object.World;
-        foreach (var (model, place) in laid)
+        foreach (var (model, local) in placements)
         {
-            var there = place * world;
-            if (painter.Sees(model, model.Bounds.Size, there))
+            var transform = local * world;
+            if (renderer.Sees(model, model.Bounds.Size, transform))
             {
-                painter.Add(model, there, Color.White);
+                renderer.Add(model, transform, Color.White);
             }
         }
     }
 
-    private void Lay()
+    private void Rebuild()
     {
-        laid.Clear();
+        placements.Clear();
         float length = Vector3.Distance(From, To);
         if (Models.Length == 0 || Spacing <= 0 || length <= 0)
         {
             return;
         }
 
-        // They look along the way and are made a little longer or shorter, so that what joins end to end leaves no gap.
-        var dice = new Dice(Seed);
+        // Models face along the strip and are scaled in length, so that tiling pieces leave no gaps.
+        var rng = new Dice(Seed);
         int count = Math.Max(1, (int)MathF.Round(length / Spacing));
-        var turn = Matrix4x4.CreateScale(1, 1, length / count / Spacing * Overlap) * Matrix4x4.CreateFromQuaternion(Angles.Looking(To - From));
+        var orientation = Matrix4x4.CreateScale(1, 1, length / count / Spacing * Overlap) * Matrix4x4.CreateFromQuaternion(Angles.Looking(To - From));
         for (int i = 0; i < count; i++)
         {
-            var place = turn;
-            place.Translation = Vector3.Lerp(From, To, (i + 0.5f) / count);
-            laid.Add((Models[Seed == 0 ? i % Models.Length : dice.Below(Models.Length)], place));
+            var local = orientation;
+            local.Translation = Vector3.Lerp(From, To, (i + 0.5f) / count);
+            placements.Add((Models[Seed == 0 ? i % Models.Length : rng.Below(Models.Length)], local));
         }
     }
 }

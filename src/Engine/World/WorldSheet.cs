@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Rectangles of one picture in the world. Those of all cameras lie one after the other.</summary>
-internal sealed class WorldSheet(Picture picture, bool adds, int order)
+/// <summary>World-space quads that share a texture, blend mode and order. Each camera's quads follow the previous camera's.</summary>
+internal sealed class WorldSheet(Picture texture, bool additive, int order)
 {
     private int flushed;
 
-    public Picture Picture { get; } = picture;
+    public Picture Picture { get; } = texture;
 
-    public bool Adds { get; } = adds;
+    public bool Adds { get; } = additive;
 
     public int Order { get; } = order;
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A component that shows something in the world.</summary>
+/// <summary>Base class of components that draw in the world.</summary>
 public abstract class WorldView : Component, IDrawn
 {
     private int slot = -1;
@@ -13,9 +13,9 @@ public abstract class WorldView : Component, IDrawn
 
     SceneObject IDrawn.Place => Object;
 
-    void IDrawn.Draw(WorldPainter painter) => Draw(painter);
+    void IDrawn.Draw(WorldPainter renderer) => Draw(renderer);
 
-    internal abstract void Draw(WorldPainter painter);
+    internal abstract void Draw(WorldPainter renderer);
 
     internal override void ActivityChanged() => Host!.Drawing.Things.Set(this, ActiveInScene);
 }

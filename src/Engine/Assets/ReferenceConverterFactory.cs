@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Lets a table name assets and other tables instead of holding them.</summary>
+/// <summary>Resolves assets and other tables that a table file references by name.</summary>
 internal sealed class ReferenceConverterFactory : JsonConverterFactory
 {
     private static readonly Type[] assetTypes = [typeof(Model), typeof(Sprite), typeof(Sound), typeof(Effect)];
@@ -25,7 +25,7 @@ internal sealed class ReferenceConverterFactory : JsonConverterFactory
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 
-    /// <summary>A text is the name of another file; an object is the table itself.</summary>
+    /// <summary>Accepts a string (the name of another table file) or an inline object.</summary>
     private sealed class TableConverter<T> : JsonConverter<T>
         where T : class, new()
     {
@@ -41,7 +41,7 @@ internal sealed class ReferenceConverterFactory : JsonConverterFactory
 
             if (reader.TokenType != JsonTokenType.StartObject)
             {
-                throw new JsonException($"a {type.Name} or its name is expected");
+                throw new JsonException($"expected a {type.Name} object or the name of a table");
             }
 
             var table = new T();
