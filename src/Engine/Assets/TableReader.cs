@@ -28,8 +28,8 @@ internal sealed class TableReader
     private static TableReader? current;
 
     private readonly AssetStore assets;
-    private readonly Lock cacheLock = new();
-    private readonly Dictionary<(Type Type, string File), object?> cache = [];
+    private readonly Lock reading = new();
+    private readonly Dictionary<(Type Type, string File), object?> read = [];
 
     public TableReader(AssetStore assets) => this.assets = assets;
 
@@ -42,21 +42,21 @@ internal sealed class TableReader
 
     public object Get(Type type, string file)
     {
-        lock (cacheLock)
+        lock (reading)
         {
-            if (cache.TryGetValue((type, file), out object? cached))
+            if (read.TryGetValue((type, file), out object? cached))
             {
                 return cached ?? throw new InvalidDataException($"tables/{file}.json has a circular reference");
             }
 
-            cache[(type, file)] = null; // null marks a table in progress, to detect cycles
+            read[(type, file)] = null; // null marks a table in progress, to detect cycles
             try
             {
-                return cache[(type, file)] = Read(type, file);
+                return read[(type, file)] = Read(type, file);
             }
             catch
             {
-                cache.Remove((type, file));
+                read.Remove((type, file));
                 throw;
             }
         }
@@ -91,9 +91,9 @@ internal sealed class TableReader
             CheckReferences(table, "", []);
             return table;
         }
-        catch (Exception exception) when (exception is JsonException or IOException or InvalidDataException)
+        catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
         {
-            throw new InvalidDataException($"tables/{file}.json: {exception.Message}", exception);
+            throw new InvalidDataException($"tables/{file}.json: {problem.Message}", problem);
         }
     }
 
