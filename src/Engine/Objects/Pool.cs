@@ -136,7 +136,7 @@ public sealed class Pool
 
     private SceneObject CreateObject()
     {
-        var obj = template.CreateObject();
+        var obj = template.Make();
         obj.Active = false;
         var listeners = new List<IPoolable>();
         obj.FindAllBelow(listeners, alsoInactive: true);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A running coroutine: a stack of enumerators, with the innermost nested coroutine on top.</summary>
-internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
+internal sealed class RoutineRun(Host host, SceneItem? owner, bool stopsOnDisable)
 {
     private readonly Stack<StackEntry> stack = [];
     private Wait wait;
@@ -11,7 +11,7 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
 
     public SceneItem? Owner { get; } = owner;
 
-    public bool EndsWhenOff { get; } = endsWhenOff;
+    public bool EndsWhenOff { get; } = stopsOnDisable;
 
     public bool IsRunning { get; private set; } = true;
 

@@ -12,7 +12,8 @@ namespace Engine;
 public sealed class Font
 {
     /// <summary>Covers most Latin-script languages and their punctuation.</summary>
-    private static readonly (char From, char To)[] preloadedRanges = [(' ', '\u017F'), ('\u2010', '\u2044'), ('\u20AC', '\u20AC'), ('\u2122', '\u2122')];
+    private static readonly (char From, char To)[] preloadedRanges =
+        [(' ', '\u017F'), ('\u2010', '\u2044'), ('\u20AC', '\u20AC'), ('\u2122', '\u2122')];
 
     /// <summary>In ems. Outlines eat into spaces, so narrower ones would make words run together.</summary>
     private const float MinSpaceAdvance = 0.25f;
@@ -33,7 +34,9 @@ public sealed class Font
         (this.store, Name) = (store, name);
         if (file != null)
         {
-            this.file = HasValidChecksum(file) && CreateFont(file, 0) is { } read ? read : throw new InvalidDataException("The file is damaged or is not a font.");
+            this.file = HasValidChecksum(file) && CreateFont(file, 0) is { } read
+                ? read
+                : throw new InvalidDataException("The file is damaged or is not a font.");
             pixelsPerFontUnit = stbtt_ScaleForMappingEmToPixels(this.file, DistanceField.StoredSize);
         }
 
@@ -219,7 +222,9 @@ public sealed class Font
         var low = new Vector2(MathF.Floor(left * pixelsPerFontUnit), MathF.Floor(bottom * pixelsPerFontUnit)) - new Vector2(DistanceField.Reach);
         var high = new Vector2(MathF.Ceiling(right * pixelsPerFontUnit), MathF.Ceiling(top * pixelsPerFontUnit)) + new Vector2(DistanceField.Reach);
         var box = Area.Between(low, high);
-        var atlasRect = store.Atlas.IsDrawn ? store.Atlas.Add(field.Draw(file, index, box, pixelsPerFontUnit), (int)box.Width, (int)box.Height) : default;
+        var atlasRect = store.Atlas.IsDrawn
+            ? store.Atlas.Add(field.Draw(file, index, box, pixelsPerFontUnit), (int)box.Width, (int)box.Height)
+            : default;
         const float size = DistanceField.StoredSize;
         return new Glyph(this, index, atlasRect, new Area(box.X / size, box.Y / size, box.Width / size, box.Height / size), emAdvance);
     }

@@ -22,7 +22,8 @@ public partial class Label
     {
         Text = text;
         scrambles = scramble;
-        return Tween.To(this, static label => label.typedFraction, static (label, fraction) => label.ShowTyped(fraction), 1, seconds).From(0).Ease(Ease.Linear);
+        return Tween.To(this, static label => label.typedFraction, static (label, fraction) => label.ShowTyped(fraction), 1, seconds)
+            .From(0).Ease(Ease.Linear);
     }
 
     /// <inheritdoc/>
@@ -138,8 +139,8 @@ public partial class Label
             quad[3].Color = (color * gradient.At(right, bottom)).Packed;
         }
 
-        var shadowOffset = new Vector2(0, -pass.Drop * size);
-        SetPositions(letter.BottomLeft + shadowOffset, letter.TopLeft + shadowOffset, letter.TopRight + shadowOffset, letter.BottomRight + shadowOffset, quad);
+        var offset = new Vector2(0, -pass.Drop * size);
+        SetPositions(letter.BottomLeft + offset, letter.TopLeft + offset, letter.TopRight + offset, letter.BottomRight + offset, quad);
     }
 
     private void PaintStrike(in Letter letter, float size, Ink pass, bool isTop, Span<Corner> quad)

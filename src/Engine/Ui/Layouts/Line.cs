@@ -21,7 +21,8 @@ public abstract class Line : Layout
             }
             else
             {
-                (min, preferred, flexible) = (MathF.Max(min, request.Min), MathF.Max(preferred, request.Preferred), MathF.Max(flexible, request.Flexible));
+                (min, preferred, flexible) =
+                    (MathF.Max(min, request.Min), MathF.Max(preferred, request.Preferred), MathF.Max(flexible, request.Flexible));
             }
         }
 
@@ -63,7 +64,8 @@ public abstract class Line : Layout
         foreach (var item in Items)
         {
             var request = WishOf(item, mainAxis);
-            float length = request.Min + (request.Preferred - request.Min) * preferredFraction + (flexible > 0 ? surplus * request.Flexible / flexible : 0);
+            float length = request.Min + (request.Preferred - request.Min) * preferredFraction
+                + (flexible > 0 ? surplus * request.Flexible / flexible : 0);
             Put(item, mainAxis, from, length);
             from += length + Spacing;
         }
@@ -75,7 +77,9 @@ public abstract class Line : Layout
         foreach (var item in Items)
         {
             var request = WishOf(item, axis);
-            float length = request.Flexible > 0 || request.Preferred <= 0 ? available : MathF.Max(request.Min, MathF.Min(request.Preferred, available));
+            float length = request.Flexible > 0 || request.Preferred <= 0
+                ? available
+                : MathF.Max(request.Min, MathF.Min(request.Preferred, available));
             Put(item, axis, StartOf(axis, length), length);
         }
     }
