@@ -23,7 +23,7 @@ public sealed class ElementTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Rectangles))]
-    public void StandsWhereItsAnchorsSay(string name, Pin pin, Vector2 position, Vector2 size, Area expected)
+    public void AnchorsDetermineTheRectangle(string name, Pin pin, Vector2 position, Vector2 size, Area expected)
     {
         var element = canvas.Add(new Element { Name = name, Pin = pin, Position = position, Size = size });
         Assert.Equal(expected.Size, element.ActualSize);
@@ -43,19 +43,19 @@ public sealed class ElementTests : IDisposable
     [Theory]
     [InlineData(540, 960, 1920, 0, 1)]
     [InlineData(540, 1140, 2280, 0, 1)]
-    [InlineData(1920, 960, 1920, 0.359375, 0.28125)] // bars beside it
-    public void TheWindowsShapeSetsTheHeight(float width, float height, float expected, float barShare, float partWidth)
+    [InlineData(1920, 960, 1920, 0.359375, 0.28125)] // pillarboxed
+    public void WindowAspectRatioSetsTheCanvasHeight(float width, float height, float expected, float viewportX, float viewportWidth)
     {
         host.Dispose();
         using var other = new Host(new HostOptions { Window = new(width, height) });
         Assert.Equal(new Vector2(1080, expected), Screen.Size);
-        Assert.Equal((barShare, partWidth), (Screen.PartOfWindow.X, Screen.PartOfWindow.Width));
+        Assert.Equal((viewportX, viewportWidth), (Screen.PartOfWindow.X, Screen.PartOfWindow.Width));
         Assert.Equal(new Vector2(540, expected / 2), Screen.FromWindow(new(width / 2, height / 2)));
-        Assert.Equal(0, Screen.FromWindow(new(width * barShare, height)).X, 0.01f);
+        Assert.Equal(0, Screen.FromWindow(new(width * viewportX, height)).X, 0.01f);
     }
 
     [Fact]
-    public void ScaleAndTurnGoAboutThePivotAndReachDownwards()
+    public void ScaleAndRotationApplyAboutThePivotAndAffectChildren()
     {
         var child = new Element { Pin = Pin.BottomLeft, Size = new(10, 10) };
         var parent = canvas.Add(new Element { Pin = Pin.BottomLeft, Position = new(100, 100), Size = new(40, 20), Children = [child] });
@@ -70,7 +70,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void LiftedElementsStandAsTheyDidAndGoBackWhole()
+    public void LiftingKeepsTheRectangleAndRestoringResumesLayout()
     {
         var button = new Button { Size = new(100, 60) };
         var row = canvas.Add(new Element
@@ -85,7 +85,7 @@ public sealed class ElementTests : IDisposable
         var lifted = button.LiftTo(layer);
         host.Step();
         Assert.Equal(before, AreaOf(button));
-        Assert.Equal(last, AreaOf((Element)row.Children[1])); // its gap stays open
+        Assert.Equal(last, AreaOf((Element)row.Children[1])); // the lifted element's gap stays open
 
         lifted.PutBack();
         lifted.PutBack();
@@ -96,7 +96,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void PooledElementsComeBackAsTheyWereWritten()
+    public void PooledElementsAreResetToTheTemplatePlacement()
     {
         var template = new Template<Element>(() => new Element { Pin = Pin.Fill, Position = new(5, 5) });
         var row = canvas.Add(new Element { Pin = Pin.TopLeft, Position = new(300, -300), Size = new(200, 100), Layout = new Row() });

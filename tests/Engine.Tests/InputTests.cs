@@ -13,7 +13,7 @@ public sealed class InputTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void ClicksCallTheListAsItWasAndLetRoutinesGoOn()
+    public void ClickInvokesASnapshotOfHandlersAndCompletesNextClick()
     {
         var button = canvas.Add(MakeButton("a"));
         button.Clicked += () => button.Clicked = null;
@@ -27,7 +27,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void TheTopmostCatchesAndTheNearestHandlerAboveHears()
+    public void TopmostElementIsHitAndEventsBubbleToTheNearestHandler()
     {
         var button = canvas.Add(MakeButton("button"));
         button.Add(new Image { Pin = Pin.Fill });
@@ -57,10 +57,10 @@ public sealed class InputTests : IDisposable
     [InlineData("scale", false)]
     [InlineData("parked", false)]
     [InlineData("alpha", true)]
-    public void SomeStatesAboveKeepTouchesAway(string what, bool expected)
+    public void AncestorStateDecidesWhetherTouchesArrive(string state, bool expected)
     {
         var group = canvas.Add(new Element { Size = new(500, 500), Children = [MakeButton("hit")] });
-        switch (what)
+        switch (state)
         {
             case "touches": group.Touches = Touches.None; break;
             case "interactable": group.Interactable = false; break;
@@ -75,7 +75,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void ClippedPartsCatchNothingUnlessTheyIgnoreIt()
+    public void ClippedAreasAreNotHitUnlessClippingIsIgnored()
     {
         var button = MakeButton("hit");
         var inner = new Element { Size = new(2000, 2000), Clips = true, Children = [button] };
@@ -99,10 +99,10 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void PressesAreHeardBeforeUpdateAndTapsTakeTwoFrames()
+    public void PressesAreDispatchedBeforeUpdateAndTapsTakeTwoFrames()
     {
         canvas.Add(new Image { Size = new(100, 100), Pressed = _ => calls.Add("pressed"), Released = _ => calls.Add("released") });
-        Scenes.Add(new Watcher(calls));
+        Scenes.Add(new InputPoller(calls));
         host.Press(new Vector2(540, 960));
         host.Release();
         host.Step();
@@ -112,7 +112,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void SelectionComesOnThePressAndGoesWithAnEmptyOne()
+    public void PressSelectsAndPressingEmptySpaceDeselects()
     {
         Image MakeChoice(string name, float x) => canvas.Add(new Image
         {
@@ -132,7 +132,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void ADragBelongsToTheScrollViewAndNotToTheButton()
+    public void DraggingAButtonScrollsTheViewInsteadOfClicking()
     {
         var view = canvas.Add(new ScrollView { Size = new(400, 500) });
         var button = view.Content.Add(MakeButton("clicked"));
@@ -154,7 +154,7 @@ public sealed class InputTests : IDisposable
 
         Drag(new(540, 900), new(540, 3000));
         host.Run(3);
-        Assert.Equal(0, view.ScrollPosition.Y, 0.001f); // back from beyond the end
+        Assert.Equal(0, view.ScrollPosition.Y, 0.001f); // sprang back from overscroll
         host.Move(new(540, 960));
         host.Wheel(new(0, 1));
         host.Run(0.5f);
@@ -176,7 +176,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAScrollViewALongPressStaysAClick()
+    public void MovingWithinAButtonStillClicksOutsideAScrollView()
     {
         canvas.Add(MakeButton("clicked"));
         Drag(new(500, 960), new(560, 960));
@@ -202,7 +202,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void TypesAccentsAndRemovesWholeLetters()
+    public void TextFieldEditsWholeGraphemeClusters()
     {
         var field = canvas.Add(new TextField { Size = new(400, 80), MaxLength = 6, Submitted = text => calls.Add(text) });
         host.Type("nobody listens");
@@ -224,7 +224,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void SlidersFollowTheFingerOnlyIfTheyMay()
+    public void SliderFollowsTouchesOnlyWhenMovable()
     {
         var slider = canvas.Add(new Slider { Size = new(400, 40), Max = 10, Moved = value => calls.Add($"{value:0.#}"), Children = [new Image { Pin = Pin.Fill }] });
         Tap(new(440, 960));
@@ -249,7 +249,7 @@ public sealed class InputTests : IDisposable
         host.Step();
     }
 
-    private sealed class Watcher(List<string> calls) : SceneObject
+    private sealed class InputPoller(List<string> calls) : SceneObject
     {
         protected override void Update()
         {

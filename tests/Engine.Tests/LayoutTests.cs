@@ -11,7 +11,7 @@ public sealed class LayoutTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    /// <summary>Places from the top left, as "x,y widthxheight".</summary>
+    /// <summary>Expected child rectangles, measured from the top left, as "x,y widthxheight".</summary>
     public static TheoryData<string, Layout, string> Layouts() => new()
     {
         { "row", new Row { Spacing = 10, Padding = new(5, 6, 7, 8) }, "5,6 100x50; 115,6 60x80; 185,6 40x40" },
@@ -37,25 +37,25 @@ public sealed class LayoutTests : IDisposable
             ],
         });
         host.Step();
-        Assert.Equal(expected, Places(parent));
+        Assert.Equal(expected, DescribeChildren(parent));
     }
 
     [Fact]
-    public void SharesWhatIsLeftAndTakesFromThoseThatCanSpareIt()
+    public void RowDistributesSurplusAndShrinksTowardsMinimumSizes()
     {
         var icon = new Element { Size = new(100, 50) };
         var text = new Text { Letters = 20 };
         var parent = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [icon, text, new Element { FlexibleSize = new(1, 1) }] });
         host.Step();
-        Assert.Equal("0,0 100x50; 100,0 200x10; 300,0 100x100", Places(parent));
+        Assert.Equal("0,0 100x50; 100,0 200x10; 300,0 100x100", DescribeChildren(parent));
 
-        text.Letters = 50; // wants 500: broken into two lines
+        text.Letters = 50; // prefers a width of 500, so it wraps to two lines
         host.Step();
-        Assert.Equal("0,0 100x50; 100,0 300x20; 400,0 0x100", Places(parent));
+        Assert.Equal("0,0 100x50; 100,0 300x20; 400,0 0x100", DescribeChildren(parent));
     }
 
     [Fact]
-    public void SizesGrowWithWhatIsInsideUpToTheNextFixedParent()
+    public void ContentSizePropagatesUpToTheNearestFixedSizeParent()
     {
         var text = new Text { Letters = 10 };
         var inner = new Element { Layout = new Column { Padding = new(5) }, Children = [text, new Element { Size = new(30, 30) }] };
@@ -78,32 +78,32 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void AWidthChangedByAHeightIsLaidOutOnceMore()
+    public void WidthThatDependsOnHeightTriggersASecondPass()
     {
         var layout = new SquareCells();
         canvas.Add(new Element { Size = new(400, 100), Layout = layout, Children = [new Element { Size = new(10, 10) }, new Element { Size = new(10, 10) }] });
         host.Step();
-        Assert.Equal("0,0 100x100; 100,0 100x100", Places(layout.Owner));
+        Assert.Equal("0,0 100x100; 100,0 100x100", DescribeChildren(layout.Owner));
         int passes = layout.Passes;
         host.Step();
         Assert.Equal(passes, layout.Passes);
     }
 
     [Fact]
-    public void ALayoutInsideMeasuresByTheWidthItGets()
+    public void NestedLayoutIsMeasuredWithItsAssignedWidth()
     {
-        var cells = new ShareOfWidth();
+        var cells = new HalfWidthLayout();
         var inner = new Element { FlexibleSize = new(1, 0), Layout = cells, Children = [new Element()] };
         var outer = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [inner, new Element { Size = new(100, 100) }] });
         host.Step();
-        Assert.Equal("0,0 150x150", Places(inner));
+        Assert.Equal("0,0 150x150", DescribeChildren(inner));
         outer.Size = new(600, 100);
         host.Step();
-        Assert.Equal("0,0 250x250", Places(inner));
+        Assert.Equal("0,0 250x250", DescribeChildren(inner));
     }
 
     [Fact]
-    public void SwitchedOffItLeavesChildrenAlone()
+    public void InactiveLayoutDoesNotMoveChildren()
     {
         var child = new Element { Size = new(10, 10) };
         var parent = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [child] });
@@ -116,7 +116,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void AspectFollowsAtOnce()
+    public void AspectFitterAppliesImmediately()
     {
         var picture = canvas.Add(new Element { Pin = Pin.FillTop, Fit = new AspectFit(2) });
         Assert.Equal(new(1080, 540), picture.ActualSize);
@@ -124,7 +124,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(new(1000, 500), picture.ActualSize);
     }
 
-    private static string Places(Element parent)
+    private static string DescribeChildren(Element parent)
     {
         var corner = parent.Corner(1);
         return string.Join("; ", parent.Children.Cast<Element>().Where(child => child.Active && child.InLayout).Select(child =>
@@ -134,7 +134,7 @@ public sealed class LayoutTests : IDisposable
         }));
     }
 
-    /// <summary>Letters of 10 by 10 that break into lines.</summary>
+    /// <summary>A fake wrapping text with letters of 10 by 10 units.</summary>
     private sealed class Text : Element
     {
         public int Letters
@@ -148,11 +148,11 @@ public sealed class LayoutTests : IDisposable
         }
 
         protected override Vector2 NaturalSize(float? width) =>
-            width is { } room ? new(room, 10 * MathF.Ceiling(Letters * 10 / MathF.Max(10, room))) : new(Letters * 10, 10);
+            width is { } available ? new(available, 10 * MathF.Ceiling(Letters * 10 / MathF.Max(10, available))) : new(Letters * 10, 10);
     }
 
-    /// <summary>Cells whose size is worked out before the widths are placed.</summary>
-    private sealed class ShareOfWidth : Layout
+    /// <summary>A layout that measures its cell from the owner's width, before widths are assigned.</summary>
+    private sealed class HalfWidthLayout : Layout
     {
         private float size;
 

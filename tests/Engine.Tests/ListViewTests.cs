@@ -7,7 +7,7 @@ public sealed class ListViewTests : IDisposable
     private readonly Host host = new(new HostOptions());
     private readonly Template<Cell> template = new(() => new Cell());
     private readonly ListView list;
-    private int made, filled;
+    private int created, filled;
 
     public ListViewTests()
     {
@@ -18,7 +18,7 @@ public sealed class ListViewTests : IDisposable
             {
                 filled++;
                 var cell = view.Cell(template);
-                made += cell.Index < 0 ? 1 : 0;
+                created += cell.Index < 0 ? 1 : 0;
                 cell.Index = index;
                 return cell;
             },
@@ -29,7 +29,7 @@ public sealed class ListViewTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void ScrollsThousandsOfCellsWithTheFewThatAreSeen()
+    public void ScrollingRecyclesTheVisibleCells()
     {
         Assert.Equal("0 1 2 3 4 5 6", Shown());
         Assert.Equal(1000 - 20, Top(0));
@@ -40,7 +40,7 @@ public sealed class ListViewTests : IDisposable
         }
 
         Assert.Equal("993 994 995 996 997 998 999", Shown());
-        Assert.InRange(made, 7, 9);
+        Assert.InRange(created, 7, 9);
         Assert.Equal(20 + 190, Top(999));
     }
 
@@ -63,7 +63,7 @@ public sealed class ListViewTests : IDisposable
         list.Count = () => 2;
         list.Reload(1);
         Assert.Equal("0 1", Shown());
-        Assert.Equal(1000 - 20, Top(0)); // fits: stays at the top
+        Assert.Equal(1000 - 20, Top(0)); // content that fits stays at the top
     }
 
     private string Shown() => string.Join(" ", Cells().Select(cell => cell.Index).Order());

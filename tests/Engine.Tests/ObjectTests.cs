@@ -10,11 +10,11 @@ public sealed class ObjectTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void CreatesAndEnablesParentsFirstAndCountsWhatIsOff()
+    public void LifecycleCallbacksRunParentsFirstAndInactiveItemsAreCreated()
     {
         var tree = new Listener(calls, "a")
         {
-            Components = [new ListeningPart(calls, "part")],
+            Components = [new ListenerComponent(calls, "part")],
             Children = [new Listener(calls, "off") { Active = false }, new Listener(calls, "b")],
         };
         Assert.Empty(calls);
@@ -36,11 +36,11 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsSwitchedOnDuringAStepJoinsInTheNextFrame()
+    public void ObjectAddedDuringUpdateFirstUpdatesInTheNextFrame()
     {
         var late = new Listener(calls, "late");
-        var maker = new Maker(late);
-        Scenes.Add(maker);
+        var spawner = new Spawner(late);
+        Scenes.Add(spawner);
         host.Step();
         Assert.Equal(["late created", "late on"], calls);
         host.Step();
@@ -48,14 +48,14 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
-    public void OneFaultEndsOnlyThatStep()
+    public void ExceptionInOneUpdateDoesNotSkipOtherObjects()
     {
-        var faults = new List<Exception>();
-        host.Failed = faults.Add;
-        Scenes.Add(new Faulty());
+        var errors = new List<Exception>();
+        host.Failed = errors.Add;
+        Scenes.Add(new ThrowsInUpdate());
         Scenes.Add(new Listener(calls, "next"));
         host.Step();
-        Assert.Single(faults);
+        Assert.Single(errors);
         Assert.Contains("next update", calls);
 
         host.Failed = null;
@@ -67,14 +67,14 @@ public sealed class ObjectTests : IDisposable
     [InlineData(30, 200, 340)]
     [InlineData(350, 90, 10)]
     [InlineData(90, 40, 0)]
-    public void AnglesComeBackAsTheyWere(float x, float y, float z)
+    public void EulerAnglesRoundTrip(float x, float y, float z)
     {
-        var thing = Scenes.Add(new SceneObject { LocalAngles = new(x, y, z) });
-        Assert.True(Vector3.Distance(new(x, y, z), thing.LocalAngles) < 0.05f, thing.LocalAngles.ToString());
+        var obj = Scenes.Add(new SceneObject { LocalAngles = new(x, y, z) });
+        Assert.True(Vector3.Distance(new(x, y, z), obj.LocalAngles) < 0.05f, obj.LocalAngles.ToString());
     }
 
     [Fact]
-    public void ANewParentKeepsThePlaceInTheWorld()
+    public void SetParentKeepsTheWorldTransform()
     {
         var parent = Scenes.Add(new SceneObject { LocalPosition = new(1, 2, 3), LocalAngles = new(0, 90, 0), LocalScale = new(2) });
         var child = Scenes.Add(new SceneObject { LocalPosition = new(5, 0, 0) });
@@ -87,7 +87,7 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
-    public void PoolsGiveTheLastOneBackFirstAndIgnoreASecondReturn()
+    public void PoolIsLastInFirstOutAndIgnoresADoubleReturn()
     {
         var template = new Template<Listener>(() => new Listener(calls, "x"));
         template.Pool.Fill(2);
@@ -112,9 +112,9 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
-    public void WhoLeavesOnBeingSwitchedOffCostsNobodyTheCall()
+    public void ChildRemovedInOnDisabledDoesNotSkipItsSibling()
     {
-        var template = new Template<Leaver>(() => new Leaver());
+        var template = new Template<ReturnsOnDisable>(() => new ReturnsOnDisable());
         var parent = Scenes.Add(new SceneObject());
         template.Take(parent);
         parent.Add(new Listener(calls, "next"));
@@ -126,39 +126,39 @@ public sealed class ObjectTests : IDisposable
     }
 
     [Fact]
-    public void AFaultyListenerCostsThePoolNothing()
+    public void ThrowingPoolCallbackDoesNotLoseTheInstance()
     {
-        var faults = new List<Exception>();
-        host.Failed = faults.Add;
-        var template = new Template<FaultyPooled>(() => new FaultyPooled());
-        var thing = template.Take()!;
-        thing.Return();
-        Assert.False(thing.Active);
-        Assert.Same(thing, template.Take());
-        Assert.Equal(3, faults.Count);
+        var errors = new List<Exception>();
+        host.Failed = errors.Add;
+        var template = new Template<ThrowsInPoolCallbacks>(() => new ThrowsInPoolCallbacks());
+        var obj = template.Take()!;
+        obj.Return();
+        Assert.False(obj.Active);
+        Assert.Same(obj, template.Take());
+        Assert.Equal(3, errors.Count);
     }
 
     [Fact]
-    public void WhatWasDestroyedStaysGone()
+    public void DestroyedObjectCannotBeAddedAgain()
     {
-        var thing = new SceneObject();
-        thing.DestroyNow();
+        var obj = new SceneObject();
+        obj.DestroyNow();
         Assert.Null(Scenes.Find<SceneObject>(alsoInactive: true));
-        Scenes.Add(thing);
+        Scenes.Add(obj);
         Assert.Null(Scenes.Find<SceneObject>(alsoInactive: true));
         var parent = Scenes.Add(new SceneObject());
-        parent.Add(thing);
-        thing.SetParent(parent);
+        parent.Add(obj);
+        obj.SetParent(parent);
         Assert.Empty(parent.Children);
     }
 
     [Fact]
-    public void AFaultAtTheEndLeavesTheThreadFreeForTheNextHost()
+    public void ExceptionDuringDisposeStillAllowsANewHost()
     {
         host.Dispose();
         var first = new Host(new HostOptions());
         Scenes.Add(new Listener(calls, "other"));
-        Scenes.Add(new FaultyEnd());
+        Scenes.Add(new ThrowsOnDestroy());
         calls.Clear();
         Assert.Throws<InvalidOperationException>(first.Dispose);
         Assert.Equal(["other off", "other gone"], calls);
@@ -166,19 +166,19 @@ public sealed class ObjectTests : IDisposable
         next.Step();
     }
 
-    private sealed class Leaver : SceneObject
+    private sealed class ReturnsOnDisable : SceneObject
     {
         protected override void OnDisabled() => Return();
     }
 
-    private sealed class FaultyPooled : SceneObject, IPoolable
+    private sealed class ThrowsInPoolCallbacks : SceneObject, IPoolable
     {
         public void OnTakeFromPool() => throw new InvalidOperationException("broken");
 
         public void OnReturnedToPool() => throw new InvalidOperationException("broken");
     }
 
-    private sealed class FaultyEnd : SceneObject
+    private sealed class ThrowsOnDestroy : SceneObject
     {
         protected override void OnDestroyed() => throw new InvalidOperationException("broken");
     }
@@ -198,7 +198,7 @@ public sealed class ObjectTests : IDisposable
         protected override void OnDestroyed() => calls.Add(name + " gone");
     }
 
-    private sealed class ListeningPart(List<string> calls, string name) : Component
+    private sealed class ListenerComponent(List<string> calls, string name) : Component
     {
         protected override void OnCreated() => calls.Add(name + " created");
 
@@ -209,21 +209,21 @@ public sealed class ObjectTests : IDisposable
         protected override void OnDestroyed() => calls.Add(name + " gone");
     }
 
-    private sealed class Maker(SceneObject late) : SceneObject
+    private sealed class Spawner(SceneObject late) : SceneObject
     {
-        private bool made;
+        private bool hasSpawned;
 
         protected override void Update()
         {
-            if (!made)
+            if (!hasSpawned)
             {
-                made = true;
+                hasSpawned = true;
                 Scenes.Add(late);
             }
         }
     }
 
-    private sealed class Faulty : SceneObject
+    private sealed class ThrowsInUpdate : SceneObject
     {
         protected override void Update() => throw new InvalidOperationException("broken");
     }

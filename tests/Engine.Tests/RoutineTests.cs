@@ -8,7 +8,7 @@ public sealed class RoutineTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void RunsAtOnceThenOnceAFrameAndWaitsForInnerSteps()
+    public void CoroutineStartsImmediatelyAndWaitsForNestedCoroutines()
     {
         host.Run(Outer());
         Assert.Equal(["begin", "inner"], calls);
@@ -31,7 +31,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void WaitsForSecondsOfTheGame()
+    public void WaitSecondsResumesAfterTheGameTime()
     {
         host.Run(Steps());
         host.Run(0.45f);
@@ -47,7 +47,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void EndsWithItsOwnerAndCleansUp()
+    public void CoroutineStopsWithItsOwnerAndRunsFinallyBlocks()
     {
         var owner = Scenes.Add(new SceneObject());
         owner.Run(Steps("bound"));
@@ -77,7 +77,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorReachesWhoeverWaitsOrLeavesTheStep()
+    public void ErrorGoesToTheWaiterOrIsRethrownByStep()
     {
         host.Run(Outer());
         host.Run(0.1f);
@@ -101,12 +101,12 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void AFaultOfWhoHearsOfAnErrorEndsTheRoutineToo()
+    public void ThrowingErrorHandlerFailsTheCoroutine()
     {
         var failed = Assets.Load<Sound>("nowhere");
-        var routine = host.Run(Steps());
-        Assert.Throws<FormatException>(() => host.RunUntil(() => routine.IsDone));
-        Assert.True(routine.IsDone);
+        var coroutine = host.Run(Steps());
+        Assert.Throws<FormatException>(() => host.RunUntil(() => coroutine.IsDone));
+        Assert.True(coroutine.IsDone);
 
         IEnumerator<Wait> Steps()
         {
@@ -115,7 +115,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void AFaultyListenerDoesNotLockTheScene()
+    public void ThrowingLoadListenerDoesNotBlockLaterLoads()
     {
         Scenes.LoadStarted = () => throw new InvalidOperationException("broken");
         Assert.Throws<InvalidOperationException>(() => Scenes.Load(new TestScene(calls, fails: false)));

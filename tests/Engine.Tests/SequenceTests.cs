@@ -12,7 +12,7 @@ public sealed class SequenceTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void ItemsComeAtTheirTimes()
+    public void ItemsPlayAtTheirScheduledTimes()
     {
         Sequence.Of(owner)
             .Append(A(10, 1))
@@ -40,7 +40,7 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
-    public void FromValuesOfAllItemsAreWrittenWhileItIsBuilt()
+    public void FromValuesAreAppliedWhileTheSequenceIsBuilt()
     {
         var sequence = Sequence.Of(owner).Interval(1).Append(A(1, 1).From(7)).Append(B(1, 1).From(8));
         Assert.Equal((7, 8), (a, b));
@@ -52,7 +52,7 @@ public sealed class SequenceTests : IDisposable
     [Theory]
     [InlineData(false, new[] { "tween", "second", "end" })]
     [InlineData(true, new[] { "tween", "call", "second", "end" })]
-    public void CompletingGoesInOrderAndSkipsCallbacksUnlessAsked(bool withCallbacks, string[] expected)
+    public void CompleteRunsInOrderAndSkipsCallbacksUnlessRequested(bool withCallbacks, string[] expected)
     {
         var sequence = Sequence.Of(owner)
             .Append(A(10, 1).OnComplete(() => calls.Add("tween")))
@@ -74,16 +74,16 @@ public sealed class SequenceTests : IDisposable
     [InlineData(Repeat.Yoyo, 3.5f, 5f, 2)]
     [InlineData(Repeat.Incremental, 2.5f, 15f, 1)]
     [InlineData(Repeat.Incremental, 6f, 30f, 3)]
-    public void TheWholeRepeatsAsTold(Repeat how, float after, float expected, int callbacks)
+    public void SequenceLoopsAccordingToItsLoopMode(Repeat mode, float after, float expected, int callbacks)
     {
-        Sequence.Of(owner).Append(A(10, 1)).Callback(() => calls.Add("call")).Interval(1).Loop(3, how);
+        Sequence.Of(owner).Append(A(10, 1)).Callback(() => calls.Add("call")).Interval(1).Loop(3, mode);
         host.Run(after);
         Assert.Equal(expected, a, 0.01f);
         Assert.Equal(callbacks, calls.Count);
     }
 
     [Fact]
-    public void AnEaseThatSwingsBeyondTheEndCallsBackOnce()
+    public void OvershootingEaseFiresCallbacksOnce()
     {
         Sequence.Of(owner)
             .Append(A(10, 0.9f).OnComplete(() => calls.Add("tween")))
@@ -96,7 +96,7 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
-    public void WhatBelongsToSomethingGoneEndsWithIt()
+    public void DestroyingATargetOrOwnerKillsItsTweens()
     {
         var other = Scenes.Add(new SceneObject());
         Sequence.Of(owner)
@@ -106,7 +106,7 @@ public sealed class SequenceTests : IDisposable
         host.Run(0.5f);
         other.DestroyNow();
         host.Run(1);
-        Assert.Equal(5, a, 0.01f); // the others keep their times
+        Assert.Equal(5, a, 0.01f); // the remaining items keep their start times
         owner.DestroyNow();
         host.Run(2);
         Assert.Equal(5, a, 0.01f);
@@ -114,7 +114,7 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
-    public void ARoutineCanWaitForIt()
+    public void CoroutineCanWaitForASequence()
     {
         host.Run(Steps());
         host.Run(0.9f);

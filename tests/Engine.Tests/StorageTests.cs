@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class StorageTests
 {
     [Fact]
-    public void WhatCantBeWrittenNowIsWrittenLater()
+    public void FailedWriteIsRetried()
     {
         using var folder = new TemporaryFolder();
         string blocked = Path.Combine(folder.Path, "game.new");
@@ -20,7 +20,7 @@ public sealed class StorageTests
     }
 
     [Fact]
-    public void WhatCantBeWrittenHoldsUpNoOther()
+    public void FailedWriteDoesNotBlockOtherFiles()
     {
         using var folder = new TemporaryFolder();
         Directory.CreateDirectory(Path.Combine(folder.Path, "blocked.new"));
@@ -33,7 +33,7 @@ public sealed class StorageTests
     }
 
     [Fact]
-    public void ATextThatIsNoneGivesWayToTheOneBefore()
+    public void InvalidUtf8FallsBackToThePreviousVersion()
     {
         using var folder = new TemporaryFolder();
         var store = new FileStore(folder.Path);
@@ -44,7 +44,7 @@ public sealed class StorageTests
         File.WriteAllBytes(Path.Combine(folder.Path, "game"), [0xFF, 0xFE, 0xFD]);
         Assert.Equal("1", store.Read("game"));
 
-        // The next text takes the place of the damaged one, not of the good one.
+        // The next write must replace the corrupt file and keep the good backup.
         store.Write("game", "3");
         store.Finish();
         Assert.Equal(("3", "1"), (store.Read("game"), store.ReadPrevious("game")));
@@ -55,7 +55,7 @@ public sealed class StorageTests
     [InlineData("a\\b")]
     [InlineData("..")]
     [InlineData("")]
-    public void NamesStayInTheFolder(string name)
+    public void NamesThatEscapeTheFolderAreRejected(string name)
     {
         using var folder = new TemporaryFolder();
         var store = new FileStore(folder.Path);

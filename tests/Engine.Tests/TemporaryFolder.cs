@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>A folder that vanishes with the test.</summary>
+/// <summary>A temporary directory that is deleted on dispose.</summary>
 internal sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("engine-test-").FullName;

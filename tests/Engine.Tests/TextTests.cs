@@ -29,14 +29,14 @@ public sealed class TextTests : IDisposable
     [InlineData("<b", "<b")]
     [InlineData("<sprite name=>a", "<sprite name=>a")]
     [InlineData("<sprite name=\">a", "a")]
-    public void TagsDisappearAndOtherTextStays(string text, string read)
+    public void ValidTagsAreStrippedAndInvalidOnesStayAsText(string text, string read)
     {
         Assert.Equal(read, Read(new Label { Text = text }));
         Assert.Equal(text.Replace("\r", ""), Read(new Label { Text = text, Tags = false }));
     }
 
     [Fact]
-    public void TagsHoldUntilTheirOwnEnd()
+    public void NestedTagsApplyUntilTheirClosingTag()
     {
         var letters = new Label { Text = "a<size=50%>a<size=200%>a</size>a</size>a<size=10>a", FontSize = 100 }.Letters.ToArray();
         float normal = letters[0].Width;
@@ -45,7 +45,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void AMissingIconIsToldOnce()
+    public void MissingIconIsLoggedOnce()
     {
         for (int i = 0; i < 3; i++)
         {
@@ -59,7 +59,7 @@ public sealed class TextTests : IDisposable
     [InlineData("A few words that need several lines to stand in", 300, 3)]
     [InlineData("Unbreakablewordsarebrokenwheretheymustbe", 300, 3)]
     [InlineData("one\n\nthree", 300, 3)]
-    public void LinesBreakBetweenWordsAndNeverLeaveTheLabel(string text, float width, int lines)
+    public void LinesWrapBetweenWordsAndStayInsideTheLabel(string text, float width, int lines)
     {
         var label = new Label { Text = text, Wraps = true, Size = new(width, 100), Align = Pin.TopLeft };
         var letters = label.Letters.ToArray();
@@ -79,12 +79,12 @@ public sealed class TextTests : IDisposable
     [InlineData("A text that takes two lines here", 400, 130, true, 35, 60)]
     [InlineData("Unbreakablewords stay whole", 300, 300, true, 25, 50)]
     [InlineData("Low", 500, 40, false, 30, 45)]
-    public void TheSizeFitsTheRectangle(string text, float width, float height, bool wraps, float least, float most)
+    public void AutoSizeFitsTheRectangle(string text, float width, float height, bool wraps, float minSize, float maxSize)
     {
         var label = new Label { Text = text, Size = new(width, height), Wraps = wraps, AutoSize = new(10, 80) };
         var letters = label.Letters.ToArray();
         float size = letters[0].Width / Font.Standard.Measure(text.AsSpan(0, 1));
-        Assert.InRange(size, least, most);
+        Assert.InRange(size, minSize, maxSize);
         Assert.All(letters.Where(letter => letter.IsVisible), letter =>
         {
             Assert.InRange(letter.Left, -width / 2, width / 2);
@@ -95,16 +95,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void TheTextStandsWhereItIsAligned()
+    public void AlignmentPositionsTheText()
     {
         Pin[] pins = [Pin.BottomLeft, Pin.Center, Pin.TopRight];
-        var places = pins.Select(pin => Middle(new Label { Text = "H", Size = new(400, 200), Align = pin, Look = TextLook.Plain })).ToArray();
-        Assert.True(Vector2.Distance(Vector2.Zero, places[1]) < 0.1f, places[1].ToString());
-        Assert.True(Vector2.Distance(-places[0], places[2]) < 0.1f);
-        Assert.InRange(places[2].X, 180, 195);
-        Assert.InRange(places[2].Y, 70, 80);
+        var centers = pins.Select(pin => CenterOf(new Label { Text = "H", Size = new(400, 200), Align = pin, Look = TextLook.Plain })).ToArray();
+        Assert.True(Vector2.Distance(Vector2.Zero, centers[1]) < 0.1f, centers[1].ToString());
+        Assert.True(Vector2.Distance(-centers[0], centers[2]) < 0.1f);
+        Assert.InRange(centers[2].X, 180, 195);
+        Assert.InRange(centers[2].Y, 70, 80);
 
-        static Vector2 Middle(Label label)
+        static Vector2 CenterOf(Label label)
         {
             var letter = label.Letters[0];
             return new(letter.Left + letter.Width / 2, letter.Baseline + label.FontSize * Font.Standard.CapitalHeight / 2);
@@ -112,7 +112,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void LayoutsGetTheSizeOfTheLetters()
+    public void LayoutUsesTheMeasuredTextSize()
     {
         var label = new Label { Text = "Width", FontSize = 50, Look = TextLook.Plain };
         var row = Scenes.Add(new Canvas { Children = [new Element { Size = new(0, 100), Layout = new Row(), Fit = new ContentFit(true, false), Children = [label] }] });
@@ -126,7 +126,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void EvenDigitsKeepTheWidthOfRunningNumbers()
+    public void TabularDigitsHaveEqualWidths()
     {
         var font = Font.Standard;
         Assert.NotEqual(font.Measure("1111"), font.Measure("7407"));
@@ -135,7 +135,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void FontsKnowTheirLetters()
+    public void FontReportsWhichGlyphsItHas()
     {
         Assert.All("Aé9%", letter => Assert.True(Font.Standard.Has(letter)));
         Assert.False(Font.Standard.Has('漢'));
@@ -143,7 +143,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void StylesOfLettersOutliveANewText()
+    public void LetterStylesSurviveATextChange()
     {
         var label = new Label { Text = "ab", FontSize = 50 };
         label.Style(1).Offset = new(0, 30);
@@ -152,35 +152,35 @@ public sealed class TextTests : IDisposable
 
         float high = 0;
         label.Shaping = letters => high = letters[1].BottomLeft.Y;
-        var corners = new Paper().Take(label);
-        Assert.Equal(high + 30, corners[4 * 5].Position.Y, 0.01f); // the second letter over its shadow and outline
+        var vertices = new QuadRecorder().Take(label);
+        Assert.Equal(high + 30, vertices[4 * 5].Position.Y, 0.01f); // the second letter's fill quad, after two shadows, two outlines and one fill
     }
 
     [Fact]
-    public void TypingShowsOneLetterAfterTheOther()
+    public void TypeToRevealsLettersInOrder()
     {
         var label = Scenes.Add(new Label { Look = TextLook.Plain });
         label.TypeTo("0123456789", 1);
-        var paper = new Paper();
-        Assert.Empty(paper.Take(label));
+        var recorder = new QuadRecorder();
+        Assert.Empty(recorder.Take(label));
         host.Run(0.55f);
-        Assert.Equal(5 * 4, paper.Take(label).Length);
+        Assert.Equal(5 * 4, recorder.Take(label).Length);
         host.Run(0.6f);
-        Assert.Equal(10 * 4, paper.Take(label).Length);
+        Assert.Equal(10 * 4, recorder.Take(label).Length);
 
         label.TypeTo("0123456789", 1, scramble: true);
-        Assert.Equal(10 * 4, paper.Take(label).Length);
+        Assert.Equal(10 * 4, recorder.Take(label).Length);
         label.Text = "ab";
-        Assert.Equal(2 * 4, paper.Take(label).Length);
+        Assert.Equal(2 * 4, recorder.Take(label).Length);
     }
 
     [Fact]
-    public void CountingNumbersMakeNoGarbage()
+    public void UpdatingNumbersDoesNotAllocate()
     {
         var labels = Enumerable.Range(0, 40).Select(_ => new Label { Size = new(200, 50), AutoSize = new(20, 40) }).ToArray();
-        var paper = new Paper();
+        var recorder = new QuadRecorder();
         var font = Font.Standard;
-        var corners = new Corner[Font.RectanglesFor(8, TextLook.Outlined) * 4];
+        var vertices = new Corner[Font.RectanglesFor(8, TextLook.Outlined) * 4];
         Count(0);
         Count(100);
 
@@ -195,27 +195,27 @@ public sealed class TextTests : IDisposable
                 foreach (var label in labels)
                 {
                     label.Write($"x{number} {number / 7f:0.0}%<sprite name=\"Coin\">");
-                    paper.Draw(label);
+                    recorder.Draw(label);
                 }
 
-                font.Write("-123", default, Vector3.UnitX, Vector3.UnitY, Color.White, TextLook.Outlined, corners);
+                font.Write("-123", default, Vector3.UnitX, Vector3.UnitY, Color.White, TextLook.Outlined, vertices);
             }
         }
     }
 
     [Fact]
-    public void FontsWriteLinesAnywhere()
+    public void FontWritesQuadsInWorldSpace()
     {
-        Span<Corner> corners = new Corner[Font.RectanglesFor(3, TextLook.Plain) * 4];
-        int count = Font.Standard.Write("H H", new(1, 2, 3), new(0, 0, 2), new(0, 2, 0), Color.White, TextLook.Plain, corners);
+        Span<Corner> vertices = new Corner[Font.RectanglesFor(3, TextLook.Plain) * 4];
+        int count = Font.Standard.Write("H H", new(1, 2, 3), new(0, 0, 2), new(0, 2, 0), Color.White, TextLook.Plain, vertices);
         Assert.Equal(8, count);
-        var middle = (corners[0].Position + corners[6].Position) / 2;
-        Assert.True(Vector3.Distance(new(1, 2, 3), middle) < 0.06f, middle.ToString());
-        Assert.True(corners[4].Position.Z > corners[0].Position.Z);
+        var center = (vertices[0].Position + vertices[6].Position) / 2;
+        Assert.True(Vector3.Distance(new(1, 2, 3), center) < 0.06f, center.ToString());
+        Assert.True(vertices[4].Position.Z > vertices[0].Position.Z);
     }
 
     [Fact]
-    public void AWholeMenuIsOneDrawingCommandAndRestsWhenNothingChanges()
+    public void MenuIsOneDrawCallAndIsNotRebuiltWhileUnchanged()
     {
         var canvas = Scenes.Add(new Canvas());
         for (int i = 0; i < 40; i++)
@@ -238,23 +238,23 @@ public sealed class TextTests : IDisposable
 
     private static string Read(Label label) => string.Concat(label.Letters.ToArray().Select(letter => letter.Character));
 
-    /// <summary>Takes what a label paints.</summary>
-    private sealed class Paper : Painter
+    /// <summary>Records the quads that a label writes.</summary>
+    private sealed class QuadRecorder : Painter
     {
-        private readonly Batch<Corner> corners = new();
+        private readonly Batch<Corner> vertices = new();
 
-        public override Span<Corner> Add(Picture picture, int rectangles) => corners.Add(rectangles * 4);
+        public override Span<Corner> Add(Picture picture, int rectangles) => vertices.Add(rectangles * 4);
 
         public void Draw(Label label)
         {
-            corners.Clear();
+            vertices.Clear();
             label.CallPaint(this);
         }
 
         public Corner[] Take(Label label)
         {
             Draw(label);
-            return corners.Items.ToArray();
+            return vertices.Items.ToArray();
         }
     }
 }

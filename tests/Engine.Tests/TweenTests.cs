@@ -6,7 +6,7 @@ public sealed class TweenTests : IDisposable
 {
     private readonly Host host = new(new HostOptions());
     private readonly List<string> calls = [];
-    private readonly Dial dial = new();
+    private readonly TweenTarget target = new();
 
     public void Dispose()
     {
@@ -14,7 +14,7 @@ public sealed class TweenTests : IDisposable
         host.Dispose();
     }
 
-    /// <summary>Values at 0, a quarter, a half, three quarters and the end.</summary>
+    /// <summary>Expected values at t = 0, 0.25, 0.5, 0.75 and 1.</summary>
     public static TheoryData<string, Ease, float[]> Eases => new()
     {
         { "linear", Ease.Linear, [0, 0.25f, 0.5f, 0.75f, 1] },
@@ -36,7 +36,7 @@ public sealed class TweenTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Eases))]
-    public void EasesRunThroughTheirValues(string name, Ease ease, float[] expected)
+    public void EasesMatchReferenceValues(string name, Ease ease, float[] expected)
     {
         for (int i = 0; i < expected.Length; i++)
         {
@@ -52,52 +52,52 @@ public sealed class TweenTests : IDisposable
     [InlineData(2, Repeat.Yoyo, 3f, 0f)]
     [InlineData(-1, Repeat.Incremental, 2.5f, 25f)]
     [InlineData(3, Repeat.Incremental, 9f, 30f)]
-    public void LoopsRepeatAsTold(int times, Repeat how, float after, float expected)
+    public void TweenLoopsAccordingToItsLoopMode(int times, Repeat mode, float after, float expected)
     {
-        To(10, 1).Ease(Ease.Linear).Loop(times, how);
+        To(10, 1).Ease(Ease.Linear).Loop(times, mode);
         host.Run(after);
-        Assert.Equal(expected, dial.Value, 0.001f);
+        Assert.Equal(expected, target.Value, 0.001f);
     }
 
     [Fact]
-    public void ADelayComesOnceAndTheStartIsReadAfterIt()
+    public void DelayAppliesOnceAndTheStartValueIsReadAfterIt()
     {
         To(10, 1).Ease(Ease.Linear).Delay(0.5f).Loop(2);
-        dial.Value = 4;
+        target.Value = 4;
         host.Run(0.4f);
-        Assert.Equal(4, dial.Value);
-        dial.Value = 6;
+        Assert.Equal(4, target.Value);
+        target.Value = 6;
         host.Run(0.6f);
-        Assert.Equal(8, dial.Value, 0.001f);
+        Assert.Equal(8, target.Value, 0.001f);
         host.Run(1);
-        Assert.Equal(8, dial.Value, 0.001f);
+        Assert.Equal(8, target.Value, 0.001f);
         host.Run(0.5f);
-        Assert.Equal(10, dial.Value);
+        Assert.Equal(10, target.Value);
     }
 
     [Fact]
-    public void AFromValueIsWrittenAtOnceEvenBeforeADelay()
+    public void FromValueIsAppliedImmediatelyDespiteADelay()
     {
-        var thing = Scenes.Add(new SceneObject());
-        var tween = thing.ScaleTo(3, 1).Ease(Ease.Linear).Delay(1).From(0);
-        Assert.Equal(Vector3.Zero, thing.LocalScale);
+        var obj = Scenes.Add(new SceneObject());
+        var tween = obj.ScaleTo(3, 1).Ease(Ease.Linear).Delay(1).From(0);
+        Assert.Equal(Vector3.Zero, obj.LocalScale);
         host.Run(1.5f);
-        Assert.Equal(1.5f, thing.LocalScale.Y, 0.001f);
+        Assert.Equal(1.5f, obj.LocalScale.Y, 0.001f);
         tween.Complete();
-        Assert.Equal(new Vector3(3), thing.LocalScale);
-        Assert.Throws<ArgumentException>(() => thing.ScaleTo(1, 1).From(Vector2.One));
+        Assert.Equal(new Vector3(3), obj.LocalScale);
+        Assert.Throws<ArgumentException>(() => obj.ScaleTo(1, 1).From(Vector2.One));
     }
 
     [Fact]
-    public void ASpeedFixesTheLengthAtTheStart()
+    public void SpeedBasedDurationIsComputedAtTheStart()
     {
-        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0) });
-        var tween = thing.MoveLocalTo(new(4, 0, 0), 99).AtSpeed(2.5f);
+        var obj = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0) });
+        var tween = obj.MoveLocalTo(new(4, 0, 0), 99).AtSpeed(2.5f);
         host.Run(1.9f);
         Assert.False(tween.IsDone);
         host.Run(0.1f);
         Assert.True(tween.IsDone);
-        Assert.Equal(new Vector3(4, 0, 0), thing.LocalPosition);
+        Assert.Equal(new Vector3(4, 0, 0), obj.LocalPosition);
     }
 
     [Fact]
@@ -107,107 +107,107 @@ public sealed class TweenTests : IDisposable
         host.Run(0.5f);
         killed.Kill();
         host.Run(1);
-        Assert.Equal(5, dial.Value, 0.001f);
+        Assert.Equal(5, target.Value, 0.001f);
 
         var endless = To(10, 1).Loop().OnComplete(() => calls.Add("endless"));
         endless.Complete();
         Assert.True(endless.IsDone);
-        Assert.Equal(5, dial.Value, 0.001f);
+        Assert.Equal(5, target.Value, 0.001f);
 
         var completed = To(10, 1).OnComplete(() => calls.Add("first")).OnComplete(() => calls.Add("second"));
         completed.Complete();
         completed.Complete();
-        Assert.Equal(10, dial.Value);
+        Assert.Equal(10, target.Value);
         Assert.Equal(["second"], calls);
     }
 
     [Fact]
-    public void HandlesOfEndedTweensDoNotReachTheirSuccessors()
+    public void StaleHandleDoesNotAffectAReusedTweener()
     {
         var first = To(10, 0.1f);
         host.Run(0.2f);
-        To(20, 1); // uses the same motion again
+        To(20, 1); // reuses the pooled tweener
         first.Kill();
         default(Tween).Kill();
         host.Run(1);
-        Assert.Equal(20, dial.Value);
+        Assert.Equal(20, target.Value);
     }
 
     [Fact]
-    public void TweensEndWithTheirTargetButNotWhenItIsSwitchedOff()
+    public void TweensStopWhenTheTargetIsDestroyedButNotWhenDeactivated()
     {
         string? logged = null;
         Log.Written = line => logged = line;
-        var thing = Scenes.Add(new SceneObject());
-        thing.MoveLocalTo(Vector3.One, 1).OnComplete(() => calls.Add("moved"));
-        thing.Active = false;
+        var obj = Scenes.Add(new SceneObject());
+        obj.MoveLocalTo(Vector3.One, 1).OnComplete(() => calls.Add("moved"));
+        obj.Active = false;
         host.Run(1);
         Assert.Equal(["moved"], calls);
 
-        thing.MoveLocalTo(Vector3.Zero, 1).OnComplete(() => calls.Add("moved back"));
-        thing.DestroyNow();
+        obj.MoveLocalTo(Vector3.Zero, 1).OnComplete(() => calls.Add("moved back"));
+        obj.DestroyNow();
         host.Run(1);
         Assert.Single(calls);
         Assert.Null(logged);
 
-        Assert.True(thing.ScaleTo(2, 1).IsDone);
+        Assert.True(obj.ScaleTo(2, 1).IsDone);
         Assert.NotNull(logged);
     }
 
     [Fact]
-    public void APooledThingTakesNoTweenIntoItsNextLife()
+    public void ReturningToThePoolKillsTweens()
     {
         var template = new Template<SceneObject>(() => new SceneObject { Children = [new SceneObject()] }, "thing");
-        var thing = template.Take()!;
-        thing.Children[0].MoveLocalTo(Vector3.One, 1);
-        thing.Return();
-        Assert.Same(thing, template.Take());
+        var obj = template.Take()!;
+        obj.Children[0].MoveLocalTo(Vector3.One, 1);
+        obj.Return();
+        Assert.Same(obj, template.Take());
         host.Run(1);
-        Assert.Equal(Vector3.Zero, thing.Children[0].LocalPosition);
+        Assert.Equal(Vector3.Zero, obj.Children[0].LocalPosition);
     }
 
     [Fact]
-    public void AFaultEndsOnlyItsOwnTween()
+    public void ExceptionKillsOnlyItsOwnTween()
     {
-        var faults = new List<Exception>();
-        host.Failed = faults.Add;
-        Tween.To(dial, static dial => dial.Value, static (_, _) => throw new InvalidOperationException(), 1f, 1);
+        var errors = new List<Exception>();
+        host.Failed = errors.Add;
+        Tween.To(target, static target => target.Value, static (_, _) => throw new InvalidOperationException(), 1f, 1);
         To(10, 1);
         host.Run(1);
-        Assert.Single(faults);
-        Assert.Equal(10, dial.Value);
+        Assert.Single(errors);
+        Assert.Equal(10, target.Value);
     }
 
     [Fact]
-    public void TurnsGoTheShortWayAndSpinsGoRound()
+    public void RotateToTakesTheShortestPathAndRotateByAllowsFullTurns()
     {
-        var thing = Scenes.Add(new SceneObject { LocalAngles = new(0, 350, 0) });
-        thing.TurnTo(new(0, 30, 0), 1).Ease(Ease.Linear);
+        var obj = Scenes.Add(new SceneObject { LocalAngles = new(0, 350, 0) });
+        obj.TurnTo(new(0, 30, 0), 1).Ease(Ease.Linear);
         host.Run(0.5f);
-        Assert.Equal(10, thing.LocalAngles.Y, 0.01f);
+        Assert.Equal(10, obj.LocalAngles.Y, 0.01f);
         host.Run(0.5f);
-        Assert.Equal(30, thing.LocalAngles.Y, 0.01f);
+        Assert.Equal(30, obj.LocalAngles.Y, 0.01f);
 
-        var spin = thing.SpinBy(new(0, -180, 0), 0.5f).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+        var spin = obj.SpinBy(new(0, -180, 0), 0.5f).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
         host.Run(0.75f);
-        Assert.Equal(120, thing.LocalAngles.Y, 0.1f);
+        Assert.Equal(120, obj.LocalAngles.Y, 0.1f);
         spin.Kill();
-        thing.SpinBy(new(0, 0, 720), 1);
+        obj.SpinBy(new(0, 0, 720), 1);
         host.Run(1);
-        Assert.Equal(120, thing.LocalAngles.Y, 0.1f);
-        Assert.Equal(0, Angles.Difference(0, thing.LocalAngles.Z), 0.1f);
+        Assert.Equal(120, obj.LocalAngles.Y, 0.1f);
+        Assert.Equal(0, Angles.Difference(0, obj.LocalAngles.Z), 0.1f);
     }
 
     [Fact]
-    public void AJumpIsOneArcToItsPlace()
+    public void JumpFollowsOneArcToItsTarget()
     {
         var parent = Scenes.Add(new SceneObject { LocalPosition = new(5, 0, 0) });
-        var thing = parent.Add(new SceneObject());
-        thing.JumpTo(new(7, 2, 0), 3, 1);
+        var obj = parent.Add(new SceneObject());
+        obj.JumpTo(new(7, 2, 0), 3, 1);
         host.Run(0.5f);
-        Assert.Equal(new Vector3(6, 4, 0), thing.WorldPosition, Near);
+        Assert.Equal(new Vector3(6, 4, 0), obj.WorldPosition, Near);
         host.Run(0.5f);
-        Assert.Equal(new Vector3(7, 2, 0), thing.WorldPosition, Near);
+        Assert.Equal(new Vector3(7, 2, 0), obj.WorldPosition, Near);
     }
 
     [Theory]
@@ -217,63 +217,63 @@ public sealed class TweenTests : IDisposable
     [InlineData(Pose.Position, true)]
     [InlineData(Pose.Angles, true)]
     [InlineData(Pose.Scale, true)]
-    public void PunchesAndShakesSwingOutAndEndExactlyWhereTheyBegan(Pose what, bool shake)
+    public void PunchAndShakeEndExactlyAtTheStartValue(Pose channel, bool shake)
     {
         var start = new SceneObject { LocalPosition = new(1.1f, 2.2f, 3.3f), LocalAngles = new(10, 20, 30), LocalScale = new(0.7f) };
-        var thing = Scenes.Add(new SceneObject
+        var obj = Scenes.Add(new SceneObject
         {
             LocalPosition = start.LocalPosition, LocalRotation = start.LocalRotation, LocalScale = start.LocalScale,
         });
-        _ = shake ? thing.Shake(what, 5, 1) : thing.Punch(what, new(0, 5, 0), 1);
+        _ = shake ? obj.Shake(channel, 5, 1) : obj.Punch(channel, new(0, 5, 0), 1);
         float farthest = 0;
         for (int i = 0; i < 59; i++)
         {
             host.Step();
-            farthest = MathF.Max(farthest, what switch
+            farthest = MathF.Max(farthest, channel switch
             {
-                Pose.Position => Vector3.Distance(start.LocalPosition, thing.LocalPosition),
-                Pose.Scale => Vector3.Distance(start.LocalScale, thing.LocalScale),
-                _ => Angles.Difference(start.LocalAngles.Y, thing.LocalAngles.Y),
+                Pose.Position => Vector3.Distance(start.LocalPosition, obj.LocalPosition),
+                Pose.Scale => Vector3.Distance(start.LocalScale, obj.LocalScale),
+                _ => Angles.Difference(start.LocalAngles.Y, obj.LocalAngles.Y),
             });
         }
 
         Assert.InRange(farthest, 2, 6);
         host.Step();
-        Assert.Equal(start.LocalPosition, thing.LocalPosition);
-        Assert.Equal(start.LocalRotation, thing.LocalRotation);
-        Assert.Equal(start.LocalScale, thing.LocalScale);
+        Assert.Equal(start.LocalPosition, obj.LocalPosition);
+        Assert.Equal(start.LocalRotation, obj.LocalRotation);
+        Assert.Equal(start.LocalScale, obj.LocalScale);
     }
 
     [Fact]
     public void RunningTweensAllocateNothing()
     {
-        var thing = Scenes.Add(new SceneObject());
+        var obj = Scenes.Add(new SceneObject());
         for (int i = 0; i < 120; i++)
         {
-            Move(thing);
+            Move(obj);
             host.Tweens.Step(1 / 60f);
         }
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 600; i++)
         {
-            Move(thing);
+            Move(obj);
             host.Tweens.Step(1 / 60f);
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
-        static void Move(SceneObject thing) => Sequence.Of(thing)
-            .Append(thing.MoveLocalTo(Vector3.One, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack))
-            .Join(thing.Punch(Pose.Scale, Vector3.One, 0.3f));
+        static void Move(SceneObject obj) => Sequence.Of(obj)
+            .Append(obj.MoveLocalTo(Vector3.One, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack))
+            .Join(obj.Punch(Pose.Scale, Vector3.One, 0.3f));
     }
 
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
 
     private Tween To(float value, float seconds) =>
-        Tween.To(dial, static dial => dial.Value, static (dial, value) => dial.Value = value, value, seconds);
+        Tween.To(target, static target => target.Value, static (target, value) => target.Value = value, value, seconds);
 
-    private sealed class Dial
+    private sealed class TweenTarget
     {
         public float Value;
     }

@@ -7,7 +7,7 @@ using System.Text;
 
 namespace Engine.Tests;
 
-/// <summary>Requests to a server on this machine.</summary>
+/// <summary>Sends real requests to a loopback server.</summary>
 public sealed class WebTests : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -32,23 +32,23 @@ public sealed class WebTests : IDisposable
     public void EveryRequestHasOneOutcome(string response, int status, string text, string? date)
     {
         _ = Respond(response);
-        var answer = Ask("http");
-        Assert.Equal((status, text, date), (answer.Status, answer.Text, answer.Header("Date")));
-        Assert.Equal(status == 0, answer.Failure != null);
+        var result = SendAndWait("http");
+        Assert.Equal((status, text, date), (result.Status, result.Text, result.Header("Date")));
+        Assert.Equal(status == 0, result.Failure != null);
     }
 
     [Fact]
-    public void SilenceEndsWithTheTimeout() => Assert.NotNull(Ask("http").Failure);
+    public void UnresponsiveServerTimesOut() => Assert.NotNull(SendAndWait("http").Failure);
 
     [Fact]
-    public void AServerMustProveWhoItIs()
+    public void UntrustedCertificateIsRejected()
     {
-        var heard = HearAsNobody();
-        Assert.NotNull(Ask("https").Failure);
-        Assert.False(heard is { IsCompletedSuccessfully: true, Result: > 0 });
+        var bytesReceived = ServeWithUntrustedCertificate();
+        Assert.NotNull(SendAndWait("https").Failure);
+        Assert.False(bytesReceived is { IsCompletedSuccessfully: true, Result: > 0 });
     }
 
-    private static X509Certificate2 CertificateOfNobody()
+    private static X509Certificate2 CreateSelfSignedCertificate()
     {
         using var key = RSA.Create(2048);
         var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
@@ -64,23 +64,23 @@ public sealed class WebTests : IDisposable
         await stream.WriteAsync(Encoding.ASCII.GetBytes(response));
     }
 
-    private async Task<int> HearAsNobody()
+    private async Task<int> ServeWithUntrustedCertificate()
     {
         using var client = await listener.AcceptTcpClientAsync();
         using var stream = new SslStream(client.GetStream());
-        await stream.AuthenticateAsServerAsync(CertificateOfNobody());
+        await stream.AuthenticateAsServerAsync(CreateSelfSignedCertificate());
         return await stream.ReadAsync(new byte[1000]);
     }
 
-    private Answer Ask(string scheme)
+    private Answer SendAndWait(string scheme)
     {
-        var answer = Web.Send(new HttpRequestMessage(HttpMethod.Get, $"{scheme}://localhost:{Port}/"), timeout: 2);
-        while (!answer.IsDone)
+        var result = Web.Send(new HttpRequestMessage(HttpMethod.Get, $"{scheme}://localhost:{Port}/"), timeout: 2);
+        while (!result.IsDone)
         {
             host.Step();
             Thread.Sleep(1);
         }
 
-        return answer;
+        return result;
     }
 }

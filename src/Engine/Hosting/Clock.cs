@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The times of one host. <see cref="Time"/> reads them.</summary>
-internal sealed class Clock(TimeProvider dates)
+/// <summary>The frame times and dates of one host, exposed through <see cref="Time"/>.</summary>
+internal sealed class Clock(TimeProvider timeProvider)
 {
-    private const float LongestFrame = 0.1f;
+    private const float MaxDeltaSeconds = 0.1f;
 
     public float Delta { get; private set; }
 
@@ -15,18 +15,18 @@ internal sealed class Clock(TimeProvider dates)
 
     public float Scale { get; set; } = 1;
 
-    public DateTimeOffset UtcNow => dates.GetUtcNow();
+    public DateTimeOffset UtcNow => timeProvider.GetUtcNow();
 
-    public DateTimeOffset LocalNow => dates.GetLocalNow();
+    public DateTimeOffset LocalNow => timeProvider.GetLocalNow();
 
-    public TimeZoneInfo Zone => dates.LocalTimeZone;
+    public TimeZoneInfo Zone => timeProvider.LocalTimeZone;
 
     public void Advance(float seconds)
     {
-        (dates as SteppedClock)?.Advance(seconds);
+        (timeProvider as SteppedClock)?.Advance(seconds);
         RealDelta = seconds;
         Real += seconds;
-        Delta = MathF.Min(seconds, LongestFrame) * Scale;
+        Delta = MathF.Min(seconds, MaxDeltaSeconds) * Scale;
         Game += Delta;
     }
 }

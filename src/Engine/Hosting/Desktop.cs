@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What the machine around the game offers. Without a device it only remembers what was asked.</summary>
+/// <summary>Operating system services. Without a device, calls are only recorded.</summary>
 public static class Desktop
 {
-    /// <summary>The game's window got or lost the player's attention. Closing it reports the loss first.</summary>
+    /// <summary>Raised when the window gains or loses focus. Closing the window raises it with false first.</summary>
     [field: ThreadStatic]
     public static Action<bool>? FocusChanged { get; set; }
 
@@ -20,15 +20,14 @@ public static class Desktop
         }
     }
 
-    /// <summary>The web address opened last.</summary>
     public static string LastOpened => Host.Current.LastOpened;
 
-    /// <summary>Show a web page in the player's browser.</summary>
+    /// <summary>Opens an http, https or mailto URL in the default application; other schemes are refused.</summary>
     public static void Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
         {
-            Log.Write($"'{address}' is no web address and is not opened.");
+            Log.Write($"'{address}' was not opened: only http, https and mailto URLs are allowed.");
             return;
         }
 
@@ -36,9 +35,9 @@ public static class Desktop
         Host.Current.Device?.Open(uri);
     }
 
-    /// <summary>Shake a game pad, if there is one.</summary>
+    /// <summary>Vibrates the gamepad, if one is connected.</summary>
     public static void Rumble(float strength, float seconds) => Host.Current.Device?.Rumble(strength, seconds);
 
-    /// <summary>End the game, as if its window were closed.</summary>
+    /// <summary>Requests a shutdown, as if the window were closed.</summary>
     public static void Quit() => Host.Current.WantsToQuit = true;
 }

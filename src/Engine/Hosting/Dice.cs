@@ -2,43 +2,43 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Chance that can be repeated: the same seed gives the same numbers, one step of <see cref="State"/> each.</summary>
+/// <summary>A deterministic random number generator (SplitMix64). Every draw advances <see cref="State"/> by exactly one step.</summary>
 public sealed class Dice(int seed)
 {
-    private const ulong Stride = 0x9E3779B97F4A7C15;
+    private const ulong Increment = 0x9E3779B97F4A7C15;
 
-    /// <summary>The one everybody shares, seeded by the host's options.</summary>
+    /// <summary>The host's generator, seeded from <see cref="HostOptions.Seed"/>.</summary>
     public static Dice Shared => Host.Current.Dice;
 
     public ulong State { get; set; } = (ulong)(uint)seed;
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>A value in [0, 1].</summary>
     public float Unit() => (Next() >> 40) / (float)((1 << 24) - 1);
 
-    /// <summary>Both ends included.</summary>
-    public float Between(float low, float high) => low + (high - low) * Unit();
+    /// <summary>A value in [min, max].</summary>
+    public float Between(float min, float max) => min + (max - min) * Unit();
 
-    /// <summary>From 0 to one less than the count.</summary>
+    /// <summary>An integer in [0, count).</summary>
     public int Below(int count) => (int)((UInt128)Next() * (uint)Math.Max(count, 1) >> 64);
 
-    /// <summary>A point in the ball of radius 1.</summary>
+    /// <summary>A uniformly distributed point inside the unit sphere.</summary>
     public Vector3 InSphere()
     {
-        // One number drawn: its bits give direction and distance.
+        // A single draw supplies both direction and distance, 21 bits per value.
         ulong bits = Next();
         float height = (bits & 0x1FFFFF) / (float)0x1FFFFF * 2 - 1;
         var (sin, cos) = MathF.SinCos((bits >> 21 & 0x1FFFFF) / (float)0x200000 * MathF.Tau);
         float distance = MathF.Cbrt((bits >> 42 & 0x1FFFFF) / (float)0x1FFFFF);
-        float flat = MathF.Sqrt(1 - height * height);
-        return new Vector3(cos * flat, height, sin * flat) * distance;
+        float ringRadius = MathF.Sqrt(1 - height * height);
+        return new Vector3(cos * ringRadius, height, sin * ringRadius) * distance;
     }
 
-    /// <summary>Go on as if so many numbers had been drawn.</summary>
-    public void Skip(int count) => State += (ulong)count * Stride;
+    /// <summary>Advances the state as if <paramref name="count"/> numbers had been drawn.</summary>
+    public void Skip(int count) => State += (ulong)count * Increment;
 
     private ulong Next()
     {
-        State += Stride;
+        State += Increment;
         ulong mixed = (State ^ State >> 30) * 0xBF58476D1CE4E5B9;
         mixed = (mixed ^ mixed >> 27) * 0x94D049BB133111EB;
         return mixed ^ mixed >> 31;

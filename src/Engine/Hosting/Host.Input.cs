@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What the player does, from a device or from a test. All of it reaches the game in the next frame.</summary>
+/// <summary>Input injection for devices and tests. Events are queued and dispatched in the next frame.</summary>
 public sealed partial class Host
 {
-    /// <summary>Put a finger on the screen. Places are in canvas units: see <see cref="Engine.Screen.FromWindow"/>.</summary>
+    /// <summary>Starts a touch. Positions are in canvas units: see <see cref="Engine.Screen.FromWindow"/>.</summary>
     public void Press(Vector2 at, int finger = 0) => Screen.Touching.Add(new(InputKind.Press, at, finger));
 
-    /// <summary>Move a finger, or the mouse whether pressed or not.</summary>
+    /// <summary>Moves a touch, or the mouse whether or not its button is down.</summary>
     public void Move(Vector2 to, int finger = 0) => Screen.Touching.Add(new(InputKind.Move, to, finger));
 
     public void Release(int finger = 0) => Screen.Touching.Add(new(InputKind.Release, Finger: finger));
 
-    /// <summary>Turn the mouse wheel: one notch up is (0, 1).</summary>
+    /// <summary>Scrolls the mouse wheel: one notch up is (0, 1).</summary>
     public void Wheel(Vector2 notches) => Screen.Touching.Add(new(InputKind.Wheel, notches));
 
     public void Type(string text) => Screen.Touching.Add(new(InputKind.Text, Text: text));
@@ -22,11 +22,13 @@ public sealed partial class Host
 
     public void Release(Key key) => Screen.Touching.Add(new(InputKind.KeyUp, Key: key));
 
-    /// <summary>Tap on the middle of an element, as a player would: what lies over it gets the touch. Between frames it steps the two that a tap takes.</summary>
+    /// <summary>
+    /// Taps the centre of an element, with normal hit testing. Outside a frame, also steps the two frames that a tap takes.
+    /// </summary>
     public void Tap(Element element)
     {
-        var middle = element.ToWorld(new(element.Rectangle.Center, 0));
-        Press(new Vector2(middle.X, middle.Y));
+        var center = element.ToWorld(new(element.Rectangle.Center, 0));
+        Press(new Vector2(center.X, center.Y));
         Release();
         if (!IsStepping)
         {

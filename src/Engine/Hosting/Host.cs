@@ -5,8 +5,8 @@ using System.Runtime.ExceptionServices;
 namespace Engine;
 
 /// <summary>
-/// Runs a game, frame by frame: in a window, or without one as fast as it can. There is one per thread;
-/// the static classes speak to it. Other threads may only call <see cref="Post"/>.
+/// The game loop: runs frame by frame in a window, or headless as fast as possible. There is one host per thread,
+/// and the engine's static classes forward to it. Other threads may only call <see cref="Post"/>.
 /// </summary>
 public sealed partial class Host : IDisposable
 {
@@ -16,16 +16,16 @@ public sealed partial class Host : IDisposable
     private static Host? current;
 
     private readonly ConcurrentQueue<Action> posted = new();
-    private readonly List<SceneObject> condemned = [];
-    private ExceptionDispatchInfo? fault;
-    private float leftover;
-    private float blend = 1;
+    private readonly List<SceneObject> pendingDestroy = [];
+    private ExceptionDispatchInfo? pendingException;
+    private float accumulator;
+    private float interpolation = 1;
 
     public Host(HostOptions options)
     {
         if (current != null)
         {
-            throw new InvalidOperationException("This thread has a host already.");
+            throw new InvalidOperationException("A host is already running on this thread.");
         }
 
         Options = options;
@@ -46,18 +46,18 @@ public sealed partial class Host : IDisposable
         current = this;
     }
 
-    /// <summary>The host of this thread.</summary>
-    public static Host Current => current ?? throw new InvalidOperationException("No host runs on this thread.");
+    /// <summary>The calling thread's host.</summary>
+    public static Host Current => current ?? throw new InvalidOperationException("No host is running on this thread.");
 
     public static bool IsRunning => current != null;
 
-    /// <summary>Hears every fault that ended a step or a routine. Unset, the fault leaves <see cref="Step"/>.</summary>
+    /// <summary>Receives every exception thrown by a callback or coroutine. If null, <see cref="Step"/> rethrows the first one.</summary>
     public Action<Exception>? Failed { get; set; }
 
-    /// <summary>Frames begun so far.</summary>
+    /// <summary>The number of frames started so far.</summary>
     public long FrameNumber { get; private set; }
 
-    /// <summary>The game asked for its end. Whoever steps the host stops then.</summary>
+    /// <summary>True once the game has asked to quit; the main loop should then stop.</summary>
     public bool WantsToQuit { get; internal set; }
 
     public HostOptions Options { get; }
@@ -94,43 +94,42 @@ public sealed partial class Host : IDisposable
 
     internal Action<Pool>? PoolRanOut { get; set; }
 
-    /// <summary>What the desktop was given, where there is no device.</summary>
+    /// <summary>Stands in for the system clipboard when there is no device.</summary>
     internal string Clipboard { get; set; } = "";
 
     internal string LastOpened { get; set; } = "";
 
-    /// <summary>The objects without a parent.</summary>
     internal ItemList<SceneObject> Roots { get; } = [];
 
-    /// <summary>The active objects that are drawn between fixed steps.</summary>
+    /// <summary>Active objects whose position is interpolated between fixed steps.</summary>
     internal List<SceneObject> Smooth { get; } = [];
 
     internal bool IsStepping { get; private set; }
 
-    /// <summary>Everything goes, in no order that anybody may rely on.</summary>
+    /// <summary>True during <see cref="Dispose"/>, when objects are destroyed in no guaranteed order.</summary>
     internal bool IsEnding { get; private set; }
 
     internal bool IsInFixedStep { get; private set; }
 
-    /// <summary>Start a routine that belongs to nobody and outlives scenes.</summary>
+    /// <summary>Starts a coroutine that has no owner and survives scene changes.</summary>
     public Routine Run(IEnumerator<Wait> steps) => Routines.Start(steps, null, endsWhenOff: false);
 
-    /// <summary>Have work done on the host's thread, at the start of its next frame. Any thread may call this.</summary>
+    /// <summary>Queues work for the start of the host's next frame. Thread-safe.</summary>
     public void Post(Action work) => posted.Enqueue(work);
 
-    /// <summary>One frame. Its order is fixed; everything relies on it.</summary>
+    /// <summary>Runs one frame. Game code relies on the order of the phases.</summary>
     public void Step(float seconds = FixedSeconds)
     {
         IsStepping = true;
         FrameNumber++;
 
-        // A 60 Hz screen is never exact; its frames shall have one fixed step each.
-        bool isEven = MathF.Abs(seconds - FixedSeconds) < FixedSeconds / 10;
-        Clock.Advance(isEven ? FixedSeconds : seconds);
+        // Frame times on a 60 Hz display jitter: snap them so that each frame runs exactly one fixed step.
+        bool isLockstep = MathF.Abs(seconds - FixedSeconds) < FixedSeconds / 10;
+        Clock.Advance(isLockstep ? FixedSeconds : seconds);
 
-        DoPosted();
+        RunPostedWork();
         Screen.DispatchInput();
-        RunFixedSteps(isEven && Clock.Scale == 1);
+        RunFixedSteps(isLockstep && Clock.Scale == 1);
         Contacts.RememberPlaces();
         Steps.RunFirstFramesAndUpdates();
         Tweens.Step(Clock.Delta);
@@ -141,43 +140,43 @@ public sealed partial class Host : IDisposable
         Draw();
         Routines.Reach(WaitKind.EndOfFrame);
         Routines.ReportFaults();
-        DestroyCondemned();
+        DestroyPending();
 
         IsStepping = false;
-        ThrowFault();
+        ThrowPendingException();
     }
 
-    /// <summary>Step frames of 1/60 s for so long.</summary>
+    /// <summary>Steps frames of 1/60 s for the given duration.</summary>
     public void Run(float seconds)
     {
         for (int frames = (int)MathF.Round(seconds / FixedSeconds); frames > 0; frames--)
         {
-            StepAndRead();
+            StepAndWaitForAssets();
         }
     }
 
-    /// <summary>Step until something has come true.</summary>
-    /// <exception cref="TimeoutException">It did not within the given seconds of the game.</exception>
+    /// <summary>Steps frames until the condition is true.</summary>
+    /// <exception cref="TimeoutException">The condition was still false after the timeout, in simulated seconds.</exception>
     public void RunUntil(Func<bool> condition, float atMost = 60)
     {
-        var waited = System.Diagnostics.Stopwatch.StartNew();
+        var stopwatch = System.Diagnostics.Stopwatch.StartNew();
         for (double end = Clock.Real + atMost; !condition();)
         {
             if (Clock.Real >= end)
             {
-                throw new TimeoutException($"Nothing came in {atMost} s.");
+                throw new TimeoutException($"The condition was not met within {atMost} s.");
             }
 
-            StepAndRead();
-            if (WebClient.IsWaiting && waited.Elapsed.TotalSeconds < atMost)
+            StepAndWaitForAssets();
+            if (WebClient.IsWaiting && stopwatch.Elapsed.TotalSeconds < atMost)
             {
-                Thread.Sleep(1); // answers come in real time, however fast the frames are
+                Thread.Sleep(1); // web responses arrive in real time, however fast frames are stepped
                 end += FixedSeconds;
             }
         }
     }
 
-    /// <summary>End the game. A fault of one thing on the way out comes at the end, when all others are gone too.</summary>
+    /// <summary>Shuts the game down. An exception from one object is rethrown only after all objects are destroyed.</summary>
     public void Dispose()
     {
         if (current != this)
@@ -198,56 +197,56 @@ public sealed partial class Host : IDisposable
         StaticNotifications.Empty(Options.Game);
         StaticNotifications.Empty(typeof(Host).Assembly);
         current = null;
-        ThrowFault();
+        ThrowPendingException();
     }
 
-    /// <summary>Give the fault of one thing to whom it concerns, and let the others go on.</summary>
-    internal void Report(Exception problem)
+    /// <summary>Passes an exception to the error handler, or defers it to the end of the frame so that other callbacks still run.</summary>
+    internal void Report(Exception exception)
     {
         if (Failed != null)
         {
-            Failed(problem);
+            Failed(exception);
         }
         else if (IsStepping)
         {
-            fault ??= ExceptionDispatchInfo.Capture(problem);
+            pendingException ??= ExceptionDispatchInfo.Capture(exception);
         }
         else
         {
-            ExceptionDispatchInfo.Throw(problem);
+            ExceptionDispatchInfo.Throw(exception);
         }
     }
 
-    /// <summary>Call something of an item; a fault ends only that.</summary>
+    /// <summary>Invokes a callback of an item and reports any exception it throws.</summary>
     internal void Guard(SceneItem item, Action<SceneItem> call)
     {
         try
         {
             call(item);
         }
-        catch (Exception problem)
+        catch (Exception exception)
         {
-            Report(problem);
+            Report(exception);
         }
     }
 
-    internal void AddRoot(SceneObject thing)
+    internal void AddRoot(SceneObject obj)
     {
-        if (thing.Parent != null || thing.Host != null)
+        if (obj.Parent != null || obj.Host != null)
         {
-            thing.SetParent(null, keepWorldPlace: false);
+            obj.SetParent(null, keepWorldPlace: false);
         }
-        else if (!SceneObject.IsGone(thing))
+        else if (!SceneObject.IsGone(obj))
         {
-            Roots.Insert(Roots.Count, thing);
-            thing.BeginLife(this);
+            Roots.Insert(Roots.Count, obj);
+            obj.BeginLife(this);
         }
     }
 
-    internal void DestroyLater(SceneObject thing) => condemned.Add(thing);
+    internal void DestroyLater(SceneObject obj) => pendingDestroy.Add(obj);
 
-    /// <summary>Files take one frame, however fast the disk is: so the same seed gives the same game.</summary>
-    private void StepAndRead()
+    /// <summary>Makes file loads take exactly one frame regardless of disk speed, which keeps seeded runs deterministic.</summary>
+    private void StepAndWaitForAssets()
     {
         Step();
         while (Assets.IsReading)
@@ -256,47 +255,47 @@ public sealed partial class Host : IDisposable
         }
     }
 
-    private void DoPosted()
+    private void RunPostedWork()
     {
-        // Only what is there now: work that posts work again must not hold up the frame.
+        // Run only the work queued so far, so that work which posts more work cannot stall the frame.
         for (int count = posted.Count; count > 0 && posted.TryDequeue(out var work); count--)
         {
             try
             {
                 work();
             }
-            catch (Exception problem)
+            catch (Exception exception)
             {
-                Report(problem);
+                Report(exception);
             }
         }
     }
 
-    private void RunFixedSteps(bool isEven)
+    private void RunFixedSteps(bool isLockstep)
     {
-        if (isEven)
+        if (isLockstep)
         {
-            (leftover, blend) = (0, 1);
+            (accumulator, interpolation) = (0, 1);
             RunFixedStep();
             return;
         }
 
-        leftover += Clock.Delta;
-        while (leftover >= FixedSeconds)
+        accumulator += Clock.Delta;
+        while (accumulator >= FixedSeconds)
         {
-            leftover -= FixedSeconds;
+            accumulator -= FixedSeconds;
             RunFixedStep();
         }
 
-        blend = leftover / FixedSeconds;
+        interpolation = accumulator / FixedSeconds;
     }
 
     private void RunFixedStep()
     {
         IsInFixedStep = true;
-        foreach (var thing in Smooth)
+        foreach (var obj in Smooth)
         {
-            thing.RememberFixedStep();
+            obj.RememberFixedStep();
         }
 
         Steps.RunFixed();
@@ -307,33 +306,33 @@ public sealed partial class Host : IDisposable
 
     private void Draw()
     {
-        foreach (var thing in Smooth)
+        foreach (var obj in Smooth)
         {
-            thing.ShowBetweenSteps(blend);
+            obj.ShowBetweenSteps(interpolation);
         }
 
         Drawing.Draw();
-        foreach (var thing in Smooth)
+        foreach (var obj in Smooth)
         {
-            thing.EndShowBetweenSteps();
+            obj.EndShowBetweenSteps();
         }
     }
 
-    private void DestroyCondemned()
+    private void DestroyPending()
     {
-        for (int i = 0; i < condemned.Count; i++)
+        for (int i = 0; i < pendingDestroy.Count; i++)
         {
-            condemned[i].DestroyNow();
+            pendingDestroy[i].DestroyNow();
         }
 
-        condemned.Clear();
+        pendingDestroy.Clear();
     }
 
-    private void ThrowFault()
+    private void ThrowPendingException()
     {
-        if (fault is { } first)
+        if (pendingException is { } first)
         {
-            fault = null;
+            pendingException = null;
             first.Throw();
         }
     }

@@ -3,28 +3,28 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>All that a host takes from outside.</summary>
+/// <summary>The external dependencies and settings of a host.</summary>
 public record HostOptions
 {
     public int Seed { get; init; } = 1;
 
-    /// <summary>Dates and the time zone.</summary>
+    /// <summary>The source of dates and the time zone.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Where preferences and other small files are kept.</summary>
+    /// <summary>Storage for preferences and other small files.</summary>
     public IStore Store { get; init; } = new MemoryStore();
 
-    /// <summary>Who answers web requests; null for the real network.</summary>
+    /// <summary>Handles web requests; null uses the real network.</summary>
     public HttpMessageHandler? Web { get; init; }
 
-    /// <summary>The folder with all that is loaded at run time.</summary>
+    /// <summary>The root folder of runtime assets.</summary>
     public string Content { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The window's size in pixels, where no device tells it.</summary>
+    /// <summary>The window size in pixels, used when there is no device.</summary>
     public Vector2 Window { get; init; } = new(540, 960);
 
     public IDevice? Device { get; init; }
 
-    /// <summary>The game's code: its static notifications are emptied when the host ends.</summary>
+    /// <summary>The game's assembly. Its static events are cleared when the host is disposed.</summary>
     public Assembly? Game { get; init; }
 }

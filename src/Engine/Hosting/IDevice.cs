@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The machine: it shows frames, plays sounds and tells what the player does, by calling the host's input methods.</summary>
+/// <summary>The platform backend: renders frames, plays sounds and feeds input to the host.</summary>
 public interface IDevice
 {
-    /// <summary>The window's drawing area in pixels.</summary>
+    /// <summary>The size of the window's drawable area, in pixels.</summary>
     Vector2 WindowPixels { get; }
 
     float Dpi { get; }
@@ -16,10 +16,10 @@ public interface IDevice
 
     void Rumble(float strength, float seconds);
 
-    /// <summary>Show a frame. Nothing of it may be kept.</summary>
+    /// <summary>Renders a frame. The frame is reused, so implementations must not keep references to it.</summary>
     void Draw(Frame frame);
 
-    /// <summary>Start a voice that plays a sound. The number tells <see cref="SetVolume"/> and <see cref="Stop"/> which one.</summary>
+    /// <summary>Starts playing a sound and returns a voice id for <see cref="SetVolume"/> and <see cref="Stop"/>.</summary>
     int Play(Sound sound, float volume, bool loops);
 
     void SetVolume(int voice, float volume);

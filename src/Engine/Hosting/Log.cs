@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lines for developers. They go to the console unless somebody on the same thread takes them.</summary>
+/// <summary>The developer log. Lines go to the console unless the calling thread has set a sink.</summary>
 public static class Log
 {
     [field: ThreadStatic]

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The field in which an item remembers its place in a list, so that it can leave at once. -1 while absent.</summary>
+/// <summary>Returns the field in which an item stores its list index (-1 if absent), for O(1) removal.</summary>
 internal delegate ref int SlotOf<in T>(T item);
 
-/// <summary>Things that come and go at any time, also while the list is gone through.</summary>
+/// <summary>An ordered list that allows adding and removing items during iteration.</summary>
 internal sealed class SlotList<T>(SlotOf<T> slotOf)
     where T : class
 {
@@ -12,19 +12,19 @@ internal sealed class SlotList<T>(SlotOf<T> slotOf)
 
     public int Count { get; private set; }
 
-    /// <summary>Null where somebody left.</summary>
+    /// <summary>Null for the slot of a removed item.</summary>
     public T? this[int index] => items[index];
 
-    /// <summary>Put a thing in or take it out.</summary>
-    public void Set(T item, bool belongs)
+    /// <summary>Adds or removes an item.</summary>
+    public void Set(T item, bool isMember)
     {
         ref int slot = ref slotOf(item);
-        if (belongs == slot >= 0)
+        if (isMember == slot >= 0)
         {
             return;
         }
 
-        if (!belongs)
+        if (!isMember)
         {
             items[slot] = null;
             slot = -1;
@@ -41,7 +41,9 @@ internal sealed class SlotList<T>(SlotOf<T> slotOf)
         items[Count++] = item;
     }
 
-    /// <summary>Call all that are there now: who joins meanwhile has to wait for the next time. A fault ends only that one call.</summary>
+    /// <summary>
+    /// Visits the current items; items added meanwhile wait for the next pass. An exception is reported and the pass continues.
+    /// </summary>
     public void Run(Host host, Action<T> call)
     {
         CloseGaps();
@@ -57,14 +59,14 @@ internal sealed class SlotList<T>(SlotOf<T> slotOf)
                     }
                 }
             }
-            catch (Exception fault)
+            catch (Exception exception)
             {
-                host.Report(fault);
+                host.Report(exception);
             }
         }
     }
 
-    /// <summary>Before going through the list, never during it.</summary>
+    /// <summary>Removes empty slots. Must not be called during iteration.</summary>
     public void CloseGaps()
     {
         if (gaps == 0)

@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Static notifications would keep the listeners of an ended game: they are emptied with its host.</summary>
+/// <summary>Clears static delegate fields when a host is disposed, so that they don't keep the listeners of a finished game.</summary>
 internal static class StaticNotifications
 {
-    private static readonly ConcurrentDictionary<Assembly, List<FieldInfo>> known = []; // tests end thousands of games
+    private static readonly ConcurrentDictionary<Assembly, List<FieldInfo>> fieldCache = []; // cached because tests dispose thousands of hosts
 
     public static void Empty(Assembly? assembly)
     {
-        foreach (var field in assembly == null ? [] : known.GetOrAdd(assembly, Find))
+        foreach (var field in assembly == null ? [] : fieldCache.GetOrAdd(assembly, Find))
         {
             field.SetValue(null, null);
         }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Who takes part in which step of the frame. What joins during a step takes part from the next frame on.</summary>
+/// <summary>The items registered for each update phase. An item registered during a phase is first called in the next frame.</summary>
 internal sealed class StepLists(Host host)
 {
     private readonly SlotList<SceneItem> first = new(static item => ref item.FirstSlot);
@@ -12,11 +12,11 @@ internal sealed class StepLists(Host host)
     {
         if ((item.Kinds & StepKinds.FirstFrame) != 0 && !item.HadFirstFrame)
         {
-            first.Set(item, true); // the other steps wait for it
+            first.Set(item, true); // the other phases start after OnFirstFrame
         }
         else
         {
-            JoinSteps(item);
+            RegisterUpdates(item);
         }
     }
 
@@ -38,7 +38,7 @@ internal sealed class StepLists(Host host)
 
     public void RunLate() => late.Run(host, static item => item.CallLateUpdate());
 
-    private void JoinSteps(SceneItem item)
+    private void RegisterUpdates(SceneItem item)
     {
         fixedSteps.Set(item, (item.Kinds & StepKinds.Fixed) != 0);
         updates.Set(item, (item.Kinds & StepKinds.Update) != 0);
@@ -49,7 +49,7 @@ internal sealed class StepLists(Host host)
     {
         first.Set(item, false);
         item.HadFirstFrame = true;
-        JoinSteps(item); // before the call: a fault ends only that
+        RegisterUpdates(item); // register first, so that the item still updates if OnFirstFrame throws
         item.CallFirstFrame();
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Dates that move on with the frames of a host: a hundred levels a minute also make the days pass.</summary>
+/// <summary>A simulated clock that advances with the host's frames, so that dates keep pace with a fast headless run.</summary>
 public sealed class SteppedClock(DateTimeOffset start, TimeZoneInfo? zone = null) : TimeProvider
 {
     private double seconds;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The clock. Game time is scaled and drives waits, tweens, clips and effects; real time never stops.</summary>
+/// <summary>Frame times and dates. Game time is scaled and drives waits, tweens, animations and effects; real time is unscaled.</summary>
 public static class Time
 {
     /// <summary>Seconds of game time since the last frame.</summary>
@@ -10,10 +10,10 @@ public static class Time
 
     public static double Game => Host.Current.Clock.Game;
 
-    /// <summary>Seconds since the host began.</summary>
+    /// <summary>Unscaled seconds since the host started.</summary>
     public static double Real => Host.Current.Clock.Real;
 
-    /// <summary>How fast the game's time runs: 0 stands still.</summary>
+    /// <summary>The speed of game time: 1 is normal, 0 is paused.</summary>
     public static float Scale
     {
         get => Host.Current.Clock.Scale;
@@ -24,20 +24,20 @@ public static class Time
 
     public static DateTimeOffset LocalNow => Host.Current.Clock.LocalNow;
 
-    /// <summary>The clock's time zone. <see cref="DateTime.ToLocalTime"/> knows only the machine's.</summary>
+    /// <summary>The host's time zone. Use it instead of <see cref="DateTime.ToLocalTime"/>, which always uses the machine's.</summary>
     public static TimeZoneInfo Zone => Host.Current.Clock.Zone;
 
-    /// <summary>A UTC date in the clock's time zone.</summary>
+    /// <summary>Converts a UTC date to the host's time zone.</summary>
     public static DateTime ToLocal(DateTime date) => date.Kind == DateTimeKind.Local
         ? date
         : Shift(date, Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Utc)), DateTimeKind.Local);
 
-    /// <summary>A local date, or one of no known zone, in UTC.</summary>
+    /// <summary>Converts a local or unspecified date to UTC.</summary>
     public static DateTime ToUtc(DateTime date) => date.Kind == DateTimeKind.Utc
         ? date
         : Shift(date, -Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Unspecified)), DateTimeKind.Utc);
 
-    // The first and the last date of all stay within the calendar.
-    private static DateTime Shift(DateTime date, TimeSpan by, DateTimeKind kind) =>
-        new(Math.Clamp(date.Ticks + by.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), kind);
+    // Clamped so that DateTime.MinValue and MaxValue don't overflow.
+    private static DateTime Shift(DateTime date, TimeSpan offset, DateTimeKind kind) =>
+        new(Math.Clamp(date.Ticks + offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), kind);
 }

@@ -13,5 +13,5 @@ internal enum InputKind
     KeyUp,
 }
 
-/// <summary>Something the player did since the last frame.</summary>
+/// <summary>A raw input event, queued until the next frame.</summary>
 internal readonly record struct InputEvent(InputKind Kind, Vector2 Position = default, int Finger = 0, Key Key = Key.None, string? Text = null);

@@ -2,5 +2,5 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A finger or the mouse on the screen, in canvas units.</summary>
+/// <summary>A touch or mouse pointer, in canvas units.</summary>
 public readonly record struct Touch(Vector2 Position, Vector2 Delta, int Finger);

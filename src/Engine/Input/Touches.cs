@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What an element does with the touches that reach it.</summary>
+/// <summary>How an element takes part in hit testing.</summary>
 public enum Touches
 {
-    /// <summary>Only its children may catch them.</summary>
+    /// <summary>Only the element's children can be hit.</summary>
     Pass,
 
-    /// <summary>Its whole area catches them.</summary>
+    /// <summary>The element's whole rectangle can be hit.</summary>
     Catch,
 
-    /// <summary>Nothing from here down catches them.</summary>
+    /// <summary>Neither the element nor its descendants can be hit.</summary>
     None,
 }

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Brings touches and keys to the elements, once a frame.</summary>
+/// <summary>Dispatches queued pointer and keyboard events to UI elements, once per frame.</summary>
 internal sealed class Touching(Host host, List<Canvas> canvases)
 {
-    /// <summary>A touch that moves further is a drag, and no click.</summary>
-    private const float DragDistance = 10;
-    private const float EdgeSlack = 0.1f;
+    /// <summary>A touch that moves further than this, in canvas units, may become a drag.</summary>
+    private const float DragThreshold = 10;
+    private const float EdgeTolerance = 0.1f;
 
-    private readonly Queue<InputEvent> waiting = new();
+    private readonly Queue<InputEvent> queue = new();
     private readonly Finger[] fingers = [new(), new(), new(), new(), new(), new(), new(), new(), new(), new()];
     private readonly bool[] keysDown = new bool[Enum.GetValues<Key>().Length];
-    private readonly bool[] keysWentDown = new bool[Enum.GetValues<Key>().Length];
+    private readonly bool[] keysPressed = new bool[Enum.GetValues<Key>().Length];
     private Vector2 lastPointer;
 
     public Touch Pointer => new(fingers[0].Position, fingers[0].Position - lastPointer, 0);
@@ -29,44 +29,44 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
     {
         if ((uint)next.Finger < (uint)fingers.Length)
         {
-            waiting.Enqueue(next);
+            queue.Enqueue(next);
         }
     }
 
-    public bool WentKeyDown(Key key) => keysWentDown[(int)key];
+    public bool WentKeyDown(Key key) => keysPressed[(int)key];
 
     public bool IsKeyDown(Key key) => keysDown[(int)key];
 
     public void Dispatch()
     {
         lastPointer = fingers[0].Position;
-        Array.Clear(keysWentDown);
+        Array.Clear(keysPressed);
         foreach (var finger in fingers)
         {
             finger.WentDown = finger.WentUp = false;
         }
 
-        // A press and its release never come in one frame: who only looks at the pointer would miss the tap.
-        while (waiting.TryPeek(out var next) && !(next.Kind == InputKind.Release && fingers[next.Finger].WentDown))
+        // Defer a release that follows its press in the same frame; otherwise code that polls the pointer would miss the tap.
+        while (queue.TryPeek(out var next) && !(next.Kind == InputKind.Release && fingers[next.Finger].WentDown))
         {
-            waiting.Dequeue();
+            queue.Dequeue();
             try
             {
                 Handle(next);
             }
-            catch (Exception problem)
+            catch (Exception exception)
             {
-                host.Report(problem);
+                host.Report(exception);
             }
         }
     }
 
-    /// <summary>The topmost element that catches touches at a point.</summary>
+    /// <summary>The topmost element hit at a canvas point.</summary>
     public Element? ElementAt(Vector2 point)
     {
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            if (!canvases[i].InWorld && Find(canvases[i], point, isCut: false) is { } found)
+            if (!canvases[i].InWorld && Find(canvases[i], point, isClipped: false) is { } found)
             {
                 return found;
             }
@@ -82,16 +82,16 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
             return;
         }
 
-        var former = Selected;
+        var previous = Selected;
         Selected = next;
-        former?.HearDeselect();
+        previous?.HearDeselect();
         if (next != null && Selected == next)
         {
             next.HearSelect();
         }
     }
 
-    /// <summary>An element was switched off: it hears no more of the touches that began on it.</summary>
+    /// <summary>Deselects a deactivated element and detaches it from the touches in progress.</summary>
     public void Forget(Element element)
     {
         if (Selected == element)
@@ -105,24 +105,24 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
         }
     }
 
-    private static Element? Find(Element element, Vector2 point, bool isCut)
+    private static Element? Find(Element element, Vector2 point, bool isClipped)
     {
         if (!element.ActiveInScene || !element.Visible || element.Touches == Touches.None)
         {
             return null;
         }
 
-        isCut &= !element.IgnoresClip;
-        bool isCutBelow = isCut || (element.Clips && !element.Contains(point));
+        isClipped &= !element.IgnoresClip;
+        bool areChildrenClipped = isClipped || (element.Clips && !element.Contains(point));
         for (int i = element.Children.Count - 1; i >= 0; i--)
         {
-            if (element.Children[i] is Element child && Find(child, point, isCutBelow) is { } found)
+            if (element.Children[i] is Element child && Find(child, point, areChildrenClipped) is { } found)
             {
                 return found;
             }
         }
 
-        return !isCut && element.Touches == Touches.Catch && element.Contains(point) ? element : null;
+        return !isClipped && element.Touches == Touches.Catch && element.Contains(point) ? element : null;
     }
 
     private void Handle(InputEvent next)
@@ -140,13 +140,13 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
                 Release(finger, next.Finger);
                 break;
             case InputKind.Wheel:
-                Turn(next.Position);
+                DispatchWheel(next.Position);
                 break;
             case InputKind.Text:
                 Selected?.HearText(next.Text!);
                 break;
             case InputKind.KeyDown:
-                keysWentDown[(int)next.Key] |= !keysDown[(int)next.Key]; // held keys repeat
+                keysPressed[(int)next.Key] |= !keysDown[(int)next.Key]; // ignore key repeat
                 keysDown[(int)next.Key] = true;
                 Selected?.HearKey(next.Key);
                 break;
@@ -167,11 +167,11 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
         var touch = new Touch(next.Position, Vector2.Zero, next.Finger);
         var hit = ElementAt(next.Position);
         finger.Origin = hit;
-        for (var above = hit; above != null; above = above.Parent as Element)
+        for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent as Element)
         {
-            finger.Pressed ??= above.TakesPresses ? above : null;
-            finger.Button ??= above as Button;
-            above.HearHold();
+            finger.Pressed ??= ancestor.TakesPresses ? ancestor : null;
+            finger.Button ??= ancestor as Button;
+            ancestor.HearHold();
         }
 
         if (finger.Pressed is { CanInteract: false })
@@ -200,22 +200,22 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
 
         if (finger.Dragged == null)
         {
-            var way = next.Position - finger.Start;
-            if (way.Length() <= DragDistance || !BeginDrag(finger, way, next))
+            var offset = next.Position - finger.Start;
+            if (offset.Length() <= DragThreshold || !BeginDrag(finger, offset, next))
             {
                 return;
             }
 
-            delta = way * (1 - DragDistance / way.Length()); // it starts without a jump
+            delta = offset * (1 - DragThreshold / offset.Length()); // subtract the threshold so that the drag starts without a jump
         }
 
         finger.Dragged?.HearDrag(new(next.Position, delta, next.Finger));
     }
 
-    private static bool BeginDrag(Finger finger, Vector2 way, InputEvent next)
+    private static bool BeginDrag(Finger finger, Vector2 offset, InputEvent next)
     {
         var target = finger.Origin;
-        while (target != null && !target.TakesDrag(way))
+        while (target != null && !target.TakesDrag(offset))
         {
             target = target.Parent as Element;
         }
@@ -225,7 +225,7 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
             return false;
         }
 
-        var touch = new Touch(next.Position, way, next.Finger);
+        var touch = new Touch(next.Position, offset, next.Finger);
         finger.Dragged = target;
         finger.Button = finger.Button == target ? target as Button : null;
         if (finger.Pressed is { } pressed && pressed != target)
@@ -238,14 +238,14 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
         return true;
     }
 
-    private void Release(Finger finger, int number)
+    private void Release(Finger finger, int fingerIndex)
     {
-        var touch = new Touch(finger.Position, Vector2.Zero, number);
+        var touch = new Touch(finger.Position, Vector2.Zero, fingerIndex);
         var (pressed, button, dragged) = (finger.Pressed, finger.Button, finger.Dragged);
         (finger.IsDown, finger.WentUp) = (false, true);
         finger.Clear();
         pressed?.HearRelease(touch);
-        if (button is { ActiveInScene: true, CanInteract: true } && IsOn(button, finger.Position))
+        if (button is { ActiveInScene: true, CanInteract: true } && IsOverButton(button, finger.Position))
         {
             button.Click();
         }
@@ -253,36 +253,36 @@ internal sealed class Touching(Host host, List<Canvas> canvases)
         dragged?.HearDragEnd(touch);
     }
 
-    /// <summary>A button gives way when it is pressed: a finger at its edge has not slipped off it.</summary>
-    private bool IsOn(Button button, Vector2 point)
+    /// <summary>Includes a tolerance: buttons shrink when pressed, and a touch at the edge must still count.</summary>
+    private bool IsOverButton(Button button, Vector2 point)
     {
-        var middle = Vector2.Transform(button.Rectangle.Center, button.World);
-        return ButtonAt(point) == button || ButtonAt(Vector2.Lerp(point, middle, EdgeSlack)) == button;
+        var center = Vector2.Transform(button.Rectangle.Center, button.World);
+        return ButtonAt(point) == button || ButtonAt(Vector2.Lerp(point, center, EdgeTolerance)) == button;
     }
 
     private Button? ButtonAt(Vector2 point)
     {
-        var above = ElementAt(point);
-        while (above is not (null or Button))
+        var ancestor = ElementAt(point);
+        while (ancestor is not (null or Button))
         {
-            above = above.Parent as Element;
+            ancestor = ancestor.Parent as Element;
         }
 
-        return above as Button;
+        return ancestor as Button;
     }
 
-    private void Turn(Vector2 by)
+    private void DispatchWheel(Vector2 notches)
     {
         var target = ElementAt(fingers[0].Position);
-        while (target != null && !target.TakesWheel(by))
+        while (target != null && !target.TakesWheel(notches))
         {
             target = target.Parent as Element;
         }
 
-        target?.HearWheel(by);
+        target?.HearWheel(notches);
     }
 
-    /// <summary>One touch and who hears of it.</summary>
+    /// <summary>The state of one touch and the elements that receive its events.</summary>
     private sealed class Finger
     {
         public Vector2 Position, Start;

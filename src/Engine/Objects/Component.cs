@@ -1,24 +1,24 @@
 namespace Engine;
 
-/// <summary>A behaviour that several kinds of objects share, or that is added to one later.</summary>
+/// <summary>Reusable behaviour attached to a scene object.</summary>
 public abstract class Component : SceneItem
 {
     private SceneObject? owner;
 
-    /// <summary>The object it sits on.</summary>
-    public SceneObject Object => owner ?? throw new InvalidOperationException($"{this} sits on no object yet.");
+    /// <summary>The object this component is attached to.</summary>
+    public SceneObject Object => owner ?? throw new InvalidOperationException($"{this} is not attached to an object.");
 
     internal override SceneObject? Above => owner;
 
     public override string ToString() => owner == null ? base.ToString() : $"{owner.Name}.{GetType().Name}";
 
-    internal void SitOn(SceneObject thing)
+    internal void SitOn(SceneObject obj)
     {
         if (owner != null)
         {
-            throw new InvalidOperationException($"{this} sits on an object already.");
+            throw new InvalidOperationException($"{this} is already attached to an object.");
         }
 
-        owner = thing;
+        owner = obj;
     }
 }

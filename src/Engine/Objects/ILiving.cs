@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Base of the contracts that things in a scene offer, so that anybody who holds one can ask whether it still exists.</summary>
+/// <summary>Base for interfaces implemented by scene items, so that holders can check whether the item was destroyed.</summary>
 public interface ILiving;
 
 public static class Living
 {
-    /// <summary>False for null and for what was destroyed: both count as absent.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this ILiving? thing) =>
-        thing is not null and not SceneItem { IsDestroyed: true };
+    /// <summary>False for null and for destroyed items.</summary>
+    public static bool IsAlive([NotNullWhen(true)] this ILiving? item) =>
+        item is not null and not SceneItem { IsDestroyed: true };
 }

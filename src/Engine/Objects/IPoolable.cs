@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Hears what the pool does with the object it belongs to. Every one in the object's tree is called, in tree order.</summary>
+/// <summary>Pool lifecycle callbacks. They are called on every implementer in the pooled object's hierarchy, in tree order.</summary>
 public interface IPoolable
 {
     void OnCreatePoolObject() { }
 
-    /// <summary>Handed out. It is still switched off and has no place yet.</summary>
+    /// <summary>Called while the object is still inactive and not yet positioned.</summary>
     void OnTakeFromPool() { }
 
     void OnReturnedToPool() { }

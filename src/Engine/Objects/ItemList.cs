@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>The children or components of an object. Written as a collection in an initialiser, read as a list.</summary>
+/// <summary>The children or components of an object: a read-only list that supports collection initialisers.</summary>
 public sealed class ItemList<T> : IReadOnlyList<T>
     where T : SceneItem
 {
@@ -10,7 +10,7 @@ public sealed class ItemList<T> : IReadOnlyList<T>
 
     public int Count => items.Count;
 
-    /// <summary>Set while the list belongs to an object: what is added then joins that object.</summary>
+    /// <summary>If set, added items are attached to this object.</summary>
     internal SceneObject? Owner { get; set; }
 
     public T this[int index] => items[index];
@@ -39,7 +39,7 @@ public sealed class ItemList<T> : IReadOnlyList<T>
 
     internal void Remove(T item)
     {
-        // The last one goes most often: pooled things come and go at the end.
+        // Search from the end, where pooled objects are usually added and removed.
         int index = items.LastIndexOf(item);
         if (index >= 0)
         {

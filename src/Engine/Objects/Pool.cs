@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps the things of one template for their next use. The last one back is the first one out.</summary>
+/// <summary>An object pool for one template. Instances are reused last in, first out.</summary>
 public sealed class Pool
 {
     private readonly Template template;
     private readonly Stack<SceneObject> idle = new();
     private readonly List<SceneObject> taken = [];
-    private readonly SceneObject home;
+    private readonly SceneObject container;
 
     internal Pool(Template template, Host host)
     {
         (this.template, Host) = (template, host);
-        home = new SceneObject { Name = template.Name + "_Pool", KeepAcrossScenes = true };
-        host.AddRoot(home);
+        container = new SceneObject { Name = template.Name + "_Pool", KeepAcrossScenes = true };
+        host.AddRoot(container);
     }
 
-    /// <summary>Hears of every take that found a pool empty: it made another thing or, if it may not grow, refused.</summary>
+    /// <summary>Raised after each take from an empty pool, whether the pool grew or refused.</summary>
     public static Action<Pool>? RanOut
     {
         get => Host.Current.PoolRanOut;
@@ -26,13 +26,12 @@ public sealed class Pool
 
     public string Name => template.Name;
 
-    /// <summary>Things made so far. It never falls.</summary>
+    /// <summary>The total number of instances created, including destroyed ones.</summary>
     public int Made { get; private set; }
 
-    /// <summary>How often it had to say no.</summary>
+    /// <summary>The number of takes refused because the pool was empty and could not grow.</summary>
     public int Refused { get; private set; }
 
-    /// <summary>Things made in advance.</summary>
     public int Filled { get; private set; }
 
     public int IdleCount => idle.Count;
@@ -41,19 +40,19 @@ public sealed class Pool
 
     internal Host Host { get; }
 
-    /// <summary>Make things in advance.</summary>
+    /// <summary>Creates idle instances in advance.</summary>
     public void Fill(int count)
     {
         Filled += count;
         for (int number = count - 1; number >= 0; number--)
         {
-            var thing = Make();
-            thing.Name = $"{template.Name}_{number}";
-            idle.Push(thing);
+            var obj = CreateObject();
+            obj.Name = $"{template.Name}_{number}";
+            idle.Push(obj);
         }
     }
 
-    /// <summary>Take back everything that is out.</summary>
+    /// <summary>Returns every instance that is in use.</summary>
     public void ReturnAll()
     {
         for (int i = taken.Count - 1; i >= 0; i--)
@@ -67,14 +66,14 @@ public sealed class Pool
 
     internal SceneObject? Take()
     {
-        SceneObject? thing = null;
+        SceneObject? obj = null;
         bool wasEmpty = idle.Count == 0;
-        while (thing == null && idle.TryPop(out var next))
+        while (obj == null && idle.TryPop(out var next))
         {
-            thing = next.IsDestroyed ? null : next;
+            obj = next.IsDestroyed ? null : next;
         }
 
-        if (thing == null)
+        if (obj == null)
         {
             if (wasEmpty && !MayGrow)
             {
@@ -83,26 +82,26 @@ public sealed class Pool
                 return null;
             }
 
-            thing = Make();
+            obj = CreateObject();
         }
 
-        var entry = thing.PoolEntry!;
+        var entry = obj.PoolEntry!;
         (entry.IsIdle, entry.TakenIndex) = (false, taken.Count);
-        taken.Add(thing);
+        taken.Add(obj);
         entry.Tell(static listener => listener.OnTakeFromPool());
-        thing.Active = true;
+        obj.Active = true;
         if (wasEmpty)
         {
             Host.PoolRanOut?.Invoke(this);
         }
 
-        return thing;
+        return obj;
     }
 
-    internal void Return(SceneObject thing)
+    internal void Return(SceneObject obj)
     {
-        var entry = thing.PoolEntry!;
-        if (entry.IsIdle || thing.IsDestroyed)
+        var entry = obj.PoolEntry!;
+        if (entry.IsIdle || obj.IsDestroyed)
         {
             return;
         }
@@ -110,15 +109,15 @@ public sealed class Pool
         entry.IsIdle = true;
         Forget(entry);
         entry.Tell(static listener => listener.OnReturnedToPool());
-        thing.Active = false;
-        Host.Tweens.ForgetTree(thing);
-        if (thing.Parent != home)
+        obj.Active = false;
+        Host.Tweens.ForgetTree(obj);
+        if (obj.Parent != container)
         {
-            thing.SetParent(home, keepWorldPlace: thing is not Element);
+            obj.SetParent(container, keepWorldPlace: obj is not Element);
         }
 
         entry.Restore();
-        idle.Push(thing);
+        idle.Push(obj);
     }
 
     internal void Forget(Entry entry)
@@ -135,40 +134,40 @@ public sealed class Pool
         entry.TakenIndex = -1;
     }
 
-    private SceneObject Make()
+    private SceneObject CreateObject()
     {
-        var thing = template.Make();
-        thing.Active = false;
+        var obj = template.Make();
+        obj.Active = false;
         var listeners = new List<IPoolable>();
-        thing.FindAllBelow(listeners, alsoInactive: true);
-        thing.PoolEntry = new Entry(this, thing, [.. listeners]);
-        thing.Name = template.Name;
-        home.Add(thing);
+        obj.FindAllBelow(listeners, alsoInactive: true);
+        obj.PoolEntry = new Entry(this, obj, [.. listeners]);
+        obj.Name = template.Name;
+        container.Add(obj);
         Made++;
-        thing.PoolEntry.Tell(static listener => listener.OnCreatePoolObject());
-        return thing;
+        obj.PoolEntry.Tell(static listener => listener.OnCreatePoolObject());
+        return obj;
     }
 
-    /// <summary>What a pool knows of one of its things.</summary>
-    internal sealed class Entry(Pool pool, SceneObject thing, IPoolable[] listeners)
+    /// <summary>The pool's bookkeeping for one instance.</summary>
+    internal sealed class Entry(Pool pool, SceneObject obj, IPoolable[] listeners)
     {
         public readonly Pool Pool = pool;
         public bool IsIdle = true;
         public int TakenIndex = -1;
-        private readonly (Quaternion Rotation, Vector3 Scale) written = (thing.LocalRotation, thing.LocalScale);
-        private readonly (Pin, Vector2, Vector2, Vector2) placement = (thing as Element)?.Placement ?? default;
+        private readonly (Quaternion Rotation, Vector3 Scale) initialTransform = (obj.LocalRotation, obj.LocalScale);
+        private readonly (Pin, Vector2, Vector2, Vector2) placement = (obj as Element)?.Placement ?? default;
 
-        /// <summary>Back to how the template wrote it: layouts and tweens have changed that.</summary>
+        /// <summary>Restores the template's rotation, scale and UI placement, which layouts and tweens may have changed.</summary>
         public void Restore()
         {
-            (thing.LocalRotation, thing.LocalScale) = written;
-            if (thing is Element element)
+            (obj.LocalRotation, obj.LocalScale) = initialTransform;
+            if (obj is Element element)
             {
                 element.Placement = placement;
             }
         }
 
-        /// <summary>A fault of one listener must not cost the pool its thing.</summary>
+        /// <summary>Calls every listener. Exceptions are reported, not thrown, so that the pool never loses the instance.</summary>
         public void Tell(Action<IPoolable> call)
         {
             foreach (var listener in listeners)
@@ -177,9 +176,9 @@ public sealed class Pool
                 {
                     call(listener);
                 }
-                catch (Exception problem)
+                catch (Exception exception)
                 {
-                    Pool.Host.Report(problem);
+                    Pool.Host.Report(exception);
                 }
             }
         }

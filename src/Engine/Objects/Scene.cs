@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>What the game shows at one time: it loads what it needs over some frames, then builds its objects at once.</summary>
+/// <summary>A scene loads its assets over several frames, then builds its objects in a single frame.</summary>
 public abstract class Scene
 {
-    /// <summary>Load assets while the old scene is still there.</summary>
+    /// <summary>Loads assets while the previous scene is still running.</summary>
     protected virtual IEnumerator<Wait> Prepare()
     {
         yield break;
     }
 
-    /// <summary>Add the scene's objects.</summary>
+    /// <summary>Adds the scene's objects.</summary>
     protected abstract void Build();
 
     internal IEnumerator<Wait> CallPrepare() => Prepare();

@@ -1,22 +1,22 @@
 namespace Engine;
 
 /// <summary>
-/// What can stand in a scene: an object, or a component on one. It lives from the moment it is added to a scene
-/// or to something that lives, until it is destroyed. Override a step to take part in it; nothing else is needed.
+/// Base class of scene objects and components. An item is live from the moment it is added to the scene or to a live
+/// object until it is destroyed. Overriding an update callback is enough to register for it.
 /// </summary>
 public abstract class SceneItem : ILiving
 {
     internal readonly StepKinds Kinds;
 
-    /// <summary>Places in the lists of the host's steps, -1 while absent.</summary>
+    /// <summary>Indices in the host's update lists; -1 if not registered.</summary>
     internal int FirstSlot = -1, FixedSlot = -1, UpdateSlot = -1, LateSlot = -1;
 
     internal bool HasRoutines, HasTweens, HadFirstFrame;
-    private bool active = true, heardEnabled;
+    private bool active = true, wasEnabled;
 
     protected SceneItem() => Kinds = StepKindsOfType.Find(GetType());
 
-    /// <summary>Its own switch.</summary>
+    /// <summary>The item's own active flag, regardless of its ancestors.</summary>
     public bool Active
     {
         get => active;
@@ -32,23 +32,23 @@ public abstract class SceneItem : ILiving
         }
     }
 
-    /// <summary>Its own switch and those of all above it. False before it lives.</summary>
+    /// <summary>True if the item is in the scene and it and all its ancestors are active.</summary>
     public bool ActiveInScene { get; private set; }
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The host it lives in, null before that.</summary>
+    /// <summary>Null until the item is added to the scene.</summary>
     internal Host? Host { get; private set; }
 
-    /// <summary>What it hangs on, null for the roots of a scene.</summary>
+    /// <summary>The parent, or a component's owner; null for scene roots.</summary>
     internal abstract SceneObject? Above { get; }
 
-    /// <summary>Once in its life, through the whole new tree, parents first, also on what is switched off.</summary>
+    /// <summary>Called once when the item enters the scene, parents first, even if the item is inactive.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once in its life, before its first <see cref="Update"/>.</summary>
+    /// <summary>Called once, before the first <see cref="Update"/>.</summary>
     protected virtual void OnFirstFrame() { }
 
     protected virtual void FixedUpdate() { }
@@ -61,36 +61,36 @@ public abstract class SceneItem : ILiving
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>Two colliders began to touch.</summary>
+    /// <summary>Called when two colliders start touching.</summary>
     protected virtual void OnContact(Contact contact) { }
 
-    /// <summary>They parted. Not called when one was switched off or destroyed.</summary>
+    /// <summary>Called when two colliders separate, but not when one is deactivated or destroyed.</summary>
     protected virtual void OnContactEnded(Contact contact) { }
 
-    /// <summary>Start a routine that ends when this is switched off or destroyed. Refused while this is off.</summary>
-    public Routine Run(IEnumerator<Wait> steps)
+    /// <summary>Starts a coroutine that stops when this item is deactivated or destroyed. Does nothing if the item is inactive.</summary>
+    public Routine Run(IEnumerator<Wait> coroutine)
     {
         if (!ActiveInScene)
         {
-            Log.Write($"{this} is switched off or gone and starts no routine.");
-            steps.Dispose();
+            Log.Write($"Cannot start a coroutine on {this}: it is inactive or destroyed.");
+            coroutine.Dispose();
             return default;
         }
 
-        return Host!.Routines.Start(steps, this, endsWhenOff: true);
+        return Host!.Routines.Start(coroutine, this, endsWhenOff: true);
     }
 
-    /// <summary>Start a routine that ends only when this is destroyed.</summary>
-    public Routine RunWhileAlive(IEnumerator<Wait> steps)
+    /// <summary>Starts a coroutine that stops only when this item is destroyed.</summary>
+    public Routine RunWhileAlive(IEnumerator<Wait> coroutine)
     {
         if (IsDestroyed || Host == null)
         {
-            Log.Write($"{this} does not live and starts no routine.");
-            steps.Dispose();
+            Log.Write($"Cannot start a coroutine on {this}: it is destroyed or not in the scene.");
+            coroutine.Dispose();
             return default;
         }
 
-        return Host.Routines.Start(steps, this, endsWhenOff: false);
+        return Host.Routines.Start(coroutine, this, endsWhenOff: false);
     }
 
     public void StopRoutines()
@@ -115,22 +115,22 @@ public abstract class SceneItem : ILiving
 
     internal void CallContactEnded(in Contact contact) => OnContactEnded(contact);
 
-    /// <summary>The tree below, for those passes that go through all of it. Lists may change during a pass.</summary>
+    /// <summary>The component or child at an index; null past the end. Index-based because the lists may change during traversal.</summary>
     internal virtual SceneItem? Below(int index) => null;
 
-    /// <summary>For the engine's own lists, before the callbacks run.</summary>
+    /// <summary>Engine hook, called before OnEnabled or OnDisabled.</summary>
     internal virtual void ActivityChanged() { }
 
     internal virtual void LifeEnded() { }
 
-    /// <summary>Begin to live, with all below.</summary>
+    /// <summary>Creates and activates this item and its descendants.</summary>
     internal void BeginLife(Host host)
     {
         Create(host);
         RefreshActivity();
     }
 
-    /// <summary>Bring this and all below in line with the switches above.</summary>
+    /// <summary>Recomputes the active state of this item and its descendants.</summary>
     internal void RefreshActivity()
     {
         if (Host == null || IsDestroyed)
@@ -138,11 +138,11 @@ public abstract class SceneItem : ILiving
             return;
         }
 
-        MarkActivity(Above == null || Above.ActiveInScene);
-        AnnounceActivity();
+        PropagateActiveState(Above == null || Above.ActiveInScene);
+        RaiseActiveCallbacks();
     }
 
-    /// <summary>End all lives from here down. The caller takes it out of its parent.</summary>
+    /// <summary>Destroys this item and its descendants. The caller removes it from its parent.</summary>
     internal void EndLife()
     {
         if (IsDestroyed)
@@ -152,11 +152,11 @@ public abstract class SceneItem : ILiving
 
         if (Host != null)
         {
-            MarkActivity(false);
-            AnnounceActivity();
+            PropagateActiveState(false);
+            RaiseActiveCallbacks();
         }
 
-        Die();
+        RaiseDestroyed();
     }
 
     private void Create(Host host)
@@ -167,11 +167,11 @@ public abstract class SceneItem : ILiving
             host.Guard(this, static item => item.OnCreated());
         }
 
-        CallBelow(static (item, host) => item.Create(host), host);
+        ForEachChild(static (item, host) => item.Create(host), host);
     }
 
-    /// <summary>For calls that may change the lists: where one leaves, the next one stands in its place.</summary>
-    private void CallBelow(Action<SceneItem, Host> call, Host host)
+    /// <summary>Tolerates a child removing itself during the call: the index advances only if the child is still there.</summary>
+    private void ForEachChild(Action<SceneItem, Host> call, Host host)
     {
         for (int i = 0; Below(i) is { } item;)
         {
@@ -183,34 +183,34 @@ public abstract class SceneItem : ILiving
         }
     }
 
-    private void MarkActivity(bool above)
+    private void PropagateActiveState(bool parentActive)
     {
-        bool next = above && active && !IsDestroyed;
-        if (next == ActiveInScene && next == heardEnabled)
+        bool next = parentActive && active && !IsDestroyed;
+        if (next == ActiveInScene && next == wasEnabled)
         {
-            return; // all below is in line already
+            return; // the descendants are already up to date
         }
 
         ActiveInScene = next;
         for (int i = 0; Below(i) is { } item; i++)
         {
-            item.MarkActivity(next);
+            item.PropagateActiveState(next);
         }
     }
 
-    /// <summary>Flags first, then calls: a parent's OnEnabled may already use its children.</summary>
-    private void AnnounceActivity()
+    /// <summary>Runs after all flags are set, so that a parent's OnEnabled can already use its children.</summary>
+    private void RaiseActiveCallbacks()
     {
         if (Host == null)
         {
             return;
         }
 
-        if (heardEnabled != ActiveInScene)
+        if (wasEnabled != ActiveInScene)
         {
-            heardEnabled = ActiveInScene;
+            wasEnabled = ActiveInScene;
             ActivityChanged();
-            if (heardEnabled)
+            if (wasEnabled)
             {
                 Host.Steps.Join(this);
                 Host.Guard(this, static item => item.OnEnabled());
@@ -226,15 +226,15 @@ public abstract class SceneItem : ILiving
                 Host.Guard(this, static item => item.OnDisabled());
             }
         }
-        else if (!heardEnabled)
+        else if (!wasEnabled)
         {
-            return; // it was off before: so was all below
+            return; // already inactive, and so are the descendants
         }
 
-        CallBelow(static (item, _) => item.AnnounceActivity(), Host);
+        ForEachChild(static (item, _) => item.RaiseActiveCallbacks(), Host);
     }
 
-    private void Die()
+    private void RaiseDestroyed()
     {
         if (IsDestroyed)
         {
@@ -252,7 +252,7 @@ public abstract class SceneItem : ILiving
 
         for (int i = 0; Below(i) is { } item; i++)
         {
-            item.Die();
+            item.RaiseDestroyed();
         }
     }
 }

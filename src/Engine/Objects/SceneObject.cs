@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A thing that stands for itself in a scene. Its constructor builds its parts.</summary>
+/// <summary>A node of the scene graph. Subclasses build their children and components in the constructor.</summary>
 public partial class SceneObject : SceneItem
 {
     private readonly ItemList<SceneObject> children = [];
@@ -16,12 +16,12 @@ public partial class SceneObject : SceneItem
 
     public Layer Layer { get; set; }
 
-    /// <summary>It, and everything below, outlives the loading of another scene. For the roots of a scene.</summary>
+    /// <summary>Keeps this object and its descendants when another scene is loaded. Only applies to scene roots.</summary>
     public bool KeepAcrossScenes { get; set; }
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>Waiting in its pool for its next use.</summary>
+    /// <summary>True while the object waits in its pool.</summary>
     public bool IsIdle => PoolEntry is { IsIdle: true };
 
     public ItemList<SceneObject> Children
@@ -36,7 +36,7 @@ public partial class SceneObject : SceneItem
         init => AddAll(value);
     }
 
-    /// <summary>Its place among its siblings: later ones are drawn over earlier ones on the screen.</summary>
+    /// <summary>The index among its siblings. In the UI, later siblings are drawn on top.</summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -59,12 +59,12 @@ public partial class SceneObject : SceneItem
 
     internal override SceneObject? Above => Parent;
 
-    /// <summary>What its pool knows of it, if one made it.</summary>
+    /// <summary>Null unless a pool created this object.</summary>
     internal Pool.Entry? PoolEntry { get; set; }
 
     private ItemList<SceneObject>? Siblings => Parent?.children ?? Host?.Roots;
 
-    /// <summary>Add a child or a component. A child keeps its local place.</summary>
+    /// <summary>Adds a child or a component. A child keeps its local transform.</summary>
     public T Add<T>(T item)
         where T : SceneItem
     {
@@ -99,7 +99,7 @@ public partial class SceneObject : SceneItem
         return item;
     }
 
-    /// <summary>Itself, else its first component that is a T.</summary>
+    /// <summary>This object if it is a T, otherwise its first component of that type.</summary>
     public T? Find<T>()
         where T : class
     {
@@ -119,7 +119,7 @@ public partial class SceneObject : SceneItem
         return null;
     }
 
-    /// <summary>The same as <see cref="Find{T}"/>, or an error that names both.</summary>
+    /// <summary>Like <see cref="Find{T}"/>, but throws if there is no match.</summary>
     public T Get<T>()
         where T : class =>
         Find<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}.");
@@ -128,7 +128,7 @@ public partial class SceneObject : SceneItem
         where T : Component, new() =>
         Find<T>() ?? Add(new T());
 
-    /// <summary>The first T on this object or below it, depth first.</summary>
+    /// <summary>The first T on this object or its descendants, depth first.</summary>
     public T? FindBelow<T>(bool alsoInactive = false)
         where T : class
     {
@@ -153,7 +153,7 @@ public partial class SceneObject : SceneItem
         return null;
     }
 
-    /// <summary>Every T on this object and below it, parents first.</summary>
+    /// <summary>Collects every T on this object and its descendants, parents first.</summary>
     public void FindAllBelow<T>(List<T> found, bool alsoInactive = false)
         where T : class
     {
@@ -181,7 +181,7 @@ public partial class SceneObject : SceneItem
         }
     }
 
-    /// <summary>Hang it on another object, or make it a root of the scene.</summary>
+    /// <summary>Reparents the object; null makes it a scene root.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
         if (IsGone(this) || (parent == Parent && (parent != null || Host != null)))
@@ -189,16 +189,16 @@ public partial class SceneObject : SceneItem
             return;
         }
 
-        for (var above = parent; above != null; above = above.Parent)
+        for (var ancestor = parent; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (above == this)
+            if (ancestor == this)
             {
-                throw new InvalidOperationException($"{Name} can't hang on {parent!.Name}, which hangs on it.");
+                throw new InvalidOperationException($"Cannot parent {Name} to {parent!.Name}: that would create a cycle.");
             }
         }
 
         var (position, rotation, scale) = keepWorldPlace ? (WorldPosition, WorldRotation, WorldScale) : default;
-        var former = Parent;
+        var oldParent = Parent;
         Siblings?.Remove(this);
         Parent = parent;
         var host = Host ?? parent?.Host;
@@ -206,7 +206,7 @@ public partial class SceneObject : SceneItem
         siblings?.Insert(siblings.Count, this);
         MarkMoved();
         OnParentChanged();
-        former?.OnChildrenChanged();
+        oldParent?.OnChildrenChanged();
         parent?.OnChildrenChanged();
 
         if (keepWorldPlace)
@@ -225,7 +225,7 @@ public partial class SceneObject : SceneItem
         }
     }
 
-    /// <summary>Gone, with all below, at the end of this frame.</summary>
+    /// <summary>Destroys the object and its descendants at the end of the frame.</summary>
     public void Destroy()
     {
         if (!IsDestroyed && Host != null)
@@ -255,7 +255,7 @@ public partial class SceneObject : SceneItem
         Parent = null;
     }
 
-    /// <summary>Back to its pool; destroyed if no pool made it.</summary>
+    /// <summary>Returns the object to its pool, or destroys it if it isn't pooled.</summary>
     public void Return()
     {
         if (PoolEntry != null)
@@ -270,12 +270,12 @@ public partial class SceneObject : SceneItem
 
     public override string ToString() => Name;
 
-    /// <summary>Whether it can't be put anywhere any more. That is told, for somebody tries to.</summary>
+    /// <summary>Logs and returns true if an item that is being attached was already destroyed.</summary>
     internal static bool IsGone(SceneItem item)
     {
         if (item.IsDestroyed)
         {
-            Log.Write($"{item} was destroyed and can't be put anywhere.");
+            Log.Write($"Cannot attach {item}: it has been destroyed.");
         }
 
         return item.IsDestroyed;
@@ -303,10 +303,9 @@ public partial class SceneObject : SceneItem
         entry.Tell(static listener => listener.OnDestroyPoolObject());
     }
 
-    /// <summary>It hangs on another object now.</summary>
     internal virtual void OnParentChanged() { }
 
-    /// <summary>A child came, went or changed its place among the others.</summary>
+    /// <summary>Called when a child is added, removed or reordered.</summary>
     internal virtual void OnChildrenChanged() { }
 
     private void AddAll<T>(ItemList<T> items)

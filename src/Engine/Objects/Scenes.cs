@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Changes the scene, and adds and finds objects in it.</summary>
+/// <summary>Loads scenes, and adds and finds objects in the current one.</summary>
 public static class Scenes
 {
-    /// <summary>A load begins; the old scene still lives.</summary>
+    /// <summary>Raised when a load starts, while the old scene still exists.</summary>
     [field: ThreadStatic]
     public static Action? LoadStarted { get; set; }
 
-    /// <summary>The new scene stands.</summary>
+    /// <summary>Raised after the new scene is built.</summary>
     [field: ThreadStatic]
     public static Action? Loaded { get; set; }
 
-    /// <summary>Replace the scene. During a load this gives the running one. If preparing fails, the old scene stays.</summary>
+    /// <summary>Replaces the scene. If a load is in progress, returns that load instead. If preparing fails, the old scene stays.</summary>
     public static Loading Load(Scene next)
     {
         var host = Host.Current;
@@ -26,9 +26,9 @@ public static class Scenes
         {
             LoadStarted?.Invoke();
         }
-        catch (Exception problem)
+        catch (Exception exception)
         {
-            loading.Finish(problem); // or no other scene could ever be loaded
+            loading.Finish(exception); // otherwise the unfinished load would block all later ones
             throw;
         }
 
@@ -36,15 +36,15 @@ public static class Scenes
         return loading;
     }
 
-    /// <summary>Add a thing at the top of the scene.</summary>
-    public static T Add<T>(T thing)
+    /// <summary>Adds an object as a scene root.</summary>
+    public static T Add<T>(T obj)
         where T : SceneObject
     {
-        Host.Current.AddRoot(thing);
-        return thing;
+        Host.Current.AddRoot(obj);
+        return obj;
     }
 
-    /// <summary>The first T in the scene, an object or a component.</summary>
+    /// <summary>The first object or component of type T in the scene.</summary>
     public static T? Find<T>(bool alsoInactive = false)
         where T : class
     {
@@ -61,13 +61,13 @@ public static class Scenes
 
     private static IEnumerator<Wait> Change(Host host, Scene next, Loading loading)
     {
-        Exception? problem = null;
+        Exception? exception = null;
         yield return Wait.Frame;
-        yield return Wait.For(next.CallPrepare(), onError: error => problem = error);
-        if (problem != null)
+        yield return Wait.For(next.CallPrepare(), onError: error => exception = error);
+        if (exception != null)
         {
-            Log.Write($"{next.GetType().Name} could not be loaded: {problem.Message}");
-            loading.Finish(problem);
+            Log.Write($"{next.GetType().Name} could not be loaded: {exception.Message}");
+            loading.Finish(exception);
             yield break;
         }
 

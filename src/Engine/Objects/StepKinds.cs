@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The steps of a frame that a class takes part in.</summary>
+/// <summary>The callbacks that a class overrides.</summary>
 [Flags]
 internal enum StepKinds
 {
@@ -18,7 +18,7 @@ internal enum StepKinds
 
 internal static class StepKindsOfType
 {
-    private static readonly ConcurrentDictionary<Type, StepKinds> known = new();
+    private static readonly ConcurrentDictionary<Type, StepKinds> cache = new();
 
     private static readonly (string Method, StepKinds Kind)[] methods =
     [
@@ -30,8 +30,8 @@ internal static class StepKindsOfType
         ("OnContactEnded", StepKinds.ContactEnded),
     ];
 
-    /// <summary>Looked up once per class: who overrides nothing is never called.</summary>
-    public static StepKinds Find(Type type) => known.GetOrAdd(type, static type =>
+    /// <summary>Uses reflection once per class, so that callbacks that aren't overridden are never called.</summary>
+    public static StepKinds Find(Type type) => cache.GetOrAdd(type, static type =>
     {
         var found = StepKinds.None;
         foreach (var (method, kind) in methods)

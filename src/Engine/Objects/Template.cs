@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Makes things that are pooled or chosen by data. All else is written with new.</summary>
+/// <summary>A factory for objects that are pooled or selected by data. Create all other objects with <c>new</c>.</summary>
 public abstract class Template(string name)
 {
     private Pool? pool;
 
     public string Name { get; } = name;
 
-    /// <summary>The pool of its things, made when it is first asked for.</summary>
+    /// <summary>The template's pool in the current host, created on first use.</summary>
     public Pool Pool => pool != null && pool.Host == Host.Current ? pool : pool = new Pool(this, Host.Current);
 
     internal abstract SceneObject Make();
@@ -19,39 +19,39 @@ public abstract class Template(string name)
 public class Template<T>(Func<T> make, string? name = null) : Template(name ?? typeof(T).Name)
     where T : SceneObject
 {
-    /// <summary>A new thing of no pool, on a parent or at the top of the scene.</summary>
+    /// <summary>Creates an unpooled instance under a parent, or as a scene root.</summary>
     public T Create(SceneObject? parent = null)
     {
-        var thing = (T)Make();
-        return parent == null ? Scenes.Add(thing) : parent.Add(thing);
+        var obj = (T)Make();
+        return parent == null ? Scenes.Add(obj) : parent.Add(obj);
     }
 
-    /// <summary>One from the pool. Null only when the pool is empty and may not grow.</summary>
+    /// <summary>Takes an instance from the pool. Null only if the pool is empty and cannot grow.</summary>
     public T? Take(SceneObject? parent = null)
     {
-        var thing = (T?)Pool.Take();
+        var obj = (T?)Pool.Take();
         if (parent != null)
         {
-            thing?.SetParent(parent, keepWorldPlace: false);
+            obj?.SetParent(parent, keepWorldPlace: false);
         }
 
-        return thing;
+        return obj;
     }
 
-    /// <summary>One from the pool at a place in the world. Without a rotation it keeps the template's.</summary>
+    /// <summary>Takes an instance and sets its world position. The rotation defaults to the template's.</summary>
     public T? Take(Vector3 position, Quaternion? rotation = null, SceneObject? parent = null)
     {
-        var thing = Take(parent);
-        if (thing != null)
+        var obj = Take(parent);
+        if (obj != null)
         {
-            thing.WorldPosition = position;
-            if (rotation is { } turned)
+            obj.WorldPosition = position;
+            if (rotation is { } worldRotation)
             {
-                thing.WorldRotation = turned;
+                obj.WorldRotation = worldRotation;
             }
         }
 
-        return thing;
+        return obj;
     }
 
     internal override SceneObject Make() => make();

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Something that a routine can wait for.</summary>
+/// <summary>An operation that a coroutine can wait for.</summary>
 public interface IWaitable
 {
     bool IsDone { get; }
 
-    /// <summary>Why it failed, once it is done.</summary>
+    /// <summary>The exception if the operation failed; valid once it is done.</summary>
     Exception? Error { get; }
 }

@@ -1,30 +1,30 @@
 namespace Engine;
 
-/// <summary>A handle of running steps. An empty one is harmless.</summary>
+/// <summary>A handle to a coroutine. The default value is safe to use and counts as done.</summary>
 public readonly struct Routine : IWaitable
 {
-    private readonly RoutineRun? run;
+    private readonly RoutineRun? state;
 
-    internal Routine(RoutineRun run) => this.run = run;
+    internal Routine(RoutineRun state) => this.state = state;
 
-    public bool IsDone => run is not { IsRunning: true };
+    public bool IsDone => state is not { IsRunning: true };
 
-    public Exception? Error => run?.ObserveError();
+    public Exception? Error => state?.ObserveError();
 
     public bool Paused
     {
-        get => run is { Paused: true };
+        get => state is { Paused: true };
         set
         {
-            if (run != null)
+            if (state != null)
             {
-                run.Paused = value;
+                state.Paused = value;
             }
         }
     }
 
-    /// <summary>End it where it is; its finally blocks run.</summary>
-    public void Stop() => run?.Stop();
+    /// <summary>Stops the coroutine and runs its finally blocks.</summary>
+    public void Stop() => state?.Stop();
 
-    internal void MarkObserved() => run?.ObserveError();
+    internal void MarkObserved() => state?.ObserveError();
 }

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Running steps, with those they wait for on top of them.</summary>
-internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
+/// <summary>A running coroutine: a stack of enumerators, with the innermost nested coroutine on top.</summary>
+internal sealed class RoutineRun(Host host, SceneItem? owner, bool stopsOnDisable)
 {
-    private readonly Stack<Level> levels = [];
+    private readonly Stack<StackEntry> stack = [];
     private Wait wait;
-    private double goesOnAt;
+    private double resumeTime;
     private long lastFrame = -1;
     private bool isAdvancing;
 
     public SceneItem? Owner { get; } = owner;
 
-    public bool EndsWhenOff { get; } = endsWhenOff;
+    public bool EndsWhenOff { get; } = stopsOnDisable;
 
     public bool IsRunning { get; private set; } = true;
 
@@ -31,11 +31,11 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
 
     public void Begin(IEnumerator<Wait> steps)
     {
-        levels.Push(new Level(steps, null));
+        stack.Push(new StackEntry(steps, null));
         Advance();
     }
 
-    /// <summary>Go on if what it waits for has come. Asked at most once a frame.</summary>
+    /// <summary>Resumes the coroutine if its wait is over, at most once per frame.</summary>
     public void Continue()
     {
         if (!IsRunning || isAdvancing || lastFrame == host.FrameNumber)
@@ -45,28 +45,28 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
 
         if (Paused)
         {
-            goesOnAt += wait.Kind == WaitKind.RealSeconds ? host.Clock.RealDelta : host.Clock.Delta;
+            resumeTime += wait.Kind == WaitKind.RealSeconds ? host.Clock.RealDelta : host.Clock.Delta;
             return;
         }
 
-        bool hasCome;
+        bool isWaitOver;
         try
         {
-            hasCome = HasCome();
+            isWaitOver = IsWaitOver();
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
-            Fail(fault);
-            hasCome = IsRunning;
+            Fail(exception);
+            isWaitOver = IsRunning;
         }
 
-        if (hasCome)
+        if (isWaitOver)
         {
             Advance();
         }
     }
 
-    /// <summary>Go on with a wait for a fixed step or the end of the frame, which come by themselves.</summary>
+    /// <summary>Resumes from a FixedStep or EndOfFrame wait, which the host signals directly.</summary>
     public void ContinueNow()
     {
         if (IsRunning && !Paused && !isAdvancing)
@@ -85,22 +85,22 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
         IsRunning = false;
         if (!isAdvancing)
         {
-            DisposeAll(); // else the running step is left first
+            DisposeAll(); // otherwise Advance disposes once the running enumerator has yielded
         }
     }
 
-    private bool HasCome()
+    private bool IsWaitOver()
     {
         switch (wait.Kind)
         {
             case WaitKind.Seconds:
-                return host.Clock.Game >= goesOnAt - 1e-6;
+                return host.Clock.Game >= resumeTime - 1e-6;
             case WaitKind.RealSeconds:
-                return host.Clock.Real >= goesOnAt - 1e-6;
+                return host.Clock.Real >= resumeTime - 1e-6;
             case WaitKind.Until:
                 return ((Func<bool>)wait.What!)();
             case WaitKind.Thing:
-                return HasCome((IWaitable)wait.What!);
+                return IsWaitOver((IWaitable)wait.What!);
             case WaitKind.Frame:
                 return true;
             default:
@@ -108,14 +108,14 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
         }
     }
 
-    private bool HasCome(IWaitable thing)
+    private bool IsWaitOver(IWaitable waitable)
     {
-        if (!thing.IsDone)
+        if (!waitable.IsDone)
         {
             return false;
         }
 
-        if (thing.Error is { } error)
+        if (waitable.Error is { } error)
         {
             if (wait.OnError == null)
             {
@@ -133,30 +133,30 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
     {
         lastFrame = host.FrameNumber;
         isAdvancing = true;
-        while (IsRunning && levels.TryPeek(out var level))
+        while (IsRunning && stack.TryPeek(out var entry))
         {
             try
             {
-                if (!level.Steps.MoveNext())
+                if (!entry.Steps.MoveNext())
                 {
-                    levels.Pop().Steps.Dispose();
+                    stack.Pop().Steps.Dispose();
                     continue;
                 }
             }
-            catch (Exception fault)
+            catch (Exception exception)
             {
-                Fail(fault);
+                Fail(exception);
                 continue;
             }
 
-            wait = level.Steps.Current;
+            wait = entry.Steps.Current;
             if (wait.Kind == WaitKind.Steps)
             {
-                levels.Push(new Level((IEnumerator<Wait>)wait.What!, wait.OnError));
+                stack.Push(new StackEntry((IEnumerator<Wait>)wait.What!, wait.OnError));
                 continue;
             }
 
-            Prepare();
+            BeginWait();
             break;
         }
 
@@ -165,21 +165,21 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
         {
             DisposeAll();
         }
-        else if (levels.Count == 0)
+        else if (stack.Count == 0)
         {
             IsRunning = false;
         }
     }
 
-    private void Prepare()
+    private void BeginWait()
     {
         switch (wait.Kind)
         {
             case WaitKind.Seconds:
-                goesOnAt = host.Clock.Game + wait.Length;
+                resumeTime = host.Clock.Game + wait.Length;
                 break;
             case WaitKind.RealSeconds:
-                goesOnAt = host.Clock.Real + wait.Length;
+                resumeTime = host.Clock.Real + wait.Length;
                 break;
             case WaitKind.Thing when wait.What is Routine other:
                 other.MarkObserved();
@@ -187,50 +187,50 @@ internal sealed class RoutineRun(Host host, SceneItem? owner, bool endsWhenOff)
         }
     }
 
-    /// <summary>An error climbs to the nearest wait that hears errors, or ends the whole routine.</summary>
-    private void Fail(Exception fault)
+    /// <summary>Unwinds to the nearest wait with an error handler; without one, the whole coroutine fails.</summary>
+    private void Fail(Exception exception)
     {
-        while (levels.TryPop(out var level))
+        while (stack.TryPop(out var entry))
         {
-            Dispose(level);
-            if (level.OnError != null)
+            Dispose(entry);
+            if (entry.OnError != null)
             {
                 try
                 {
-                    level.OnError(fault);
+                    entry.OnError(exception);
                     return;
                 }
                 catch (Exception next)
                 {
-                    fault = next;
+                    exception = next;
                 }
             }
         }
 
-        Error = fault;
+        Error = exception;
         IsRunning = false;
         host.Routines.RememberFault(this);
     }
 
     private void DisposeAll()
     {
-        while (levels.TryPop(out var level))
+        while (stack.TryPop(out var entry))
         {
-            Dispose(level);
+            Dispose(entry);
         }
     }
 
-    private void Dispose(in Level level)
+    private void Dispose(in StackEntry entry)
     {
         try
         {
-            level.Steps.Dispose();
+            entry.Steps.Dispose();
         }
-        catch (Exception fault)
+        catch (Exception exception)
         {
-            host.Report(fault);
+            host.Report(exception);
         }
     }
 
-    private readonly record struct Level(IEnumerator<Wait> Steps, Action<Exception>? OnError);
+    private readonly record struct StackEntry(IEnumerator<Wait> Steps, Action<Exception>? OnError);
 }

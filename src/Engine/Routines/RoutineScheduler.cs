@@ -1,83 +1,83 @@
 namespace Engine;
 
-/// <summary>All routines of a host, in the order they were started.</summary>
+/// <summary>Runs a host's coroutines in the order they were started.</summary>
 internal sealed class RoutineScheduler(Host host)
 {
-    private readonly List<RoutineRun> runs = [];
-    private readonly List<RoutineRun> faults = [];
+    private readonly List<RoutineRun> coroutines = [];
+    private readonly List<RoutineRun> failed = [];
 
     public Routine Start(IEnumerator<Wait> steps, SceneItem? owner, bool endsWhenOff)
     {
-        var run = new RoutineRun(host, owner, endsWhenOff);
+        var coroutine = new RoutineRun(host, owner, endsWhenOff);
         if (owner != null)
         {
             owner.HasRoutines = true;
         }
 
-        runs.Add(run);
-        run.Begin(steps);
-        return new Routine(run);
+        coroutines.Add(coroutine);
+        coroutine.Begin(steps);
+        return new Routine(coroutine);
     }
 
     public void StopOwned(SceneItem owner, bool alsoWhileAlive)
     {
-        for (int i = 0; i < runs.Count; i++)
+        for (int i = 0; i < coroutines.Count; i++)
         {
-            if (runs[i].Owner == owner && (alsoWhileAlive || runs[i].EndsWhenOff))
+            if (coroutines[i].Owner == owner && (alsoWhileAlive || coroutines[i].EndsWhenOff))
             {
-                runs[i].Stop();
+                coroutines[i].Stop();
             }
         }
     }
 
     public void Step()
     {
-        for (int i = 0, end = runs.Count; i < end; i++)
+        for (int i = 0, end = coroutines.Count; i < end; i++)
         {
-            if (runs[i].WaitsFor is not (WaitKind.FixedStep or WaitKind.EndOfFrame))
+            if (coroutines[i].WaitsFor is not (WaitKind.FixedStep or WaitKind.EndOfFrame))
             {
-                runs[i].Continue();
+                coroutines[i].Continue();
             }
         }
 
-        runs.RemoveAll(static run => !run.IsRunning);
+        coroutines.RemoveAll(static coroutine => !coroutine.IsRunning);
     }
 
-    /// <summary>Resume those that wait for this very moment of the frame.</summary>
-    public void Reach(WaitKind moment)
+    /// <summary>Resumes the coroutines that wait for the given frame phase.</summary>
+    public void Reach(WaitKind phase)
     {
-        for (int i = 0, end = runs.Count; i < end; i++)
+        for (int i = 0, end = coroutines.Count; i < end; i++)
         {
-            if (runs[i].WaitsFor == moment)
+            if (coroutines[i].WaitsFor == phase)
             {
-                runs[i].ContinueNow();
+                coroutines[i].ContinueNow();
             }
         }
     }
 
-    public void RememberFault(RoutineRun run) => faults.Add(run);
+    public void RememberFault(RoutineRun coroutine) => failed.Add(coroutine);
 
-    /// <summary>Tell of those errors that nobody waited for until the frame's end.</summary>
+    /// <summary>Reports the errors that no waiter has observed by the end of the frame.</summary>
     public void ReportFaults()
     {
-        for (int i = 0; i < faults.Count; i++)
+        for (int i = 0; i < failed.Count; i++)
         {
-            if (!faults[i].IsObserved)
+            if (!failed[i].IsObserved)
             {
-                host.Report(faults[i].Error!);
+                host.Report(failed[i].Error!);
             }
         }
 
-        faults.Clear();
+        failed.Clear();
     }
 
     public void StopAll()
     {
-        for (int i = 0; i < runs.Count; i++)
+        for (int i = 0; i < coroutines.Count; i++)
         {
-            runs[i].Stop();
+            coroutines[i].Stop();
         }
 
-        runs.Clear();
+        coroutines.Clear();
     }
 }

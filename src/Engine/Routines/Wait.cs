@@ -12,16 +12,16 @@ internal enum WaitKind : byte
     Steps,
 }
 
-/// <summary>What a routine yields: when it wants to go on.</summary>
+/// <summary>A yield instruction: tells the scheduler when to resume a coroutine.</summary>
 public readonly struct Wait
 {
-    /// <summary>Until the next frame.</summary>
+    /// <summary>Resumes in the next frame.</summary>
     public static readonly Wait Frame;
 
-    /// <summary>Until the contacts of the next fixed step are told.</summary>
+    /// <summary>Resumes after the next fixed step and its contact callbacks.</summary>
     public static readonly Wait FixedStep = new(WaitKind.FixedStep);
 
-    /// <summary>Until this frame is drawn.</summary>
+    /// <summary>Resumes after the current frame is drawn.</summary>
     public static readonly Wait EndOfFrame = new(WaitKind.EndOfFrame);
 
     internal readonly WaitKind Kind;
@@ -29,19 +29,19 @@ public readonly struct Wait
     internal readonly object? What;
     internal readonly Action<Exception>? OnError;
 
-    private Wait(WaitKind kind, float length = 0, object? what = null, Action<Exception>? onError = null) =>
-        (Kind, Length, What, OnError) = (kind, length, what, onError);
+    private Wait(WaitKind kind, float duration = 0, object? target = null, Action<Exception>? onError = null) =>
+        (Kind, Length, What, OnError) = (kind, duration, target, onError);
 
-    /// <summary>Seconds of the game's time; 0 or less means the next frame.</summary>
-    public static Wait Seconds(float game) => new(WaitKind.Seconds, game);
+    /// <summary>Waits in scaled game time; 0 or less resumes in the next frame.</summary>
+    public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
 
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds);
 
     public static Wait Until(Func<bool> condition) => new(WaitKind.Until, 0, condition);
 
-    /// <param name="onError">Hears why the thing failed; without it the waiting routine ends with that error too.</param>
-    public static Wait For(IWaitable thing, Action<Exception>? onError = null) => new(WaitKind.Thing, 0, thing, onError);
+    /// <param name="onError">Handles a failure of the operation. If null, the error propagates to the waiting coroutine.</param>
+    public static Wait For(IWaitable operation, Action<Exception>? onError = null) => new(WaitKind.Thing, 0, operation, onError);
 
-    /// <summary>Run other steps first. They stop with this routine.</summary>
-    public static Wait For(IEnumerator<Wait> steps, Action<Exception>? onError = null) => new(WaitKind.Steps, 0, steps, onError);
+    /// <summary>Runs a nested coroutine to its end. It stops when the outer one stops.</summary>
+    public static Wait For(IEnumerator<Wait> coroutine, Action<Exception>? onError = null) => new(WaitKind.Steps, 0, coroutine, onError);
 }

@@ -3,8 +3,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Keeps files in a folder. Whatever ends the program, whenever: a reader finds the old text or the new one.
-/// Disks are slow, so another thread writes.
+/// Stores files in a folder. Writes are atomic: after a crash at any moment, a read returns the old or the new content.
+/// A background thread does the writing.
 /// </summary>
 public sealed class FileStore : IStore
 {
@@ -13,8 +13,8 @@ public sealed class FileStore : IStore
     private readonly string folder;
     private readonly Lock gate = new();
 
-    /// <summary>The newest text of each file that isn't on disk yet.</summary>
-    private readonly Dictionary<string, Lazy<string>> waiting = [];
+    /// <summary>The latest content of each file that is not on disk yet.</summary>
+    private readonly Dictionary<string, Lazy<string>> pending = [];
     private Task writer = Task.CompletedTask;
 
     public FileStore(string folder)
@@ -28,7 +28,7 @@ public sealed class FileStore : IStore
         string path = PathOf(name);
         lock (gate)
         {
-            if (waiting.TryGetValue(name, out var text))
+            if (pending.TryGetValue(name, out var text))
             {
                 return text.Value;
             }
@@ -51,7 +51,7 @@ public sealed class FileStore : IStore
         PathOf(name);
         lock (gate)
         {
-            waiting[name] = new(text);
+            pending[name] = new(text);
             StartWriter();
         }
     }
@@ -62,7 +62,7 @@ public sealed class FileStore : IStore
         Finish();
         lock (gate)
         {
-            waiting.Remove(name);
+            pending.Remove(name);
         }
 
         File.Delete(path);
@@ -73,7 +73,7 @@ public sealed class FileStore : IStore
     {
         string path = PathOf(name);
         Finish();
-        SetFileAside(path);
+        QuarantineFile(path);
     }
 
     public bool Finish()
@@ -88,7 +88,7 @@ public sealed class FileStore : IStore
         running.Wait();
         lock (gate)
         {
-            return waiting.Count == 0;
+            return pending.Count == 0;
         }
     }
 
@@ -98,19 +98,19 @@ public sealed class FileStore : IStore
         {
             return File.Exists(path) ? encoding.GetString(File.ReadAllBytes(path)) : null;
         }
-        catch (Exception problem) when (problem is IOException or ArgumentException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or ArgumentException or UnauthorizedAccessException)
         {
-            Log.Write($"{Path.GetFileName(path)} can't be read: {problem.Message}");
-            if (problem is DecoderFallbackException)
+            Log.Write($"Failed to read {Path.GetFileName(path)}: {exception.Message}");
+            if (exception is DecoderFallbackException)
             {
-                SetFileAside(path);
+                QuarantineFile(path);
             }
 
             return null;
         }
     }
 
-    private static void SetFileAside(string path)
+    private static void QuarantineFile(string path)
     {
         if (File.Exists(path))
         {
@@ -120,14 +120,14 @@ public sealed class FileStore : IStore
 
     private void StartWriter()
     {
-        if (waiting.Count > 0 && writer.IsCompleted)
+        if (pending.Count > 0 && writer.IsCompleted)
         {
-            writer = Task.Run(WriteWaiting);
+            writer = Task.Run(WritePending);
         }
     }
 
-    /// <summary>What can't be written now holds up no other file. It is tried again with the next text, or at the end.</summary>
-    private void WriteWaiting()
+    /// <summary>A failed write doesn't block other files. It is retried on the next write or flush.</summary>
+    private void WritePending()
     {
         var tried = new HashSet<Lazy<string>>();
         while (true)
@@ -136,10 +136,10 @@ public sealed class FileStore : IStore
             Lazy<string> text;
             lock (gate)
             {
-                (name, text) = waiting.FirstOrDefault(file => !tried.Contains(file.Value));
+                (name, text) = pending.FirstOrDefault(file => !tried.Contains(file.Value));
                 if (text == null)
                 {
-                    writer = Task.CompletedTask; // who comes now must not rely on this one
+                    writer = Task.CompletedTask; // this task is about to end, so later writes must start a new one
                     return;
                 }
             }
@@ -149,17 +149,17 @@ public sealed class FileStore : IStore
             {
                 WriteFile(PathOf(name), text.Value);
             }
-            catch (Exception problem) // also of those who put the text together
+            catch (Exception exception) // includes exceptions from the callback that produces the text
             {
-                Log.Write($"{name} can't be written: {problem.Message}");
+                Log.Write($"Failed to write {name}: {exception.Message}");
                 continue;
             }
 
             lock (gate)
             {
-                if (ReferenceEquals(waiting[name], text))
+                if (ReferenceEquals(pending[name], text))
                 {
-                    waiting.Remove(name);
+                    pending.Remove(name);
                 }
             }
         }
@@ -167,8 +167,8 @@ public sealed class FileStore : IStore
 
     private void WriteFile(string path, string text)
     {
-        string fresh = path + ".new";
-        using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+        string tempPath = path + ".new";
+        using (var file = new FileStream(tempPath, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             file.Write(encoding.GetBytes(text));
             file.Flush(flushToDisk: true);
@@ -179,11 +179,11 @@ public sealed class FileStore : IStore
             File.Move(path, path + ".last", overwrite: true);
         }
 
-        File.Move(fresh, path, overwrite: true);
+        File.Move(tempPath, path, overwrite: true);
         FolderFlush.Flush(folder);
     }
 
     private string PathOf(string name) => name.AsSpan().ContainsAny('/', '\\') || name is "" or "." or ".."
-        ? throw new ArgumentException($"'{name}' is no file name.")
+        ? throw new ArgumentException($"'{name}' is not a valid file name.")
         : Path.Combine(folder, name);
 }

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Has a folder's entries written to disk, so that a renamed file keeps its new name through a power cut.</summary>
+/// <summary>Calls fsync on a directory, so that a rename survives a power cut.</summary>
 internal static partial class FolderFlush
 {
     public static void Flush(string folder)
     {
         if (!OperatingSystem.IsLinux() && !OperatingSystem.IsMacOS())
         {
-            return; // Windows writes them with the file
+            return; // not needed on Windows
         }
 
         int handle = Open(folder, 0);

@@ -1,26 +1,26 @@
 namespace Engine;
 
-/// <summary>Small files that the game keeps, by name. A write is whole or it did not happen.</summary>
+/// <summary>Persistent storage for small named text files. Writes are atomic.</summary>
 public interface IStore
 {
-    /// <summary>The file's text, or null if there is none.</summary>
+    /// <summary>The file's content, or null if it doesn't exist.</summary>
     string? Read(string name);
 
-    /// <summary>The text that the last write but one left, in case the newest is no good.</summary>
+    /// <summary>The content before the last write, as a fallback if the latest is corrupt.</summary>
     string? ReadPrevious(string name);
 
-    /// <summary>Returns at once; a moment later the text is safe. The newest text wins.</summary>
+    /// <summary>Writes asynchronously. If several writes are pending, the last one wins.</summary>
     void Write(string name, string text);
 
-    /// <summary>The same for a long text, which another thread may put together.</summary>
+    /// <summary>Writes asynchronously; the callback that produces the text may run on another thread.</summary>
     void Write(string name, Func<string> text) => Write(name, text());
 
     void Delete(string name);
 
-    /// <summary>The newest text is no good: keep it out of the way, so that the next write doesn't cost the previous one.</summary>
+    /// <summary>Moves a corrupt file aside, so that the next write doesn't replace the good backup with it.</summary>
     void SetAside(string name);
 
-    /// <summary>Wait until everything written is safe.</summary>
-    /// <returns>False if something can't be written.</returns>
+    /// <summary>Blocks until all pending writes have finished.</summary>
+    /// <returns>False if any write failed.</returns>
     bool Finish();
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps files in memory, for tests and for playing without a trace.</summary>
+/// <summary>An in-memory store, for tests and for sessions that save nothing.</summary>
 public sealed class MemoryStore : IStore
 {
     private readonly Dictionary<string, (string? Text, string? Previous)> files = [];

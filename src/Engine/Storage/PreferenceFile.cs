@@ -7,21 +7,21 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// The one file behind <see cref="Preferences"/>: a flat JSON object of texts. Its first entry is a sum of all that follows:
-/// a bit that the disk lost would else become a new game.
+/// The file behind <see cref="Preferences"/>: a flat JSON object of strings. The first entry is a checksum of the rest,
+/// so that corruption falls back to the backup instead of silently starting a new game.
 /// </summary>
 internal sealed class PreferenceFile
 {
     private const string FileName = "preferences.json";
-    private const string SumKey = "checksum";
-    private const string SumStart = "{\"" + SumKey + "\":\"";
-    private const int SumLength = 16;
+    private const string ChecksumKey = "checksum";
+    private const string ChecksumPrefix = "{\"" + ChecksumKey + "\":\"";
+    private const int ChecksumLength = 16;
 
     private static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly IStore store;
     private readonly SortedDictionary<string, string> values;
-    private bool changed;
+    private bool isDirty;
 
     public PreferenceFile(IStore store)
     {
@@ -40,57 +40,57 @@ internal sealed class PreferenceFile
         if (!values.TryGetValue(key, out string? old) || old != text)
         {
             values[key] = text;
-            changed = true;
+            isDirty = true;
         }
     }
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    public void Delete(string key) => changed |= values.Remove(key);
+    public void Delete(string key) => isDirty |= values.Remove(key);
 
     public void Flush()
     {
-        if (changed)
+        if (isDirty)
         {
             var snapshot = new Dictionary<string, string>(values);
-            store.Write(FileName, () => Compose(snapshot));
-            changed = false;
+            store.Write(FileName, () => Serialize(snapshot));
+            isDirty = false;
         }
     }
 
-    private static string Compose(Dictionary<string, string> values)
+    private static string Serialize(Dictionary<string, string> values)
     {
         string rest = JsonSerializer.Serialize(values, options)[1..];
-        return $"{SumStart}{SumOf(rest)}\"{(values.Count > 0 ? "," : "")}{rest}";
+        return $"{ChecksumPrefix}{ComputeChecksum(rest)}\"{(values.Count > 0 ? "," : "")}{rest}";
     }
 
-    private static string SumOf(ReadOnlySpan<char> text)
+    private static string ComputeChecksum(ReadOnlySpan<char> text)
     {
         byte[] bytes = new byte[Encoding.UTF8.GetMaxByteCount(text.Length)];
         int count = Encoding.UTF8.GetBytes(text, bytes);
-        return Convert.ToHexString(SHA256.HashData(bytes.AsSpan(0, count)))[..SumLength];
+        return Convert.ToHexString(SHA256.HashData(bytes.AsSpan(0, count)))[..ChecksumLength];
     }
 
     private static SortedDictionary<string, string>? Parse(string text)
     {
         try
         {
-            if (text.StartsWith(SumStart, StringComparison.Ordinal))
+            if (text.StartsWith(ChecksumPrefix, StringComparison.Ordinal))
             {
-                var rest = text.AsSpan(Math.Min(text.Length, SumStart.Length + SumLength + 1)).TrimStart(',');
-                if (!text.AsSpan(SumStart.Length).StartsWith(SumOf(rest)))
+                var rest = text.AsSpan(Math.Min(text.Length, ChecksumPrefix.Length + ChecksumLength + 1)).TrimStart(',');
+                if (!text.AsSpan(ChecksumPrefix.Length).StartsWith(ComputeChecksum(rest)))
                 {
-                    throw new JsonException("its checksum is wrong");
+                    throw new JsonException("Checksum mismatch.");
                 }
             }
 
             var read = JsonSerializer.Deserialize<Dictionary<string, string>>(text);
-            read?.Remove(SumKey);
+            read?.Remove(ChecksumKey);
             return read == null ? null : new(read, StringComparer.Ordinal);
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            Log.Write($"{FileName} is damaged and not used: {problem.Message}");
+            Log.Write($"{FileName} is damaged and was ignored: {exception.Message}");
             return null;
         }
     }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Numbers and texts by key, kept in one file. They reach it with <see cref="Flush"/>.</summary>
+/// <summary>A persistent key-value store. Changes are saved only by <see cref="Flush"/>.</summary>
 public static class Preferences
 {
-    /// <summary>The value, or the fallback when there is none of that type.</summary>
+    /// <summary>The stored value, or the fallback if the key is missing or cannot be parsed as T.</summary>
     public static T Get<T>(string key, T fallback)
         where T : IParsable<T> =>
         Host.Current.Preferences.Get(key, fallback);
@@ -16,6 +16,6 @@ public static class Preferences
 
     public static void Delete(string key) => Host.Current.Preferences.Delete(key);
 
-    /// <summary>Returns at once; a moment later all is safe on disk.</summary>
+    /// <summary>Saves pending changes asynchronously.</summary>
     public static void Flush() => Host.Current.Preferences.Flush();
 }

@@ -5,26 +5,26 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine;
 
-/// <summary>Turns the outline of a letter into pixels that tell how far away it is.</summary>
+/// <summary>Rasterises a glyph outline into a signed distance field (SDF).</summary>
 internal sealed class DistanceField
 {
-    /// <summary>How many pixels are stored for a text size. Larger text is drawn from the same letters.</summary>
+    /// <summary>The resolution at which glyphs are stored. All font sizes are drawn from the same field.</summary>
     public const int StoredSize = 64;
 
-    /// <summary>How many pixels the distances reach. It limits the thickness of outlines.</summary>
+    /// <summary>The largest stored distance, in pixels. It limits the outline thickness.</summary>
     public const int Reach = 10;
 
-    /// <summary>The stored value at the outline.</summary>
+    /// <summary>The value stored on the glyph's edge.</summary>
     public const int EdgeValue = 128;
 
     private float[] distances = [];
-    private int[] turns = [];
+    private int[] windings = [];
     private byte[] values = [];
     private int left, top, width, height, stride;
 
-    /// <summary>Draw a letter's outline.</summary>
-    /// <param name="box">Its rectangle in stored pixels, y up.</param>
-    /// <param name="scale">Stored pixels for each unit of the font.</param>
+    /// <summary>Returns the glyph's field, one byte per pixel, valid until the next call.</summary>
+    /// <param name="box">The glyph's bounds in field pixels, y up.</param>
+    /// <param name="scale">Field pixels per font unit.</param>
     public unsafe ReadOnlySpan<byte> Draw(stbtt_fontinfo font, int glyph, Area box, float scale)
     {
         (left, top, width, height) = ((int)box.X, (int)box.Top, (int)box.Width, (int)box.Height);
@@ -42,8 +42,8 @@ internal sealed class DistanceField
                     AddLine(pen, to);
                     break;
                 case STBTT_vcurve:
-                    var middle = new Vector2(points[i].cx, points[i].cy) * scale;
-                    AddCurve(pen, pen + (middle - pen) * (2 / 3f), to + (middle - to) * (2 / 3f), to);
+                    var control = new Vector2(points[i].cx, points[i].cy) * scale;
+                    AddCurve(pen, pen + (control - pen) * (2 / 3f), to + (control - to) * (2 / 3f), to);
                     break;
                 case STBTT_vcubic:
                     AddCurve(pen, new Vector2(points[i].cx, points[i].cy) * scale, new Vector2(points[i].cx1, points[i].cy1) * scale, to);
@@ -64,22 +64,22 @@ internal sealed class DistanceField
         int size = stride * height;
         if (distances.Length < size)
         {
-            (distances, turns, values) = (new float[size], new int[size], new byte[size]);
+            (distances, windings, values) = (new float[size], new int[size], new byte[size]);
         }
 
         Array.Fill(distances, float.MaxValue, 0, size);
-        Array.Clear(turns, 0, size);
+        Array.Clear(windings, 0, size);
     }
 
     private void AddCurve(Vector2 from, Vector2 first, Vector2 second, Vector2 to)
     {
-        // The more it bends, the more lines it takes to stay within a twentieth of a pixel.
-        float bend = MathF.Max((from - 2 * first + second).Length(), (first - 2 * second + to).Length());
-        int parts = 1 + (int)(4 * MathF.Sqrt(bend));
+        // Use enough segments to stay within 1/20 pixel of the curve.
+        float curvature = MathF.Max((from - 2 * first + second).Length(), (first - 2 * second + to).Length());
+        int segments = 1 + (int)(4 * MathF.Sqrt(curvature));
         var pen = from;
-        for (int i = 1; i <= parts; i++)
+        for (int i = 1; i <= segments; i++)
         {
-            float t = i / (float)parts, rest = 1 - t;
+            float t = i / (float)segments, rest = 1 - t;
             var next = rest * rest * rest * from + 3 * rest * rest * t * first + 3 * rest * t * t * second + t * t * t * to;
             AddLine(pen, next);
             pen = next;
@@ -88,18 +88,18 @@ internal sealed class DistanceField
 
     private void AddLine(Vector2 from, Vector2 to)
     {
-        // From here on y goes down and the picture's corner is 0.
+        // Convert to bitmap space: origin at the top left, y down.
         from = new Vector2(from.X - left, top - from.Y);
         to = new Vector2(to.X - left, top - to.Y);
         if (from != to)
         {
-            CountTurns(from, to);
+            AccumulateWinding(from, to);
             MeasureDistances(from, to);
         }
     }
 
-    /// <summary>What lies right of a line going up is inside, until another goes down.</summary>
-    private void CountTurns(Vector2 from, Vector2 to)
+    /// <summary>Records where the segment crosses each scanline, for the non-zero winding rule.</summary>
+    private void AccumulateWinding(Vector2 from, Vector2 to)
     {
         int direction = from.Y < to.Y ? 1 : -1;
         var (upper, lower) = from.Y < to.Y ? (from, to) : (to, from);
@@ -109,34 +109,34 @@ internal sealed class DistanceField
             int column = Math.Max(0, (int)MathF.Ceiling(x - 0.5f));
             if (column < width)
             {
-                turns[y * width + column] += direction;
+                windings[y * width + column] += direction;
             }
         }
     }
 
-    /// <summary>Most of the work: several pixels at a time. Some beyond the reach are measured too, which does no harm.</summary>
+    /// <summary>The hot loop, vectorised with SIMD. Processing a few pixels beyond the spread is harmless.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void MeasureDistances(Vector2 from, Vector2 to)
     {
-        var way = to - from;
+        var segment = to - from;
         var low = Vector2.Min(from, to) - new Vector2(Reach);
         var high = Vector2.Max(from, to) + new Vector2(Reach);
         int firstX = Math.Max(0, (int)low.X), lastX = Math.Min(width, (int)high.X + 1);
         int firstY = Math.Max(0, (int)low.Y), lastY = Math.Min(height, (int)high.Y + 1);
 
-        float share = 1 / way.LengthSquared();
-        Vector<float> wayX = new(way.X), wayY = new(way.Y), shareX = new(way.X * share);
+        float inverseLengthSquared = 1 / segment.LengthSquared();
+        Vector<float> segmentX = new(segment.X), segmentY = new(segment.Y), projectionX = new(segment.X * inverseLengthSquared);
         for (int y = firstY; y < lastY; y++)
         {
             float fromY = y + 0.5f - from.Y;
-            Vector<float> down = new(fromY), shareY = new(fromY * way.Y * share);
+            Vector<float> down = new(fromY), projectionY = new(fromY * segment.Y * inverseLengthSquared);
             for (int x = firstX; x < lastX; x += Vector<float>.Count)
             {
                 var across = new Vector<float>(x + 0.5f - from.X) + Vector<float>.Indices;
-                var along = Vector.Min(Vector.Max(across * shareX + shareY, Vector<float>.Zero), Vector<float>.One);
-                Vector<float> besideX = across - along * wayX, besideY = down - along * wayY;
+                var along = Vector.Min(Vector.Max(across * projectionX + projectionY, Vector<float>.Zero), Vector<float>.One);
+                Vector<float> offsetX = across - along * segmentX, offsetY = down - along * segmentY;
                 var pixels = distances.AsSpan(y * stride + x, Vector<float>.Count);
-                Vector.Min(new Vector<float>(pixels), besideX * besideX + besideY * besideY).CopyTo(pixels);
+                Vector.Min(new Vector<float>(pixels), offsetX * offsetX + offsetY * offsetY).CopyTo(pixels);
             }
         }
     }
@@ -147,12 +147,12 @@ internal sealed class DistanceField
         const float slope = (float)EdgeValue / Reach;
         for (int y = 0; y < height; y++)
         {
-            int turn = 0;
+            int winding = 0;
             for (int x = 0; x < width; x++)
             {
-                turn += turns[y * width + x];
+                winding += windings[y * width + x];
                 float distance = MathF.Min(MathF.Sqrt(distances[y * stride + x]) * slope, EdgeValue);
-                values[y * width + x] = (byte)Math.Min(255, EdgeValue + (turn != 0 ? distance : -distance));
+                values[y * width + x] = (byte)Math.Min(255, EdgeValue + (winding != 0 ? distance : -distance));
             }
         }
     }

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// The fonts of a game, as <c>fonts/fonts.json</c> lists them. The first is used where none is named, the others lend it
-/// the letters that it lacks.
+/// The fonts listed in <c>fonts/fonts.json</c>. The first is the default font; the others are fallbacks
+/// for missing glyphs.
 /// </summary>
 internal sealed class FontShelf
 {
@@ -26,17 +26,17 @@ internal sealed class FontShelf
 
     public Font Standard => names.Value.Length > 0 ? Find(names.Value[0]) : blank.Value;
 
-    /// <summary>Reads the texts of all labels.</summary>
+    /// <summary>The parser shared by all labels.</summary>
     public TextTags Tags => tags ??= new TextTags(store.Atlas);
 
-    /// <summary>A font, which another thread may be reading already.</summary>
+    /// <summary>Returns a font, loading it on first use. Thread-safe.</summary>
     public Font Find(string name) => fonts.GetOrAdd(name, read).Value;
 
-    public bool Lend(char letter, Font asking, out Glyph glyph)
+    public bool Lend(char letter, Font requester, out Glyph glyph)
     {
         foreach (string name in names.Value)
         {
-            if (name != asking.Name && Find(name).FindOwn(letter, out glyph))
+            if (name != requester.Name && Find(name).FindOwn(letter, out glyph))
             {
                 return true;
             }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A letter of a font. All but its place in the picture is measured in text sizes, from where the pen stands on the line.</summary>
-/// <param name="Place">Its pixels in the atlas.</param>
-/// <param name="Box">Where they are drawn, with room for an outline. Empty for spaces.</param>
-/// <param name="Advance">The way to the next letter.</param>
+/// <summary>A glyph of a font. Metrics are in ems, relative to the pen position on the baseline.</summary>
+/// <param name="Place">The glyph's rectangle in the atlas, in pixels.</param>
+/// <param name="Box">The quad to draw, padded for an outline. Empty for whitespace.</param>
+/// <param name="Advance">The distance the pen moves to the next glyph.</param>
 internal readonly record struct Glyph(Font Font, int Index, Area Place, Area Box, float Advance)
 {
     public bool IsVisible => Box.Width > 0;

@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How one layer of a text is drawn: its shadow, its outline or the letters themselves.</summary>
+/// <summary>The parameters of one text rendering pass: shadow, outline or fill.</summary>
 /// <param name="Limit">See <see cref="Corner.Limit"/>.</param>
 /// <param name="Softness">See <see cref="Corner.Softness"/>.</param>
-/// <param name="Drop">How much lower it lies, at size 1.</param>
+/// <param name="Drop">The downward offset, in ems.</param>
 internal readonly record struct Ink(Color Color, float Limit, float Softness, float Drop)
 {
     private const float Slope = DistanceField.EdgeValue / 255f / DistanceField.Reach * DistanceField.StoredSize;
 
-    /// <param name="thickness">How much farther than the letter's edge it reaches, at size 1.</param>
-    /// <param name="sizes">Text sizes in one unit of the space that it is drawn in.</param>
-    public static Ink Make(Color color, float thickness, float sizes, float drop = 0) =>
-        new(color, DistanceField.EdgeValue / 255f - thickness * Slope, Slope * sizes, drop);
+    /// <param name="thickness">How far the pass extends beyond the glyph's edge, in ems.</param>
+    /// <param name="emsPerUnit">The inverse of the font size in the target space.</param>
+    public static Ink Make(Color color, float thickness, float emsPerUnit, float drop = 0) =>
+        new(color, DistanceField.EdgeValue / 255f - thickness * Slope, Slope * emsPerUnit, drop);
 
-    /// <summary>The same with letters of another weight.</summary>
+    /// <summary>A copy that draws glyphs thicker by the given number of ems.</summary>
     public Ink Thicker(float thickness) => this with { Limit = Limit - thickness * Slope };
 
-    /// <summary>Write all of a rectangle's corners but their positions.</summary>
-    public void Fill(Span<Corner> four, Area place)
+    /// <summary>Sets all attributes of a quad's vertices except their positions.</summary>
+    public void Fill(Span<Corner> quad, Area atlasRect)
     {
         uint color = Color.Packed;
-        four[0].Place = new Vector2(place.X, place.Top);
-        four[1].Place = new Vector2(place.X, place.Y);
-        four[2].Place = new Vector2(place.Right, place.Y);
-        four[3].Place = new Vector2(place.Right, place.Top);
-        foreach (ref var corner in four)
+        quad[0].Place = new Vector2(atlasRect.X, atlasRect.Top);
+        quad[1].Place = new Vector2(atlasRect.X, atlasRect.Y);
+        quad[2].Place = new Vector2(atlasRect.Right, atlasRect.Y);
+        quad[3].Place = new Vector2(atlasRect.Right, atlasRect.Top);
+        foreach (ref var vertex in quad)
         {
-            (corner.Color, corner.Limit, corner.Softness) = (color, Limit, Softness);
+            (vertex.Color, vertex.Limit, vertex.Softness) = (color, Limit, Softness);
         }
     }
 }

@@ -2,23 +2,25 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Lays out the letters of a text, and lets others change them.</summary>
+/// <summary>Text layout and per-letter effects.</summary>
 public partial class Label
 {
-    private const int SizeTries = 8;
+    private const int AutoSizeIterations = 8;
 
-    /// <summary>What a line has above and below its letters, in text sizes: a text needs none of it at its ends.</summary>
-    private const float FreeHeight = 0.25f;
+    /// <summary>
+    /// The empty space above and below a line's glyphs, in ems. Auto-sizing ignores it at the top and bottom of the text.
+    /// </summary>
+    private const float Leading = 0.25f;
 
     private readonly TextLayout layout = new();
     private Dictionary<int, LetterStyle>? styles;
-    private bool isRead, isArranged;
+    private bool isParsed, isArranged;
     private (float Size, float Width) arrangedFor;
 
-    /// <summary>May move the corners of letters, before each new mesh.</summary>
-    public Action<Span<Letter>>? Shaping { get; set => Repaint(ref field, value); }
+    /// <summary>Called before each mesh rebuild; may move the letters' corners.</summary>
+    public Action<Span<Letter>>? Shaping { get; set => SetAndRepaint(ref field, value); }
 
-    /// <summary>The letters as they are laid out. Tags don't count, icons are one letter.</summary>
+    /// <summary>The laid-out letters. Tags are excluded, and an icon counts as one letter.</summary>
     public ReadOnlySpan<Letter> Letters
     {
         get
@@ -30,10 +32,10 @@ public partial class Label
 
     private Font ActualFont => Font ?? Font.Standard;
 
-    /// <summary>Have <see cref="Shaping"/> called anew, since what it depends on has changed.</summary>
+    /// <summary>Rebuilds the mesh, which runs <see cref="Shaping"/> again.</summary>
     public void Reshape() => MarkLook();
 
-    /// <summary>How one letter differs from the others, to be set or tweened.</summary>
+    /// <summary>The style overrides of the letter at an index, to set or tween.</summary>
     public LetterStyle Style(int letter)
     {
         styles ??= [];
@@ -48,51 +50,51 @@ public partial class Label
         return new(layout.Size.X + 2 * Look.Outline * size, layout.Size.Y);
     }
 
-    /// <returns>The size of the text, without tags.</returns>
+    /// <returns>The font size used, before size tags.</returns>
     private float PlaceLetters()
     {
-        var room = ActualSize;
-        float size = AutoSize.Y > 0 ? FindSize(room) : FontSize;
-        ArrangeFor(size, room.X);
+        var available = ActualSize;
+        float size = AutoSize.Y > 0 ? FindSize(available) : FontSize;
+        ArrangeFor(size, available.X);
 
         float outline = Look.Outline * size;
-        var box = new Area(outline - Pivot.X * room.X, -Pivot.Y * room.Y, room.X - 2 * outline, room.Y);
+        var box = new Area(outline - Pivot.X * available.X, -Pivot.Y * available.Y, available.X - 2 * outline, available.Y);
         layout.Place(ActualFont, size, box, Align.Pivot);
         return size;
     }
 
-    private float FindSize(Vector2 room)
+    private float FindSize(Vector2 available)
     {
         float low = AutoSize.X, high = AutoSize.Y;
-        if (Fits(high, room))
+        if (Fits(high, available))
         {
             return high;
         }
 
-        for (int i = 0; i < SizeTries; i++)
+        for (int i = 0; i < AutoSizeIterations; i++)
         {
             float middle = (low + high) / 2;
-            (low, high) = Fits(middle, room) ? (middle, high) : (low, middle);
+            (low, high) = Fits(middle, available) ? (middle, high) : (low, middle);
         }
 
         return low;
     }
 
-    private bool Fits(float size, Vector2 room)
+    private bool Fits(float size, Vector2 available)
     {
-        ArrangeFor(size, room.X);
+        ArrangeFor(size, available.X);
         return !layout.BreaksWords &&
-            (room.X <= 0 || layout.Size.X + 2 * Look.Outline * size <= room.X + 0.01f) &&
-            (room.Y <= 0 || layout.Size.Y - FreeHeight * size <= room.Y + 0.01f);
+            (available.X <= 0 || layout.Size.X + 2 * Look.Outline * size <= available.X + 0.01f) &&
+            (available.Y <= 0 || layout.Size.Y - Leading * size <= available.Y + 0.01f);
     }
 
-    /// <param name="width">The label's width; 0 if it has none.</param>
+    /// <param name="width">The label's width; 0 if unconstrained.</param>
     private void ArrangeFor(float size, float width)
     {
-        if (!isRead)
+        if (!isParsed)
         {
-            Host.Current.Assets.Fonts.Tags.Read(shown.AsSpan(0, length), Tags, layout.Pieces);
-            (isRead, isArranged) = (true, false);
+            Host.Current.Assets.Fonts.Tags.Read(characters.AsSpan(0, length), Tags, layout.Pieces);
+            (isParsed, isArranged) = (true, false);
         }
 
         float lineWidth = Wraps && width > 0 ? width - 2 * Look.Outline * size : float.PositiveInfinity;
@@ -103,7 +105,7 @@ public partial class Label
         }
     }
 
-    private void Rearrange()
+    private void InvalidateText()
     {
         isArranged = false;
         MarkLook();

@@ -2,44 +2,48 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws the letters of a text: first all shadows, then all outlines, then all letters, since thick outlines would cover neighbours.</summary>
+/// <summary>
+/// Mesh generation. Draws all shadows, then all outlines, then all fills, so that thick outlines don't cover adjacent
+/// letters.
+/// </summary>
 public partial class Label
 {
-    private const float BoldBy = 0.025f;
+    private const float BoldDilation = 0.025f;
     private const float StrikeHeight = 0.26f;
     private const float StrikeThickness = 0.09f;
 
     private readonly Batch<Letter> shaped = new();
-    private float typed = 1;
+    private float typedFraction = 1;
     private bool scrambles;
 
-    /// <summary>Write a text letter by letter.</summary>
-    /// <param name="scramble">Show other letters where the text hasn't come to yet.</param>
+    /// <summary>Reveals a text letter by letter (typewriter effect).</summary>
+    /// <param name="scramble">Shows random letters in place of those not yet revealed.</param>
     public Tween TypeTo(string text, float seconds, bool scramble = false)
     {
         Text = text;
         scrambles = scramble;
-        return Tween.To(this, static label => label.typed, static (label, share) => label.ShowTyped(share), 1, seconds).From(0).Ease(Ease.Linear);
+        return Tween.To(this, static label => label.typedFraction, static (label, fraction) => label.ShowTyped(fraction), 1, seconds)
+            .From(0).Ease(Ease.Linear);
     }
 
     /// <inheritdoc/>
-    protected override void Paint(Painter painter)
+    protected override void Paint(Painter writer)
     {
         float size = PlaceLetters();
         ShapeLetters(size);
 
         var atlas = ActualFont.Picture;
         int layers = Look.Layers;
-        var corners = painter.Add(atlas, CountRectangles(layers));
+        var vertices = writer.Add(atlas, CountQuads(layers));
         for (int layer = 0; layer < layers; layer++)
         {
             for (int i = 0; i < shaped.Count; i++)
             {
-                ref readonly var piece = ref layout.Pieces[i];
-                if (shaped[i].IsVisible && (piece.Icon == null || layer == layers - 1))
+                ref readonly var token = ref layout.Pieces[i];
+                if (shaped[i].IsVisible && (token.Icon == null || layer == layers - 1))
                 {
-                    Paint(shaped[i], piece, layer, ColorOf(i), corners);
-                    corners = corners[4..];
+                    Paint(shaped[i], token, layer, ColorOf(i), vertices);
+                    vertices = vertices[4..];
                 }
             }
 
@@ -47,8 +51,8 @@ public partial class Label
             {
                 if (IsStruck(i) && layer >= layers - StrikeLayers)
                 {
-                    PaintStrike(shaped[i], TextLayout.SizeOf(layout.Pieces[i], size), Look.Ink(layer, ColorOf(i), 1), layer == layers - 1, corners);
-                    corners = corners[4..];
+                    PaintStrike(shaped[i], TextLayout.SizeOf(layout.Pieces[i], size), Look.Ink(layer, ColorOf(i), 1), layer == layers - 1, vertices);
+                    vertices = vertices[4..];
                 }
             }
         }
@@ -56,19 +60,19 @@ public partial class Label
 
     private int StrikeLayers => Look.Outline > 0 ? 2 : 1;
 
-    private void ShowTyped(float share)
+    private void ShowTyped(float fraction)
     {
-        typed = share;
-        Rearrange();
+        typedFraction = fraction;
+        InvalidateText();
     }
 
-    /// <summary>Copy the letters, with all that changes them after the layout.</summary>
+    /// <summary>Copies the laid-out letters and applies the typewriter effect, the modifier and the per-letter styles.</summary>
     private void ShapeLetters(float size)
     {
         int count = layout.Letters.Count;
-        if (typed < 1)
+        if (typedFraction < 1)
         {
-            layout.Cover((int)(typed * count), scrambles ? ActualFont : null, size);
+            layout.Cover((int)(typedFraction * count), scrambles ? ActualFont : null, size);
             isArranged = false;
         }
 
@@ -90,7 +94,7 @@ public partial class Label
 
     private bool IsStruck(int letter) => layout.Pieces[letter].Style.IsStruck && shaped[letter].Width > 0;
 
-    private int CountRectangles(int layers)
+    private int CountQuads(int layers)
     {
         int count = 0;
         for (int i = 0; i < shaped.Count; i++)
@@ -104,54 +108,54 @@ public partial class Label
 
     private Color ColorOf(int letter)
     {
-        ref readonly var piece = ref layout.Pieces[letter];
-        var color = piece.Icon != null && !piece.Style.IsTinted ? Color.White.Fade(Color.A)
-            : piece.Style.Color is { } own ? own.Fade(Color.A)
+        ref readonly var token = ref layout.Pieces[letter];
+        var color = token.Icon != null && !token.Style.IsTinted ? Color.White.Fade(Color.A)
+            : token.Style.Color is { } tagColor ? tagColor.Fade(Color.A)
             : Color;
         return styles != null && styles.TryGetValue(letter, out var style) ? (color * style.Color).Fade(style.Alpha) : color;
     }
 
-    private void Paint(in Letter letter, in Piece piece, int layer, Color color, Span<Corner> four)
+    private void Paint(in Letter letter, in Piece token, int layer, Color color, Span<Corner> quad)
     {
-        if (piece.Icon is { } icon)
+        if (token.Icon is { } icon)
         {
-            new Ink(color, 0, 0, 0).Fill(four, icon.Place);
-            Put(letter.BottomLeft, letter.TopLeft, letter.TopRight, letter.BottomRight, four);
+            new Ink(color, 0, 0, 0).Fill(quad, icon.Place);
+            SetPositions(letter.BottomLeft, letter.TopLeft, letter.TopRight, letter.BottomRight, quad);
             return;
         }
 
-        // Its size as it is drawn, whoever changed it: the edge shall be sharp.
-        var box = piece.Glyph.Box;
+        // Derive the size from the final quad, so that edges stay sharp after per-letter scaling.
+        var box = token.Glyph.Box;
         float size = MathF.Max(0.01f, Vector2.Distance(letter.BottomLeft, letter.TopLeft) / box.Height);
-        var ink = Look.Ink(layer, color, 1 / size);
-        (piece.Style.IsBold ? ink.Thicker(BoldBy) : ink).Fill(four, piece.Glyph.Place);
+        var pass = Look.Ink(layer, color, 1 / size);
+        (token.Style.IsBold ? pass.Thicker(BoldDilation) : pass).Fill(quad, token.Glyph.Place);
         if (Look.Gradient is { } gradient && layer == Look.Layers - 1)
         {
-            float left = box.X / piece.Glyph.Advance, right = box.Right / piece.Glyph.Advance;
-            float bottom = box.Y / piece.Glyph.Font.CapitalHeight, top = box.Top / piece.Glyph.Font.CapitalHeight;
-            four[0].Color = (color * gradient.At(left, bottom)).Packed;
-            four[1].Color = (color * gradient.At(left, top)).Packed;
-            four[2].Color = (color * gradient.At(right, top)).Packed;
-            four[3].Color = (color * gradient.At(right, bottom)).Packed;
+            float left = box.X / token.Glyph.Advance, right = box.Right / token.Glyph.Advance;
+            float bottom = box.Y / token.Glyph.Font.CapitalHeight, top = box.Top / token.Glyph.Font.CapitalHeight;
+            quad[0].Color = (color * gradient.At(left, bottom)).Packed;
+            quad[1].Color = (color * gradient.At(left, top)).Packed;
+            quad[2].Color = (color * gradient.At(right, top)).Packed;
+            quad[3].Color = (color * gradient.At(right, bottom)).Packed;
         }
 
-        var drop = new Vector2(0, -ink.Drop * size);
-        Put(letter.BottomLeft + drop, letter.TopLeft + drop, letter.TopRight + drop, letter.BottomRight + drop, four);
+        var offset = new Vector2(0, -pass.Drop * size);
+        SetPositions(letter.BottomLeft + offset, letter.TopLeft + offset, letter.TopRight + offset, letter.BottomRight + offset, quad);
     }
 
-    private void PaintStrike(in Letter letter, float size, Ink ink, bool isTop, Span<Corner> four)
+    private void PaintStrike(in Letter letter, float size, Ink pass, bool isTop, Span<Corner> quad)
     {
         float half = size * (StrikeThickness / 2 + (isTop ? 0 : Look.Outline / 2)), middle = letter.Baseline + StrikeHeight * size;
-        new Ink(ink.Color, 0, 0, 0).Fill(four, Sprite.White.Place);
+        new Ink(pass.Color, 0, 0, 0).Fill(quad, Sprite.White.Place);
         float left = letter.Left, right = left + letter.Width;
-        Put(new(left, middle - half), new(left, middle + half), new(right, middle + half), new(right, middle - half), four);
+        SetPositions(new(left, middle - half), new(left, middle + half), new(right, middle + half), new(right, middle - half), quad);
     }
 
-    private static void Put(Vector2 bottomLeft, Vector2 topLeft, Vector2 topRight, Vector2 bottomRight, Span<Corner> four)
+    private static void SetPositions(Vector2 bottomLeft, Vector2 topLeft, Vector2 topRight, Vector2 bottomRight, Span<Corner> quad)
     {
-        four[0].Position = new(bottomLeft, 0);
-        four[1].Position = new(topLeft, 0);
-        four[2].Position = new(topRight, 0);
-        four[3].Position = new(bottomRight, 0);
+        quad[0].Position = new(bottomLeft, 0);
+        quad[1].Position = new(topLeft, 0);
+        quad[2].Position = new(topRight, 0);
+        quad[3].Position = new(bottomRight, 0);
     }
 }

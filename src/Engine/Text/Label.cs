@@ -3,100 +3,100 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A text on the screen, with tags for styles and icons.</summary>
+/// <summary>A UI text element with rich text tags for styles and inline icons.</summary>
 public partial class Label : Element
 {
     private string? text = "";
-    private char[] shown = [], draft = [];
+    private char[] characters = [], writeBuffer = [];
     private int length;
 
     public string Text
     {
-        get => text ??= new string(shown, 0, length);
+        get => text ??= new string(characters, 0, length);
         set
         {
-            if (!shown.AsSpan(0, length).SequenceEqual(value))
+            if (!characters.AsSpan(0, length).SequenceEqual(value))
             {
                 value.CopyTo(Room(0, value.Length));
-                ShowDraft(value.Length);
+                CommitWriteBuffer(value.Length);
                 text = value;
             }
         }
     }
 
-    /// <summary><see cref="Font.Standard"/> unless set.</summary>
-    public Font? Font { get; set => Arrange(ref field, value); }
+    /// <summary>Null uses <see cref="Font.Standard"/>.</summary>
+    public Font? Font { get; set => SetAndLayOut(ref field, value); }
 
-    /// <summary>In canvas units, from the bottom of a p to the top of an l.</summary>
-    public float FontSize { get; set => Arrange(ref field, value); } = 40;
+    /// <summary>The em size in canvas units.</summary>
+    public float FontSize { get; set => SetAndLayOut(ref field, value); } = 40;
 
-    /// <summary>More room between letters, as a share of the size.</summary>
-    public float Spacing { get; set => Arrange(ref field, value); }
+    /// <summary>Extra space between letters, in ems.</summary>
+    public float Spacing { get; set => SetAndLayOut(ref field, value); }
 
-    public Color Color { get; set => Repaint(ref field, value); } = Color.White;
+    public Color Color { get; set => SetAndRepaint(ref field, value); } = Color.White;
 
-    public TextLook Look { get; set => Arrange(ref field, value); } = TextLook.Outlined;
+    public TextLook Look { get; set => SetAndLayOut(ref field, value); } = TextLook.Outlined;
 
-    /// <summary>Where the text stands in the label's rectangle: one of nine places.</summary>
-    public Pin Align { get; set => Arrange(ref field, value); } = Pin.Center;
+    /// <summary>The alignment within the label's rectangle: one of the nine point anchors.</summary>
+    public Pin Align { get; set => SetAndLayOut(ref field, value); } = Pin.Center;
 
-    /// <summary>Understand tags. Off for what players typed.</summary>
+    /// <summary>Enables rich text tags. Turn off for text entered by players.</summary>
     public bool Tags
     {
         get;
         set
         {
-            isRead &= field == value;
-            Arrange(ref field, value);
+            isParsed &= field == value;
+            SetAndLayOut(ref field, value);
         }
     } = true;
 
-    /// <summary>Break lines that are longer than the label is wide.</summary>
-    public bool Wraps { get; set => Arrange(ref field, value); }
+    /// <summary>Wraps lines at the label's width.</summary>
+    public bool Wraps { get; set => SetAndLayOut(ref field, value); }
 
-    /// <summary>All digits equally wide, so that running numbers don't tremble.</summary>
-    public bool EvenDigits { get; set => Arrange(ref field, value); }
+    /// <summary>Gives all digits the same width, so that changing numbers don't jitter.</summary>
+    public bool EvenDigits { get; set => SetAndLayOut(ref field, value); }
 
-    /// <summary>The smallest and the largest size: the text takes the largest that fits into its rectangle.</summary>
-    public Vector2 AutoSize { get; set => Arrange(ref field, value); }
+    /// <summary>The minimum (X) and maximum (Y) font size; the largest that fits is used. Zero disables auto-sizing.</summary>
+    public Vector2 AutoSize { get; set => SetAndLayOut(ref field, value); }
 
-    /// <summary>Write a text with numbers, without garbage; nothing happens if it reads the same.</summary>
+    /// <summary>Sets the text from an interpolated string without allocating. Does nothing if the text is unchanged.</summary>
     public void Write([InterpolatedStringHandlerArgument("")] ref TextWriter text)
     {
-        if (!draft.AsSpan(0, text.Length).SequenceEqual(shown.AsSpan(0, length)))
+        if (!writeBuffer.AsSpan(0, text.Length).SequenceEqual(characters.AsSpan(0, length)))
         {
-            ShowDraft(text.Length);
+            CommitWriteBuffer(text.Length);
         }
     }
 
-    /// <summary>Room in the draft of the next text.</summary>
+    /// <summary>Returns space for at least <paramref name="count"/> characters in the buffer for the next text.</summary>
     internal Span<char> Room(int from, int count)
     {
-        if (draft.Length < from + count)
+        if (writeBuffer.Length < from + count)
         {
-            Array.Resize(ref draft, Math.Max(from + count, draft.Length * 2));
+            Array.Resize(ref writeBuffer, Math.Max(from + count, writeBuffer.Length * 2));
         }
 
-        return draft.AsSpan(from);
+        return writeBuffer.AsSpan(from);
     }
 
-    private void ShowDraft(int count)
+    private void CommitWriteBuffer(int count)
     {
-        (shown, draft, length, text) = (draft, shown, count, null);
-        (isRead, typed) = (false, 1);
-        Rearrange();
+        (characters, writeBuffer, length, text) = (writeBuffer, characters, count, null);
+        (isParsed, typedFraction) = (false, 1);
+        InvalidateText();
     }
 
-    private void Arrange<T>(ref T field, T value)
+    private void SetAndLayOut<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            Rearrange();
+            InvalidateText();
         }
     }
 
-    private void Repaint<T>(ref T field, T value)
+    private void SetAndRepaint<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {

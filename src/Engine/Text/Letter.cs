@@ -2,34 +2,34 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One letter or icon of a laid out text, in the label's own space.</summary>
+/// <summary>One laid-out letter or icon, in the label's local space.</summary>
 public struct Letter
 {
-    /// <summary>The character. Icons are '\0'.</summary>
+    /// <summary>'\0' for icons.</summary>
     public char Character;
 
-    /// <summary>False for spaces: they have a place, but are not drawn.</summary>
+    /// <summary>False for whitespace, which has a position but isn't drawn.</summary>
     public bool IsVisible;
 
-    /// <summary>The line it stands in, from the top.</summary>
+    /// <summary>The zero-based line index, from the top.</summary>
     public int Line;
 
-    /// <summary>The height of the line on which it stands.</summary>
+    /// <summary>The y coordinate of the baseline.</summary>
     public float Baseline;
 
-    /// <summary>Where its pen stood, and how far that went on.</summary>
+    /// <summary>The pen position and the advance.</summary>
     public float Left, Width;
 
-    /// <summary>The corners of its picture, with room for an outline.</summary>
+    /// <summary>The corners of the quad, padded for an outline.</summary>
     public Vector2 BottomLeft, TopLeft, TopRight, BottomRight;
 
     public readonly Vector2 Center => (BottomLeft + TopRight) / 2;
 
-    public void Move(Vector2 by)
+    public void Move(Vector2 offset)
     {
-        BottomLeft += by;
-        TopLeft += by;
-        TopRight += by;
-        BottomRight += by;
+        BottomLeft += offset;
+        TopLeft += offset;
+        TopRight += offset;
+        BottomRight += offset;
     }
 }

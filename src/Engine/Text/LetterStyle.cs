@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How one letter differs from its text. It belongs to the place in the text and outlives every new layout.</summary>
+/// <summary>Style overrides for one letter. They are tied to the letter's index and persist when the text changes.</summary>
 public sealed class LetterStyle
 {
     private readonly Action changed;
 
     internal LetterStyle(Action changed) => this.changed = changed;
 
-    /// <summary>Multiplied with the letter's own colour.</summary>
+    /// <summary>Multiplied with the letter's colour.</summary>
     public Color Color { get; set => Set(ref field, value); } = Color.White;
 
     public float Alpha { get; set => Set(ref field, value); } = 1;
 
     public Vector2 Offset { get; set => Set(ref field, value); }
 
-    /// <summary>Degrees about the letter's middle.</summary>
+    /// <summary>Euler angles in degrees, about the letter's centre.</summary>
     public Vector3 Angles { get; set => Set(ref field, value); }
 
     public Vector2 Scale { get; set => Set(ref field, value); } = Vector2.One;
@@ -24,7 +24,7 @@ public sealed class LetterStyle
     internal void Apply(ref Letter letter)
     {
         var center = letter.Center;
-        var turn = Angles == default ? Quaternion.Identity : Engine.Angles.ToRotation(Angles);
+        var rotation = Angles == default ? Quaternion.Identity : Engine.Angles.ToRotation(Angles);
         letter.BottomLeft = Move(letter.BottomLeft);
         letter.TopLeft = Move(letter.TopLeft);
         letter.TopRight = Move(letter.TopRight);
@@ -32,8 +32,8 @@ public sealed class LetterStyle
 
         Vector2 Move(Vector2 corner)
         {
-            var turned = Vector3.Transform(new Vector3((corner - center) * Scale, 0), turn);
-            return center + Offset + new Vector2(turned.X, turned.Y);
+            var rotated = Vector3.Transform(new Vector3((corner - center) * Scale, 0), rotation);
+            return center + Offset + new Vector2(rotated.X, rotated.Y);
         }
     }
 

@@ -1,41 +1,40 @@
 namespace Engine;
 
-/// <summary>One character or icon of a text, with what the tags before it say.</summary>
+/// <summary>One parsed character or icon, with the style set by the preceding tags.</summary>
 internal struct Piece
 {
     public char Character;
 
-    /// <summary>An icon in place of a character.</summary>
+    /// <summary>If set, drawn instead of a character.</summary>
     public Sprite? Icon;
 
-    /// <summary>The character's look, once it is laid out.</summary>
+    /// <summary>Set during layout.</summary>
     public Glyph Glyph;
 
-    /// <summary>Room left free before it.</summary>
     public Length Gap;
 
     public PieceStyle Style;
 }
 
-/// <summary>What tags change, until they are closed.</summary>
+/// <summary>The style state that rich text tags modify.</summary>
 internal struct PieceStyle
 {
     public static readonly PieceStyle Normal = new() { Size = new Length(1, 0) };
 
     public Length Size;
 
-    /// <summary>The width of every letter, if it isn't its own.</summary>
+    /// <summary>A fixed advance for every letter; zero uses the glyph's own.</summary>
     public Length Cell;
 
     public Color? Color;
 
-    /// <summary>0 left, 0.5 in the middle, 1 right.</summary>
+    /// <summary>0 is left, 0.5 centre, 1 right.</summary>
     public float? Align;
 
     public bool IsBold, IsItalic, IsStruck, IsRaised, IsTinted;
 }
 
-/// <summary>So many text sizes, and so many units.</summary>
+/// <summary>A length in ems plus canvas units.</summary>
 internal readonly record struct Length(float Sizes, float Units)
 {
     public float At(float size) => Sizes * size + Units;

@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Puts the letters of a text into lines, and the lines into a rectangle.</summary>
+/// <summary>Breaks text into lines and aligns them in a rectangle.</summary>
 internal sealed class TextLayout
 {
     private const float LineHeight = 1.22f;
     private const float IconHeight = 1.25f;
-    private const float IconRoom = 0.08f;
-    private const float BoldRoom = 0.04f;
-    private const float RaisedSize = 0.6f;
-    private const float RaisedBy = 0.35f;
+    private const float IconPadding = 0.08f;
+    private const float BoldExtraAdvance = 0.04f;
+    private const float SuperscriptScale = 0.6f;
+    private const float SuperscriptOffset = 0.35f;
     private const float Slant = 0.2f;
 
     private readonly Batch<Line> lines = new();
-    private int scrambles;
+    private int scrambleCount;
 
     public Batch<Piece> Pieces { get; } = new();
 
     public Batch<Letter> Letters { get; } = new();
 
-    /// <summary>The width of the longest line and the height of all.</summary>
+    /// <summary>The width of the longest line and the total height.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Whether a word had to be broken, since it is longer than a line.</summary>
+    /// <summary>True if a word was split because it is longer than a line.</summary>
     public bool BreaksWords { get; private set; }
 
-    /// <summary>Put all letters into lines.</summary>
-    /// <param name="spacing">More room between letters, as a share of the size.</param>
-    /// <param name="width">Where lines break.</param>
+    /// <summary>Measures the tokens and breaks them into lines.</summary>
+    /// <param name="spacing">Extra space between letters, in ems.</param>
+    /// <param name="width">The maximum line width.</param>
     public void Arrange(Font font, float size, float spacing, bool evenDigits, float width)
     {
         BreaksWords = false;
@@ -41,17 +41,17 @@ internal sealed class TextLayout
         Glyph previous = default;
         for (int i = 0; i < Pieces.Count; i++)
         {
-            ref var piece = ref Pieces[i];
-            bool endsLine = piece.Character == '\n';
-            float own = SizeOf(piece, size);
-            piece.Glyph = endsLine || piece.Icon != null ? default : font.Find(piece.Character, evenDigits);
-            pen += piece.Gap.At(own) + (own == previousSize ? font.Kerning(previous, piece.Glyph) * own : 0);
-            (previous, previousSize) = (piece.Glyph, own);
+            ref var token = ref Pieces[i];
+            bool endsLine = token.Character == '\n';
+            float tokenSize = SizeOf(token, size);
+            token.Glyph = endsLine || token.Icon != null ? default : font.Find(token.Character, evenDigits);
+            pen += token.Gap.At(tokenSize) + (tokenSize == previousSize ? font.Kerning(previous, token.Glyph) * tokenSize : 0);
+            (previous, previousSize) = (token.Glyph, tokenSize);
 
             ref var letter = ref Letters.Add();
-            letter.Character = piece.Character;
-            letter.IsVisible = piece.Icon != null || piece.Glyph.IsVisible;
-            (letter.Left, letter.Width) = (pen, endsLine ? 0 : WidthOf(piece, own));
+            letter.Character = token.Character;
+            letter.IsVisible = token.Icon != null || token.Glyph.IsVisible;
+            (letter.Left, letter.Width) = (pen, endsLine ? 0 : WidthOf(token, tokenSize));
             pen += letter.Width;
 
             int lineStart = lines[^1].First;
@@ -69,14 +69,14 @@ internal sealed class TextLayout
                 pen = 0;
             }
 
-            wordStart = piece.Character is ' ' or '\n' ? i + 1 : wordStart;
+            wordStart = token.Character is ' ' or '\n' ? i + 1 : wordStart;
         }
 
         MeasureLines(font, size);
     }
 
-    /// <summary>Give all letters their places in a rectangle.</summary>
-    /// <param name="align">From 0 to 1, from the bottom left.</param>
+    /// <summary>Positions all letters in a rectangle.</summary>
+    /// <param name="align">From (0, 0) at the bottom left to (1, 1) at the top right.</param>
     public void Place(Font font, float size, Area box, Vector2 align)
     {
         float top = box.Y + Size.Y + (box.Height - Size.Y) * align.Y;
@@ -100,56 +100,56 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Hide the last letters, or show others in their place. It lasts until the next <see cref="Arrange"/>.</summary>
-    public void Cover(int first, Font? others, float size)
+    /// <summary>Hides the letters from an index on, or scrambles them if a font is given, until the next <see cref="Arrange"/>.</summary>
+    public void Cover(int first, Font? scrambleFont, float size)
     {
-        scrambles++;
+        scrambleCount++;
         for (int i = first; i < Letters.Count; i++)
         {
             ref var letter = ref Letters[i];
-            if (others == null || !letter.IsVisible || Pieces[i].Icon != null)
+            if (scrambleFont == null || !letter.IsVisible || Pieces[i].Icon != null)
             {
                 letter.IsVisible = false;
                 continue;
             }
 
-            Pieces[i].Glyph = others.Find((char)('A' + (i * 11 + scrambles * 7) % 26));
-            PlaceCorners(ref letter, Pieces[i], SizeOf(Pieces[i], size), others.CapitalHeight);
+            Pieces[i].Glyph = scrambleFont.Find((char)('A' + (i * 11 + scrambleCount * 7) % 26));
+            PlaceCorners(ref letter, Pieces[i], SizeOf(Pieces[i], size), scrambleFont.CapitalHeight);
         }
     }
 
-    public static float SizeOf(in Piece piece, float size) => piece.Style.Size.At(size) * (piece.Style.IsRaised ? RaisedSize : 1);
+    public static float SizeOf(in Piece token, float size) => token.Style.Size.At(size) * (token.Style.IsRaised ? SuperscriptScale : 1);
 
-    private static float WidthOf(in Piece piece, float size)
+    private static float WidthOf(in Piece token, float size)
     {
-        if (piece.Style.Cell != default)
+        if (token.Style.Cell != default)
         {
-            return piece.Style.Cell.At(size);
+            return token.Style.Cell.At(size);
         }
 
-        return piece.Icon is { } icon
-            ? (IconHeight * icon.Size.X / icon.Size.Y + 2 * IconRoom) * size
-            : (piece.Glyph.Advance + (piece.Style.IsBold ? BoldRoom : 0)) * size;
+        return token.Icon is { } icon
+            ? (IconHeight * icon.Size.X / icon.Size.Y + 2 * IconPadding) * size
+            : (token.Glyph.Advance + (token.Style.IsBold ? BoldExtraAdvance : 0)) * size;
     }
 
-    private static void PlaceCorners(ref Letter letter, in Piece piece, float size, float capitalHeight)
+    private static void PlaceCorners(ref Letter letter, in Piece token, float size, float capitalHeight)
     {
-        float baseline = letter.Baseline + (piece.Style.IsRaised ? RaisedBy * size / RaisedSize : 0);
+        float baseline = letter.Baseline + (token.Style.IsRaised ? SuperscriptOffset * size / SuperscriptScale : 0);
         Area box;
-        if (piece.Icon is { } icon)
+        if (token.Icon is { } icon)
         {
             float height = IconHeight * size, width = height * icon.Size.X / icon.Size.Y;
             box = new(letter.Left + (letter.Width - width) / 2, baseline + (capitalHeight * size - height) / 2, width, height);
         }
         else
         {
-            var glyph = piece.Glyph;
-            float aside = (letter.Width - glyph.Advance * size) / 2; // what a wider cell leaves free
-            box = new(letter.Left + aside + glyph.Box.X * size, baseline + glyph.Box.Y * size, glyph.Box.Width * size, glyph.Box.Height * size);
+            var glyph = token.Glyph;
+            float padding = (letter.Width - glyph.Advance * size) / 2; // centres the glyph in a monospaced cell
+            box = new(letter.Left + padding + glyph.Box.X * size, baseline + glyph.Box.Y * size, glyph.Box.Width * size, glyph.Box.Height * size);
         }
 
         float low = 0, high = 0;
-        if (piece.Style.IsItalic && piece.Icon == null)
+        if (token.Style.IsItalic && token.Icon == null)
         {
             (low, high) = (Slant * (box.Y - baseline), Slant * (box.Top - baseline));
         }
@@ -160,8 +160,8 @@ internal sealed class TextLayout
         letter.BottomRight = new(box.Right + low, box.Y);
     }
 
-    /// <summary>Begin a line with a letter that stood in the last one.</summary>
-    /// <returns>How far the letters went left.</returns>
+    /// <summary>Starts a new line at a letter of the current line.</summary>
+    /// <returns>The distance the letters moved left.</returns>
     private float StartLine(int first)
     {
         lines.Add().First = first;
@@ -176,7 +176,7 @@ internal sealed class TextLayout
 
     private void MeasureLines(Font font, float size)
     {
-        var all = Vector2.Zero;
+        var total = Vector2.Zero;
         for (int index = 0; index < lines.Count; index++)
         {
             ref var line = ref lines[index];
@@ -192,22 +192,22 @@ internal sealed class TextLayout
             }
 
             line.LetterSize = line.LetterSize > 0 ? line.LetterSize : size;
-            all = new(MathF.Max(all.X, line.Width), all.Y + LineHeight * line.LetterSize);
+            total = new(MathF.Max(total.X, line.Width), total.Y + LineHeight * line.LetterSize);
         }
 
-        Size = all;
+        Size = total;
     }
 
     private struct Line
     {
         public int First;
 
-        /// <summary>Where it was placed last.</summary>
+        /// <summary>The x offset applied by the last placement.</summary>
         public float Left;
 
         public float Width;
 
-        /// <summary>The size of its largest letter.</summary>
+        /// <summary>The largest font size in the line.</summary>
         public float LetterSize;
 
         public float? Align;

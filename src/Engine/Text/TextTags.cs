@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Takes a text apart into its letters and icons, and the styles that its tags give them.</summary>
+/// <summary>Parses rich text into styled character and icon tokens.</summary>
 internal sealed class TextTags(Atlas atlas)
 {
-    private const int LongestTag = 128;
+    private const int MaxTagLength = 128;
 
-    private readonly Batch<(Tag Tag, PieceStyle Before)> open = new();
+    private readonly Batch<(Tag Tag, PieceStyle Before)> openTags = new();
     private PieceStyle style;
     private Length gap;
 
@@ -16,8 +16,8 @@ internal sealed class TextTags(Atlas atlas)
         None,
         Bold,
         Italic,
-        Struck,
-        Raised,
+        Strikethrough,
+        Superscript,
         Size,
         Color,
         Cell,
@@ -26,45 +26,45 @@ internal sealed class TextTags(Atlas atlas)
         Icon,
     }
 
-    public void Read(ReadOnlySpan<char> text, bool hasTags, Batch<Piece> pieces)
+    public void Read(ReadOnlySpan<char> text, bool hasTags, Batch<Piece> tokens)
     {
-        pieces.Clear();
-        open.Clear();
+        tokens.Clear();
+        openTags.Clear();
         (style, gap) = (PieceStyle.Normal, default);
         for (int i = 0; i < text.Length; i++)
         {
-            if (hasTags && text[i] == '<' && ReadTag(text[i..], pieces) is > 0 and var length)
+            if (hasTags && text[i] == '<' && ReadTag(text[i..], tokens) is > 0 and var length)
             {
                 i += length - 1;
             }
             else if (text[i] != '\r' && !char.IsLowSurrogate(text[i]))
             {
-                Add(pieces, text[i], null);
+                Add(tokens, text[i], null);
             }
         }
     }
 
-    private void Add(Batch<Piece> pieces, char character, Sprite? icon)
+    private void Add(Batch<Piece> tokens, char character, Sprite? icon)
     {
-        pieces.Add() = new Piece { Character = character, Icon = icon, Gap = gap, Style = style };
+        tokens.Add() = new Piece { Character = character, Icon = icon, Gap = gap, Style = style };
         gap = default;
     }
 
-    /// <returns>The tag's length; 0 if it is none, and so text like any other.</returns>
-    private int ReadTag(ReadOnlySpan<char> text, Batch<Piece> pieces)
+    /// <returns>The tag's length, or 0 if it isn't a valid tag and is shown as plain text.</returns>
+    private int ReadTag(ReadOnlySpan<char> text, Batch<Piece> tokens)
     {
-        int end = text[..Math.Min(text.Length, LongestTag)].IndexOf('>');
+        int end = text[..Math.Min(text.Length, MaxTagLength)].IndexOf('>');
         if (end < 2)
         {
             return 0;
         }
 
         var inner = text[1..end];
-        bool isKnown = inner[0] == '/' ? Close(TagOf(inner[1..])) : Open(inner, pieces);
+        bool isKnown = inner[0] == '/' ? Close(TagOf(inner[1..])) : Open(inner, tokens);
         return isKnown ? end + 1 : 0;
     }
 
-    private bool Open(ReadOnlySpan<char> inner, Batch<Piece> pieces)
+    private bool Open(ReadOnlySpan<char> inner, Batch<Piece> tokens)
     {
         int nameLength = inner.IndexOfAny('=', ' ');
         var tag = TagOf(nameLength < 0 ? inner : inner[..nameLength]);
@@ -74,8 +74,8 @@ internal sealed class TextTags(Atlas atlas)
         {
             Tag.Bold => next.IsBold = value.IsEmpty,
             Tag.Italic => next.IsItalic = value.IsEmpty,
-            Tag.Struck => next.IsStruck = value.IsEmpty,
-            Tag.Raised => next.IsRaised = value.IsEmpty,
+            Tag.Strikethrough => next.IsStruck = value.IsEmpty,
+            Tag.Superscript => next.IsRaised = value.IsEmpty,
             Tag.Size => TryLength(value, out next.Size) && next.Size.At(1) > 0,
             Tag.Cell => TryLength(value, out next.Cell),
             Tag.Color => TryColor(value.Trim('"'), out next.Color),
@@ -87,34 +87,34 @@ internal sealed class TextTags(Atlas atlas)
 
         if (isValid && tag == Tag.Icon)
         {
-            AddIcon(value["name=".Length..], pieces);
+            AddIcon(value["name=".Length..], tokens);
         }
         else if (isValid && tag != Tag.Space)
         {
-            open.Add() = (tag, style);
+            openTags.Add() = (tag, style);
             style = next;
         }
 
         return isValid;
     }
 
-    private void AddIcon(ReadOnlySpan<char> value, Batch<Piece> pieces)
+    private void AddIcon(ReadOnlySpan<char> value, Batch<Piece> tokens)
     {
         int end = value[1..].IndexOf('"') + 1;
         var name = value[0] == '"' && end > 0 ? value[1..end] : value;
         if (atlas.FindOrTell(name) is { } icon)
         {
             style.IsTinted = value.EndsWith(" tint") || value.EndsWith(" tint=1");
-            Add(pieces, '\0', icon);
+            Add(tokens, '\0', icon);
             style.IsTinted = false;
         }
     }
 
-    /// <summary>End the latest tag of a kind. The others stay, in whatever order they are closed.</summary>
+    /// <summary>Closes the most recent tag of a kind. Other tags stay open, so tags need not nest properly.</summary>
     private bool Close(Tag tag)
     {
-        int last = open.Count - 1;
-        while (last >= 0 && open[last].Tag != tag)
+        int last = openTags.Count - 1;
+        while (last >= 0 && openTags[last].Tag != tag)
         {
             last--;
         }
@@ -124,14 +124,14 @@ internal sealed class TextTags(Atlas atlas)
             return tag != Tag.None;
         }
 
-        var before = open[last].Before;
-        open[last].Tag = Tag.None;
+        var before = openTags[last].Before;
+        openTags[last].Tag = Tag.None;
         switch (tag)
         {
             case Tag.Bold: style.IsBold = before.IsBold; break;
             case Tag.Italic: style.IsItalic = before.IsItalic; break;
-            case Tag.Struck: style.IsStruck = before.IsStruck; break;
-            case Tag.Raised: style.IsRaised = before.IsRaised; break;
+            case Tag.Strikethrough: style.IsStruck = before.IsStruck; break;
+            case Tag.Superscript: style.IsRaised = before.IsRaised; break;
             case Tag.Size: style.Size = before.Size; break;
             case Tag.Color: style.Color = before.Color; break;
             case Tag.Cell: style.Cell = before.Cell; break;
@@ -145,8 +145,8 @@ internal sealed class TextTags(Atlas atlas)
     {
         "b" => Tag.Bold,
         "i" => Tag.Italic,
-        "s" => Tag.Struck,
-        "sup" => Tag.Raised,
+        "s" => Tag.Strikethrough,
+        "sup" => Tag.Superscript,
         "size" => Tag.Size,
         "color" => Tag.Color,
         "mspace" => Tag.Cell,
@@ -158,10 +158,10 @@ internal sealed class TextTags(Atlas atlas)
 
     private static bool TryLength(ReadOnlySpan<char> text, out Length length)
     {
-        bool isShare = text.EndsWith("%"), isInSizes = text.EndsWith("em");
-        var digits = isShare ? text[..^1] : isInSizes || text.EndsWith("px") ? text[..^2] : text;
+        bool isPercent = text.EndsWith("%"), isEm = text.EndsWith("em");
+        var digits = isPercent ? text[..^1] : isEm || text.EndsWith("px") ? text[..^2] : text;
         bool isNumber = float.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
-        length = isShare ? new(number / 100, 0) : isInSizes ? new(number, 0) : new(0, number);
+        length = isPercent ? new(number / 100, 0) : isEm ? new(number, 0) : new(0, number);
         return isNumber;
     }
 

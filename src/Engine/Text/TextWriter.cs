@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Takes the parts of <c>label.Write($"x{count}")</c> straight into the label, without making a string.</summary>
+/// <summary>Formats <c>label.Write($"x{count}")</c> directly into the label's buffer, without allocating a string.</summary>
 [InterpolatedStringHandler]
 public ref struct TextWriter
 {
@@ -37,7 +37,7 @@ public ref struct TextWriter
         where T : ISpanFormattable
     {
         int written;
-        for (int room = 32; !value.TryFormat(label.Room(length, room), out written, format, null); room *= 2)
+        for (int capacity = 32; !value.TryFormat(label.Room(length, capacity), out written, format, null); capacity *= 2)
         {
         }
 

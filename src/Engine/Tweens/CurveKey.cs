@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>A point of a curve, and how steeply the curve comes in and goes out there.</summary>
+/// <summary>A keyframe of a Hermite curve, with its incoming and outgoing slopes.</summary>
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a tween gets from its start to its end.</summary>
+/// <summary>An easing function: maps a tween's normalised time to its progress.</summary>
 public readonly struct Ease
 {
     private readonly EaseKind kind;
@@ -72,37 +72,37 @@ public readonly struct Ease
 
     public static Ease InOutBounce => new(EaseKind.InOutBounce);
 
-    /// <summary>A way through keys in the order of their times, which run from 0 to 1.</summary>
+    /// <summary>A custom curve. Keys must be sorted by time, from 0 to 1.</summary>
     public static Ease Curve(params CurveKey[] keys) => new(EaseKind.Curve, 0, keys);
 
-    /// <summary>How far a back ease goes beyond its end. 1.70158 is a tenth of the way.</summary>
+    /// <summary>Sets the overshoot of a Back ease. The default, 1.70158, overshoots by 10%.</summary>
     public Ease Overshoot(float amount) => new(kind, amount, keys);
 
-    /// <summary>Where it is after a part of its time, both counted from 0 to 1.</summary>
-    public float At(float part)
+    /// <summary>The eased value at a normalised time from 0 to 1.</summary>
+    public float At(float progress)
     {
         if (kind == EaseKind.Linear)
         {
-            return part;
+            return progress;
         }
 
         if (kind == EaseKind.Curve)
         {
-            return OnCurve(part);
+            return EvaluateCurve(progress);
         }
 
-        if (part is <= 0 or >= 1)
+        if (progress is <= 0 or >= 1)
         {
-            return part <= 0 ? 0 : 1; // exactly, whatever the formula's last digit
+            return progress <= 0 ? 0 : 1; // exact end points, free of rounding errors
         }
 
-        // Every family is known by its way in; out is the same seen from the end, and both are a half of each.
+        // Each family is defined by its In function: Out is its mirror image, and InOut joins a half of each.
         var family = (EaseKind)((kind - EaseKind.InSine) / 3 * 3 + (int)EaseKind.InSine);
         return (kind - family) switch
         {
-            0 => In(family, part),
-            1 => 1 - In(family, 1 - part),
-            _ => part < 0.5f ? In(family, part * 2) / 2 : 1 - In(family, 2 - part * 2) / 2,
+            0 => In(family, progress),
+            1 => 1 - In(family, 1 - progress),
+            _ => progress < 0.5f ? In(family, progress * 2) / 2 : 1 - In(family, 2 - progress * 2) / 2,
         };
     }
 
@@ -125,8 +125,8 @@ public readonly struct Ease
             case EaseKind.InCirc:
                 return 1 - MathF.Sqrt(1 - t * t);
             case EaseKind.InBack:
-                float far = kind == EaseKind.InOutBack ? overshoot * 1.525f : overshoot;
-                return t * t * ((far + 1) * t - far);
+                float strength = kind == EaseKind.InOutBack ? overshoot * 1.525f : overshoot;
+                return t * t * ((strength + 1) * t - strength);
             case EaseKind.InElastic:
                 return -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f);
             default:
@@ -134,29 +134,29 @@ public readonly struct Ease
         }
     }
 
-    /// <summary>A ball that falls on its end: four arcs, each smaller.</summary>
+    /// <summary>The OutBounce curve: four parabolic arcs of decreasing height.</summary>
     private static float Bounce(float t)
     {
-        const float Steep = 7.5625f;
-        var (middle, floor) = t switch
+        const float Steepness = 7.5625f;
+        var (center, floor) = t switch
         {
             < 1 / 2.75f => (0f, 0f),
             < 2 / 2.75f => (1.5f / 2.75f, 0.75f),
             < 2.5f / 2.75f => (2.25f / 2.75f, 0.9375f),
             _ => (2.625f / 2.75f, 0.984375f),
         };
-        return Steep * (t - middle) * (t - middle) + floor;
+        return Steepness * (t - center) * (t - center) + floor;
     }
 
-    private float OnCurve(float part)
+    private float EvaluateCurve(float progress)
     {
         if (keys is not { Length: > 0 })
         {
-            return part;
+            return progress;
         }
 
         int next = 0;
-        while (next < keys.Length && keys[next].Time <= part)
+        while (next < keys.Length && keys[next].Time <= progress)
         {
             next++;
         }
@@ -168,7 +168,7 @@ public readonly struct Ease
 
         var (a, b) = (keys[next - 1], keys[next]);
         float length = b.Time - a.Time;
-        float t = (part - a.Time) / length;
+        float t = (progress - a.Time) / length;
         float rest = 1 - t;
         return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out)
             + t * t * ((3 - 2 * t) * b.Value - rest * length * b.In);

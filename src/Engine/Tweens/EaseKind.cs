@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The shapes of eases: of each family first in, then out, then both.</summary>
+/// <summary>Ease relies on the order within each family: In, Out, InOut.</summary>
 internal enum EaseKind : byte
 {
     Linear,

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What goes on behind a <see cref="Tween"/> or a <see cref="Sequence"/>. Motions are used again and again;
-/// the version tells old handles apart.
+/// The state behind a <see cref="Tween"/> or <see cref="Sequence"/> handle. Tweeners are pooled;
+/// the version number invalidates stale handles.
 /// </summary>
 internal abstract class Motion
 {
-    /// <summary>Times that differ by less are the same: sums of frames are never exact.</summary>
+    /// <summary>In seconds. Absorbs the rounding error of accumulated frame times.</summary>
     private const float Tolerance = 1e-5f;
 
     private double time;
-    private (float Part, int Loop) shown;
+    private (float Progress, int Loop) applied;
 
-    /// <summary>Where it waits for its next use.</summary>
+    /// <summary>The pool this tweener returns to when it ends.</summary>
     public Stack<Motion> Home { get; set; } = null!;
 
     public int Version { get; private set; } = 1;
@@ -27,14 +27,14 @@ internal abstract class Motion
 
     public float Delay { get; set; }
 
-    /// <summary>Below 0: for ever.</summary>
+    /// <summary>Negative for an infinite loop.</summary>
     public int Loops { get; set; }
 
     public Repeat Repeat { get; set; }
 
     public Ease Ease { get; set; }
 
-    /// <summary>Where it counts, the length follows from this and the way.</summary>
+    /// <summary>For speed-based tweens: duration = distance / speed.</summary>
     public float Speed { get; set; }
 
     public Action? Stepped { get; set; }
@@ -45,13 +45,13 @@ internal abstract class Motion
 
     public bool HasEnded { get; private set; }
 
-    /// <summary>A sequence moves it.</summary>
+    /// <summary>True if a sequence drives this tweener instead of the runner.</summary>
     public bool IsInSequence { get; set; }
 
-    /// <summary>Ways that earlier loops of its sequence have gone already, where they add up.</summary>
+    /// <summary>The progress accumulated by earlier loops of an incremental parent sequence.</summary>
     protected float Gone { get; private set; }
 
-    /// <summary>How many numbers its value has.</summary>
+    /// <summary>The number of floats in the tweened value.</summary>
     protected virtual int Parts => 3;
 
     public void Prepare(object target, float seconds)
@@ -59,13 +59,13 @@ internal abstract class Motion
         (Target, Seconds, Delay, Loops, Repeat, Speed) = (target, seconds, 0, 1, default, 0);
         (Ease, Stepped, Completed) = (Ease.OutQuad, null, null);
         (IsAlive, HasBegun, HasEnded, IsInSequence) = (true, false, false, false);
-        (time, shown, Gone) = (0, (float.NaN, 0), 0);
+        (time, applied, Gone) = (0, (float.NaN, 0), 0);
     }
 
-    /// <summary>Let go of everything it knew.</summary>
+    /// <summary>Releases references before the tweener is pooled.</summary>
     public virtual void Clear() => (Target, Stepped, Completed, Ease) = (null!, null, null, default);
 
-    /// <summary>Go on by itself.</summary>
+    /// <summary>Advances a tweener that is not part of a sequence.</summary>
     public void Advance(float delta)
     {
         time += delta;
@@ -76,12 +76,12 @@ internal abstract class Motion
         }
     }
 
-    /// <summary>Be where it is so long after its start, delay included.</summary>
-    public void Seek(double when)
+    /// <summary>Applies the state at a time since the start, including the delay.</summary>
+    public void Seek(double elapsed)
     {
         if (!HasBegun)
         {
-            if (when < Delay - Tolerance)
+            if (elapsed < Delay - Tolerance)
             {
                 return;
             }
@@ -89,11 +89,11 @@ internal abstract class Motion
             Begin();
         }
 
-        bool isOver = Find(when - Delay, out float part, out int loop);
-        if (shown != (part, loop))
+        bool isOver = Evaluate(elapsed - Delay, out float progress, out int loop);
+        if (applied != (progress, loop))
         {
-            shown = (part, loop);
-            Show(part, loop);
+            applied = (progress, loop);
+            Show(progress, loop);
             if (IsAlive)
             {
                 Stepped?.Invoke();
@@ -121,7 +121,7 @@ internal abstract class Motion
     {
         if (HasEnded)
         {
-            return; // it is calling back just now
+            return; // called from within the completion callback
         }
 
         try
@@ -137,7 +137,7 @@ internal abstract class Motion
         }
     }
 
-    /// <summary>Fix the length of one that goes at a speed.</summary>
+    /// <summary>Computes the duration of a speed-based tween.</summary>
     public void FixLength()
     {
         if (Speed > 0)
@@ -147,8 +147,8 @@ internal abstract class Motion
         }
     }
 
-    /// <summary>Its sequence begins another loop.</summary>
-    public void BeginAgain(Repeat how)
+    /// <summary>Called when the parent sequence starts another loop.</summary>
+    public void BeginAgain(Repeat mode)
     {
         if (!HasBegun)
         {
@@ -156,43 +156,43 @@ internal abstract class Motion
         }
 
         HasEnded = false;
-        if (how == Repeat.Incremental)
+        if (mode == Repeat.Incremental)
         {
-            Find(double.PositiveInfinity, out float end, out int last);
+            Evaluate(double.PositiveInfinity, out float end, out int last);
             Gone += Repeat == Repeat.Incremental ? end + last : end;
-            shown = (Ease.At(0), 0);
+            applied = (Ease.At(0), 0);
         }
-        else if (how == Repeat.Restart)
+        else if (mode == Repeat.Restart)
         {
-            Find(0, out float part, out int loop);
-            shown = (part, loop);
-            Show(part, loop);
+            Evaluate(0, out float progress, out int loop);
+            applied = (progress, loop);
+            Show(progress, loop);
         }
     }
 
-    /// <summary>Begin at a value, which is written at once.</summary>
-    public void StartFrom(Vector4 value, int parts)
+    /// <summary>Sets an explicit start value and applies it immediately.</summary>
+    public void StartFrom(Vector4 value, int components)
     {
-        if (parts != 1 && parts != Parts)
+        if (components != 1 && components != Parts)
         {
-            throw new ArgumentException($"A tween of {Parts} numbers can't begin at {parts}.");
+            throw new ArgumentException($"The start value has {components} components, but the tweened value has {Parts}.");
         }
 
         WriteStart(value);
     }
 
-    /// <summary>Take the value that is there as the start, unless one was given.</summary>
+    /// <summary>Captures the target's current value as the start, unless an explicit start was set.</summary>
     protected abstract void ReadStart();
 
     protected abstract void WriteStart(Vector4 value);
 
-    /// <summary>How far it is from start to end.</summary>
+    /// <summary>The distance from the start value to the end value.</summary>
     protected abstract float Way();
 
-    /// <summary>Write the value at a part of the way: 0 the start, 1 the end.</summary>
-    protected abstract void Write(float part);
+    /// <summary>Writes the interpolated value: 0 is the start, 1 the end.</summary>
+    protected abstract void Write(float progress);
 
-    protected virtual void Show(float part, int loop) => Write(part + Gone + (Repeat == Repeat.Incremental ? loop : 0));
+    protected virtual void Show(float progress, int loop) => Write(progress + Gone + (Repeat == Repeat.Incremental ? loop : 0));
 
     protected virtual void Killed() { }
 
@@ -203,14 +203,14 @@ internal abstract class Motion
         HasBegun = true;
     }
 
-    /// <summary>The part of the way, and the loop, after so long; true when that is the end of all.</summary>
-    private bool Find(double when, out float part, out int loop)
+    /// <summary>Computes the eased progress and loop index at a time. Returns true once the last loop has ended.</summary>
+    private bool Evaluate(double elapsed, out float progress, out int loop)
     {
-        bool isOver = Seconds <= 0 || (Loops >= 0 && when >= (double)Seconds * Loops - Tolerance);
-        double turns = isOver ? 0 : Math.Max(0, when / Seconds);
-        loop = isOver ? Math.Max(Loops, 1) - 1 : (int)turns;
-        float within = isOver ? 1 : (float)(turns - loop);
-        part = Ease.At(Repeat == Repeat.Yoyo && (loop & 1) == 1 ? 1 - within : within);
+        bool isOver = Seconds <= 0 || (Loops >= 0 && elapsed >= (double)Seconds * Loops - Tolerance);
+        double cycles = isOver ? 0 : Math.Max(0, elapsed / Seconds);
+        loop = isOver ? Math.Max(Loops, 1) - 1 : (int)cycles;
+        float loopTime = isOver ? 1 : (float)(cycles - loop);
+        progress = Ease.At(Repeat == Repeat.Yoyo && (loop & 1) == 1 ? 1 - loopTime : loopTime);
         return isOver;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The part of an object's place that is punched or shaken.</summary>
+/// <summary>The part of a transform that a punch or shake affects.</summary>
 public enum Pose
 {
     Position,

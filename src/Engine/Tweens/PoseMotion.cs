@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves an object away from the pose it has at the start, in a way that no plain value describes.</summary>
+/// <summary>Base class for transform tweens that aren't a plain interpolation between two values.</summary>
 internal abstract class PoseMotion : Motion
 {
-    private bool isFromGiven;
+    private bool hasExplicitStart;
 
     protected Pose What { get; set; }
 
@@ -18,12 +18,12 @@ internal abstract class PoseMotion : Motion
     public override void Clear()
     {
         base.Clear();
-        isFromGiven = false;
+        hasExplicitStart = false;
     }
 
     protected override void ReadStart()
     {
-        if (!isFromGiven)
+        if (!hasExplicitStart)
         {
             (Start, StartRotation) = (What == Pose.Scale ? Thing.LocalScale : Thing.LocalPosition, Thing.LocalRotation);
         }
@@ -31,25 +31,25 @@ internal abstract class PoseMotion : Motion
 
     protected override void WriteStart(Vector4 value)
     {
-        (Start, StartRotation, isFromGiven) = (value.AsVector3(), Angles.ToRotation(value.AsVector3()), true);
+        (Start, StartRotation, hasExplicitStart) = (value.AsVector3(), Angles.ToRotation(value.AsVector3()), true);
         Write(0);
     }
 
     protected override float Way() => 0;
 
-    /// <summary>Stand so far from the start.</summary>
-    protected void Offset(Vector3 by)
+    /// <summary>Sets the channel to its start value plus an offset.</summary>
+    protected void Offset(Vector3 offset)
     {
         switch (What)
         {
             case Pose.Position:
-                Thing.LocalPosition = Start + by;
+                Thing.LocalPosition = Start + offset;
                 break;
             case Pose.Scale:
-                Thing.LocalScale = Start + by;
+                Thing.LocalScale = Start + offset;
                 break;
             default:
-                Thing.LocalRotation = by == Vector3.Zero ? StartRotation : StartRotation * Angles.ToRotation(by);
+                Thing.LocalRotation = offset == Vector3.Zero ? StartRotation : StartRotation * Angles.ToRotation(offset);
                 break;
         }
     }

@@ -2,12 +2,12 @@ namespace Engine;
 
 public enum Repeat
 {
-    /// <summary>From the start again.</summary>
+    /// <summary>Each loop starts again from the start value.</summary>
     Restart,
 
-    /// <summary>There and back.</summary>
+    /// <summary>Loops alternate between forwards and backwards.</summary>
     Yoyo,
 
-    /// <summary>Each loop begins where the last one ended.</summary>
+    /// <summary>Each loop starts where the previous one ended.</summary>
     Incremental,
 }

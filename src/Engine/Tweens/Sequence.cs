@@ -1,27 +1,27 @@
 namespace Engine;
 
-/// <summary>Tweens on one line of time. It ends with its owner. Empty handles and those of ended ones are harmless.</summary>
+/// <summary>A timeline of tweens and callbacks, killed when its owner is destroyed. Default and stale handles are safe to use.</summary>
 public readonly struct Sequence : IWaitable
 {
-    private readonly SequenceMotion? motion;
+    private readonly SequenceMotion? tweener;
     private readonly int version;
 
-    private Sequence(SequenceMotion? motion) => (this.motion, version) = (motion, motion?.Version ?? 0);
+    private Sequence(SequenceMotion? tweener) => (this.tweener, version) = (tweener, tweener?.Version ?? 0);
 
     public bool IsDone => Motion is null or { HasEnded: true };
 
     public Exception? Error => null;
 
-    private SequenceMotion? Motion => motion?.Version == version ? motion : null;
+    private SequenceMotion? Motion => tweener?.Version == version ? tweener : null;
 
     public static Sequence Of(SceneItem owner)
     {
-        var motion = TweenRunner.Start<SequenceMotion>(owner, 0);
-        motion?.Set();
-        return new Sequence(motion);
+        var tweener = TweenRunner.Start<SequenceMotion>(owner, 0);
+        tweener?.Set();
+        return new Sequence(tweener);
     }
 
-    /// <summary>Start when all that is there so far has ended.</summary>
+    /// <summary>Adds a tween at the current end of the sequence.</summary>
     public Sequence Append(Tween tween)
     {
         if (Accept(tween) is { } live)
@@ -32,7 +32,7 @@ public readonly struct Sequence : IWaitable
         return this;
     }
 
-    /// <summary>Start together with the item appended last, after the tween's own delay.</summary>
+    /// <summary>Adds a tween that starts with the last added item, plus its own delay.</summary>
     public Sequence Join(Tween tween)
     {
         if (Accept(tween) is { } live)
@@ -65,7 +65,7 @@ public readonly struct Sequence : IWaitable
         return this;
     }
 
-    /// <summary>Bend the time of the whole. Linear unless set.</summary>
+    /// <summary>Eases the time of the whole sequence. The default is linear.</summary>
     public Sequence Ease(Ease ease)
     {
         if (Motion is { } live)
@@ -118,7 +118,7 @@ public readonly struct Sequence : IWaitable
 
     public void Kill() => Motion?.Kill();
 
-    /// <summary>Complete its tweens in order, then itself. Callbacks that have not come yet are skipped unless asked for.</summary>
+    /// <summary>Completes the tweens in order, then the sequence. Pending <see cref="Callback"/> items run only if requested.</summary>
     public void Complete(bool withCallbacks = false)
     {
         if (Motion is { } live)
@@ -128,7 +128,7 @@ public readonly struct Sequence : IWaitable
         }
     }
 
-    /// <summary>The motion, if it can take the tween. Where the sequence has ended, the tween must not run off alone.</summary>
+    /// <summary>The sequence's tweener, or null if the tween can't be added. If the sequence has ended, the tween is killed.</summary>
     private SequenceMotion? Accept(Tween tween)
     {
         if (tween.Motion is not { } added)
@@ -142,7 +142,7 @@ public readonly struct Sequence : IWaitable
         }
         else if (added.HasBegun || added.IsInSequence)
         {
-            Log.Write($"A tween of {added.Target} runs already; it can't join a sequence any more.");
+            Log.Write($"Cannot add a tween of {added.Target} to a sequence: it has already started or is in one.");
             return null;
         }
 

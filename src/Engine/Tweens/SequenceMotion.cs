@@ -1,42 +1,42 @@
 namespace Engine;
 
-/// <summary>Plays motions and callbacks at their times.</summary>
+/// <summary>Plays a sequence's tweens and callbacks at their scheduled times.</summary>
 internal sealed class SequenceMotion : Motion
 {
     private readonly List<Item> items = [];
     private float lastStart, now;
     private int loop;
 
-    /// <summary>Set while it is completed without its callbacks.</summary>
+    /// <summary>True while the sequence is being completed without callbacks.</summary>
     public bool SkipsCallbacks { get; set; }
 
     public void Set() => (Ease, lastStart, now, loop, SkipsCallbacks) = (Ease.Linear, 0, 0, 0, false);
 
-    public void Append(Motion? motion, Action? callback = null) => Insert(Seconds, motion, callback);
+    public void Append(Motion? tweener, Action? callback = null) => Insert(Seconds, tweener, callback);
 
-    public void Join(Motion motion) => Insert(lastStart, motion, null);
+    public void Join(Motion tweener) => Insert(lastStart, tweener, null);
 
-    public void Insert(float at, Motion? motion, Action? callback)
+    public void Insert(float at, Motion? tweener, Action? callback)
     {
-        if (motion is { Loops: < 0 })
+        if (tweener is { Loops: < 0 })
         {
-            Log.Write($"A tween of {motion.Target} has no end; in a sequence it runs once.");
-            motion.Loops = 1;
+            Log.Write($"A tween of {tweener.Target} loops infinitely; in a sequence it plays only once.");
+            tweener.Loops = 1;
         }
 
         lastStart = at;
-        int place = items.Count;
-        while (place > 0 && items[place - 1].Start > at)
+        int index = items.Count;
+        while (index > 0 && items[index - 1].Start > at)
         {
-            place--;
+            index--;
         }
 
-        items.Insert(place, new Item(at, motion, motion?.Version ?? 0, callback));
-        if (motion != null)
+        items.Insert(index, new Item(at, tweener, tweener?.Version ?? 0, callback));
+        if (tweener != null)
         {
-            motion.IsInSequence = true;
-            motion.FixLength();
-            Seconds = MathF.Max(Seconds, at + motion.Delay + motion.Seconds * motion.Loops);
+            tweener.IsInSequence = true;
+            tweener.FixLength();
+            Seconds = MathF.Max(Seconds, at + tweener.Delay + tweener.Seconds * tweener.Loops);
         }
     }
 
@@ -58,26 +58,26 @@ internal sealed class SequenceMotion : Motion
 
     protected override float Way() => 0;
 
-    protected override void Write(float part) { }
+    protected override void Write(float progress) { }
 
     protected override void Killed()
     {
         foreach (var item in items)
         {
-            item.Living?.Kill();
+            item.LiveTweener?.Kill();
         }
     }
 
-    protected override void Show(float part, int inLoop)
+    protected override void Show(float progress, int loopIndex)
     {
-        if (inLoop != loop)
+        if (loopIndex != loop)
         {
             Play(IsBackwards ? 0 : Seconds);
-            loop = inLoop;
+            loop = loopIndex;
             BeginLoop();
         }
 
-        Play(part == 1 ? Seconds : Math.Clamp(part, 0, 1) * Seconds);
+        Play(progress == 1 ? Seconds : Math.Clamp(progress, 0, 1) * Seconds);
     }
 
     private bool IsBackwards => Repeat == Repeat.Yoyo && (loop & 1) == 1;
@@ -90,12 +90,12 @@ internal sealed class SequenceMotion : Motion
             items[i] = items[i] with { WasCalled = false };
             if (!IsBackwards)
             {
-                items[i].Living?.BeginAgain(Repeat);
+                items[i].LiveTweener?.BeginAgain(Repeat);
             }
         }
     }
 
-    /// <summary>Bring all items to a time, in the order in which they come on the way there.</summary>
+    /// <summary>Seeks all items to a time, in playback order.</summary>
     private void Play(float to)
     {
         bool forwards = to >= now;
@@ -111,7 +111,7 @@ internal sealed class SequenceMotion : Motion
         var item = items[index];
         if (item.Callback is { } callback)
         {
-            // Once in each loop, though an ease may swing past it several times.
+            // Fire once per loop, even if the ease crosses this time repeatedly.
             if (!item.WasCalled && (IsBackwards ? to <= item.Start : to >= item.Start))
             {
                 items[index] = item with { WasCalled = true };
@@ -121,15 +121,15 @@ internal sealed class SequenceMotion : Motion
                 }
             }
         }
-        else if (item.Living is { } motion && (motion.HasBegun || to >= item.Start))
+        else if (item.LiveTweener is { } tweener && (tweener.HasBegun || to >= item.Start))
         {
-            motion.Seek(to - item.Start);
+            tweener.Seek(to - item.Start);
         }
     }
 
     private readonly record struct Item(float Start, Motion? Motion, int Version, Action? Callback, bool WasCalled = false)
     {
-        /// <summary>The motion, unless it was killed alone.</summary>
-        public Motion? Living => Motion?.Version == Version ? Motion : null;
+        /// <summary>Null if the tween was killed individually.</summary>
+        public Motion? LiveTweener => Motion?.Version == Version ? Motion : null;
     }
 }

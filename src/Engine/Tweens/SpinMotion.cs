@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Turns an object by angles that may be more than a whole turn.</summary>
+/// <summary>Rotates an object by Euler angles that may exceed 360 degrees.</summary>
 internal sealed class SpinMotion : PoseMotion
 {
     private Vector3 angles;
 
-    public void Set(Vector3 by) => (What, angles) = (Pose.Angles, by);
+    public void Set(Vector3 delta) => (What, angles) = (Pose.Angles, delta);
 
     protected override float Way() => angles.Length();
 
-    protected override void Write(float part)
+    protected override void Write(float progress)
     {
-        // y turns about the upright line of the parent, x and z about the object's own: so it never tips over on its way.
-        var turned = angles * part;
-        var upright = Angles.ToRotation(new(0, turned.Y % 360, 0));
-        Thing.LocalRotation = upright * StartRotation * Angles.ToRotation(new(turned.X % 360, 0, turned.Z % 360));
+        // Apply y about the parent's up axis and x and z about the local axes, so that a tilted object doesn't tumble.
+        var rotated = angles * progress;
+        var yaw = Angles.ToRotation(new(0, rotated.Y % 360, 0));
+        Thing.LocalRotation = yaw * StartRotation * Angles.ToRotation(new(rotated.X % 360, 0, rotated.Z % 360));
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Turns an object the short way to a rotation.</summary>
+/// <summary>Rotates an object to a target rotation along the shortest path.</summary>
 internal sealed class TurnMotion : PoseMotion
 {
     private Quaternion end;
@@ -14,31 +14,31 @@ internal sealed class TurnMotion : PoseMotion
     protected override void ReadStart()
     {
         base.ReadStart();
-        FindWay();
+        ComputeAxisAngle();
     }
 
     protected override void WriteStart(Vector4 value)
     {
         base.WriteStart(value);
-        FindWay();
+        ComputeAxisAngle();
     }
 
     protected override float Way() => float.RadiansToDegrees(MathF.Abs(angle));
 
-    protected override void Write(float part) =>
-        Thing.LocalRotation = part switch
+    protected override void Write(float progress) =>
+        Thing.LocalRotation = progress switch
         {
             0 => StartRotation,
             1 => end,
-            _ => StartRotation * Quaternion.CreateFromAxisAngle(axis, angle * part),
+            _ => StartRotation * Quaternion.CreateFromAxisAngle(axis, angle * progress),
         };
 
-    private void FindWay()
+    private void ComputeAxisAngle()
     {
-        var turn = Quaternion.Normalize(Quaternion.Inverse(StartRotation) * end);
-        turn = turn.W < 0 ? -turn : turn;
-        var direction = new Vector3(turn.X, turn.Y, turn.Z);
+        var delta = Quaternion.Normalize(Quaternion.Inverse(StartRotation) * end);
+        delta = delta.W < 0 ? -delta : delta;
+        var direction = new Vector3(delta.X, delta.Y, delta.Z);
         float length = direction.Length();
-        (axis, angle) = length < 1e-7f ? (Vector3.UnitY, 0) : (direction / length, 2 * MathF.Atan2(length, turn.W));
+        (axis, angle) = length < 1e-7f ? (Vector3.UnitY, 0) : (direction / length, 2 * MathF.Atan2(length, delta.W));
     }
 }

@@ -3,38 +3,38 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A value on its way to another. It begins in the next tween step; until then it can be set up or put into a
-/// <see cref="Sequence"/>. Handles of tweens that ended are harmless, and so are empty ones.
+/// A handle to a tween. The tween starts in the next tween update; until then it can be configured or added to a
+/// <see cref="Sequence"/>. Default and stale handles are safe to use.
 /// </summary>
 public readonly struct Tween : IWaitable
 {
-    private readonly Motion? motion;
+    private readonly Motion? tweener;
     private readonly int version;
 
-    internal Tween(Motion? motion) => (this.motion, version) = (motion, motion?.Version ?? 0);
+    internal Tween(Motion? tweener) => (this.tweener, version) = (tweener, tweener?.Version ?? 0);
 
     public bool IsDone => Motion is null or { HasEnded: true };
 
     public Exception? Error => null;
 
-    /// <summary>What it moves by, null once that has ended.</summary>
-    internal Motion? Motion => motion?.Version == version ? motion : null;
+    /// <summary>Null once the tween has ended.</summary>
+    internal Motion? Motion => tweener?.Version == version ? tweener : null;
 
-    /// <summary>Move a value of a thing. With static lambdas nothing is allocated.</summary>
+    /// <summary>Tweens a value through a getter and a setter. Doesn't allocate if the lambdas are static.</summary>
     /// <typeparam name="TValue">float, <see cref="Vector2"/>, <see cref="Vector3"/> or <see cref="Color"/>.</typeparam>
     public static Tween To<TTarget, TValue>(
         TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue to, float seconds)
         where TTarget : class
     {
-        var motion = TweenRunner.Start<ValueMotion<TTarget, TValue>>(target, seconds);
-        motion?.Set(get, set, to);
-        return new Tween(motion);
+        var tweener = TweenRunner.Start<ValueMotion<TTarget, TValue>>(target, seconds);
+        tweener?.Set(get, set, to);
+        return new Tween(tweener);
     }
 
-    /// <summary>Make room for so many at once, so that no frame of a run has to.</summary>
+    /// <summary>Reserves capacity up front, to avoid allocations during gameplay.</summary>
     public static void SetCapacity(int tweens, int sequences) => Host.Current.Tweens.SetCapacity(tweens + sequences);
 
-    /// <summary>Stop all tweens of a thing, and the sequences it owns.</summary>
+    /// <summary>Stops all tweens of a target and the sequences it owns.</summary>
     public static void KillAll(object target, bool complete = false) => Host.Current.Tweens.KillAll(target, complete);
 
     public Tween Ease(Ease ease)
@@ -47,10 +47,10 @@ public readonly struct Tween : IWaitable
         return this;
     }
 
-    /// <summary>Wait before it begins. The wait comes once, not in every loop.</summary>
+    /// <summary>Delays the start. The delay applies once, not per loop.</summary>
     public Tween Delay(float seconds)
     {
-        if (Open("delay") is { } live)
+        if (GetIfConfigurable("delay") is { } live)
         {
             live.Delay = seconds;
         }
@@ -58,10 +58,10 @@ public readonly struct Tween : IWaitable
         return this;
     }
 
-    /// <param name="times">-1: for ever.</param>
+    /// <param name="times">-1 loops infinitely.</param>
     public Tween Loop(int times = -1, Repeat how = Repeat.Restart)
     {
-        if (Open("loops") is { } live)
+        if (GetIfConfigurable("loops") is { } live)
         {
             (live.Loops, live.Repeat) = (times, how);
         }
@@ -70,12 +70,12 @@ public readonly struct Tween : IWaitable
     }
 
     /// <summary>
-    /// Take as long as the way needs at this speed, instead of the given seconds. The way is measured when the tween
-    /// begins, or is put into a sequence.
+    /// Makes the tween speed-based: duration = distance / speed. The distance is measured when the tween
+    /// starts or is added to a sequence.
     /// </summary>
     public Tween AtSpeed(float perSecond)
     {
-        if (Open("speed") is { } live)
+        if (GetIfConfigurable("speed") is { } live)
         {
             live.Speed = perSecond;
         }
@@ -83,7 +83,7 @@ public readonly struct Tween : IWaitable
         return this;
     }
 
-    /// <summary>Begin at a value, which is written at once. A single number sets every part.</summary>
+    /// <summary>Sets the start value and applies it immediately. A single float sets every component.</summary>
     public Tween From(float value) => From(new Vector4(value), 1);
 
     public Tween From(Vector2 value) => From(new Vector4(value, 0, 0), 2);
@@ -92,7 +92,7 @@ public readonly struct Tween : IWaitable
 
     public Tween From(Color value) => From(new Vector4(value.R, value.G, value.B, value.A), 4);
 
-    /// <summary>Called whenever it has moved.</summary>
+    /// <summary>Sets a callback that runs after each change of the value.</summary>
     public Tween OnStep(Action action)
     {
         if (Motion is { } live)
@@ -103,7 +103,7 @@ public readonly struct Tween : IWaitable
         return this;
     }
 
-    /// <summary>Called when it comes to its end. A second one replaces the first.</summary>
+    /// <summary>Sets the completion callback, replacing any previous one.</summary>
     public Tween OnComplete(Action action)
     {
         if (Motion is { } live)
@@ -114,24 +114,24 @@ public readonly struct Tween : IWaitable
         return this;
     }
 
-    /// <summary>Stop where it is and call nothing.</summary>
+    /// <summary>Stops at the current value without calling callbacks.</summary>
     public void Kill() => Motion?.Kill();
 
-    /// <summary>Jump to the end and call back. An endless one stops where it is.</summary>
+    /// <summary>Jumps to the end and calls the callbacks. An infinite loop just stops at its current value.</summary>
     public void Complete() => Motion?.Complete();
 
-    private Tween From(Vector4 value, int parts)
+    private Tween From(Vector4 value, int components)
     {
-        Motion?.StartFrom(value, parts);
+        Motion?.StartFrom(value, components);
         return this;
     }
 
-    /// <summary>The motion while its times may still be set.</summary>
-    private Motion? Open(string what)
+    /// <summary>The tweener, or null (with a log line) if its timing can no longer be changed.</summary>
+    private Motion? GetIfConfigurable(string setting)
     {
         if (Motion is { HasBegun: true } or { IsInSequence: true })
         {
-            Log.Write($"A tween of {Motion.Target} runs already; its {what} can't be set any more.");
+            Log.Write($"Cannot set the {setting} of a tween of {Motion.Target}: it has already started or is in a sequence.");
             return null;
         }
 

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>All tweens and sequences of a host.</summary>
+/// <summary>Updates and pools a host's tweens and sequences.</summary>
 internal sealed class TweenRunner(Host host)
 {
-    private readonly Dictionary<Type, Stack<Motion>> idle = [];
+    private readonly Dictionary<Type, Stack<Motion>> freeLists = [];
     private readonly List<Motion> running = [];
 
-    /// <summary>A motion for a target, or null where nothing may move any more or yet.</summary>
+    /// <summary>Starts a pooled tweener. Returns null if the target is destroyed or not in the scene.</summary>
     public static T? Start<T>(object target, float seconds)
         where T : Motion, new()
     {
@@ -17,7 +17,7 @@ internal sealed class TweenRunner(Host host)
 
         if (item.Host == null || item.IsDestroyed)
         {
-            Log.Write($"{item} does not live and starts no tween.");
+            Log.Write($"Cannot start a tween on {item}: it is destroyed or not in the scene.");
             return null;
         }
 
@@ -27,29 +27,29 @@ internal sealed class TweenRunner(Host host)
 
     public void SetCapacity(int count) => running.EnsureCapacity(count);
 
-    /// <summary>Move everything. What is started meanwhile begins in the next step.</summary>
+    /// <summary>Advances all tweens. Tweens started during the pass begin in the next one.</summary>
     public void Step(float delta)
     {
         for (int i = 0, end = running.Count; i < end; i++)
         {
-            var motion = running[i];
-            if (!motion.IsAlive || motion.IsInSequence)
+            var tweener = running[i];
+            if (!tweener.IsAlive || tweener.IsInSequence)
             {
                 continue;
             }
 
             try
             {
-                motion.Advance(delta);
+                tweener.Advance(delta);
             }
-            catch (Exception fault)
+            catch (Exception exception)
             {
-                motion.Kill();
-                host.Report(fault);
+                tweener.Kill();
+                host.Report(exception);
             }
         }
 
-        Tidy();
+        RecycleEnded();
     }
 
     public void KillAll(object target, bool complete)
@@ -72,7 +72,7 @@ internal sealed class TweenRunner(Host host)
         }
     }
 
-    /// <summary>A thing was destroyed: its tweens end silently.</summary>
+    /// <summary>Kills an item's tweens without calling their callbacks.</summary>
     public void Forget(SceneItem target)
     {
         if (target.HasTweens)
@@ -82,7 +82,7 @@ internal sealed class TweenRunner(Host host)
         }
     }
 
-    /// <summary>A pooled thing goes idle: no tween of it or of anything below may reach its next user.</summary>
+    /// <summary>Kills the tweens of a whole hierarchy, so that none affects a pooled object after reuse.</summary>
     public void ForgetTree(SceneItem target)
     {
         Forget(target);
@@ -95,32 +95,32 @@ internal sealed class TweenRunner(Host host)
     private T Take<T>(object target, float seconds)
         where T : Motion, new()
     {
-        if (!idle.TryGetValue(typeof(T), out var home))
+        if (!freeLists.TryGetValue(typeof(T), out var freeList))
         {
-            idle[typeof(T)] = home = [];
+            freeLists[typeof(T)] = freeList = [];
         }
 
-        var motion = home.TryPop(out var used) ? (T)used : new T { Home = home };
-        motion.Prepare(target, seconds);
-        running.Add(motion);
-        return motion;
+        var tweener = freeList.TryPop(out var used) ? (T)used : new T { Home = freeList };
+        tweener.Prepare(target, seconds);
+        running.Add(tweener);
+        return tweener;
     }
 
-    /// <summary>Only here do ended motions become free for others: nobody is in the middle of one now.</summary>
-    private void Tidy()
+    /// <summary>Runs only after the update pass, when no ended tweener can still be on the call stack.</summary>
+    private void RecycleEnded()
     {
         int kept = 0;
         for (int i = 0; i < running.Count; i++)
         {
-            var motion = running[i];
-            if (motion.IsAlive)
+            var tweener = running[i];
+            if (tweener.IsAlive)
             {
-                running[kept++] = motion;
+                running[kept++] = tweener;
             }
             else
             {
-                motion.Clear();
-                motion.Home.Push(motion);
+                tweener.Clear();
+                tweener.Home.Push(tweener);
             }
         }
 

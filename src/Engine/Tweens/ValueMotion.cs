@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Moves a value through a getter and a setter. All values are up to four numbers, so they are counted alike.</summary>
+/// <summary>Tweens a value through a getter and a setter. All supported types are packed into a Vector4.</summary>
 internal sealed class ValueMotion<TTarget, TValue> : Motion
     where TTarget : class
 {
     private Func<TTarget, TValue>? get;
     private Action<TTarget, TValue>? set;
     private Vector4 from, to;
-    private bool isFromGiven;
+    private bool hasExplicitStart;
 
     protected override int Parts => Unsafe.SizeOf<TValue>() / sizeof(float);
 
@@ -19,10 +19,10 @@ internal sealed class ValueMotion<TTarget, TValue> : Motion
         if (typeof(TValue) != typeof(float) && typeof(TValue) != typeof(Vector2)
             && typeof(TValue) != typeof(Vector3) && typeof(TValue) != typeof(Color))
         {
-            throw new NotSupportedException($"{typeof(TValue).Name} can't be tweened: take float, Vector2, Vector3 or Color.");
+            throw new NotSupportedException($"{typeof(TValue).Name} cannot be tweened: use float, Vector2, Vector3 or Color.");
         }
 
-        (get, set, to, isFromGiven) = (getter, setter, Pack(end), false);
+        (get, set, to, hasExplicitStart) = (getter, setter, Pack(end), false);
     }
 
     public override void Clear()
@@ -33,7 +33,7 @@ internal sealed class ValueMotion<TTarget, TValue> : Motion
 
     protected override void ReadStart()
     {
-        if (!isFromGiven)
+        if (!hasExplicitStart)
         {
             from = Pack(get!((TTarget)Target));
         }
@@ -41,15 +41,15 @@ internal sealed class ValueMotion<TTarget, TValue> : Motion
 
     protected override void WriteStart(Vector4 value)
     {
-        (from, isFromGiven) = (Pack(Unpack(value)), true);
+        (from, hasExplicitStart) = (Pack(Unpack(value)), true);
         Write(0);
     }
 
     protected override float Way() => Vector4.Distance(from, to);
 
-    // At the very end it is exactly the value that was asked for.
-    protected override void Write(float part) =>
-        set!((TTarget)Target, Unpack(part == 1 ? to : from + (to - from) * part));
+    // Write the end value exactly, free of rounding errors.
+    protected override void Write(float progress) =>
+        set!((TTarget)Target, Unpack(progress == 1 ? to : from + (to - from) * progress));
 
     private static Vector4 Pack(TValue value)
     {

@@ -1,23 +1,21 @@
 namespace Engine;
 
-/// <summary>An image that can be clicked: pressed and released on it.</summary>
+/// <summary>An image that raises a click when a touch is pressed and released on it.</summary>
 public class Button : Image
 {
     private ClickWait? nextClick;
-    private (bool, bool, bool)? knownState;
+    private (bool, bool, bool)? lastState;
 
     public Action? Clicked { get; set; }
 
-    /// <summary>Multiplies its colour while it is neither selected nor useless.</summary>
+    /// <summary>The tint while the button is interactable and not selected.</summary>
     public Color Normal { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>The same while it is selected.</summary>
     public Color Chosen { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>The same while it can't be used.</summary>
+    /// <summary>The tint while the button is not interactable.</summary>
     public Color Disabled { get; set => Set(ref field, value); } = Color.White;
 
-    /// <summary>A finger holds it down.</summary>
     public bool IsPressed { get; private set; }
 
     public bool IsChosen { get; private set; }
@@ -28,10 +26,12 @@ public class Button : Image
 
     internal override bool TakesSelection => true;
 
-    /// <summary>Done at the next click: for routines that wait for the player.</summary>
+    /// <summary>Completes on the next click, for coroutines that wait for the player.</summary>
     public IWaitable NextClick() => nextClick ??= new ClickWait();
 
-    /// <summary>It went down or up, was selected, or became useful or useless: the place for a button's own looks. Called first when it is switched on.</summary>
+    /// <summary>
+    /// Override to update visuals when the pressed, selected or interactable state changes. Also called on first activation.
+    /// </summary>
     protected virtual void OnStateChanged() { }
 
     internal void Click()
@@ -88,9 +88,9 @@ public class Button : Image
     private void CheckState()
     {
         var state = (IsPressed, IsChosen, CanInteract);
-        if (Host != null && knownState != state)
+        if (Host != null && lastState != state)
         {
-            knownState = state;
+            lastState = state;
             MarkLook();
             OnStateChanged();
         }

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What elements are drawn on. It covers the screen, or hangs in the scene as a small one.
-/// Inside another canvas it only groups.
+/// The root of a UI hierarchy, in screen space or world space.
+/// A canvas nested in another one only groups its children.
 /// </summary>
 public class Canvas : Element
 {
     public Canvas() => Pin = Pin.Fill;
 
-    /// <summary>Canvases with a higher one lie on top.</summary>
+    /// <summary>The sort order: higher canvases are drawn on top.</summary>
     public int Order
     {
         get;
@@ -21,7 +21,7 @@ public class Canvas : Element
         }
     }
 
-    /// <summary>Hangs in the scene, with 100 units to a metre: the scale is set to that. It takes no touches.</summary>
+    /// <summary>Places the canvas in the 3D scene and scales it to 100 units per metre. World-space canvases receive no input.</summary>
     public bool InWorld
     {
         get;
@@ -32,7 +32,7 @@ public class Canvas : Element
         }
     }
 
-    /// <summary>What it shows, if it stands for itself.</summary>
+    /// <summary>Null for nested canvases.</summary>
     internal Sheet? OwnSheet { get; private set; }
 
     internal override Vector2 ParentSize => InWorld ? Vector2.Zero : base.ParentSize;

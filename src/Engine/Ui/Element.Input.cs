@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What an element does when it is touched. What it doesn't handle rises to the nearest parent that does.</summary>
+/// <summary>Input handling. Events that an element doesn't handle bubble up to the nearest ancestor that does.</summary>
 public partial class Element
 {
     private bool interactable = true;
 
     public Touches Touches { get; set; }
 
-    /// <summary>Off, it and all below hear no touches, though they still catch them.</summary>
+    /// <summary>If false, the element and its descendants ignore input but still block touches.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -18,14 +18,14 @@ public partial class Element
             if (interactable != value)
             {
                 interactable = value;
-                TellInteractable();
+                PropagateInteractable();
             }
         }
     }
 
     public Action<Touch>? Pressed { get; set; }
 
-    /// <summary>The touch that pressed it ended, or became a drag of something else.</summary>
+    /// <summary>Raised when the touch that pressed the element ends, or starts dragging another element.</summary>
     public Action<Touch>? Released { get; set; }
 
     public Action<Touch>? DragBegan { get; set; }
@@ -34,27 +34,27 @@ public partial class Element
 
     public Action<Touch>? DragEnded { get; set; }
 
-    /// <summary>It was pressed, and something else or nothing was selected before.</summary>
+    /// <summary>Raised when a press moves the selection to this element.</summary>
     public Action? Selected { get; set; }
 
     public Action? Deselected { get; set; }
 
-    /// <summary>Its own switch and those of all above it.</summary>
+    /// <summary>True if this element and all its ancestors are interactable.</summary>
     public bool CanInteract => interactable && (Parent is not Element parent || parent.CanInteract);
 
     internal virtual bool TakesPresses => Pressed != null || Released != null;
 
     internal virtual bool TakesSelection => Selected != null || Deselected != null;
 
-    internal virtual bool TakesDrag(Vector2 way) => DragBegan != null || Dragged != null || DragEnded != null;
+    internal virtual bool TakesDrag(Vector2 direction) => DragBegan != null || Dragged != null || DragEnded != null;
 
-    internal virtual bool TakesWheel(Vector2 by) => false;
+    internal virtual bool TakesWheel(Vector2 notches) => false;
 
     internal virtual void HearPress(Touch touch) => Pressed?.Invoke(touch);
 
     internal virtual void HearRelease(Touch touch) => Released?.Invoke(touch);
 
-    /// <summary>A touch began here or below that may become a drag.</summary>
+    /// <summary>Called when a touch that may become a drag starts on this element or a descendant.</summary>
     internal virtual void HearHold() { }
 
     internal virtual void HearDragBegin(Touch touch) => DragBegan?.Invoke(touch);
@@ -67,21 +67,21 @@ public partial class Element
 
     internal virtual void HearDeselect() => Deselected?.Invoke();
 
-    internal virtual void HearWheel(Vector2 by) { }
+    internal virtual void HearWheel(Vector2 notches) { }
 
     internal virtual void HearText(string text) { }
 
     internal virtual void HearKey(Key key) { }
 
-    /// <summary>For controls that look different while they can't be used.</summary>
+    /// <summary>Lets controls update their disabled appearance.</summary>
     internal virtual void InteractableChanged() { }
 
-    private void TellInteractable()
+    private void PropagateInteractable()
     {
         InteractableChanged();
         foreach (var child in Children)
         {
-            (child as Element)?.TellInteractable();
+            (child as Element)?.PropagateInteractable();
         }
     }
 }

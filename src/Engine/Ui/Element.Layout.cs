@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What an element would like from the layout it stands in, and how it lays out its own children.</summary>
+/// <summary>The element's size requests to its parent's layout, and the layout of its own children.</summary>
 public partial class Element
 {
-    private Vector2 givenSize;
+    private Vector2 explicitSize;
     private float? naturalWidth, naturalHeight;
     private bool inLayout = true;
 
-    /// <summary>Places the children. Without one they stand where their anchors say.</summary>
+    /// <summary>Arranges the children. If null, they are positioned by their anchors.</summary>
     public Layout? Layout
     {
         get;
@@ -21,7 +21,7 @@ public partial class Element
         }
     }
 
-    /// <summary>Sets its own size.</summary>
+    /// <summary>Controls the element's own size.</summary>
     public Fit? Fit
     {
         get;
@@ -33,28 +33,28 @@ public partial class Element
         }
     }
 
-    /// <summary>In a layout it gets at least this. 0: the size it was given, or nothing for texts.</summary>
+    /// <summary>The minimum size in a layout. 0 uses the explicit size, if there is one.</summary>
     public Vector2 MinSize
     {
         get;
-        set => SetWish(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>What it gets if there is room. 0: the size it was given, else that of its own layout, text or picture.</summary>
+    /// <summary>The size in a layout if space allows. 0 uses the explicit size, or else the size of the content.</summary>
     public Vector2 PreferredSize
     {
         get;
-        set => SetWish(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Its share of the room that is left over.</summary>
+    /// <summary>The element's weight when a layout distributes leftover space.</summary>
     public Vector2 FlexibleSize
     {
         get;
-        set => SetWish(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Whether the parent's layout places it.</summary>
+    /// <summary>If false, the parent's layout ignores this element.</summary>
     public bool InLayout
     {
         get => inLayout;
@@ -68,21 +68,21 @@ public partial class Element
         }
     }
 
-    /// <summary>The parent's layout places it now.</summary>
+    /// <summary>True while the parent's layout controls this element's rectangle.</summary>
     internal bool IsPlaced => inLayout && Active && Parent is Element { Layout.Works: true };
 
-    /// <summary>Nothing that happens inside changes its size.</summary>
-    internal bool HasFixedSize => Fit is not ContentFit { Active: true } && givenSize is { X: > 0, Y: > 0 };
+    /// <summary>True if the size doesn't depend on the content.</summary>
+    internal bool HasFixedSize => Fit is not ContentFit { Active: true } && explicitSize is { X: > 0, Y: > 0 };
 
     internal bool IsLayoutWaiting { get; set; }
 
     internal bool IsNaturalSizeInDoubt { get; set; }
 
-    /// <summary>The size that it would like to have, for layouts. Texts answer by their letters.</summary>
-    /// <param name="width">The width it will have, when that is known and the height is asked for.</param>
+    /// <summary>The intrinsic size of the content, such as a text or a sprite.</summary>
+    /// <param name="width">The final width when measuring the height; null when measuring the width.</param>
     protected virtual Vector2 NaturalSize(float? width) => Vector2.Zero;
 
-    /// <summary>Its children, or what they want, have changed: place them anew before the next frame.</summary>
+    /// <summary>Schedules a layout pass before the next frame is drawn.</summary>
     internal void MarkLayout()
     {
         if (ActiveInScene && (Layout != null || Fit != null || IsPlaced))
@@ -91,38 +91,38 @@ public partial class Element
         }
     }
 
-    /// <summary>What it wants along one axis, after all below were asked.</summary>
+    /// <summary>The size request along an axis. Valid once the descendants have been measured.</summary>
     internal Wish WishFor(int axis)
     {
-        float given = Fit is ContentFit { Active: true } fit && fit.Sets(axis) ? 0 : givenSize[axis];
-        var wish = new Wish(given, given, FlexibleSize[axis]);
-        if (given <= 0)
+        float explicitLength = Fit is ContentFit { Active: true } fit && fit.Sets(axis) ? 0 : explicitSize[axis];
+        var request = new Wish(explicitLength, explicitLength, FlexibleSize[axis]);
+        if (explicitLength <= 0)
         {
-            wish = Layout is { Works: true } layout
+            request = Layout is { Works: true } layout
                 ? layout.Wishes[axis] with { Flexible = FlexibleSize[axis] }
-                : wish with { Preferred = AskNaturalSize(axis) };
+                : request with { Preferred = MeasureNaturalSize(axis) };
         }
 
-        float least = MinSize[axis] > 0 ? MinSize[axis] : wish.Min;
-        float preferred = PreferredSize[axis] > 0 ? PreferredSize[axis] : wish.Preferred;
-        return new(least, MathF.Max(least, preferred), wish.Flexible);
+        float minimum = MinSize[axis] > 0 ? MinSize[axis] : request.Min;
+        float preferred = PreferredSize[axis] > 0 ? PreferredSize[axis] : request.Preferred;
+        return new(minimum, MathF.Max(minimum, preferred), request.Flexible);
     }
 
-    /// <summary>Stand in a layout, counted from the left or the top.</summary>
+    /// <summary>Sets the offset and length along an axis, measured from the parent's left or top edge.</summary>
     internal void PutAlong(int axis, float from, float length)
     {
         float anchor = axis == 0 ? 0 : 1;
-        var (min, max, place, grown) = (anchorMin, anchorMax, position, size);
+        var (min, max, newPosition, newSize) = (anchorMin, anchorMax, position, size);
         min[axis] = max[axis] = anchor;
-        place[axis] = axis == 0 ? from + length * pivot.X : -from - length * (1 - pivot.Y);
-        grown[axis] = length;
+        newPosition[axis] = axis == 0 ? from + length * pivot.X : -from - length * (1 - pivot.Y);
+        newSize[axis] = length;
         Pin = new(min, max, pivot);
-        Position = place;
-        Resize(grown);
+        Position = newPosition;
+        Resize(newSize);
     }
 
-    /// <summary>Take a length, whatever the anchors add to it.</summary>
-    internal void SetActualLength(int axis, float length, bool given = false)
+    /// <summary>Sets the final length along an axis, compensating for stretched anchors.</summary>
+    internal void SetActualLength(int axis, float length, bool isExplicit = false)
     {
         float change = length - ActualSize[axis];
         if (MathF.Abs(change) < 0.001f)
@@ -132,15 +132,15 @@ public partial class Element
 
         var next = size;
         next[axis] += change;
-        if (given)
+        if (isExplicit)
         {
-            givenSize[axis] = next[axis];
+            explicitSize[axis] = next[axis];
         }
 
         Resize(next);
     }
 
-    /// <summary>Lay out anew if the last layout relied on a natural size that is no longer true.</summary>
+    /// <summary>Schedules a layout pass if the natural size has changed since the last one.</summary>
     internal void CheckNaturalSize()
     {
         if (ActiveInScene && ((naturalWidth is { } width && NaturalSize(null).X != width) ||
@@ -150,7 +150,7 @@ public partial class Element
         }
     }
 
-    private float AskNaturalSize(int axis)
+    private float MeasureNaturalSize(int axis)
     {
         if (axis == 0)
         {
@@ -160,7 +160,7 @@ public partial class Element
         return (naturalHeight = NaturalSize(ActualSize.X).Y).Value;
     }
 
-    private void ResizedForLayout()
+    private void UpdateLayoutAfterResize()
     {
         if (Fit is AspectFit { Active: true } aspect)
         {
@@ -173,7 +173,7 @@ public partial class Element
         }
     }
 
-    private void SetWish(ref Vector2 field, Vector2 value)
+    private void SetLayoutProperty(ref Vector2 field, Vector2 value)
     {
         if (field != value)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A thing on the screen: a rectangle that is tied to its parent's. One unit is a 1080th of the screen's width.</summary>
+/// <summary>A UI node: a rectangle anchored to its parent's. One canvas unit is 1/1080 of the screen width.</summary>
 public partial class Element : SceneObject
 {
     private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f);
@@ -23,28 +23,28 @@ public partial class Element : SceneObject
         }
     }
 
-    /// <summary>The point of the parent that the lower left corner follows.</summary>
+    /// <summary>The normalised point in the parent to which the lower left corner is anchored.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
         set => Pin = Pin with { AnchorMin = value };
     }
 
-    /// <summary>The point of the parent that the upper right corner follows.</summary>
+    /// <summary>The normalised point in the parent to which the upper right corner is anchored.</summary>
     public Vector2 AnchorMax
     {
         get => anchorMax;
         set => Pin = Pin with { AnchorMax = value };
     }
 
-    /// <summary>The own point that is placed, and about which it turns and grows.</summary>
+    /// <summary>The normalised point in the element that is positioned, and about which it rotates and scales.</summary>
     public Vector2 Pivot
     {
         get => pivot;
         set => Pin = Pin with { Pivot = value };
     }
 
-    /// <summary>Where the pivot is, counted from the anchors.</summary>
+    /// <summary>The pivot's offset from the anchors.</summary>
     public Vector2 Position
     {
         get => position;
@@ -58,45 +58,45 @@ public partial class Element : SceneObject
         }
     }
 
-    /// <summary>How much larger it is than the space between its anchors: its whole size where they are one point.</summary>
+    /// <summary>The size added to the span between the anchors; the full size if the anchors coincide.</summary>
     public Vector2 Size
     {
         get => size;
         set
         {
-            givenSize = value;
+            explicitSize = value;
             Resize(value);
         }
     }
 
-    /// <summary>The lower left corner, counted from its anchor.</summary>
+    /// <summary>The lower left corner's offset from its anchor.</summary>
     public Vector2 OffsetMin
     {
         get => position - size * pivot;
         set
         {
-            var grown = OffsetMax - value;
-            Position = value + grown * pivot;
-            Size = grown;
+            var newSize = OffsetMax - value;
+            Position = value + newSize * pivot;
+            Size = newSize;
         }
     }
 
-    /// <summary>The upper right corner, counted from its anchor.</summary>
+    /// <summary>The upper right corner's offset from its anchor.</summary>
     public Vector2 OffsetMax
     {
         get => position + size * (Vector2.One - pivot);
         set
         {
-            var grown = value - OffsetMin;
-            Position = value - grown * (Vector2.One - pivot);
-            Size = grown;
+            var newSize = value - OffsetMin;
+            Position = value - newSize * (Vector2.One - pivot);
+            Size = newSize;
         }
     }
 
-    /// <summary>Right at once, also before the first layout.</summary>
+    /// <summary>The final size. Computed on demand, so it is valid before the first layout pass.</summary>
     public Vector2 ActualSize => anchorMin == anchorMax ? size : ParentSize * (anchorMax - anchorMin) + size;
 
-    /// <summary>Its rectangle in its own space, where the pivot is 0.</summary>
+    /// <summary>The rectangle in local space, with the pivot at the origin.</summary>
     public Area Rectangle
     {
         get
@@ -106,25 +106,25 @@ public partial class Element : SceneObject
         }
     }
 
-    /// <summary>The size of what its anchors are counted in.</summary>
+    /// <summary>The size that the anchors refer to.</summary>
     internal virtual Vector2 ParentSize => Parent is Element parent ? parent.ActualSize : Screen.Size;
 
     internal override Vector3 PlaceInParent
     {
-        get => new(AnchorPlace + position, depth);
+        get => new(AnchorPoint + position, depth);
         set
         {
             if (value != PlaceInParent)
             {
                 depth = value.Z;
-                position = new Vector2(value.X, value.Y) - AnchorPlace;
+                position = new Vector2(value.X, value.Y) - AnchorPoint;
                 MarkMoved();
             }
         }
     }
 
-    /// <summary>The place from which <see cref="Position"/> counts, in the parent's space.</summary>
-    private Vector2 AnchorPlace
+    /// <summary>The origin of <see cref="Position"/>, in the parent's space.</summary>
+    private Vector2 AnchorPoint
     {
         get
         {
@@ -135,7 +135,7 @@ public partial class Element : SceneObject
 
     private Vector2 ParentPivot => Parent is Element parent ? parent.pivot : Vector2.Zero;
 
-    /// <summary>A corner on the canvas: bottom left, top left, top right, bottom right.</summary>
+    /// <summary>A corner in canvas space: 0 is bottom left, 1 top left, 2 top right, 3 bottom right.</summary>
     public Vector2 Corner(int index)
     {
         var rectangle = Rectangle;
@@ -143,44 +143,47 @@ public partial class Element : SceneObject
             new(index is 0 or 1 ? rectangle.X : rectangle.Right, index is 0 or 3 ? rectangle.Y : rectangle.Top), World);
     }
 
-    /// <summary>Whether a point of the canvas lies in the rectangle, as it is placed, turned and scaled.</summary>
+    /// <summary>True if a canvas point lies inside the transformed rectangle.</summary>
     public bool Contains(Vector2 point)
     {
         ref readonly var world = ref World;
-        float area = world.M11 * world.M22 - world.M12 * world.M21;
-        if (!(MathF.Abs(area) > 1e-9f))
+        float determinant = world.M11 * world.M22 - world.M12 * world.M21;
+        if (!(MathF.Abs(determinant) > 1e-9f))
         {
-            return false; // scaled to nothing
+            return false; // zero scale
         }
 
         float x = point.X - world.M41, y = point.Y - world.M42;
-        return Rectangle.Contains(new((x * world.M22 - y * world.M21) / area, (y * world.M11 - x * world.M12) / area));
+        return Rectangle.Contains(new((x * world.M22 - y * world.M21) / determinant, (y * world.M11 - x * world.M12) / determinant));
     }
 
-    /// <summary>Move it to another layer, over what lies there, exactly as it is drawn now but not clipped. Its old layout rests until it is put back.</summary>
+    /// <summary>
+    /// Temporarily moves the element to the top of another layer, keeping its on-screen transform. Its former parent's layout
+    /// is suspended until the element is restored.
+    /// </summary>
     public Lifted LiftTo(Element layer) => new(this, layer);
 
-    /// <summary>How many times it is lifted now.</summary>
+    /// <summary>The number of nested lifts in effect.</summary>
     internal int LiftNumber { get; set; }
 
-    /// <summary>What it needs to stand again as it did, in a layout too.</summary>
-    internal (Pin Pin, Vector2 Position, Vector2 Size, Vector2 Given) Placement
+    /// <summary>The state needed to restore the element's rectangle and layout size.</summary>
+    internal (Pin Pin, Vector2 Position, Vector2 Size, Vector2 ExplicitSize) Placement
     {
-        get => (Pin, position, size, givenSize);
+        get => (Pin, position, size, explicitSize);
         set
         {
-            (Pin, Position, givenSize) = (value.Pin, value.Position, value.Given);
+            (Pin, Position, explicitSize) = (value.Pin, value.Position, value.ExplicitSize);
             Resize(value.Size);
         }
     }
 
-    /// <summary>Keep its size whatever its parent's is.</summary>
+    /// <summary>Collapses the anchors to a point, so that the size no longer depends on the parent.</summary>
     internal void StandAlone()
     {
-        var (actual, place) = (ActualSize, PlaceInParent);
+        var (actual, localPosition) = (ActualSize, PlaceInParent);
         Pin = Pin.Center with { Pivot = pivot };
         Resize(actual);
-        PlaceInParent = place;
+        PlaceInParent = localPosition;
     }
 
     private void Resize(Vector2 value)
@@ -192,12 +195,12 @@ public partial class Element : SceneObject
         }
     }
 
-    /// <summary>Its rectangle changed, and with it the place of all below and the size of those who follow its edges.</summary>
+    /// <summary>Invalidates the transform, geometry and layout after a resize, also for children with stretched anchors.</summary>
     internal void MarkResized()
     {
         MarkMoved();
         MarkLook();
-        ResizedForLayout();
+        UpdateLayoutAfterResize();
         foreach (var child in Children)
         {
             if (child is Element element && element.anchorMin != element.anchorMax)

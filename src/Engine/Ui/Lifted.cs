@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An element that was lifted to another layer, and all that it was before.</summary>
+/// <summary>The saved state of an element that was lifted to another layer.</summary>
 public readonly struct Lifted
 {
     private readonly SceneObject? parent;
@@ -12,29 +12,29 @@ public readonly struct Lifted
     private readonly Quaternion rotation;
     private readonly Layout? layout;
     private readonly Element? element;
-    private readonly int number, before;
+    private readonly int depth, previousDepth;
 
     internal Lifted(Element element, Element layer)
     {
         (this.element, parent, index) = (element, element.Parent, element.SiblingIndex);
         (placement, scale, rotation) = (element.Placement, element.LocalScale, element.LocalRotation);
-        (before, number) = (element.LiftNumber, element.LiftNumber + 1);
-        element.LiftNumber = number;
+        (previousDepth, depth) = (element.LiftNumber, element.LiftNumber + 1);
+        element.LiftNumber = depth;
         layout = (parent as Element)?.Layout;
         layout?.Rest(true);
         element.StandAlone();
         element.SetParent(layer);
     }
 
-    /// <summary>Back to its parent and its place among the others, with every value it had. Once; later calls do nothing.</summary>
+    /// <summary>Restores the element's parent, sibling index and transform. Later calls do nothing.</summary>
     public void PutBack()
     {
-        if (element == null || element.LiftNumber != number)
+        if (element == null || element.LiftNumber != depth)
         {
             return;
         }
 
-        element.LiftNumber = before;
+        element.LiftNumber = previousDepth;
         layout?.Rest(false);
         if (element.IsAlive() && parent is { IsDestroyed: false })
         {

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A long list that keeps only the cells that can be seen. It goes down, or sideways if it only scrolls so.</summary>
+/// <summary>A virtualised list: only visible cells exist. It is vertical unless only horizontal scrolling is enabled.</summary>
 public class ListView : ScrollView
 {
-    private readonly Dictionary<Template, Stack<Element>> idle = [];
-    private readonly Dictionary<Element, Stack<Element>> homes = [];
+    private readonly Dictionary<Template, Stack<Element>> freeCells = [];
+    private readonly Dictionary<Element, Stack<Element>> freeListByCell = [];
     private float[] starts = [0];
     private Element?[] cells = [];
     private int count, firstShown, endShown;
@@ -16,92 +16,92 @@ public class ListView : ScrollView
 
     public Func<int> Count { get; set; } = static () => 0;
 
-    /// <summary>The height of a cell, or its width in a list that goes sideways.</summary>
+    /// <summary>Returns a cell's height, or its width in a horizontal list.</summary>
     public Func<int, float> SizeOf { get; set; } = static _ => 100;
 
-    /// <summary>Gives a filled cell: take it from <see cref="Cell"/>.</summary>
+    /// <summary>Returns the populated cell for an index. Get the instance from <see cref="Cell"/>.</summary>
     public Func<ListView, int, Element> CellAt { get; set; } = static (_, _) => new Element();
 
-    /// <summary>A cell goes out of sight, to be used for another place.</summary>
+    /// <summary>Raised before a cell is recycled.</summary>
     public Action<Element>? Recycling { get; set; }
 
     public Action? Moved { get; set; }
 
     public float Spacing { get; set; }
 
-    /// <summary>Room before the first cell and after the last.</summary>
+    /// <summary>The space before the first cell and after the last.</summary>
     public float Padding { get; set; }
 
     private int Axis => Horizontal && !Vertical ? 0 : 1;
 
-    private float Total => starts[count];
+    private float TotalLength => starts[count];
 
-    /// <summary>How far the list is scrolled from its start.</summary>
-    private float Scrolled => MathF.Max(0, Axis == 0 ? ScrollPosition.X * Hidden.X : (1 - ScrollPosition.Y) * Hidden.Y);
+    /// <summary>The distance scrolled from the start, in canvas units.</summary>
+    private float ScrollOffset => MathF.Max(0, Axis == 0 ? ScrollPosition.X * Hidden.X : (1 - ScrollPosition.Y) * Hidden.Y);
 
-    /// <summary>A cell that went out of sight, or a new one.</summary>
+    /// <summary>Returns a recycled cell, or creates one.</summary>
     public T Cell<T>(Template<T> template)
         where T : Element
     {
-        if (!idle.TryGetValue(template, out var free))
+        if (!freeCells.TryGetValue(template, out var free))
         {
-            idle[template] = free = new();
+            freeCells[template] = free = new();
         }
 
-        while (free.TryPop(out var known))
+        while (free.TryPop(out var reused))
         {
-            if (known.IsAlive())
+            if (reused.IsAlive())
             {
-                known.Active = true;
-                return (T)known;
+                reused.Active = true;
+                return (T)reused;
             }
         }
 
         var cell = template.Create(Content);
-        homes[cell] = free;
+        freeListByCell[cell] = free;
         return cell;
     }
 
-    /// <summary>Ask for everything anew.</summary>
-    /// <param name="position">Where to be then: 0 at the start, 1 at the end.</param>
+    /// <summary>Queries the count and sizes again and rebuilds the visible cells.</summary>
+    /// <param name="position">The scroll position afterwards: 0 is the start, 1 the end.</param>
     public void Reload(float position = 0)
     {
         StopMotion();
         RecycleOutside(0, 0);
         MeasureCells();
         Content.Pin = Axis == 0 ? Pin.FillLeft : Pin.FillTop;
-        Content.Size = Axis == 0 ? new(Total, 0) : new(0, Total);
+        Content.Size = Axis == 0 ? new(TotalLength, 0) : new(0, TotalLength);
         Content.Position = Vector2.Zero;
         ScrollPosition = Axis == 0 ? new(position, 0) : new(0, 1 - position);
         ShowCells();
     }
 
-    /// <summary>Fill the visible cells anew.</summary>
+    /// <summary>Repopulates the visible cells.</summary>
     public void Refresh()
     {
         for (int i = firstShown; i < endShown; i++)
         {
-            // Put away and taken out again at once, so that it stays in its place.
+            // The free list is a stack, so the same instance is reused for the same index.
             Recycle(i);
             Show(i);
         }
     }
 
-    /// <summary>Bring a cell into view.</summary>
-    /// <param name="viewOffset">The place in the view, from 0 at its start to 1 at its end, where it shall be.</param>
-    /// <param name="cellOffset">The place in the cell that shall be there.</param>
+    /// <summary>Scrolls to a cell.</summary>
+    /// <param name="viewOffset">The point in the view to align, from 0 at its start to 1 at its end.</param>
+    /// <param name="cellOffset">The point in the cell to align, from 0 to 1.</param>
     public void JumpTo(int index, float viewOffset = 0, float cellOffset = 0, float seconds = 0)
     {
-        float hidden = Hidden[Axis];
-        if (count == 0 || hidden <= 0)
+        float overflow = Hidden[Axis];
+        if (count == 0 || overflow <= 0)
         {
             return;
         }
 
         index = Math.Clamp(index, 0, count - 1);
         float to = starts[index] + (LengthOf(index) * cellOffset) - (ActualSize[Axis] * viewOffset);
-        float share = Math.Clamp(to / hidden, 0, 1);
-        ScrollTo(Axis == 0 ? new(share, 0) : new(0, 1 - share), seconds);
+        float normalized = Math.Clamp(to / overflow, 0, 1);
+        ScrollTo(Axis == 0 ? new(normalized, 0) : new(0, 1 - normalized), seconds);
     }
 
     protected override void OnScrolled()
@@ -142,7 +142,7 @@ public class ListView : ScrollView
     private void ShowCells()
     {
         shownSize = ActualSize;
-        float from = Scrolled, to = from + shownSize[Axis];
+        float from = ScrollOffset, to = from + shownSize[Axis];
         int first = Math.Max(0, IndexAt(from)), end = first;
         while (end < count && starts[end] < to)
         {
@@ -160,9 +160,9 @@ public class ListView : ScrollView
         }
     }
 
-    private int IndexAt(float place)
+    private int IndexAt(float offset)
     {
-        int found = Array.BinarySearch(starts, 0, count, place);
+        int found = Array.BinarySearch(starts, 0, count, offset);
         return found >= 0 ? found : ~found - 1;
     }
 
@@ -192,15 +192,15 @@ public class ListView : ScrollView
         cells[index] = null;
         if (!cell.IsAlive())
         {
-            homes.Remove(cell);
+            freeListByCell.Remove(cell);
             return;
         }
 
         Recycling?.Invoke(cell);
-        if (homes.TryGetValue(cell, out var home))
+        if (freeListByCell.TryGetValue(cell, out var freeList))
         {
             cell.Active = false;
-            home.Push(cell);
+            freeList.Push(cell);
         }
         else
         {
@@ -208,7 +208,7 @@ public class ListView : ScrollView
         }
     }
 
-    /// <summary>A cell without a width of its own gets the list's, and the other way round in one that goes sideways.</summary>
+    /// <summary>Creates and positions a cell. A cell without a size on the cross axis stretches to fill the list.</summary>
     private void Show(int index)
     {
         var cell = CellAt(this, index);
@@ -218,11 +218,11 @@ public class ListView : ScrollView
             cell.SetParent(Content, keepWorldPlace: false);
         }
 
-        int other = 1 - Axis;
+        int crossAxis = 1 - Axis;
         cell.PutAlong(Axis, starts[index], LengthOf(index));
         var (low, high) = (cell.AnchorMin, cell.AnchorMax);
-        bool fills = cell.Size[other] <= 0;
-        (low[other], high[other]) = fills ? (0, 1) : (0.5f, 0.5f);
+        bool fills = cell.Size[crossAxis] <= 0;
+        (low[crossAxis], high[crossAxis]) = fills ? (0, 1) : (0.5f, 0.5f);
         (cell.AnchorMin, cell.AnchorMax) = (low, high);
     }
 }

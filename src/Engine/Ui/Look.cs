@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The rectangles of one element in its own space, as it painted them last.</summary>
+/// <summary>The cached quads of one element, in its local space.</summary>
 internal sealed class Look : Painter
 {
     public readonly Batch<Corner> Corners = new();
     public readonly Batch<Part> Parts = new();
 
-    /// <summary>The element's size when it painted.</summary>
+    /// <summary>The element's size when the quads were generated.</summary>
     public Vector2 Size;
 
-    /// <summary>Room for it on its sheet. Texts and particles that grow get some to spare.</summary>
+    /// <summary>The vertices reserved in the canvas mesh. Geometry that grows, such as text or particles, gets spare capacity.</summary>
     public int Capacity { get; private set; }
 
-    /// <summary>Whether it can be written over what it showed before.</summary>
+    /// <summary>True if the geometry can be updated in place, without rebuilding the canvas mesh.</summary>
     public bool Fits => Corners.Count <= Capacity && Parts.Count <= 1;
 
     public void Reserve()
@@ -45,7 +45,7 @@ internal sealed class Look : Painter
         Parts.Clear();
     }
 
-    /// <summary>Corners in a row that belong to one picture.</summary>
+    /// <summary>Consecutive vertices that share a texture.</summary>
     public struct Part
     {
         public Picture Picture;

@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>Takes the rectangles of one element.</summary>
+/// <summary>Receives the quads of one element.</summary>
 public abstract class Painter
 {
-    /// <summary>Room for some rectangles of one picture: four corners each, from the bottom left round by the top left. To be written at once.</summary>
+    /// <summary>Returns four vertices per quad, clockwise from the bottom left. The span is valid only until the next call.</summary>
     public abstract Span<Corner> Add(Picture picture, int rectangles);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a rectangle is tied to its parent's: which parts of the parent its edges follow, and the own point that is placed. From 0 to 1, from the bottom left.</summary>
+/// <summary>The anchors and pivot of a rectangle, normalised from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
 public readonly record struct Pin(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot)
 {
     public static readonly Pin TopLeft = At(0, 1);
@@ -15,19 +15,19 @@ public readonly record struct Pin(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 
     public static readonly Pin Bottom = At(0.5f, 0);
     public static readonly Pin BottomRight = At(1, 0);
 
-    /// <summary>As large as the parent; the size is what it is larger by.</summary>
+    /// <summary>Stretches over the parent; the element's size is added to the parent's.</summary>
     public static readonly Pin Fill = new(Vector2.Zero, Vector2.One, new(0.5f));
 
-    /// <summary>As wide as the parent, at its top.</summary>
+    /// <summary>Stretches along the parent's top edge.</summary>
     public static readonly Pin FillTop = new(new(0, 1), Vector2.One, new(0.5f, 1));
 
     public static readonly Pin FillBottom = new(Vector2.Zero, new(1, 0), new(0.5f, 0));
 
-    /// <summary>As high as the parent, at its left.</summary>
+    /// <summary>Stretches along the parent's left edge.</summary>
     public static readonly Pin FillLeft = new(Vector2.Zero, new(0, 1), new(0, 0.5f));
 
     public static readonly Pin FillRight = new(new(1, 0), Vector2.One, new(1, 0.5f));
 
-    /// <summary>The own point tied to the same point of the parent.</summary>
+    /// <summary>Sets both anchors and the pivot to the same point.</summary>
     public static Pin At(float x, float y) => new(new(x, y), new(x, y), new(x, y));
 }

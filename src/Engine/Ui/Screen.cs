@@ -9,15 +9,15 @@ public static class Screen
 
     public static Vector2 Size => Host.Current.Screen.Size;
 
-    /// <summary>Canvas units to an inch.</summary>
+    /// <summary>Canvas units per inch.</summary>
     public static float Dpi => Host.Current.Screen.Dpi;
 
-    /// <summary>The part that no window edge or camera hole covers.</summary>
+    /// <summary>The area not covered by window edges or display cutouts.</summary>
     public static Area SafeArea => new(0, 0, Size.X, Size.Y);
 
-    /// <summary>The part of the window that shows the game, from 0 to 1, from the bottom left. Windows of other shapes have bars beside it.</summary>
+    /// <summary>The normalised part of the window that shows the game, from the bottom left. The rest is letterboxed.</summary>
     public static Area PartOfWindow => Host.Current.Screen.PartOfWindow;
 
-    /// <summary>The place on the canvas of a pixel of the window, counted from its top left.</summary>
+    /// <summary>Converts a window pixel (origin at the top left) to canvas units.</summary>
     public static Vector2 FromWindow(Vector2 pixel) => Host.Current.Screen.FromWindow(pixel);
 }

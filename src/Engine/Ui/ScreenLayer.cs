@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The canvases of a host: input goes to them first, and they are laid out before each frame is drawn.</summary>
+/// <summary>Manages a host's canvases: input dispatch, layout and drawing.</summary>
 internal sealed class ScreenLayer
 {
     private readonly Host host;
     private readonly List<Canvas> canvases = [];
-    private readonly List<(float Depth, Canvas Canvas)> hanging = [];
+    private readonly List<(float Depth, Canvas Canvas)> worldCanvases = [];
     private Vector2 window;
 
     public ScreenLayer(Host host)
@@ -15,7 +15,7 @@ internal sealed class ScreenLayer
         this.host = host;
         Layouts = new LayoutQueue(host);
         Touching = new Touching(host, canvases);
-        Measure();
+        UpdateScreenSize();
     }
 
     public LayoutQueue Layouts { get; }
@@ -26,12 +26,12 @@ internal sealed class ScreenLayer
 
     public Area PartOfWindow { get; private set; }
 
-    /// <summary>Without a device, that of a phone.</summary>
+    /// <summary>Without a device, a typical phone's value.</summary>
     public float Dpi => host.Device is { } device ? device.Dpi * Size.X / (window.X * PartOfWindow.Width) : 480;
 
     public void DispatchInput()
     {
-        if (Measure())
+        if (UpdateScreenSize())
         {
             foreach (var root in host.Roots)
             {
@@ -44,26 +44,26 @@ internal sealed class ScreenLayer
 
     public void Layout() => Layouts.Run();
 
-    /// <summary>Add the canvases that hang in the scene, to be seen through the camera of the last view: the nearer one lies on top.</summary>
-    public void DrawInWorld(Frame frame, in Eye eye)
+    /// <summary>Draws the world-space canvases back to front, using the frame's most recent view.</summary>
+    public void DrawInWorld(Frame frame, in Eye camera)
     {
-        var ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
-        hanging.Clear();
-        for (int i = canvases.Count - 1; i >= 0; i--) // levels are built from near to far, so there is little to sort
+        var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
+        worldCanvases.Clear();
+        for (int i = canvases.Count - 1; i >= 0; i--) // levels are built near to far, so reverse order is almost sorted
         {
             if (canvases[i].InWorld)
             {
-                Hang(canvases[i], Vector3.Dot(canvases[i].WorldPosition, ahead));
+                InsertByDepth(canvases[i], Vector3.Dot(canvases[i].WorldPosition, forward));
             }
         }
 
-        foreach (var (_, canvas) in hanging)
+        foreach (var (_, canvas) in worldCanvases)
         {
             canvas.OwnSheet!.Draw(frame);
         }
     }
 
-    /// <summary>Add all other canvases to the frame, over the world.</summary>
+    /// <summary>Draws the screen-space canvases on top of the world.</summary>
     public void Draw(Frame frame)
     {
         var matrix = Matrix4x4.Identity;
@@ -81,8 +81,8 @@ internal sealed class ScreenLayer
 
     public Vector2 FromWindow(Vector2 pixel)
     {
-        var share = new Vector2(pixel.X, window.Y - pixel.Y) / window;
-        return (share - new Vector2(PartOfWindow.X, PartOfWindow.Y)) / PartOfWindow.Size * Size;
+        var normalized = new Vector2(pixel.X, window.Y - pixel.Y) / window;
+        return (normalized - new Vector2(PartOfWindow.X, PartOfWindow.Y)) / PartOfWindow.Size * Size;
     }
 
     public void Join(Canvas canvas)
@@ -93,27 +93,27 @@ internal sealed class ScreenLayer
 
     public void Leave(Canvas canvas) => canvases.Remove(canvas);
 
-    /// <summary>By order; those of one order stay as they came.</summary>
+    /// <summary>A stable sort by <see cref="Canvas.Order"/>.</summary>
     public void SortCanvases()
     {
         for (int i = 1; i < canvases.Count; i++)
         {
-            for (int at = i; at > 0 && canvases[at - 1].Order > canvases[at].Order; at--)
+            for (int index = i; index > 0 && canvases[index - 1].Order > canvases[index].Order; index--)
             {
-                (canvases[at - 1], canvases[at]) = (canvases[at], canvases[at - 1]);
+                (canvases[index - 1], canvases[index]) = (canvases[index], canvases[index - 1]);
             }
         }
     }
 
-    private void Hang(Canvas canvas, float depth)
+    private void InsertByDepth(Canvas canvas, float depth)
     {
-        int at = hanging.Count;
-        while (at > 0 && hanging[at - 1].Depth < depth)
+        int index = worldCanvases.Count;
+        while (index > 0 && worldCanvases[index - 1].Depth < depth)
         {
-            at--;
+            index--;
         }
 
-        hanging.Insert(at, (depth, canvas));
+        worldCanvases.Insert(index, (depth, canvas));
     }
 
     private static bool HasWindowView(Frame frame)
@@ -129,35 +129,35 @@ internal sealed class ScreenLayer
         return false;
     }
 
-    private static void Resize(SceneObject thing)
+    private static void Resize(SceneObject obj)
     {
-        if (thing is Element element)
+        if (obj is Element element)
         {
             element.MarkResized();
             return;
         }
 
-        foreach (var child in thing.Children)
+        foreach (var child in obj.Children)
         {
             Resize(child);
         }
     }
 
-    /// <summary>Take over the window's size. True if it changed.</summary>
-    private bool Measure()
+    /// <summary>Reads the window size. Returns true if it changed.</summary>
+    private bool UpdateScreenSize()
     {
-        var now = Vector2.Max(host.Device?.WindowPixels ?? host.Options.Window, Vector2.One);
-        if (now == window)
+        var currentSize = Vector2.Max(host.Device?.WindowPixels ?? host.Options.Window, Vector2.One);
+        if (currentSize == window)
         {
             return false;
         }
 
-        window = now;
-        float height = Math.Clamp(Screen.Width * now.Y / now.X, Screen.LeastHeight, Screen.GreatestHeight);
+        window = currentSize;
+        float height = Math.Clamp(Screen.Width * currentSize.Y / currentSize.X, Screen.LeastHeight, Screen.GreatestHeight);
         Size = new(Screen.Width, height);
-        float scale = MathF.Min(now.X / Size.X, now.Y / Size.Y);
-        var part = Size * scale / now;
-        PartOfWindow = new((1 - part.X) / 2, (1 - part.Y) / 2, part.X, part.Y);
+        float scale = MathF.Min(currentSize.X / Size.X, currentSize.Y / Size.Y);
+        var viewportSize = Size * scale / currentSize;
+        PartOfWindow = new((1 - viewportSize.X) / 2, (1 - viewportSize.Y) / 2, viewportSize.X, viewportSize.Y);
         return true;
     }
 }

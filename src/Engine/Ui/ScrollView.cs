@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A window on a larger element, moved by dragging, by the wheel or by code.</summary>
+/// <summary>A clipped viewport onto larger content, scrolled by dragging, the mouse wheel or code.</summary>
 public class ScrollView : Element
 {
-    /// <summary>The share of speed that is left after a second.</summary>
-    private const float KeptSpeed = 0.135f;
-    private const float WheelStep = 120, LeastSpeed = 8, ReturnSeconds = 0.1f, WheelSeconds = 0.05f;
+    /// <summary>The fraction of the velocity that remains after one second.</summary>
+    private const float DecelerationRate = 0.135f;
+    private const float WheelStep = 120, MinSpeed = 8, ReturnSeconds = 0.1f, WheelSeconds = 0.05f;
 
     private Element content = null!;
-    private Vector2 speed, held, last, turned;
+    private Vector2 velocity, dragOffset, lastOffset, pendingWheel;
     private bool isDragged;
     private Tween scrolling;
 
@@ -18,10 +18,10 @@ public class ScrollView : Element
     {
         (Clips, Touches) = (true, Touches.Catch);
         Content = new Element { Pin = Pin.FillTop, Fit = new ContentFit(false, true) };
-        Components = [new Motion(this)];
+        Components = [new Updater(this)];
     }
 
-    /// <summary>What is moved. At first an element at the top, as wide as the view and as high as what its layout holds.</summary>
+    /// <summary>The scrolled element. The default is anchored at the top, as wide as the view and as tall as its layout.</summary>
     public Element Content
     {
         get => content;
@@ -36,27 +36,27 @@ public class ScrollView : Element
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>0 at the left and bottom, 1 at the right and top.</summary>
+    /// <summary>The normalised position: 0 at the left and bottom, 1 at the right and top.</summary>
     public Vector2 ScrollPosition
     {
         get
         {
-            var (low, hidden) = (Low, Hidden);
-            return new(hidden.X > 0 ? (0 - low.X) / hidden.X : 0, hidden.Y > 0 ? (0 - low.Y) / hidden.Y : 1);
+            var (offset, overflow) = (ContentOffset, Hidden);
+            return new(overflow.X > 0 ? (0 - offset.X) / overflow.X : 0, overflow.Y > 0 ? (0 - offset.Y) / overflow.Y : 1);
         }
         set => MoveTo(-value * Hidden);
     }
 
-    /// <summary>How much of the content doesn't fit; at or below 0 that axis stays put.</summary>
+    /// <summary>The content size minus the view size. An axis scrolls only if its value is positive.</summary>
     protected Vector2 Hidden => content.ActualSize * Scale - ActualSize;
 
-    /// <summary>The content's lower left corner, counted from the view's.</summary>
-    private Vector2 Low
+    /// <summary>The content's lower left corner relative to the view's.</summary>
+    private Vector2 ContentOffset
     {
         get
         {
-            var (place, inner, own) = (content.PlaceInParent, content.Rectangle, Rectangle);
-            return new Vector2(place.X, place.Y) + new Vector2(inner.X, inner.Y) * Scale - new Vector2(own.X, own.Y);
+            var (position, inner, own) = (content.PlaceInParent, content.Rectangle, Rectangle);
+            return new Vector2(position.X, position.Y) + new Vector2(inner.X, inner.Y) * Scale - new Vector2(own.X, own.Y);
         }
     }
 
@@ -64,7 +64,7 @@ public class ScrollView : Element
 
     public void StopMotion()
     {
-        speed = Vector2.Zero;
+        velocity = Vector2.Zero;
         scrolling.Kill();
     }
 
@@ -77,53 +77,52 @@ public class ScrollView : Element
             return default;
         }
 
-        return scrolling = Tween.To(this, static view => view.ScrollPosition, static (view, place) => view.ScrollPosition = place, position, seconds);
+        return scrolling = Tween.To(this, static view => view.ScrollPosition, static (view, value) => view.ScrollPosition = value, position, seconds);
     }
 
-    /// <summary>The scroll position that has an element of the content in the middle, as far as the ends allow.</summary>
+    /// <summary>The scroll position that centres an item, clamped to the scroll range.</summary>
     public Vector2 PositionOf(Element item)
     {
-        var middle = content.ToLocal(item.ToWorld(new(item.Rectangle.Center, 0)));
+        var center = content.ToLocal(item.ToWorld(new(item.Rectangle.Center, 0)));
         var area = content.Rectangle;
-        return PositionOf(new Vector2(middle.X - area.X, middle.Y - area.Y));
+        return PositionOf(new Vector2(center.X - area.X, center.Y - area.Y));
     }
 
-    /// <summary>The same for a point of the content, counted from its lower left corner.</summary>
+    /// <summary>The scroll position that centres a point, given relative to the content's lower left corner.</summary>
     public Vector2 PositionOf(Vector2 point)
     {
-        var (now, hidden, low) = (ScrollPosition, Hidden, point * Scale - ActualSize / 2);
+        var (current, overflow, offset) = (ScrollPosition, Hidden, point * Scale - ActualSize / 2);
         return new(
-            Horizontal && hidden.X > 0 ? Math.Clamp(low.X / hidden.X, 0, 1) : now.X,
-            Vertical && hidden.Y > 0 ? Math.Clamp(low.Y / hidden.Y, 0, 1) : now.Y);
+            Horizontal && overflow.X > 0 ? Math.Clamp(offset.X / overflow.X, 0, 1) : current.X,
+            Vertical && overflow.Y > 0 ? Math.Clamp(offset.Y / overflow.Y, 0, 1) : current.Y);
     }
 
-    /// <summary>The content was moved.</summary>
     protected virtual void OnScrolled() { }
 
-    /// <summary>Called each frame, for what depends on the view's size.</summary>
+    /// <summary>Called every frame, so that subclasses can react to a resized view.</summary>
     internal virtual void Watch() { }
 
-    internal override bool TakesDrag(Vector2 way)
+    internal override bool TakesDrag(Vector2 direction)
     {
-        bool across = Horizontal && Hidden.X > 0, along = Vertical && Hidden.Y > 0;
-        bool isAcross = MathF.Abs(way.X) > MathF.Abs(way.Y);
-        return CanInteract && (isAcross ? across : along);
+        bool canScrollX = Horizontal && Hidden.X > 0, canScrollY = Vertical && Hidden.Y > 0;
+        bool isHorizontal = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
+        return CanInteract && (isHorizontal ? canScrollX : canScrollY);
     }
 
-    internal override bool TakesWheel(Vector2 by) => CanInteract && ((Vertical && Hidden.Y > 0) || (Horizontal && Hidden.X > 0));
+    internal override bool TakesWheel(Vector2 notches) => CanInteract && ((Vertical && Hidden.Y > 0) || (Horizontal && Hidden.X > 0));
 
     internal override void HearHold() => StopMotion();
 
     internal override void HearDragBegin(Touch touch)
     {
-        (isDragged, held, last, turned) = (true, Low, Low, Vector2.Zero);
+        (isDragged, dragOffset, lastOffset, pendingWheel) = (true, ContentOffset, ContentOffset, Vector2.Zero);
         base.HearDragBegin(touch);
     }
 
     internal override void HearDrag(Touch touch)
     {
-        held += touch.Delta;
-        MoveTo(Soften(held), mayLeave: true);
+        dragOffset += touch.Delta;
+        MoveTo(RubberBand(dragOffset), allowOverscroll: true);
         base.HearDrag(touch);
     }
 
@@ -133,51 +132,51 @@ public class ScrollView : Element
         base.HearDragEnd(touch);
     }
 
-    internal override void HearWheel(Vector2 by)
+    internal override void HearWheel(Vector2 notches)
     {
-        // A wheel has one direction: it moves whatever can be moved.
+        // Most wheels have one axis, so apply it to whichever direction can scroll.
         StopMotion();
-        turned += WheelStep * (Vertical && Hidden.Y > 0 ? new Vector2(0, -by.Y) : new Vector2(by.Y - by.X, 0));
+        pendingWheel += WheelStep * (Vertical && Hidden.Y > 0 ? new Vector2(0, -notches.Y) : new Vector2(notches.Y - notches.X, 0));
     }
 
     internal override void ActivityChanged()
     {
         base.ActivityChanged();
-        (isDragged, speed, turned) = (false, Vector2.Zero, Vector2.Zero);
+        (isDragged, velocity, pendingWheel) = (false, Vector2.Zero, Vector2.Zero);
     }
 
-    /// <summary>Put the content's lower left corner somewhere, along those axes that scroll.</summary>
-    private void MoveTo(Vector2 low, bool mayLeave = false)
+    /// <summary>Sets the content offset on the axes that can scroll.</summary>
+    private void MoveTo(Vector2 offset, bool allowOverscroll = false)
     {
-        var (hidden, now) = (Hidden, Low);
-        if (!mayLeave)
+        var (overflow, current) = (Hidden, ContentOffset);
+        if (!allowOverscroll)
         {
-            low = Inside(low, hidden);
+            offset = ClampOffset(offset, overflow);
         }
 
-        low = new(Horizontal && hidden.X > 0 ? low.X : now.X, Vertical && hidden.Y > 0 ? low.Y : now.Y);
-        if (low != now)
+        offset = new(Horizontal && overflow.X > 0 ? offset.X : current.X, Vertical && overflow.Y > 0 ? offset.Y : current.Y);
+        if (offset != current)
         {
-            content.Position += low - now;
+            content.Position += offset - current;
             OnScrolled();
         }
     }
 
-    private static Vector2 Inside(Vector2 low, Vector2 hidden) => new(
-        Math.Clamp(low.X, -MathF.Max(0, hidden.X), 0), Math.Clamp(low.Y, -MathF.Max(0, hidden.Y), 0));
+    private static Vector2 ClampOffset(Vector2 offset, Vector2 overflow) => new(
+        Math.Clamp(offset.X, -MathF.Max(0, overflow.X), 0), Math.Clamp(offset.Y, -MathF.Max(0, overflow.Y), 0));
 
-    /// <summary>Beyond an end it follows the finger less and less.</summary>
-    private Vector2 Soften(Vector2 low)
+    /// <summary>Applies increasing resistance to a drag beyond the scroll range.</summary>
+    private Vector2 RubberBand(Vector2 offset)
     {
-        var (inside, view) = (Inside(low, Hidden), ActualSize);
-        var over = low - inside;
-        return inside + new Vector2(Soften(over.X, view.X), Soften(over.Y, view.Y));
+        var (clamped, view) = (ClampOffset(offset, Hidden), ActualSize);
+        var overscroll = offset - clamped;
+        return clamped + new Vector2(RubberBand(overscroll.X, view.X), RubberBand(overscroll.Y, view.Y));
 
-        static float Soften(float over, float view) =>
-            view <= 0 ? 0 : MathF.CopySign(view * (1 - 1 / (MathF.Abs(over) * 0.55f / view + 1)), over);
+        static float RubberBand(float overscroll, float view) =>
+            view <= 0 ? 0 : MathF.CopySign(view * (1 - 1 / (MathF.Abs(overscroll) * 0.55f / view + 1)), overscroll);
     }
 
-    private void Drift(float seconds)
+    private void UpdateInertia(float seconds)
     {
         if (seconds <= 0)
         {
@@ -186,40 +185,40 @@ public class ScrollView : Element
 
         if (isDragged)
         {
-            var low = Low;
-            speed = Vector2.Lerp(speed, (low - last) / seconds, MathF.Min(1, seconds * 10));
-            last = low;
+            var offset = ContentOffset;
+            velocity = Vector2.Lerp(velocity, (offset - lastOffset) / seconds, MathF.Min(1, seconds * 10));
+            lastOffset = offset;
             return;
         }
 
-        if (turned != Vector2.Zero)
+        if (pendingWheel != Vector2.Zero)
         {
-            var step = turned.Length() < 0.5f ? turned : turned * (1 - MathF.Exp(-seconds / WheelSeconds));
-            turned -= step;
-            MoveTo(Low + step);
+            var step = pendingWheel.Length() < 0.5f ? pendingWheel : pendingWheel * (1 - MathF.Exp(-seconds / WheelSeconds));
+            pendingWheel -= step;
+            MoveTo(ContentOffset + step);
         }
 
-        var (now, hidden) = (Low, Hidden);
-        var over = now - Inside(now, hidden);
-        over = new(Horizontal && hidden.X > 0 ? over.X : 0, Vertical && hidden.Y > 0 ? over.Y : 0);
-        if (over == Vector2.Zero && speed == Vector2.Zero)
+        var (current, overflow) = (ContentOffset, Hidden);
+        var overscroll = current - ClampOffset(current, overflow);
+        overscroll = new(Horizontal && overflow.X > 0 ? overscroll.X : 0, Vertical && overflow.Y > 0 ? overscroll.Y : 0);
+        if (overscroll == Vector2.Zero && velocity == Vector2.Zero)
         {
             return;
         }
 
-        speed *= MathF.Pow(KeptSpeed, seconds);
-        speed = new(over.X != 0 ? 0 : speed.X, over.Y != 0 ? 0 : speed.Y);
-        speed = speed.Length() < LeastSpeed ? Vector2.Zero : speed;
-        over = over.Length() < 0.5f ? over : over * (1 - MathF.Exp(-seconds / ReturnSeconds));
-        MoveTo(now - over + speed * seconds, mayLeave: true);
+        velocity *= MathF.Pow(DecelerationRate, seconds);
+        velocity = new(overscroll.X != 0 ? 0 : velocity.X, overscroll.Y != 0 ? 0 : velocity.Y);
+        velocity = velocity.Length() < MinSpeed ? Vector2.Zero : velocity;
+        overscroll = overscroll.Length() < 0.5f ? overscroll : overscroll * (1 - MathF.Exp(-seconds / ReturnSeconds));
+        MoveTo(current - overscroll + velocity * seconds, allowOverscroll: true);
     }
 
-    /// <summary>Rolls on after a drag, and back from beyond the ends.</summary>
-    private sealed class Motion(ScrollView view) : Component
+    /// <summary>Drives inertia and the spring back from overscroll.</summary>
+    private sealed class Updater(ScrollView view) : Component
     {
         protected override void Update()
         {
-            view.Drift(Time.RealDelta);
+            view.UpdateInertia(Time.RealDelta);
             view.Watch();
         }
     }

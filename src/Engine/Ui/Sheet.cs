@@ -3,45 +3,45 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// All that one canvas shows, as corners that are kept. What moved, faded or changed its look is written again in its place;
-/// the whole is put together anew only when other elements are shown, or other numbers of rectangles.
+/// The retained vertex buffer of one canvas. Elements that move, fade or repaint are updated in place;
+/// the mesh is rebuilt only when the set of drawn elements changes or an element outgrows its slot.
 /// </summary>
 internal sealed class Sheet(Canvas canvas)
 {
-    private readonly Corners corners = new();
+    private readonly Corners vertices = new();
     private readonly List<Slot> slots = [];
-    private readonly List<Run> runs = [];
-    private readonly List<Element> changed = [];
-    private Look draft = new();
+    private readonly List<Run> ranges = [];
+    private readonly List<Element> dirtyElements = [];
+    private Look scratch = new();
     private int build;
 
     public bool IsStale { get; set; } = true;
 
-    /// <summary>Something of an element on it changed: its place, alpha or look.</summary>
+    /// <summary>Queues an in-place update after an element's transform, alpha or geometry changed.</summary>
     public void Mark(Element element)
     {
         if (!IsStale && !element.IsSheetWaiting && element.SheetBuild == build && (element.SheetSlot >= 0 || element.IsLookStale))
         {
             element.IsSheetWaiting = true;
-            changed.Add(element);
+            dirtyElements.Add(element);
         }
     }
 
     public void Draw(Frame frame)
     {
         Refresh();
-        foreach (var run in runs)
+        foreach (var range in ranges)
         {
-            var clip = run.Clipper == null || canvas.InWorld ? Area.Everything : AreaOf(run.Clipper);
+            var clip = range.Clipper == null || canvas.InWorld ? Area.Everything : ClipAreaOf(range.Clipper);
             if (clip.Width > 0 && clip.Height > 0)
             {
                 frame.Commands.Add() = new DrawCommand
                 {
                     Step = DrawStep.Rectangles,
-                    Picture = run.Picture,
-                    Corners = corners,
-                    First = run.First,
-                    Count = run.Count,
+                    Picture = range.Picture,
+                    Corners = vertices,
+                    First = range.First,
+                    Count = range.Count,
                     Clip = clip,
                 };
             }
@@ -50,33 +50,33 @@ internal sealed class Sheet(Canvas canvas)
 
     private void Refresh()
     {
-        for (int i = 0; i < changed.Count && !IsStale; i++)
+        for (int i = 0; i < dirtyElements.Count && !IsStale; i++)
         {
-            var element = changed[i];
+            var element = dirtyElements[i];
             if (element.Sheet == this && element.SheetBuild == build && (!element.IsLookStale || Repaint(element)))
             {
                 Write(element);
             }
         }
 
-        foreach (var element in changed)
+        foreach (var element in dirtyElements)
         {
             element.IsSheetWaiting &= element.Sheet != this;
         }
 
-        changed.Clear();
+        dirtyElements.Clear();
         if (IsStale)
         {
-            PutTogether();
+            Rebuild();
         }
     }
 
-    private void PutTogether()
+    private void Rebuild()
     {
         build++;
-        corners.Clear();
+        vertices.Clear();
         slots.Clear();
-        runs.Clear();
+        ranges.Clear();
         IsStale = false;
         Visit(canvas, null);
         IsStale = false;
@@ -96,13 +96,13 @@ internal sealed class Sheet(Canvas canvas)
         }
 
         (element.Sheet, element.SheetBuild, element.SheetSlot, element.IsSheetWaiting) = (this, build, -1, false);
-        if (element.Painted is { Corners.Count: > 0 } look)
+        if (element.Painted is { Corners.Count: > 0 } geometry)
         {
             element.SheetSlot = slots.Count;
-            look.Reserve();
-            slots.Add(new(corners.Count, look.Parts.Count > 1 ? look.Corners.Count : look.Capacity, look.Parts[0].Picture));
-            AddRuns(look, clipper);
-            corners.Add(slots[^1].Count);
+            geometry.Reserve();
+            slots.Add(new(vertices.Count, geometry.Parts.Count > 1 ? geometry.Corners.Count : geometry.Capacity, geometry.Parts[0].Picture));
+            AddRanges(geometry, clipper);
+            vertices.Add(slots[^1].Count);
             Write(element);
         }
 
@@ -120,35 +120,35 @@ internal sealed class Sheet(Canvas canvas)
         }
     }
 
-    private void AddRuns(Look look, Element? clipper)
+    private void AddRanges(Look geometry, Element? clipper)
     {
-        int first = corners.Count;
-        for (int i = 0; i < look.Parts.Count; i++)
+        int first = vertices.Count;
+        for (int i = 0; i < geometry.Parts.Count; i++)
         {
-            var part = look.Parts[i];
-            part.Corners = look.Parts.Count > 1 ? part.Corners : look.Capacity;
-            if (runs.Count > 0 && runs[^1] is var last && last.Picture == part.Picture && last.Clipper == clipper)
+            var segment = geometry.Parts[i];
+            segment.Corners = geometry.Parts.Count > 1 ? segment.Corners : geometry.Capacity;
+            if (ranges.Count > 0 && ranges[^1] is var last && last.Picture == segment.Picture && last.Clipper == clipper)
             {
-                runs[^1] = last with { Count = last.Count + part.Corners };
+                ranges[^1] = last with { Count = last.Count + segment.Corners };
             }
             else
             {
-                runs.Add(new(part.Picture, clipper, first, part.Corners));
+                ranges.Add(new(segment.Picture, clipper, first, segment.Corners));
             }
 
-            first += part.Corners;
+            first += segment.Corners;
         }
     }
 
-    /// <summary>False if it no longer fits into its place: then all is put together anew.</summary>
+    /// <summary>Returns false if the new geometry doesn't fit its slot, which forces a rebuild.</summary>
     private bool Repaint(Element element)
     {
-        var before = element.SheetSlot >= 0 ? slots[element.SheetSlot].Picture : null;
+        var oldTexture = element.SheetSlot >= 0 ? slots[element.SheetSlot].Picture : null;
         Paint(element);
-        if (element.Painted is { } look)
+        if (element.Painted is { } geometry)
         {
-            bool isOnePicture = look.Parts.Count == 0 || look.Parts[0].Picture == before;
-            IsStale |= before == null ? look.Parts.Count > 0 : !look.Fits || !isOnePicture;
+            bool hasSameTexture = geometry.Parts.Count == 0 || geometry.Parts[0].Picture == oldTexture;
+            IsStale |= oldTexture == null ? geometry.Parts.Count > 0 : !geometry.Fits || !hasSameTexture;
         }
 
         return !IsStale;
@@ -157,23 +157,23 @@ internal sealed class Sheet(Canvas canvas)
     private void Paint(Element element)
     {
         element.IsLookStale = false;
-        var look = element.Painted ?? draft;
-        look.Clear();
-        look.Size = element.ActualSize;
+        var geometry = element.Painted ?? scratch;
+        geometry.Clear();
+        geometry.Size = element.ActualSize;
         try
         {
-            element.CallPaint(look);
+            element.CallPaint(geometry);
         }
-        catch (Exception problem)
+        catch (Exception exception)
         {
-            look.Clear();
-            element.Host!.Report(problem);
+            geometry.Clear();
+            element.Host!.Report(exception);
         }
 
-        if (look == draft && draft.Corners.Count > 0)
+        if (geometry == scratch && scratch.Corners.Count > 0)
         {
-            // Most elements only hold others; the rest keep what they paint.
-            (element.Painted, draft) = (draft, new Look());
+            // Most elements draw nothing, so only those that produce quads get their own buffer.
+            (element.Painted, scratch) = (scratch, new Look());
         }
     }
 
@@ -186,49 +186,49 @@ internal sealed class Sheet(Canvas canvas)
 
         ref readonly var world = ref element.World;
         var slot = slots[element.SheetSlot];
-        var target = corners.Change(slot.First, slot.Count);
+        var target = vertices.Change(slot.First, slot.Count);
         float alpha = element.ActualAlpha;
-        bool isFlat = Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)) == Vector3.Zero;
-        bool isFar = !(MathF.Abs(world.M41) < 1e6f && MathF.Abs(world.M42) < 1e6f);
-        if (alpha <= 0 || isFar || isFlat)
+        bool isDegenerate = Vector3.Cross(new(world.M11, world.M12, world.M13), new(world.M21, world.M22, world.M23)) == Vector3.Zero;
+        bool isFarOffScreen = !(MathF.Abs(world.M41) < 1e6f && MathF.Abs(world.M42) < 1e6f);
+        if (alpha <= 0 || isFarOffScreen || isDegenerate)
         {
             target.Clear();
             return;
         }
 
-        uint share = (uint)(MathF.Min(alpha, 1) * 256 + 0.5f);
+        uint alpha256 = (uint)(MathF.Min(alpha, 1) * 256 + 0.5f);
         var source = element.Painted!.Corners.Items;
         for (int i = 0; i < source.Length; i++)
         {
-            ref readonly var corner = ref source[i];
+            ref readonly var vertex = ref source[i];
             target[i] = new(
-                Vector3.Transform(corner.Position, world), corner.Place,
-                share == 256 ? corner.Color : Fade(corner.Color, share), corner.Limit, corner.Softness);
+                Vector3.Transform(vertex.Position, world), vertex.Place,
+                alpha256 == 256 ? vertex.Color : Fade(vertex.Color, alpha256), vertex.Limit, vertex.Softness);
         }
 
         target[source.Length..].Clear();
     }
 
-    /// <summary>All four parts of a colour that is multiplied by its alpha already.</summary>
-    private static uint Fade(uint color, uint share) =>
-        ((color & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((color >> 8 & 0xFF00FF) * share & 0xFF00FF00);
+    /// <summary>Scales all four channels of a premultiplied colour by alpha256 / 256.</summary>
+    private static uint Fade(uint color, uint alpha256) =>
+        ((color & 0xFF00FF) * alpha256 >> 8 & 0xFF00FF) | ((color >> 8 & 0xFF00FF) * alpha256 & 0xFF00FF00);
 
-    private static Area AreaOf(Element clipper)
+    private static Area ClipAreaOf(Element clipper)
     {
-        var low = clipper.Corner(0);
-        var high = low;
+        var min = clipper.Corner(0);
+        var max = min;
         for (int i = 1; i < 4; i++)
         {
             var corner = clipper.Corner(i);
-            (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
+            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
         }
 
-        var area = Area.Between(low, high);
-        for (SceneObject? above = clipper; above is Element { IgnoresClip: false } && above.Parent is Element parent; above = parent)
+        var area = Area.Between(min, max);
+        for (SceneObject? ancestor = clipper; ancestor is Element { IgnoresClip: false } && ancestor.Parent is Element parent; ancestor = parent)
         {
             if (parent.Clips)
             {
-                return area.Within(AreaOf(parent));
+                return area.Within(ClipAreaOf(parent));
             }
         }
 

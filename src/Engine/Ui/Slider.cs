@@ -2,59 +2,59 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A value between two ends: a bar that shows it, and a knob if the player may move it.</summary>
+/// <summary>A slider or progress bar.</summary>
 public class Slider : Element
 {
-    private float min, max = 1, wanted;
+    private float min, max = 1, unclampedValue;
 
     public float Min
     {
         get => min;
-        set => Change(value, max, wanted);
+        set => Change(value, max, unclampedValue);
     }
 
     public float Max
     {
         get => max;
-        set => Change(min, value, wanted);
+        set => Change(min, value, unclampedValue);
     }
 
-    /// <summary>Between the ends. One set before them is remembered until they allow it.</summary>
+    /// <summary>Clamped to the range when read, so the value may be set before Min and Max.</summary>
     public float Value
     {
-        get => Math.Clamp(wanted, min, MathF.Max(min, max));
+        get => Math.Clamp(unclampedValue, min, MathF.Max(min, max));
         set => Change(min, max, value);
     }
 
-    /// <summary>The value changed, by the player or by code.</summary>
+    /// <summary>Raised for changes made by the player or by code.</summary>
     public Action<float>? Moved { get; set; }
 
-    /// <summary>The player may move it. Off for bars that only show something.</summary>
+    /// <summary>True if the player can drag the value; false for progress bars.</summary>
     public bool Movable { get; set; }
 
-    /// <summary>A child that reaches from the left end to the value. An image with a sprite is cut off there instead of squeezed.</summary>
+    /// <summary>A child stretched from the left end to the value.</summary>
     public Element? Bar
     {
         get;
         set
         {
             field = value;
-            Show();
+            UpdateVisuals();
         }
     }
 
-    /// <summary>A child that stands at the value.</summary>
+    /// <summary>A child positioned at the value.</summary>
     public Element? Knob
     {
         get;
         set
         {
             field = value;
-            Show();
+            UpdateVisuals();
         }
     }
 
-    /// <summary>How far the value is between the ends, from 0 to 1.</summary>
+    /// <summary>The value mapped to [0, 1].</summary>
     public float Share => max > min ? (Value - min) / (max - min) : 0;
 
     internal override bool TakesPresses => Movable || base.TakesPresses;
@@ -63,17 +63,17 @@ public class Slider : Element
 
     internal override void HearPress(Touch touch)
     {
-        Follow(touch);
+        SetValueFromTouch(touch);
         base.HearPress(touch);
     }
 
     internal override void HearDrag(Touch touch)
     {
-        Follow(touch);
+        SetValueFromTouch(touch);
         base.HearDrag(touch);
     }
 
-    private void Follow(Touch touch)
+    private void SetValueFromTouch(Touch touch)
     {
         if (Movable && CanInteract)
         {
@@ -83,18 +83,18 @@ public class Slider : Element
         }
     }
 
-    private void Change(float nextMin, float nextMax, float nextWanted)
+    private void Change(float nextMin, float nextMax, float nextValue)
     {
         float before = Value;
-        (min, max, wanted) = (nextMin, nextMax, nextWanted);
-        Show();
+        (min, max, unclampedValue) = (nextMin, nextMax, nextValue);
+        UpdateVisuals();
         if (Value != before)
         {
             Moved?.Invoke(Value);
         }
     }
 
-    private void Show()
+    private void UpdateVisuals()
     {
         if (Bar != null)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows what a stage of models draws.</summary>
+/// <summary>Displays the render target of a <see cref="ModelStage"/>.</summary>
 public class StageImage : Element
 {
     private (Picture?, Area) shown;
@@ -19,7 +19,7 @@ public class StageImage : Element
         }
     }
 
-    protected override void Paint(Painter painter)
+    protected override void Paint(Painter writer)
     {
         shown = (Stage?.Picture, Stage?.Part ?? default);
         if (Stage == null)
@@ -27,14 +27,14 @@ public class StageImage : Element
             return;
         }
 
-        var (picture, part, area) = (Stage.Picture, Stage.Part, Rectangle);
-        var corners = painter.Add(picture, 1);
-        float left = part.X * picture.Width, right = part.Right * picture.Width;
-        float bottom = (1 - part.Y) * picture.Height, top = (1 - part.Top) * picture.Height;
+        var (texture, region, area) = (Stage.Picture, Stage.Part, Rectangle);
+        var vertices = writer.Add(texture, 1);
+        float left = region.X * texture.Width, right = region.Right * texture.Width;
+        float bottom = (1 - region.Y) * texture.Height, top = (1 - region.Top) * texture.Height;
         uint white = Color.White.Packed;
-        corners[0] = new(new(area.X, area.Y, 0), new(left, bottom), white);
-        corners[1] = new(new(area.X, area.Top, 0), new(left, top), white);
-        corners[2] = new(new(area.Right, area.Top, 0), new(right, top), white);
-        corners[3] = new(new(area.Right, area.Y, 0), new(right, bottom), white);
+        vertices[0] = new(new(area.X, area.Y, 0), new(left, bottom), white);
+        vertices[1] = new(new(area.X, area.Top, 0), new(left, top), white);
+        vertices[2] = new(new(area.Right, area.Top, 0), new(right, top), white);
+        vertices[3] = new(new(area.Right, area.Y, 0), new(right, bottom), white);
     }
 }

@@ -3,40 +3,40 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A line that the player types. Its text lies over its other children.</summary>
+/// <summary>A single-line text input. The text is drawn on top of the other children.</summary>
 public class TextField : Element
 {
     private const float BlinkSeconds = 0.5f;
 
     private readonly Image caret = new() { Pin = Pin.Left, Size = new(4, 50), Touches = Touches.None, Visible = false };
     private string text = "";
-    private int place;
+    private int caretIndex;
     private double selectedAt;
 
     public TextField()
     {
         Touches = Touches.Catch;
-        Components = [new Blink(this)];
+        Components = [new CaretUpdater(this)];
     }
 
-    /// <summary>Shows the text; its font, size and colour are set here.</summary>
+    /// <summary>Displays the text; set the font, size and colour here.</summary>
     public Label Label { get; } = new() { Pin = Pin.Fill, Tags = false, Touches = Touches.None };
 
     public string Text
     {
         get => text;
-        set => Put(value, value.Length);
+        set => SetText(value, value.Length);
     }
 
-    /// <summary>In letters as people count them: one with an accent is one.</summary>
+    /// <summary>In grapheme clusters: a letter with a combining accent counts as one.</summary>
     public int MaxLength { get; set; } = 40;
 
     public Action<string>? Changed { get; set; }
 
-    /// <summary>The player pressed the enter key.</summary>
+    /// <summary>Raised when the player presses Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
-    /// <summary>It takes what is typed.</summary>
+    /// <summary>True while the field has keyboard focus.</summary>
     public bool IsSelected { get; private set; }
 
     internal override bool TakesPresses => true;
@@ -51,7 +51,7 @@ public class TextField : Element
 
     internal override void HearPress(Touch touch)
     {
-        place = PlaceAt(ToLocal(new(touch.Position, 0)).X);
+        caretIndex = CaretIndexAt(ToLocal(new(touch.Position, 0)).X);
         selectedAt = Time.Real;
         base.HearPress(touch);
     }
@@ -70,13 +70,13 @@ public class TextField : Element
 
     internal override void HearText(string typed)
     {
-        foreach (var letter in StringInfoOf(typed))
+        foreach (var letter in PrintableGraphemes(typed))
         {
-            // Tried as a whole: an accent that joins the letter before it needs no more room.
-            string next = text.Insert(place, letter);
+            // Measure the resulting text: a combining accent doesn't add to the length.
+            string next = text.Insert(caretIndex, letter);
             if (new StringInfo(next).LengthInTextElements <= MaxLength)
             {
-                Put(next, place + letter.Length);
+                SetText(next, caretIndex + letter.Length);
             }
         }
     }
@@ -86,24 +86,24 @@ public class TextField : Element
         selectedAt = Time.Real;
         switch (key)
         {
-            case Key.Backspace when place > 0:
-                int before = Before(place);
-                Put(text.Remove(before, place - before), before);
+            case Key.Backspace when caretIndex > 0:
+                int before = PreviousBoundary(caretIndex);
+                SetText(text.Remove(before, caretIndex - before), before);
                 break;
-            case Key.Delete when place < text.Length:
-                Put(text.Remove(place, After(place) - place), place);
+            case Key.Delete when caretIndex < text.Length:
+                SetText(text.Remove(caretIndex, NextBoundary(caretIndex) - caretIndex), caretIndex);
                 break;
             case Key.Left:
-                place = Before(place);
+                caretIndex = PreviousBoundary(caretIndex);
                 break;
             case Key.Right:
-                place = After(place);
+                caretIndex = NextBoundary(caretIndex);
                 break;
             case Key.Home:
-                place = 0;
+                caretIndex = 0;
                 break;
             case Key.End:
-                place = text.Length;
+                caretIndex = text.Length;
                 break;
             case Key.V when Host!.Screen.Touching.IsKeyDown(Key.Control):
                 HearText(Desktop.Clipboard);
@@ -114,8 +114,8 @@ public class TextField : Element
         }
     }
 
-    /// <summary>The letters of a typed or pasted text, without line ends and other signs that nobody sees.</summary>
-    private static IEnumerable<string> StringInfoOf(string typed)
+    /// <summary>Splits typed or pasted text into grapheme clusters, dropping control characters.</summary>
+    private static IEnumerable<string> PrintableGraphemes(string typed)
     {
         var letters = StringInfo.GetTextElementEnumerator(typed);
         while (letters.MoveNext())
@@ -128,9 +128,9 @@ public class TextField : Element
         }
     }
 
-    private void Put(string next, int nextPlace)
+    private void SetText(string next, int nextCaretIndex)
     {
-        place = nextPlace;
+        caretIndex = nextCaretIndex;
         if (text != next)
         {
             Label.Text = text = next;
@@ -138,12 +138,12 @@ public class TextField : Element
         }
     }
 
-    private int After(int from) => Math.Min(text.Length, from + StringInfo.GetNextTextElementLength(text, from));
+    private int NextBoundary(int from) => Math.Min(text.Length, from + StringInfo.GetNextTextElementLength(text, from));
 
-    private int Before(int from)
+    private int PreviousBoundary(int from)
     {
         int before = 0;
-        for (int next = 0; next < from; next = After(next))
+        for (int next = 0; next < from; next = NextBoundary(next))
         {
             before = next;
         }
@@ -151,20 +151,20 @@ public class TextField : Element
         return before;
     }
 
-    /// <summary>The gap between letters that is nearest to a touch.</summary>
-    private int PlaceAt(float across)
+    /// <summary>The caret index nearest to a local x coordinate.</summary>
+    private int CaretIndexAt(float x)
     {
         var letters = Label.Letters;
         int nearest = 0;
-        while (nearest < text.Length && nearest < letters.Length && across > letters[nearest].Left + letters[nearest].Width / 2)
+        while (nearest < text.Length && nearest < letters.Length && x > letters[nearest].Left + letters[nearest].Width / 2)
         {
-            nearest = After(nearest);
+            nearest = NextBoundary(nearest);
         }
 
         return nearest;
     }
 
-    private void ShowCaret()
+    private void UpdateCaret()
     {
         caret.Visible = IsSelected && (Time.Real - selectedAt) % (2 * BlinkSeconds) < BlinkSeconds;
         if (!caret.Visible)
@@ -174,15 +174,15 @@ public class TextField : Element
 
         var letters = Label.Letters;
         var area = Label.Rectangle;
-        float across = letters.Length == 0 ? area.X + area.Width * Label.Align.Pivot.X
-            : place > 0 ? letters[Math.Min(place, letters.Length) - 1] is var last ? last.Left + last.Width : 0
+        float x = letters.Length == 0 ? area.X + area.Width * Label.Align.Pivot.X
+            : caretIndex > 0 ? letters[Math.Min(caretIndex, letters.Length) - 1] is var last ? last.Left + last.Width : 0
             : letters[0].Left;
         (caret.Color, caret.Size) = (Label.Color, new(4, Label.FontSize * 1.2f));
-        caret.Position = new(across - area.X, 0);
+        caret.Position = new(x - area.X, 0);
     }
 
-    private sealed class Blink(TextField field) : Component
+    private sealed class CaretUpdater(TextField field) : Component
     {
-        protected override void LateUpdate() => field.ShowCaret();
+        protected override void LateUpdate() => field.UpdateCaret();
     }
 }

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>The outcome of a web request: an answer, an HTTP error with its text, or a <see cref="Failure"/>.</summary>
+/// <summary>The result of a web request: an HTTP response of any status, or a <see cref="Failure"/>.</summary>
 public sealed class Answer : IWaitable
 {
     private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The HTTP status, 0 without an answer.</summary>
+    /// <summary>The HTTP status code; 0 if no response arrived.</summary>
     public int Status { get; private set; }
 
     public string Text { get; private set; } = "";
 
-    /// <summary>Why there is no answer.</summary>
+    /// <summary>The reason why no response arrived; otherwise null.</summary>
     public string? Failure { get; private set; }
 
     public bool IsSuccess => Status is >= 200 and < 300;
@@ -21,9 +21,9 @@ public sealed class Answer : IWaitable
 
     public string? Header(string name) => headers.GetValueOrDefault(name);
 
-    internal void Finish(int status, string text, IEnumerable<KeyValuePair<string, IEnumerable<string>>> answered)
+    internal void Finish(int status, string text, IEnumerable<KeyValuePair<string, IEnumerable<string>>> responseHeaders)
     {
-        foreach (var (name, values) in answered)
+        foreach (var (name, values) in responseHeaders)
         {
             headers[name] = string.Join(", ", values);
         }

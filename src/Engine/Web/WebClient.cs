@@ -1,68 +1,67 @@
 namespace Engine;
 
-/// <summary>Sends web requests on other threads and brings the answers to the host's.</summary>
+/// <summary>Sends web requests on the thread pool and delivers the responses on the host's thread.</summary>
 internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDisposable
 {
-    private const int LongestAnswer = 16 * 1024 * 1024;
+    private const int MaxResponseBytes = 16 * 1024 * 1024;
 
-    private readonly CancellationTokenSource ended = new();
+    private readonly CancellationTokenSource shutdown = new();
     private readonly Lazy<HttpClient> client = new(() => new HttpClient(handler ?? new SocketsHttpHandler(), disposeHandler: handler == null)
     {
         Timeout = Timeout.InfiniteTimeSpan,
-        MaxResponseContentBufferSize = LongestAnswer,
+        MaxResponseContentBufferSize = MaxResponseBytes,
     });
 
-    private int running;
+    private int pendingCount;
 
-    /// <summary>An answer is still to come.</summary>
-    public bool IsWaiting => Volatile.Read(ref running) > 0;
+    public bool IsWaiting => Volatile.Read(ref pendingCount) > 0;
 
     public Answer Send(HttpRequestMessage request, float timeout)
     {
-        var answer = new Answer();
-        Interlocked.Increment(ref running);
-        var sender = client.Value;
-        _ = Task.Run(() => Ask(sender, request, timeout, answer));
-        return answer;
+        var result = new Answer();
+        Interlocked.Increment(ref pendingCount);
+        var http = client.Value;
+        _ = Task.Run(() => SendAsync(http, request, timeout, result));
+        return result;
     }
 
     public void Dispose()
     {
-        ended.Cancel();
+        shutdown.Cancel();
         if (client.IsValueCreated)
         {
             client.Value.Dispose();
         }
     }
 
-    private async Task Ask(HttpClient sender, HttpRequestMessage request, float timeout, Answer answer)
+    private async Task SendAsync(HttpClient http, HttpRequestMessage request, float timeout, Answer result)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(ended.Token);
+        using var cancellation = CancellationTokenSource.CreateLinkedTokenSource(shutdown.Token);
         try
         {
             if (timeout > 0)
             {
-                patience.CancelAfter(TimeSpan.FromSeconds(timeout));
+                cancellation.CancelAfter(TimeSpan.FromSeconds(timeout));
             }
 
-            using var response = await sender.SendAsync(request, patience.Token).ConfigureAwait(false);
-            string text = await response.Content.ReadAsStringAsync(patience.Token).ConfigureAwait(false);
+            using var response = await http.SendAsync(request, cancellation.Token).ConfigureAwait(false);
+            string text = await response.Content.ReadAsStringAsync(cancellation.Token).ConfigureAwait(false);
             var headers = response.Headers.Concat(response.Content.Headers).ToList();
-            Post(() => answer.Finish((int)response.StatusCode, text, headers));
+            Post(() => result.Finish((int)response.StatusCode, text, headers));
         }
         catch (OperationCanceledException)
         {
-            Post(() => answer.Fail("No answer in time."));
+            Post(() => result.Fail("The request timed out."));
         }
-        catch (Exception problem)
+        catch (Exception exception)
         {
-            Post(() => answer.Fail(problem.Message));
+            Post(() => result.Fail(exception.Message));
         }
     }
 
-    private void Post(Action outcome) => host.Post(() =>
+    private void Post(Action complete) => host.Post(() =>
     {
-        Interlocked.Decrement(ref running);
-        outcome();
+        Interlocked.Decrement(ref pendingCount);
+        complete();
     });
 }

@@ -1,11 +1,11 @@
 namespace Engine.Tests.Examples;
 
-/// <summary>A row of a table: its fields are filled from the file.</summary>
+/// <summary>A table row; its fields are deserialised from the table file.</summary>
 public sealed class EnemyKind
 {
     public string Name = "";
     public float Health = 4, ShotsPerSecond = 2;
-    public Model Model = null!; // written by name; the load stops if it is missing
+    public Model Model = null!; // referenced by name; loading fails if the model is missing
 
     public Template<Enemy> Template => field ??= new(() => new Enemy(this), Name);
 }

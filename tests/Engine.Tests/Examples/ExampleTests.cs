@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Examples;
 
-/// <summary>The page for developers shows these files: they compile, and they do what it says.</summary>
+/// <summary>Checks that the examples in the engine's README compile and behave as described.</summary>
 public sealed class ExampleTests : IDisposable
 {
     private readonly Host host = new(new HostOptions());
@@ -36,7 +36,7 @@ public sealed class ExampleTests : IDisposable
     }
 
     [Fact]
-    public void ALevelGetsOverABrokenFile()
+    public void LevelLoadFallsBackWhenAFileIsMissing()
     {
         var panel = new Element { Active = false };
         var world = new World();
@@ -53,11 +53,11 @@ public sealed class ExampleTests : IDisposable
     [InlineData("Bullet.cs")]
     [InlineData("RewardDialog.cs")]
     [InlineData("World.cs")]
-    public void ThePageShowsWhatIsTested(string file)
+    public void ReadmeContainsTheExampleVerbatim(string file)
     {
         string root = Path.GetDirectoryName(TestContent.Folder)!;
-        string page = File.ReadAllText(Path.Combine(root, "src", "Engine", "README.md"));
+        string readme = File.ReadAllText(Path.Combine(root, "src", "Engine", "README.md"));
         string code = File.ReadAllText(Path.Combine(root, "tests", "Engine.Tests", "Examples", file));
-        Assert.Contains(code[(code.IndexOf("Examples;", StringComparison.Ordinal) + "Examples;".Length)..].Trim(), page);
+        Assert.Contains(code[(code.IndexOf("Examples;", StringComparison.Ordinal) + "Examples;".Length)..].Trim(), readme);
     }
 }

@@ -11,7 +11,7 @@ public sealed class RewardDialog : Element
         (Pin, Active) = (Pin.Fill, false);
         Children =
         [
-            new Image { Pin = Pin.Fill, Color = Color.Black.Fade(0.6f) }, // catches the touches for what lies behind
+            new Image { Pin = Pin.Fill, Color = Color.Black.Fade(0.6f) }, // blocks touches to the UI behind
             panel = new Image
             {
                 Sprite = Assets.Get<Sprite>("panel"), Size = new(900, 1150),
@@ -30,7 +30,7 @@ public sealed class RewardDialog : Element
     {
         Active = true;
         amount.Write($"+{coins}<sprite name=\"Coin\">");
-        motion.Kill(); // perhaps it was closing
+        motion.Kill(); // the close animation may still be running
         motion = Sequence.Of(this)
             .Append(panel.ScaleTo(1, 0.4f).From(0).Ease(Ease.OutBack))
             .Append(Claim.ScaleTo(1, 0.25f).From(0).Ease(Ease.OutBack.Overshoot(3)));

@@ -10,7 +10,7 @@ public sealed class World : Component
         try
         {
             level?.Destroy();
-            yield return Wait.Frame; // now it is gone
+            yield return Wait.Frame; // Destroy takes effect at the end of the frame
             bool isBroken = false;
             yield return Wait.For(Build(era), onError: _ => isBroken = true);
             if (isBroken)
@@ -20,7 +20,7 @@ public sealed class World : Component
         }
         finally
         {
-            panel.Active = false; // however it ended
+            panel.Active = false; // also runs if the coroutine fails or is stopped
         }
     }
 

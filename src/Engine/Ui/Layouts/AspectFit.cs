@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps the width at so many times the height.</summary>
+/// <summary>Keeps the ratio of width to height constant.</summary>
 public class AspectFit(float ratio, bool fromWidth = true) : Fit
 {
     internal override void BelongTo(Element element)
@@ -14,7 +14,7 @@ public class AspectFit(float ratio, bool fromWidth = true) : Fit
         var size = Owner.ActualSize;
         if (ratio > 0)
         {
-            Owner.SetActualLength(fromWidth ? 1 : 0, fromWidth ? size.X / ratio : size.Y * ratio, given: true);
+            Owner.SetActualLength(fromWidth ? 1 : 0, fromWidth ? size.X / ratio : size.Y * ratio, isExplicit: true);
         }
     }
 }

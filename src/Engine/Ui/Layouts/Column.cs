@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Children one below the other. One without a width fills the column's.</summary>
+/// <summary>A vertical layout. A child without a width stretches to the column's width.</summary>
 public class Column() : Line(1);

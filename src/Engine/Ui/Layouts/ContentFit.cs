@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes an element as large as what it holds: its laid out children, its text or its picture.</summary>
+/// <summary>Sizes an element to its content: its laid-out children, text or sprite.</summary>
 public class ContentFit(bool width, bool height) : Fit
 {
     internal bool Sets(int axis) => axis == 0 ? width : height;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Sets the size of the element it belongs to. Switched off it leaves the size as it is.</summary>
+/// <summary>Controls the size of its element. While inactive, it leaves the size unchanged.</summary>
 public abstract class Fit
 {
     private Element? owner;
@@ -15,7 +15,7 @@ public abstract class Fit
         }
     } = true;
 
-    protected Element Owner => owner ?? throw new InvalidOperationException("This fit belongs to no element yet.");
+    protected Element Owner => owner ?? throw new InvalidOperationException("This fitter is not attached to an element.");
 
     internal virtual void BelongTo(Element element) => owner = element;
 }

@@ -2,46 +2,46 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children in cells of one size.</summary>
+/// <summary>Arranges children in equally sized cells.</summary>
 public class Grid : Layout
 {
     public Vector2 Cell { get; set => Set(ref field, value); } = new(100);
 
     public Vector2 Spacing { get; set => Set(ref field, value); }
 
-    /// <summary>0: as many as fit, or as the rows need.</summary>
+    /// <summary>0 derives the count from Rows, or else from the available width.</summary>
     public int Columns { get; set => Set(ref field, value); }
 
-    /// <summary>0: as many as are needed.</summary>
+    /// <summary>0 uses as many rows as needed.</summary>
     public int Rows { get; set => Set(ref field, value); }
 
-    /// <summary>The corner where the first child stands.</summary>
+    /// <summary>The corner of the first cell.</summary>
     public Pin Start { get; set => Set(ref field, value); } = Pin.TopLeft;
 
-    /// <summary>Fill columns first, then go sideways.</summary>
+    /// <summary>Fills column by column instead of row by row.</summary>
     public bool ByColumn { get; set => Set(ref field, value); }
 
     protected override void Measure(int axis)
     {
-        int least = 1, wanted;
+        int minCells = 1, preferredCells;
         if (axis == 0)
         {
-            wanted = Columns > 0 ? Columns : Rows > 0 ? Needed(Rows) : (int)MathF.Ceiling(MathF.Sqrt(Items.Count));
-            least = Columns > 0 || Rows > 0 ? wanted : 1;
+            preferredCells = Columns > 0 ? Columns : Rows > 0 ? LinesNeeded(Rows) : (int)MathF.Ceiling(MathF.Sqrt(Items.Count));
+            minCells = Columns > 0 || Rows > 0 ? preferredCells : 1;
         }
         else
         {
-            least = wanted = Columns <= 0 && Rows > 0 ? Rows : Needed(ColumnsNow);
+            minCells = preferredCells = Columns <= 0 && Rows > 0 ? Rows : LinesNeeded(ColumnCount);
         }
 
-        Want(axis, Length(axis, least) + PaddingAlong(axis), Length(axis, wanted) + PaddingAlong(axis));
+        Want(axis, Length(axis, minCells) + PaddingAlong(axis), Length(axis, preferredCells) + PaddingAlong(axis));
     }
 
     protected override void Place(int axis)
     {
-        int columns = ColumnsNow, rows = ByColumn ? RowsNow : Needed(columns);
+        int columns = ColumnCount, rows = ByColumn ? RowCount : LinesNeeded(columns);
         int used = axis == 0
-            ? ByColumn ? Needed(rows) : Math.Min(columns, Items.Count)
+            ? ByColumn ? LinesNeeded(rows) : Math.Min(columns, Items.Count)
             : ByColumn ? Math.Min(rows, Items.Count) : rows;
         float start = StartOf(axis, Length(axis, used));
         for (int i = 0; i < Items.Count; i++)
@@ -56,13 +56,13 @@ public class Grid : Layout
         }
     }
 
-    private int ColumnsNow => Columns > 0 ? Columns : Rows > 0 ? Needed(Rows) : Fitting(0);
+    private int ColumnCount => Columns > 0 ? Columns : Rows > 0 ? LinesNeeded(Rows) : CellsThatFit(0);
 
-    private int RowsNow => Rows > 0 ? Rows : Columns > 0 ? Needed(Columns) : Fitting(1);
+    private int RowCount => Rows > 0 ? Rows : Columns > 0 ? LinesNeeded(Columns) : CellsThatFit(1);
 
-    private int Needed(int inEach) => (Items.Count + inEach - 1) / Math.Max(1, inEach);
+    private int LinesNeeded(int cellsPerLine) => (Items.Count + cellsPerLine - 1) / Math.Max(1, cellsPerLine);
 
-    private int Fitting(int axis) =>
+    private int CellsThatFit(int axis) =>
         Math.Max(1, (int)((Inner(axis) + Spacing[axis] + 0.001f) / MathF.Max(0.001f, Cell[axis] + Spacing[axis])));
 
     private float Length(int axis, int cells) => cells * Cell[axis] + Math.Max(0, cells - 1) * Spacing[axis];

@@ -3,67 +3,66 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Places the children of an element: once a frame, and only if something changed. Widths come first, then heights,
-/// which may depend on them. Switched off it leaves everything where it is.
+/// Arranges an element's children, at most once per frame and only after a change. Widths are resolved before heights,
+/// which may depend on them. While inactive, it leaves the children where they are.
 /// </summary>
 public abstract class Layout
 {
-    /// <summary>The children to place, in order: those that are switched on and take part.</summary>
+    /// <summary>The active children that take part in the layout, in order.</summary>
     protected readonly List<Element> Items = [];
 
     internal readonly Wish[] Wishes = new Wish[2];
 
     private Element? owner;
-    private int rests;
+    private int suspendCount;
 
     public bool Active { get; set => Set(ref field, value); } = true;
 
-    /// <summary>Room kept free inside: left, top, right, bottom.</summary>
+    /// <summary>Left, top, right, bottom.</summary>
     public Vector4 Padding { get; set => Set(ref field, value); }
 
-    /// <summary>Where the children stand in room that is left over.</summary>
+    /// <summary>The alignment of the children within leftover space.</summary>
     public Pin Align { get; set => Set(ref field, value); } = Pin.TopLeft;
 
-    public Element Owner => owner ?? throw new InvalidOperationException("This layout belongs to no element yet.");
+    public Element Owner => owner ?? throw new InvalidOperationException("This layout is not attached to an element.");
 
-    /// <summary>Switched on, and none of its children is lifted out.</summary>
-    internal bool Works => Active && rests == 0;
+    /// <summary>True if the layout is active and not suspended by a lifted child.</summary>
+    internal bool Works => Active && suspendCount == 0;
 
-    /// <summary>Place the children at once, where their places are needed before the frame's end.</summary>
+    /// <summary>Arranges the children immediately, for code that needs their positions before the end of the frame.</summary>
     public void RebuildNow() => Host.Current.Screen.Layouts.Rebuild(Owner);
 
-    /// <summary>Say what the whole wants along an axis (0: width, 1: height), with <see cref="Want"/>.</summary>
+    /// <summary>Reports the layout's size request along an axis (0: width, 1: height) by calling <see cref="Want"/>.</summary>
     protected virtual void Measure(int axis) { }
 
-    /// <summary>Give every item its place and length along an axis, with <see cref="Put"/>.</summary>
+    /// <summary>Positions and sizes every item along an axis by calling <see cref="Put"/>.</summary>
     protected virtual void Place(int axis) { }
 
     protected void Want(int axis, float min, float preferred, float flexible = 0) => Wishes[axis] = new(min, preferred, flexible);
 
-    /// <summary>What an item wants.</summary>
     protected static Wish WishOf(Element item, int axis) => item.WishFor(axis);
 
-    /// <summary>Place an item, counted from the left or the top edge.</summary>
+    /// <summary>Sets an item's offset and size along an axis, measured from the left or top edge.</summary>
     protected void Put(Element item, int axis, float from, float size)
     {
         var layouts = Host.Current.Screen.Layouts;
-        bool before = layouts.IsPutting;
+        bool wasArranging = layouts.IsPutting;
         layouts.IsPutting = true;
         item.PutAlong(axis, from, size);
-        layouts.IsPutting = before;
+        layouts.IsPutting = wasArranging;
     }
 
-    /// <summary>The length inside the padding.</summary>
+    /// <summary>The owner's size along an axis, minus the padding.</summary>
     protected float Inner(int axis) => Owner.ActualSize[axis] - PaddingAlong(axis);
 
     protected float PaddingAlong(int axis) => axis == 0 ? Padding.X + Padding.Z : Padding.Y + Padding.W;
 
-    /// <summary>Where something begins that is shorter than the room inside.</summary>
+    /// <summary>The offset at which content of the given length starts, after padding and alignment.</summary>
     protected float StartOf(int axis, float length) => axis == 0
         ? Padding.X + (Inner(0) - length) * Align.Pivot.X
         : Padding.Y + (Inner(1) - length) * (1 - Align.Pivot.Y);
 
-    /// <summary>Change a setting and have the children placed anew.</summary>
+    /// <summary>Sets a field and invalidates the layout if the value changed.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value))
@@ -95,10 +94,10 @@ public abstract class Layout
 
     internal List<Element> Gathered => Items;
 
-    /// <summary>Leave the children alone until as many calls end it.</summary>
+    /// <summary>Suspends or resumes the layout. Calls nest.</summary>
     internal void Rest(bool on)
     {
-        rests += on ? 1 : -1;
+        suspendCount += on ? 1 : -1;
         owner?.MarkLayout();
     }
 }

@@ -1,63 +1,63 @@
 namespace Engine;
 
-/// <summary>The elements whose children have to be placed before the next frame.</summary>
+/// <summary>The layout roots to rebuild before the next frame is drawn.</summary>
 internal sealed class LayoutQueue(Host host)
 {
-    private const int MostPasses = 10_000;
+    private const int MaxRebuildsPerFrame = 10_000;
 
-    private readonly List<Element> waiting = [];
-    private readonly List<Element> inDoubt = [];
+    private readonly List<Element> queued = [];
+    private readonly List<Element> sizeChecks = [];
     private Element? current;
-    private bool again;
+    private bool needsSecondPass;
     private int axis;
 
-    /// <summary>While a layout itself sets places: that is no reason for another one.</summary>
+    /// <summary>True while a layout is positioning items; those changes must not schedule another pass.</summary>
     public bool IsPutting { get; set; }
 
     public void Mark(Element element)
     {
-        // What the running pass itself sets is no reason for another one, unless a width was used before.
-        bool isNews = !IsPutting || (axis == 0 && element.Layout != null);
+        // Changes made by the running pass need no second pass, unless a nested layout was measured with the old width.
+        bool invalidatesPass = !IsPutting || (axis == 0 && element.Layout != null);
         if (IsPutting && element.IsPlaced)
         {
-            again |= isNews;
+            needsSecondPass |= invalidatesPass;
             return;
         }
 
-        var top = TopOf(element);
-        if (top == current)
+        var root = FindLayoutRoot(element);
+        if (root == current)
         {
-            again |= isNews;
+            needsSecondPass |= invalidatesPass;
         }
-        else if (!top.IsLayoutWaiting)
+        else if (!root.IsLayoutWaiting)
         {
-            top.IsLayoutWaiting = true;
-            waiting.Add(top);
+            root.IsLayoutWaiting = true;
+            queued.Add(root);
         }
     }
 
-    /// <summary>The look of an element changed: perhaps it needs more room now.</summary>
+    /// <summary>Queues a check of the element's natural size after its content changed.</summary>
     public void Doubt(Element element)
     {
         if (!element.IsNaturalSizeInDoubt)
         {
             element.IsNaturalSizeInDoubt = true;
-            inDoubt.Add(element);
+            sizeChecks.Add(element);
         }
     }
 
     public void Run()
     {
-        for (int i = 0; i < inDoubt.Count; i++)
+        for (int i = 0; i < sizeChecks.Count; i++)
         {
-            inDoubt[i].IsNaturalSizeInDoubt = false;
-            host.Guard(inDoubt[i], static item => ((Element)item).CheckNaturalSize());
+            sizeChecks[i].IsNaturalSizeInDoubt = false;
+            host.Guard(sizeChecks[i], static item => ((Element)item).CheckNaturalSize());
         }
 
-        inDoubt.Clear();
-        for (int i = 0; i < waiting.Count && i < MostPasses; i++)
+        sizeChecks.Clear();
+        for (int i = 0; i < queued.Count && i < MaxRebuildsPerFrame; i++)
         {
-            var element = waiting[i];
+            var element = queued[i];
             element.IsLayoutWaiting = false;
             if (element.ActiveInScene)
             {
@@ -65,50 +65,50 @@ internal sealed class LayoutQueue(Host host)
             }
         }
 
-        foreach (var element in waiting)
+        foreach (var element in queued)
         {
             element.IsLayoutWaiting = false;
         }
 
-        waiting.Clear();
+        queued.Clear();
     }
 
-    /// <summary>Widths, then heights, and once more if a width changed after its use.</summary>
-    public void Rebuild(Element top)
+    /// <summary>Lays out widths, then heights, and repeats once if a width changed after it was used.</summary>
+    public void Rebuild(Element root)
     {
-        var (before, wasAgain, wasPutting, wasAxis) = (current, again, IsPutting, axis);
-        (current, again, IsPutting) = (top, false, false);
+        var (before, neededSecondPass, wasArranging, wasAxis) = (current, needsSecondPass, IsPutting, axis);
+        (current, needsSecondPass, IsPutting) = (root, false, false);
         try
         {
-            Pass(top);
-            if (again)
+            Pass(root);
+            if (needsSecondPass)
             {
-                Pass(top);
+                Pass(root);
             }
         }
         finally
         {
-            (current, again, IsPutting, axis) = (before, wasAgain, wasPutting, wasAxis);
+            (current, needsSecondPass, IsPutting, axis) = (before, neededSecondPass, wasArranging, wasAxis);
         }
     }
 
-    private void Pass(Element top)
+    private void Pass(Element root)
     {
         for (axis = 0; axis < 2; axis++)
         {
-            Measure(top, axis);
-            if (!top.IsPlaced && top.Fit is ContentFit { Active: true } fit)
+            Measure(root, axis);
+            if (!root.IsPlaced && root.Fit is ContentFit { Active: true } fit)
             {
                 IsPutting = true;
                 fit.Apply(axis);
                 IsPutting = false;
             }
 
-            Place(top, axis);
+            Place(root, axis);
         }
     }
 
-    private static void Measure(Element element, int along)
+    private static void Measure(Element element, int passAxis)
     {
         if (element.Layout is not { Works: true } layout)
         {
@@ -117,28 +117,28 @@ internal sealed class LayoutQueue(Host host)
 
         foreach (var item in layout.Gather())
         {
-            Measure(item, along);
+            Measure(item, passAxis);
         }
 
-        layout.CallMeasure(along);
+        layout.CallMeasure(passAxis);
     }
 
-    private static void Place(Element element, int along)
+    private static void Place(Element element, int passAxis)
     {
         if (element.Layout is not { Works: true } layout)
         {
             return;
         }
 
-        layout.CallPlace(along);
+        layout.CallPlace(passAxis);
         foreach (var item in layout.Gathered)
         {
-            Place(item, along);
+            Place(item, passAxis);
         }
     }
 
-    /// <summary>Where a change below may be felt: up to the nearest parent whose size does not depend on it.</summary>
-    private static Element TopOf(Element element)
+    /// <summary>The highest element that a change can affect: the nearest ancestor whose size doesn't depend on its content.</summary>
+    private static Element FindLayoutRoot(Element element)
     {
         while (element.IsPlaced)
         {

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Children one after the other.</summary>
+/// <summary>Base class of rows and columns.</summary>
 public abstract class Line : Layout
 {
-    private readonly int main;
+    private readonly int mainAxis;
 
-    private protected Line(int main) => this.main = main;
+    private protected Line(int mainAxis) => this.mainAxis = mainAxis;
 
     public float Spacing { get; set => Set(ref field, value); }
 
@@ -14,68 +14,72 @@ public abstract class Line : Layout
         float min = 0, preferred = 0, flexible = 0;
         foreach (var item in Items)
         {
-            var wish = WishOf(item, axis);
-            if (axis == main)
+            var request = WishOf(item, axis);
+            if (axis == mainAxis)
             {
-                (min, preferred, flexible) = (min + wish.Min, preferred + wish.Preferred, flexible + wish.Flexible);
+                (min, preferred, flexible) = (min + request.Min, preferred + request.Preferred, flexible + request.Flexible);
             }
             else
             {
-                (min, preferred, flexible) = (MathF.Max(min, wish.Min), MathF.Max(preferred, wish.Preferred), MathF.Max(flexible, wish.Flexible));
+                (min, preferred, flexible) =
+                    (MathF.Max(min, request.Min), MathF.Max(preferred, request.Preferred), MathF.Max(flexible, request.Flexible));
             }
         }
 
-        float extra = PaddingAlong(axis) + (axis == main ? Gaps : 0);
+        float extra = PaddingAlong(axis) + (axis == mainAxis ? TotalSpacing : 0);
         Want(axis, min + extra, preferred + extra, flexible);
     }
 
     protected override void Place(int axis)
     {
-        if (axis == main)
+        if (axis == mainAxis)
         {
-            PlaceInTurn();
+            ArrangeMainAxis();
         }
         else
         {
-            PlaceAcross(axis);
+            ArrangeCrossAxis(axis);
         }
     }
 
-    private float Gaps => Spacing * Math.Max(0, Items.Count - 1);
+    private float TotalSpacing => Spacing * Math.Max(0, Items.Count - 1);
 
-    private void PlaceInTurn()
+    private void ArrangeMainAxis()
     {
         float min = 0, preferred = 0, flexible = 0;
         foreach (var item in Items)
         {
-            var wish = WishOf(item, main);
-            (min, preferred, flexible) = (min + wish.Min, preferred + wish.Preferred, flexible + wish.Flexible);
+            var request = WishOf(item, mainAxis);
+            (min, preferred, flexible) = (min + request.Min, preferred + request.Preferred, flexible + request.Flexible);
         }
 
-        float room = Inner(main) - Gaps;
-        float more = MathF.Max(0, room - preferred);
+        float available = Inner(mainAxis) - TotalSpacing;
+        float surplus = MathF.Max(0, available - preferred);
 
-        // Too little room: all give up the same share of what they can spare.
-        float kept = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
-        float from = flexible > 0 && more > 0
-            ? StartOf(main, Inner(main))
-            : StartOf(main, min + (preferred - min) * kept + Gaps);
+        // If space is short, all items shrink from their preferred towards their minimum size by the same fraction.
+        float preferredFraction = preferred > min ? Math.Clamp((available - min) / (preferred - min), 0, 1) : 1;
+        float from = flexible > 0 && surplus > 0
+            ? StartOf(mainAxis, Inner(mainAxis))
+            : StartOf(mainAxis, min + (preferred - min) * preferredFraction + TotalSpacing);
         foreach (var item in Items)
         {
-            var wish = WishOf(item, main);
-            float length = wish.Min + (wish.Preferred - wish.Min) * kept + (flexible > 0 ? more * wish.Flexible / flexible : 0);
-            Put(item, main, from, length);
+            var request = WishOf(item, mainAxis);
+            float length = request.Min + (request.Preferred - request.Min) * preferredFraction
+                + (flexible > 0 ? surplus * request.Flexible / flexible : 0);
+            Put(item, mainAxis, from, length);
             from += length + Spacing;
         }
     }
 
-    private void PlaceAcross(int axis)
+    private void ArrangeCrossAxis(int axis)
     {
-        float room = Inner(axis);
+        float available = Inner(axis);
         foreach (var item in Items)
         {
-            var wish = WishOf(item, axis);
-            float length = wish.Flexible > 0 || wish.Preferred <= 0 ? room : MathF.Max(wish.Min, MathF.Min(wish.Preferred, room));
+            var request = WishOf(item, axis);
+            float length = request.Flexible > 0 || request.Preferred <= 0
+                ? available
+                : MathF.Max(request.Min, MathF.Min(request.Preferred, available));
             Put(item, axis, StartOf(axis, length), length);
         }
     }

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Children side by side. One without a height fills the row's.</summary>
+/// <summary>A horizontal layout. A child without a height stretches to the row's height.</summary>
 public class Row() : Line(0);

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>What an element wants of a layout along one axis.</summary>
-/// <param name="Min">It gets at least this.</param>
-/// <param name="Preferred">It gets this if there is room.</param>
-/// <param name="Flexible">Its share of the room that is left over.</param>
+/// <summary>An element's size requirements along one axis of a layout.</summary>
+/// <param name="Min">The size that the element always gets.</param>
+/// <param name="Preferred">The size that the element gets if space allows.</param>
+/// <param name="Flexible">The element's weight when leftover space is distributed.</param>
 public readonly record struct Wish(float Min, float Preferred, float Flexible);

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What an element shows, and how it is kept in its canvas.</summary>
+/// <summary>Rendering state, and the element's bookkeeping in its canvas mesh.</summary>
 public partial class Element
 {
-    /// <summary>What it painted last; none for those that show nothing themselves.</summary>
+    /// <summary>The cached quads; null for elements that draw nothing themselves.</summary>
     internal Look? Painted;
 
-    /// <summary>The canvas sheet that shows it, its place there, and the build of the sheet for which that holds.</summary>
+    /// <summary>The mesh that contains this element. The slot below is valid only for the recorded build of that mesh.</summary>
     internal Sheet? Sheet;
     internal int SheetSlot = -1, SheetBuild = -1;
     internal bool IsSheetWaiting, IsLookStale = true;
@@ -14,7 +14,7 @@ public partial class Element
     private float alpha = 1;
     private bool visible = true, clips, ignoresClip;
 
-    /// <summary>Fades it and all below.</summary>
+    /// <summary>The opacity, multiplied into all descendants.</summary>
     public float Alpha
     {
         get => alpha;
@@ -23,41 +23,41 @@ public partial class Element
             if (alpha != value)
             {
                 alpha = value;
-                MarkFaded();
+                InvalidateAlpha();
             }
         }
     }
 
-    /// <summary>Off, it and all below are neither drawn nor touched, but run on.</summary>
+    /// <summary>If false, the element and its descendants are neither drawn nor hit, but still update.</summary>
     public bool Visible
     {
         get => visible;
-        set => SetStructure(ref visible, value);
+        set => SetAndInvalidateCanvas(ref visible, value);
     }
 
-    /// <summary>Nothing below is drawn or touched outside its rectangle.</summary>
+    /// <summary>Clips the drawing and hit testing of descendants to this element's rectangle.</summary>
     public bool Clips
     {
         get => clips;
-        set => SetStructure(ref clips, value);
+        set => SetAndInvalidateCanvas(ref clips, value);
     }
 
-    /// <summary>It and all below are not cut off by those above.</summary>
+    /// <summary>Exempts this element and its descendants from the clipping of ancestors.</summary>
     public bool IgnoresClip
     {
         get => ignoresClip;
-        set => SetStructure(ref ignoresClip, value);
+        set => SetAndInvalidateCanvas(ref ignoresClip, value);
     }
 
     internal float ActualAlpha => Parent is Element parent ? parent.ActualAlpha * alpha : alpha;
 
     /// <summary>
-    /// Write what it shows, in its own space with the pivot at 0. Called when <see cref="MarkLook"/> was, not each frame:
-    /// place, scale, turn and <see cref="Alpha"/> are applied by the canvas.
+    /// Writes the element's quads in local space, with the pivot at the origin. Called only after <see cref="MarkLook"/>,
+    /// not every frame: the canvas applies the transform and <see cref="Alpha"/>.
     /// </summary>
-    protected virtual void Paint(Painter painter) { }
+    protected virtual void Paint(Painter writer) { }
 
-    /// <summary>What it shows has changed: have it painted again before the next frame.</summary>
+    /// <summary>Schedules a call of <see cref="Paint"/> before the next frame is drawn.</summary>
     protected void MarkLook()
     {
         if (Host != null && (IsPlaced || Fit is ContentFit))
@@ -72,7 +72,7 @@ public partial class Element
         }
     }
 
-    internal void CallPaint(Painter painter) => Paint(painter);
+    internal void CallPaint(Painter writer) => Paint(writer);
 
     internal override void OnMoved() => Sheet?.Mark(this);
 
@@ -103,36 +103,36 @@ public partial class Element
             MarkLayout();
             if (Parent is not Element && this is not Canvas && PoolEntry == null)
             {
-                Log.Write($"{this} lies on no canvas and can't be seen.");
+                Log.Write($"{this} is not on a canvas and will not be drawn.");
             }
         }
 
         (Parent as Element)?.MarkLayout();
     }
 
-    /// <summary>Other elements are drawn than before, or in another order.</summary>
+    /// <summary>Schedules a full rebuild of the canvas mesh, needed when the set or order of drawn elements changes.</summary>
     internal void MarkStructure()
     {
-        for (SceneObject? above = this; above != null; above = above.Parent)
+        for (SceneObject? ancestor = this; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (above is Canvas { OwnSheet: { } sheet })
+            if (ancestor is Canvas { OwnSheet: { } mesh })
             {
-                sheet.IsStale = true;
+                mesh.IsStale = true;
                 return;
             }
         }
     }
 
-    private void MarkFaded()
+    private void InvalidateAlpha()
     {
         Sheet?.Mark(this);
         foreach (var child in Children)
         {
-            (child as Element)?.MarkFaded();
+            (child as Element)?.InvalidateAlpha();
         }
     }
 
-    private void SetStructure(ref bool field, bool value)
+    private void SetAndInvalidateCanvas(ref bool field, bool value)
     {
         if (field != value)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where an object stands: x right, y up, z forward. Angles are degrees, turned about z, then x, then y.</summary>
+/// <summary>The transform: x is right, y is up, z is forward. Euler angles are in degrees, applied in the order z, x, y.</summary>
 public partial class SceneObject
 {
     private Vector3 localPosition;
@@ -11,9 +11,9 @@ public partial class SceneObject
     private Quaternion worldRotation = Quaternion.Identity;
     private Vector3 worldScale = Vector3.One;
     private Matrix4x4 world = Matrix4x4.Identity;
-    private bool moved = true;
-    private bool smooth, isInSmoothList;
-    private Vector3 smoothFrom, smoothTo;
+    private bool isTransformDirty = true;
+    private bool interpolate, isInterpolating;
+    private Vector3 previousPosition, currentPosition;
 
     public Vector3 LocalPosition
     {
@@ -69,7 +69,7 @@ public partial class SceneObject
     {
         get
         {
-            Settle();
+            UpdateWorldTransform();
             return worldRotation;
         }
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.WorldRotation) * value);
@@ -79,7 +79,7 @@ public partial class SceneObject
     {
         get
         {
-            Settle();
+            UpdateWorldTransform();
             return worldScale;
         }
     }
@@ -87,30 +87,30 @@ public partial class SceneObject
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, WorldRotation);
 
     /// <summary>
-    /// For what moves in fixed steps: drawn, and followed by cameras, between its last two steps.
-    /// Its properties keep the true values.
+    /// For objects moved in FixedUpdate: rendering and cameras use a position interpolated between the last two fixed steps.
+    /// Game code still sees the simulated position.
     /// </summary>
     public bool Smooth
     {
-        get => smooth;
+        get => interpolate;
         set
         {
-            smooth = value;
+            interpolate = value;
             ActivityChanged();
         }
     }
 
-    /// <summary>From its own space to the world's.</summary>
+    /// <summary>The local-to-world matrix.</summary>
     public ref readonly Matrix4x4 World
     {
         get
         {
-            Settle();
+            UpdateWorldTransform();
             return ref world;
         }
     }
 
-    /// <summary>The local position. Elements of the screen work theirs out from anchors and sizes.</summary>
+    /// <summary>The local position. UI elements derive it from their anchors and size.</summary>
     internal virtual Vector3 PlaceInParent
     {
         get => localPosition;
@@ -121,9 +121,9 @@ public partial class SceneObject
                 return;
             }
 
-            if (smooth && Host is { IsInFixedStep: false })
+            if (interpolate && Host is { IsInFixedStep: false })
             {
-                smoothFrom += value - localPosition; // a jump is no movement to draw
+                previousPosition += value - localPosition; // a teleport must not be interpolated
             }
 
             localPosition = value;
@@ -136,29 +136,29 @@ public partial class SceneObject
     public Vector3 ToLocal(Vector3 world) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
-    /// <summary>Turn so that forward points to a place.</summary>
+    /// <summary>Rotates the object so that its forward axis points at a world position.</summary>
     public void LookAt(Vector3 world)
     {
-        var way = world - WorldPosition;
-        if (way.LengthSquared() > 1e-12f)
+        var direction = world - WorldPosition;
+        if (direction.LengthSquared() > 1e-12f)
         {
-            WorldRotation = Angles.Looking(way);
+            WorldRotation = Angles.Looking(direction);
         }
     }
 
     internal override void ActivityChanged()
     {
-        if (Host == null || (!smooth && !isInSmoothList))
+        if (Host == null || (!interpolate && !isInterpolating))
         {
             return;
         }
 
-        bool belongs = smooth && ActiveInScene;
-        if (belongs != isInSmoothList)
+        bool shouldInterpolate = interpolate && ActiveInScene;
+        if (shouldInterpolate != isInterpolating)
         {
-            isInSmoothList = belongs;
-            smoothFrom = localPosition;
-            if (belongs)
+            isInterpolating = shouldInterpolate;
+            previousPosition = localPosition;
+            if (shouldInterpolate)
             {
                 Host.Smooth.Add(this);
             }
@@ -169,37 +169,37 @@ public partial class SceneObject
         }
     }
 
-    internal void RememberFixedStep() => smoothFrom = localPosition;
+    internal void RememberFixedStep() => previousPosition = localPosition;
 
-    /// <summary>Stand between the last two fixed steps while a frame is drawn.</summary>
+    /// <summary>Moves the object to its interpolated position while the frame is drawn.</summary>
     internal void ShowBetweenSteps(float blend)
     {
-        smoothTo = localPosition;
-        if (smoothFrom != smoothTo)
+        currentPosition = localPosition;
+        if (previousPosition != currentPosition)
         {
-            localPosition = Vector3.Lerp(smoothFrom, smoothTo, blend);
+            localPosition = Vector3.Lerp(previousPosition, currentPosition, blend);
             MarkMoved();
         }
     }
 
     internal void EndShowBetweenSteps()
     {
-        if (localPosition != smoothTo)
+        if (localPosition != currentPosition)
         {
-            localPosition = smoothTo;
+            localPosition = currentPosition;
             MarkMoved();
         }
     }
 
-    /// <summary>Its place in the world has to be worked out anew, and so have those of all below.</summary>
+    /// <summary>Marks the cached world transform of this object and its descendants as dirty.</summary>
     internal void MarkMoved()
     {
-        if (moved)
+        if (isTransformDirty)
         {
-            return; // then all below is marked too
+            return; // the descendants are already dirty
         }
 
-        moved = true;
+        isTransformDirty = true;
         OnMoved();
         foreach (var child in children)
         {
@@ -207,32 +207,32 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Its place in the world changed, for those who keep something that depends on it. Called once until it is read again.</summary>
+    /// <summary>Called when the world transform becomes dirty; not called again until the transform has been read.</summary>
     internal virtual void OnMoved() { }
 
-    private void Settle()
+    private void UpdateWorldTransform()
     {
-        if (!moved)
+        if (!isTransformDirty)
         {
             return;
         }
 
-        var place = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-        place.Translation = PlaceInParent;
+        var localMatrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        localMatrix.Translation = PlaceInParent;
         if (Parent == null)
         {
-            (world, worldRotation, worldScale) = (place, localRotation, localScale);
+            (world, worldRotation, worldScale) = (localMatrix, localRotation, localScale);
         }
         else
         {
-            world = place * Parent.World;
+            world = localMatrix * Parent.World;
             worldRotation = Parent.worldRotation * localRotation;
             worldScale = Parent.worldScale * localScale;
         }
 
-        moved = false;
+        isTransformDirty = false;
     }
 
-    private static Vector3 Divide(Vector3 scale, Vector3 by) =>
-        new(by.X == 0 ? 0 : scale.X / by.X, by.Y == 0 ? 0 : scale.Y / by.Y, by.Z == 0 ? 0 : scale.Z / by.Z);
+    private static Vector3 Divide(Vector3 scale, Vector3 divisor) =>
+        new(divisor.X == 0 ? 0 : scale.X / divisor.X, divisor.Y == 0 ? 0 : scale.Y / divisor.Y, divisor.Z == 0 ? 0 : scale.Z / divisor.Z);
 }
