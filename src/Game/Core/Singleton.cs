@@ -66,6 +66,7 @@ public abstract class Singleton<T> : Component
 
     private static T Create()
     {
+        Log.Write($"Warning: singleton {typeof(T).Name} was created implicitly. Add it to a scene before using Instance.");
         _instance = new T();
         Scenes.Add(new SceneObject { Name = typeof(T).Name, Components = [_instance] });
         return _instance;
