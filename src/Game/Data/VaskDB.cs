@@ -36,7 +36,8 @@ public sealed class VaskDB : IOmbreluxStorage
         var game = new VaskDB();
         var (player, progress) = (game.PlayerData, game.LevelData);
         SavedGameJson.Fill(game, document);
-        return game.PlayerData != player && game.LevelData != progress ? game : throw new JsonSerializationException("PlayerData or LevelData is missing");
+        return game.PlayerData != player && game.LevelData != progress
+            ? game : throw new JsonSerializationException("PlayerData or LevelData is missing");
     }
 
     public static bool CanRead(string document)

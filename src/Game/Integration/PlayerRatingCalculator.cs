@@ -55,9 +55,11 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
         }
 
         float damage = DamageOf(hero.WarriorLevelToGetExtraDamageFromActiveEra) * Combined(StatType.Damage, StatType.HeroDamageMultiplier);
-        float fireRate = MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * Combined(StatType.FireRate, StatType.HeroFireRateMultiplier), MaxFireRate);
+        float fireRate =
+            MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * Combined(StatType.FireRate, StatType.HeroFireRateMultiplier), MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Combined(StatType.DoubleShotChance, StatType.HeroDoubleShotChance)), Chance(Combined(StatType.TripleShotChance, StatType.HeroTripleShotChance)));
+            Chance(Combined(StatType.DoubleShotChance, StatType.HeroDoubleShotChance)),
+            Chance(Combined(StatType.TripleShotChance, StatType.HeroTripleShotChance)));
         float critical = Chance(Combined(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier));
         return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.HeroCriticalHitDamageMultiplier));
 
@@ -139,12 +141,14 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
         float critical = Chance(Combined(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier));
         float factor = Combined(StatType.CriticalHitDamageMultiplier, StatType.ChampionCriticalHitDamageMultiplier);
         float skill = champion.TryGetSkillStrategy(level, out var strategy)
-            ? damage * strategy.DamageMultiplier / (strategy.Interval * MathF.Max(ChampionBonus(StatType.ChampionSkillCooldownMultiplier), ShortestCooldownMultiplier))
+            ? damage * strategy.DamageMultiplier
+                / (strategy.Interval * MathF.Max(ChampionBonus(StatType.ChampionSkillCooldownMultiplier), ShortestCooldownMultiplier))
             : 0;
         return GetDps(fireRate, shots, damage, critical, factor) + skill;
 
         float ChampionBonus(StatType statType) => ChampionsManager.Instance.StatsController.GetStat(statType, champion.ChampionGroup);
-        float Combined(StatType common, StatType specific) => GetChampionStatMultiplier(common, champion) + GetChampionStatMultiplier(specific, champion);
+        float Combined(StatType common, StatType specific) =>
+            GetChampionStatMultiplier(common, champion) + GetChampionStatMultiplier(specific, champion);
     }
 
     /// <summary>Pets do not get critical hit chance from cards.</summary>
@@ -154,9 +158,11 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
             (Combined(StatType.Damage, StatType.PetDamageMultiplier) + pet.GetDamageMultiplier(level));
         float fireRate = MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + Multiplier(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Combined(StatType.DoubleShotChance, StatType.PetDoubleShotChance)), Chance(Combined(StatType.TripleShotChance, StatType.PetTripleShotChance)));
+            Chance(Combined(StatType.DoubleShotChance, StatType.PetDoubleShotChance)),
+            Chance(Combined(StatType.TripleShotChance, StatType.PetTripleShotChance)));
         float critical = Chance(
-            Combined(StatType.CriticalHitChance, StatType.PetCriticalHitChanceMultiplier) - Stats.GetStatMultiplier(StatType.CriticalHitChance, StatSourceFlag.Card));
+            Combined(StatType.CriticalHitChance, StatType.PetCriticalHitChanceMultiplier)
+            - Stats.GetStatMultiplier(StatType.CriticalHitChance, StatSourceFlag.Card));
         return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.PetCriticalHitDamageMultiplier));
 
         static float Combined(StatType common, StatType specific) => Multiplier(common) + Multiplier(specific);

@@ -121,7 +121,8 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         }
 
         if (!DateTime.TryParseExact(
-            response.Header(DateHeaderName), "r", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
+            response.Header(DateHeaderName), "r", CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
         {
             VaskLogger.Log("[TimeManager] Couldn't parse the Date header", LogCategoryType.App);
             return false;

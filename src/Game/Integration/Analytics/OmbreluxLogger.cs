@@ -98,7 +98,8 @@ public sealed partial class OmbreluxLogger(
             }
         }
 
-        return next == values.Length ? parameters : throw new InvalidOperationException($"Value count {values.Length} does not match the keys '{keys}'.");
+        return next == values.Length
+            ? parameters : throw new InvalidOperationException($"Value count {values.Length} does not match the keys '{keys}'.");
     }
 
     /// <summary>Values of int keys are truncated.</summary>

@@ -135,7 +135,8 @@ internal sealed class OmbreluxQueue
         long now = Utils.Timestamp();
         OmbreluxLog.Log("QUEUE", $"POST WITH F&F {request.url}, try {request.tryCount}, {now - request.lastTryTS} ms since the last");
         _posted.ForEach(sent => sent.lastTryTS = now);
-        var response = PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, ShortestTimeout), request);
+        var response =
+            PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, ShortestTimeout), request);
         yield return Wait.For(response);
         if (!response.IsSuccess)
         {

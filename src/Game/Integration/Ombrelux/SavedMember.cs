@@ -14,7 +14,8 @@ internal static class SavedMember
         {
             Change(root, change);
         }
-        catch (Exception exception) when (exception is JsonException or FormatException or OverflowException or ArgumentException or InvalidCastException)
+        catch (Exception exception)
+            when (exception is JsonException or FormatException or OverflowException or ArgumentException or InvalidCastException)
         {
             OmbreluxLog.LogError(Tag, $"Failed to set {change.key} to {change.value}: {exception.Message}");
         }
