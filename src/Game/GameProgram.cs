@@ -2,20 +2,22 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Where the program enters the game, and leaves it.</summary>
+/// <summary>The game's startup and shutdown entry points.</summary>
 public static class GameProgram
 {
     private const int FarewellMilliseconds = 1000;
 
     /// <summary>
-    /// Read and write an empty saved game while the window opens: the first time costs a tenth of the whole start, for all that has to be compiled.
+    /// Round-trips an empty save in the background while the window opens. JIT-compiling the serializer takes about a tenth of startup.
     /// </summary>
     public static void Prepare() => Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
 
-    /// <summary>Show the first scene. The host steps from then on.</summary>
+    /// <summary>Loads the boot scene. The caller then runs the host's loop.</summary>
     public static void Start(Host host) => Scenes.Load(new BootScene());
 
-    /// <summary>The window is closed. What is on its way to the publisher gets a moment to arrive: nobody sends it again.</summary>
+    /// <summary>
+    /// Call after the window closes. Waits briefly for in-flight requests, which are never resent, and saves the pending ones.
+    /// </summary>
     public static void Stop(Host host)
     {
         long end = Environment.TickCount64 + FarewellMilliseconds;

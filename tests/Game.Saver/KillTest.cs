@@ -51,7 +51,7 @@ public static class KillTest
     {
         var faults = new List<string>();
         using var host = new Host(new HostOptions { Store = new FileStore(folder), Game = typeof(DataManager).Assembly });
-        Log.Written = line => faults.AddRange(line.Contains("damaged") || line.Contains("can't") ? [line] : []);
+        Log.Written = line => faults.AddRange(line.Contains("corrupt") || line.Contains("Failed to") || line.Contains("damaged") || line.Contains("can't") ? [line] : []);
         DataManager.Instance.Init();
         Log.Written = null;
         var game = DataManager.Instance.VaskDB;

@@ -1,22 +1,22 @@
 namespace Game;
 
-/// <summary>A champion as the tables describe him.</summary>
+/// <summary>Static definition of a champion.</summary>
 public sealed class Champion
 {
     public ChampionType championType;
 
-    /// <summary>What his levels are bought with.</summary>
+    /// <summary>The currency that levels this champion up.</summary>
     public CurrencyType shardType;
     public ChampionGroup ChampionGroup;
     public float MaxFireRate = float.MaxValue;
     public List<IncreaseByLevelData> damageIncrease = [];
     public List<IncreaseByLevelData> fireRateIncrease = [];
 
-    /// <summary>The level from which each skill is used.</summary>
+    /// <summary>The level at which each entry of <see cref="skills"/> unlocks.</summary>
     public List<int> skillsUnlockLevels = [];
     public List<ChampionSkillStrategy> skills = [];
 
-    /// <summary>Of all levels up to this one.</summary>
+    /// <summary>Cumulative bonus of all levels up to <paramref name="level"/>.</summary>
     public float GetDamageIncrease(int level) =>
         IncreaseByLevelData.GetCumulativeValue(damageIncrease, level, returnLastValueWhenMissing: true);
 
@@ -24,7 +24,7 @@ public sealed class Champion
     public float GetFireRateIncrease(int level) =>
         IncreaseByLevelData.GetCumulativeValue(fireRateIncrease, level, returnLastValueWhenMissing: true);
 
-    /// <summary>The newest skill that the level has opened.</summary>
+    /// <summary>Finds the latest skill unlocked at the given level.</summary>
     public bool TryGetSkillStrategy(int level, out ChampionSkillStrategy strategy)
     {
         int index = skillsUnlockLevels.FindLastIndex(unlock => unlock <= level);
@@ -33,7 +33,7 @@ public sealed class Champion
     }
 }
 
-/// <summary>What a champion casts by himself.</summary>
+/// <summary>A skill that a champion casts automatically.</summary>
 public class ChampionSkillStrategy
 {
     /// <summary>Seconds between two casts.</summary>

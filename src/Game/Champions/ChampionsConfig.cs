@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All champions. There are none until they have their tables.</summary>
+/// <summary>All champion definitions. Empty until the champion tables exist.</summary>
 public sealed class ChampionsConfig
 {
     public List<Champion> champions = [];

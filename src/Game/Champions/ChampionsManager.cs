@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The champions who fight in the crowd.</summary>
+/// <summary>Entry point of the champions feature.</summary>
 public sealed class ChampionsManager : Singleton<ChampionsManager>
 {
-    /// <summary>What champions and their groups add.</summary>
+    /// <summary>Stat sources for champion and champion group bonuses.</summary>
     public IReadOnlyList<BaseStatsController> StatsControllers => [];
 
-    /// <summary>How far before the crowd champions run.</summary>
+    /// <summary>Extra distance between the champions and the crowd behind them.</summary>
     public float CrowdSpacingOffset => 0.6f;
 
     public ChampionsConfig Config { get; } = new();
@@ -18,16 +18,16 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
-    /// <summary>Bring the active champions into a crowd.</summary>
+    /// <summary>Spawns the active champions into the crowd.</summary>
     public void AddChampions(CrowdController crowd, List<ChampionWarrior> champions) { }
 
-    /// <summary>Wait until the models of the active champions are there.</summary>
+    /// <summary>Completes when the active champions' models are loaded.</summary>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
     {
         yield break;
     }
 
-    /// <summary>The shards that the player needs most: those of the unlocked champion who has the fewest.</summary>
+    /// <summary>Returns the shard currency of the unlocked champion with the fewest shards.</summary>
     public CurrencyType GetNextChampionShardToCollect()
     {
         var currencies = CurrencyManager.Instance;

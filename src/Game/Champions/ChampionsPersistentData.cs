@@ -8,17 +8,17 @@ public enum ChampionGroup
     Future,
 }
 
-/// <summary>The champions that the player owns, and the slots they stand in.</summary>
+/// <summary>Save section: owned champions and their slots.</summary>
 public sealed class ChampionsPersistentData : SaveableData
 {
-    /// <summary>By slot.</summary>
+    /// <summary>Keyed by slot index.</summary>
     public Dictionary<int, ChampionType> ActiveChampions = [];
     public Dictionary<ChampionGroup, int> ActiveChampionGroups = [];
     public List<ChampionPersistentData> ChampionPersistentDatas = [];
     public List<StatModification> StatModifications = [];
     public Dictionary<ChampionGroup, List<StatModification>> ChampionGroupStatModifications = [];
 
-    /// <summary>What older versions kept in place of <see cref="SlotStates"/>.</summary>
+    /// <summary>Legacy field, migrated to <see cref="SlotStates"/>.</summary>
     public int UnlockedSlotCount = 1;
     public Dictionary<int, bool> SlotStates = new() { [0] = true, [1] = false, [2] = false };
     public bool IsSlotMigrationDone;
@@ -27,8 +27,8 @@ public sealed class ChampionsPersistentData : SaveableData
 
     public override void Migrate(Version pastVersion)
     {
-        const int MostSlots = 16; // a damaged count must not fill the memory
-        for (int slot = 0; !IsSlotMigrationDone && slot < Math.Min(UnlockedSlotCount, MostSlots); slot++)
+        const int MaxSlots = 16; // bounds the loop if the saved count is corrupt
+        for (int slot = 0; !IsSlotMigrationDone && slot < Math.Min(UnlockedSlotCount, MaxSlots); slot++)
         {
             SlotStates[slot] = true;
         }

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes champions from afar.</summary>
 public sealed class ChampionsRemoteConfig : BaseRemoteSO<ChampionsRemoteData>
 {
     public ChampionsRemoteConfig() => key = "champions_config";

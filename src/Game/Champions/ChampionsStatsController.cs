@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What champions get from one another: all of them, and those of one group.</summary>
+/// <summary>Stat bonuses that champions give to all champions or to their own group.</summary>
 public sealed class ChampionsStatsController
 {
     private static ChampionsPersistentData Data => DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
 
-    /// <summary>For the pause between skills: the share that is left of it.</summary>
+    /// <summary>Returns the summed bonus; for the skill cooldown, the remaining fraction (1 - bonus).</summary>
     public float GetStat(StatType statType, ChampionGroup championGroup)
     {
         float sum = Find(Data.StatModifications, statType);

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>When the game came to this device, and how the player wants it to behave there.</summary>
+/// <summary>Save section: install time and device preferences.</summary>
 public sealed class AppUsageData : SaveableData
 {
     public DateTime firstInstallTime = Time.ToLocal(Time.UtcNow.UtcDateTime);
     public bool soundsEnabled = true;
     public bool hapticsEnabled = true;
 
-    /// <summary>Revenue milestones that were recorded already.</summary>
+    /// <summary>Names of the revenue milestone events already sent.</summary>
     public List<string> sendRevenueEvents = [];
 
     public override string DataKey => "AppUsageSave";

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>A table that gives a value for each key.</summary>
+/// <summary>Base class for content tables that are a key-value map.</summary>
 public abstract class AssetDictionary<T1, T2>
     where T1 : notnull
 {
@@ -10,6 +10,6 @@ public abstract class AssetDictionary<T1, T2>
 
     public bool TryGetValue(T1 key, [MaybeNullWhen(false)] out T2 value) => Dictionary.TryGetValue(key, out value);
 
-    /// <summary>A value that is there already stays.</summary>
+    /// <summary>Does nothing if the key already exists.</summary>
     public void TryAdd(T1 key, T2 value) => Dictionary.TryAdd(key, value);
 }

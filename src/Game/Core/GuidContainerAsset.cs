@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>A table whose records carry keys.</summary>
+/// <summary>Base class for tables whose entries are identified by a <see cref="SerializableGuid"/>.</summary>
 public abstract class GuidContainerAsset;

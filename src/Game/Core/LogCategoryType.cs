@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a line of the log is about. Each can be switched off alone.</summary>
+/// <summary>Log categories; each can be disabled separately.</summary>
 public enum LogCategoryType
 {
     Default,

@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One object for each run of the game: what it holds must not outlive the run's host.</summary>
-public sealed class PerRun<T>(Func<T> make)
+/// <summary>A lazily created value that is recreated for each <see cref="Host"/>, so static state cannot leak between hosts.</summary>
+public sealed class PerRun<T>(Func<T> factory)
     where T : class
 {
     private Host? _host;
@@ -16,7 +16,7 @@ public sealed class PerRun<T>(Func<T> make)
             var host = Host.IsRunning ? Host.Current : null;
             if (_value == null || _host != host)
             {
-                (_host, _value) = (host, make());
+                (_host, _value) = (host, factory());
             }
 
             return _value;

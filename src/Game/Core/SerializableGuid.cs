@@ -3,11 +3,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The key of a record made by a designer. Saved games and tables refer to the record by it.</summary>
+/// <summary>Identifies a content entry in saved games and tables.</summary>
 [System.Text.Json.Serialization.JsonConverter(typeof(SerializableGuidJson))]
 public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEquatable<SerializableGuid>
 {
-    /// <summary>No record.</summary>
     public static readonly SerializableGuid Empty;
 
     public uint Part1 = val1, Part2 = val2, Part3 = val3, Part4 = val4;
@@ -33,7 +32,7 @@ public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEq
 
     public static SerializableGuid NewGuid() => new(Guid.NewGuid());
 
-    /// <summary>The key written as 32 hexadecimal digits; a text of another length gives <see cref="Empty"/>.</summary>
+    /// <summary>Parses 32 hexadecimal digits. Returns <see cref="Empty"/> for any other length.</summary>
     public static SerializableGuid FromHexString(string hexString) =>
         hexString.Length == 32
             ? new(Read(hexString, 0), Read(hexString, 8), Read(hexString, 16), Read(hexString, 24))

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Game;
 
-/// <summary>Records hold a key as its four numbers. Tables, which people write, may name it by its 32 hexadecimal digits.</summary>
+/// <summary>Writes a GUID as its four parts. Also reads the 32-digit hex form used in hand-written tables.</summary>
 internal sealed class SerializableGuidJson : JsonConverter<SerializableGuid>
 {
     public override SerializableGuid Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
@@ -17,7 +17,7 @@ internal sealed class SerializableGuidJson : JsonConverter<SerializableGuid>
         string digits = reader.GetString()!;
         return Guid.TryParseExact(digits, "N", out _)
             ? SerializableGuid.FromHexString(digits)
-            : throw new JsonException("a key has 32 hexadecimal digits");
+            : throw new JsonException("a GUID must have 32 hexadecimal digits");
     }
 
     public override void Write(Utf8JsonWriter writer, SerializableGuid value, JsonSerializerOptions options) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Objects of a common base, found by their type. The first one of a type stays.</summary>
+/// <summary>A registry of services keyed by type. The first registration of a type wins.</summary>
 public sealed class ServiceLocator<T>
     where T : class
 {
@@ -14,7 +14,7 @@ public sealed class ServiceLocator<T>
 
     public void Unregister<TS>() => _services.Remove(typeof(TS));
 
-    /// <summary>The one of exactly this type, null if there is none.</summary>
+    /// <summary>Returns the service registered under exactly this type, or null.</summary>
     public TS? Get<TS>()
         where TS : class, T =>
         _services.TryGetValue(typeof(TS), out var service) ? (TS)service : null;

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A component of which there is one, reached as <c>T.Instance</c>. The first of its class stays, later ones go.</summary>
+/// <summary>A component with a single instance, <c>T.Instance</c>. A duplicate destroys its own scene object.</summary>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()
 {
     private static T? _instance;
 
-    /// <summary>The one of the running game: found in the scene, or made when there is none.</summary>
+    /// <summary>The instance in the scene. If the scene has none, one is created and a warning is logged.</summary>
     public static T Instance
     {
         get
@@ -23,7 +23,7 @@ public abstract class Singleton<T> : Component
         }
     }
 
-    /// <summary>Keep its object when another scene is loaded.</summary>
+    /// <summary>Keeps the object alive across scene loads.</summary>
     public bool DontDestroy { get; init; }
 
     protected sealed override void OnCreated()
@@ -49,23 +49,24 @@ public abstract class Singleton<T> : Component
             return active;
         }
 
-        // One whose scene is just being built isn't active yet, but it will be.
-        return Scenes.Find<T>(alsoInactive: true) is { } coming && IsSwitchedOn(coming) ? coming : null;
+        // While a scene is being built, its components are not active yet.
+        return Scenes.Find<T>(alsoInactive: true) is { } pending && IsSwitchedOn(pending) ? pending : null;
     }
 
     private static bool IsSwitchedOn(T component)
     {
-        bool isOn = component.Active;
-        for (var thing = component.Object; thing != null && isOn; thing = thing.Parent)
+        bool isActive = component.Active;
+        for (var sceneObject = component.Object; sceneObject != null && isActive; sceneObject = sceneObject.Parent)
         {
-            isOn = thing.Active;
+            isActive = sceneObject.Active;
         }
 
-        return isOn;
+        return isActive;
     }
 
     private static T Create()
     {
+        Log.Write($"Warning: singleton {typeof(T).Name} was created implicitly. Add it to a scene before using Instance.");
         _instance = new T();
         Scenes.Add(new SceneObject { Name = typeof(T).Name, Components = [_instance] });
         return _instance;

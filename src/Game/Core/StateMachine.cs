@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>States and the conditions under which one follows another, tested whenever its owner calls <see cref="Tick"/>.</summary>
+/// <summary>A finite state machine. Transitions are evaluated on each <see cref="Tick"/>.</summary>
 public sealed class StateMachine
 {
     private static readonly List<Transition> EmptyTransitions = [];
@@ -10,7 +10,7 @@ public sealed class StateMachine
     private List<Transition> _currentTransitions = [];
     private IState? _currentState;
 
-    /// <summary>At most one transition, then the work of the state.</summary>
+    /// <summary>Takes at most one transition, then ticks the current state.</summary>
     public void Tick()
     {
         if ((FindTrue(_anyTransitions) ?? FindTrue(_currentTransitions)) is { } transition)
@@ -34,7 +34,7 @@ public sealed class StateMachine
         state.OnEnter();
     }
 
-    /// <summary>All states of one class share the transitions that leave them.</summary>
+    /// <summary>Transitions are keyed by the source state's type, so instances of one class share them.</summary>
     public void AddTransition(IState from, IState to, Func<bool> predicate)
     {
         if (!_transitions.TryGetValue(from.GetType(), out var transitions))
@@ -45,7 +45,7 @@ public sealed class StateMachine
         transitions.Add(new Transition(to, predicate));
     }
 
-    /// <summary>A transition from whatever the state is. These are tested first.</summary>
+    /// <summary>Adds a transition from any state. These take priority over regular transitions.</summary>
     public void AddAnyTransition(IState state, Func<bool> predicate) => _anyTransitions.Add(new Transition(state, predicate));
 
     private static Transition? FindTrue(List<Transition> transitions)

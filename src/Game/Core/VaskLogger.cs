@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The game's log: lines of a category, written in debug builds or when switched on.</summary>
+/// <summary>Categorized logging. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
 public static class VaskLogger
 {
     private static readonly HashSet<LogCategoryType> _disabledLogTypes = [];
@@ -32,7 +32,7 @@ public static class VaskLogger
 
     public static bool IsEnabled { get; set; }
 
-    /// <summary>Debug builds write always.</summary>
+    /// <summary>Debug builds always log.</summary>
     internal static bool IsDebugBuild { get; set; } =
 #if DEBUG
         true;
@@ -57,7 +57,7 @@ public static class VaskLogger
     public static string FormatMessageWithCategory(string color, LogCategoryType logCategoryType, string message) =>
         $"<color={color}><b>[{logCategoryType}]</b></color>{message}";
 
-    /// <summary>Write all remote values.</summary>
+    /// <summary>Logs all remote config values.</summary>
     public static void LogRemote()
     {
         foreach (var (key, value) in RemoteConfig.Variables)
@@ -66,7 +66,7 @@ public static class VaskLogger
         }
     }
 
-    /// <param name="status">False switches the category off.</param>
+    /// <param name="status">False disables the category.</param>
     public static void ToggleLogCategoryType(LogCategoryType logCategoryType, bool status)
     {
         if (status)

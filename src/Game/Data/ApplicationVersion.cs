@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The version of the running game.</summary>
 public static class ApplicationVersion
 {
     public static Version Current { get; } = typeof(ApplicationVersion).Assembly.GetName().Version is { } version

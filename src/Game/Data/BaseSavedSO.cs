@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>A record with a file of its own, beside the saved game.</summary>
+/// <summary>Base class for data stored in its own file, separate from the saved game.</summary>
 public abstract class BaseSavedSO<T>(string dataKey)
     where T : class, new()
 {
@@ -13,7 +13,7 @@ public abstract class BaseSavedSO<T>(string dataKey)
 
     public static string GetBackupKey(string dataKey) => dataKey + "_backup";
 
-    /// <summary>Read the record, or begin a new file.</summary>
+    /// <summary>Loads the file, or creates it with default data.</summary>
     public void Init()
     {
         if (Store.Read(dataKey) is { } text)
@@ -63,7 +63,7 @@ public abstract class BaseSavedSO<T>(string dataKey)
 
     private static void Note(string line) => VaskLogger.Log(line, LogCategoryType.Data);
 
-    /// <summary>A damaged file leaves the record as it was; the file is kept until something is saved.</summary>
+    /// <summary>If the file is corrupt, keeps the current data and leaves the file untouched until the next save.</summary>
     private void Read(string text)
     {
         try
@@ -72,9 +72,9 @@ public abstract class BaseSavedSO<T>(string dataKey)
             SavedGameJson.Fill(read, text);
             data = read;
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            Log.Write($"{dataKey} is damaged and not used: {problem.Message}");
+            Log.Write($"{dataKey} is corrupt and was ignored: {exception.Message}");
         }
     }
 }

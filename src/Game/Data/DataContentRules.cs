@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the tables of the economy promise each other.</summary>
+/// <summary>Content checks for the economy tables.</summary>
 internal static class DataContentRules
 {
     public static IEnumerable<string> Check() =>
@@ -30,7 +30,7 @@ internal static class DataContentRules
         {
             if (RarityVisualsConfig.Current.Rarities.Count(rarity => rarity.Quality == quality) != 1)
             {
-                yield return $"tables/rarities.json: {quality} has to stand there once.";
+                yield return $"tables/rarities.json: {quality} must appear exactly once.";
             }
         }
 
@@ -39,12 +39,12 @@ internal static class DataContentRules
             var entries = Tables.Get<RaritySet>(set).WeightedRarities;
             if (entries.Count == 0 || entries.Exists(entry => !(entry.Weight > 0)) || entries.MaxBy(entry => entry.Weight) != entries[0])
             {
-                yield return $"tables/{set}.json: weights are above 0 and the commonest stands first.";
+                yield return $"tables/{set}.json: weights must be positive, with the highest first.";
             }
         }
     }
 
-    /// <summary>A feature without a point never opens; one with a level would open after its tutorial begins.</summary>
+    /// <summary>A feature without an unlock point never unlocks; a nonzero level would unlock it after its tutorial starts.</summary>
     private static IEnumerable<string> Unlocks()
     {
         var points = FeatureUnlockRemoteConfig.Current.data.UnlockNavigationPanelLevels;
@@ -52,7 +52,7 @@ internal static class DataContentRules
         {
             if (points.FindAll(point => point?.NavigationStateName == state) is not [{ TimeLineEra.Level: 0 }])
             {
-                yield return $"tables/feature_unlocks.json: {state} needs one point, with level 0.";
+                yield return $"tables/feature_unlocks.json: {state} needs exactly one unlock point, with level 0.";
             }
         }
     }

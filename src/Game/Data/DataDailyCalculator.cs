@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gives the player fresh tickets and clears the counters of the day, once a day of the local calendar.</summary>
+/// <summary>Refills tickets and resets daily counters once per local calendar day.</summary>
 public sealed class DataDailyCalculator : Component
 {
     private PlayerData _playerData = null!;
     private EnergyPopupSaveData _energyPopupData = null!;
 
-    /// <summary>Raised after every check: the refill raises no event of the currencies.</summary>
+    /// <summary>Raised after every check, because the refill raises no currency events.</summary>
     public static Action? OnDailyCalculatorCheck { get; set; }
 
     private static DailyTickets Tickets => Tables.Get<DailyTickets>("daily_tickets");
@@ -23,7 +23,7 @@ public sealed class DataDailyCalculator : Component
         clock.OnTimeUpdate += TryResetDailyDatas;
     }
 
-    /// <summary>A date ahead of today is pulled back, without a refill.</summary>
+    /// <summary>Clamps a future reset date to today, without a refill.</summary>
     public void TryMigrateLastResetDate()
     {
         var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
@@ -49,7 +49,7 @@ public sealed class DataDailyCalculator : Component
         OnDailyCalculatorCheck?.Invoke();
     }
 
-    /// <summary>Up to the daily amount; who has more keeps it.</summary>
+    /// <summary>Tops tickets up to the daily amount; higher balances are kept.</summary>
     public void ReplenishTickets()
     {
         _playerData.BattleTicket = MathF.Max(_playerData.BattleTicket, Tickets.Battle);
@@ -58,7 +58,7 @@ public sealed class DataDailyCalculator : Component
     }
 }
 
-/// <summary>The tickets of a fresh day.</summary>
+/// <summary>The ticket balances after a daily refill.</summary>
 [Table]
 public sealed class DailyTickets
 {

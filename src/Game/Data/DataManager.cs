@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Owns the saved game. Features take their section from it, change it in place and save after what matters.</summary>
+/// <summary>Owns the saved game. Features modify their section in place and call <see cref="Save"/> after important changes.</summary>
 public sealed class DataManager : Singleton<DataManager>
 {
     public const string APP_VERSION_KEY = "app_version";
@@ -11,13 +11,13 @@ public sealed class DataManager : Singleton<DataManager>
     public const string OMBRELUX_STORAGE_MIGRATION_KEY = "ombrelux_storage_migration_done";
     public const string OMBRELUX_STORAGE_BACKUP_KEY = "ombrelux_storage_backup";
 
-    /// <summary>A document that could not be read, kept for whoever can mend it.</summary>
+    /// <summary>Preference key under which a corrupt save is kept for manual recovery.</summary>
     public const string DAMAGED_STORAGE_KEY = "ombrelux_storage_damaged";
 
     private readonly Dictionary<Type, SaveableData> _sections = [];
     private VaskDB? _vaskDB;
 
-    /// <summary>The whole saved game. Until <see cref="Init"/> it is a new one.</summary>
+    /// <summary>The save root. Holds new-game defaults until <see cref="Init"/>.</summary>
     public VaskDB VaskDB => _vaskDB ??= new();
 
     public static bool IsFirstOpen() => Preferences.Get(FIRST_OPEN_KEY, 1) == 1;
@@ -36,13 +36,13 @@ public sealed class DataManager : Singleton<DataManager>
 
     public static void SetOmbreluxMigration(int value) => Preferences.Set(OMBRELUX_STORAGE_MIGRATION_KEY, value);
 
-    /// <summary>The version that last started well. A text that is none counts as the running one.</summary>
+    /// <summary>Returns the version of the last successful start, or the current version if none is stored.</summary>
     public static Version GetPastVersion() =>
         Version.TryParse(Preferences.Get(APP_VERSION_KEY, ""), out var past) ? past : ApplicationVersion.Current;
 
     public static bool IsFirstInstallOrUpdate() => GetPastVersion() < ApplicationVersion.Current || IsFirstOpen();
 
-    /// <summary>Load the game, whatever state it is in. Nothing leaves this as an error.</summary>
+    /// <summary>Loads, backs up and migrates the saved game. Load errors are logged, not thrown.</summary>
     public void Init()
     {
         VaskLogger.Log("Application Version: " + ApplicationVersion.Text, LogCategoryType.App);
@@ -63,10 +63,10 @@ public sealed class DataManager : Singleton<DataManager>
             Save();
             SaveCurrentVersion();
         }
-        catch (Exception problem)
+        catch (Exception exception)
         {
-            Log.Write($"The saved game did not load well: {problem}");
-            CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(problem));
+            Log.Write($"Failed to load the saved game: {exception}");
+            CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(exception));
         }
 
         SetSafeToRegularBackup(isSafe ? 1 : 0);
@@ -90,7 +90,7 @@ public sealed class DataManager : Singleton<DataManager>
         return (T)section;
     }
 
-    /// <summary>Keep a copy of the stored document, if it can be read.</summary>
+    /// <summary>Backs up the stored save unless it is corrupt.</summary>
     public void PerformBackup()
     {
         string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
@@ -102,51 +102,51 @@ public sealed class DataManager : Singleton<DataManager>
 
     public void DeleteAllBackup() => Preferences.Delete(OMBRELUX_STORAGE_BACKUP_KEY);
 
-    /// <summary>Put the backup in the place of the stored document; the next start reads it.</summary>
+    /// <summary>Overwrites the stored save with the backup. Takes effect on the next start.</summary>
     public void TestRecoverAll()
     {
         Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, Preferences.Get(OMBRELUX_STORAGE_BACKUP_KEY, ""));
         Preferences.Flush();
     }
 
-    /// <summary>A new game. The program has to be started again after it.</summary>
+    /// <summary>Resets to a new game. Requires a restart afterwards.</summary>
     public void ResetAllData()
     {
         VaskDB.GetSaveableDatas().ForEach(static section => section.CreateDefault());
         Save();
     }
 
-    /// <summary>Let each section adapt what an older version saved. One that fails stays as it was and tries again next time.</summary>
+    /// <summary>Migrates each section. A section that throws is rolled back and retried on the next start.</summary>
     internal static bool Migrate(List<SaveableData> sections)
     {
         var pastVersion = GetPastVersion();
         VaskLogger.Log($"Past Application Version: {pastVersion}", LogCategoryType.Data);
-        bool isWhole = true;
+        bool succeeded = true;
         foreach (var section in sections)
         {
             string versionKey = $"{APP_VERSION_KEY}_{section.DataKey}";
-            var from = Version.TryParse(Preferences.Get(versionKey, ""), out var own) ? own : pastVersion;
+            var from = Version.TryParse(Preferences.Get(versionKey, ""), out var sectionVersion) ? sectionVersion : pastVersion;
             string before = SavedGameJson.Write(section);
             try
             {
                 section.Migrate(from);
                 Preferences.Delete(versionKey);
             }
-            catch (Exception problem)
+            catch (Exception exception)
             {
-                Log.Write($"{section.DataKey} can't be brought from version {from} to {ApplicationVersion.Text}: {problem.Message}");
+                Log.Write($"Failed to migrate {section.DataKey} from version {from} to {ApplicationVersion.Text}: {exception.Message}");
                 SavedGameJson.Fill(section, before);
                 Preferences.Set(versionKey, from.ToString());
-                isWhole = false;
+                succeeded = false;
             }
         }
 
-        return isWhole;
+        return succeeded;
     }
 
     private static void SaveCurrentVersion() => Preferences.Set(APP_VERSION_KEY, ApplicationVersion.Text);
 
-    /// <summary>The sections' files of the oldest versions never came to this platform: there is nothing to move.</summary>
+    /// <summary>Only sets the flag: the legacy per-section files never existed on this platform.</summary>
     private static void TryMigrateOmbreluxStorage()
     {
         if (IsFirstOpen() || IsOmbreluxStorageMigrated())
@@ -157,7 +157,7 @@ public sealed class DataManager : Singleton<DataManager>
         SetOmbreluxMigration(1);
     }
 
-    /// <summary>After a start that went well, or before a new version changes the document.</summary>
+    /// <summary>Backs up after a clean start, or before a new version migrates the save.</summary>
     private void TryPerformBackupDB()
     {
         if (IsSafeToRegularBackup() || IsFirstInstallOrUpdate())
@@ -166,7 +166,7 @@ public sealed class DataManager : Singleton<DataManager>
         }
     }
 
-    /// <returns>False if the stored document was damaged. It is kept, and the backup takes its place.</returns>
+    /// <returns>False if the save was corrupt. In that case it is set aside and the backup is loaded.</returns>
     private bool InitDB()
     {
         var result = Ombrelux.LoadStorage(VaskDB);
@@ -181,7 +181,7 @@ public sealed class DataManager : Singleton<DataManager>
         if (VaskDB.CanRead(backup))
         {
             SavedGameJson.Fill(VaskDB, backup);
-            Log.Write("The saved game's backup is used.");
+            Log.Write("Restored the saved game from its backup.");
         }
 
         return false;

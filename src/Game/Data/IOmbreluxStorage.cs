@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Marks what the publisher's storage may keep.</summary>
+/// <summary>Marker for the save root that the publisher SDK stores.</summary>
 public interface IOmbreluxStorage;

@@ -3,15 +3,15 @@ using System.Reflection;
 namespace Game;
 
 /// <summary>
-/// One feature's part of the saved game. Its public fields are saved under their names;
-/// the values they are written with in the class are those of a new game.
+/// One feature's section of the saved game. Public fields are serialized by name,
+/// and their initializers are the new-game defaults.
 /// </summary>
 public abstract class SaveableData
 {
-    /// <summary>The section's name in the days when each had a file of its own.</summary>
+    /// <summary>The section's identifier, originally the name of its own save file.</summary>
     public abstract string DataKey { get; }
 
-    /// <summary>Back to a new game.</summary>
+    /// <summary>Resets all fields to their new-game defaults.</summary>
     public virtual void CreateDefault()
     {
         object fresh = Activator.CreateInstance(GetType())!;
@@ -21,7 +21,7 @@ public abstract class SaveableData
         }
     }
 
-    /// <summary>Adapt what an older version of the game saved. Only the device's clock exists by then.</summary>
+    /// <summary>Upgrades data saved by an older version. Runs before the time service exists, so only device time is available.</summary>
     public virtual void Migrate(Version pastVersion)
     {
     }

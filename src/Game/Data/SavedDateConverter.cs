@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Dates end in Z for UTC, in an offset for local ones and in nothing for those without a zone.</summary>
+/// <summary>ISO 8601 dates: a Z suffix for UTC, an offset for local time, and no suffix for an unspecified kind.</summary>
 internal sealed class SavedDateConverter : JsonConverter<DateTime>
 {
     private const string Form = "yyyy-MM-dd'T'HH:mm:ss.FFFFFFF";
@@ -46,7 +46,7 @@ internal sealed class SavedDateConverter : JsonConverter<DateTime>
             }
         }
 
-        throw new JsonSerializationException($"'{reader.Value}' at {reader.Path} is no date.");
+        throw new JsonSerializationException($"'{reader.Value}' at {reader.Path} is not a valid date.");
     }
 
     private static bool TryRead(string text, out DateTime date) =>
@@ -54,9 +54,9 @@ internal sealed class SavedDateConverter : JsonConverter<DateTime>
 
     private static bool TryReadOffset(string text, out TimeSpan offset)
     {
-        bool isRead = TimeSpan.TryParseExact(text[1..], @"hh\:mm", CultureInfo.InvariantCulture, out offset) && text[0] is '+' or '-';
+        bool parsed = TimeSpan.TryParseExact(text[1..], @"hh\:mm", CultureInfo.InvariantCulture, out offset) && text[0] is '+' or '-';
         offset = text[0] == '-' ? -offset : offset;
-        return isRead;
+        return parsed;
     }
 
     private static string OffsetText(TimeSpan offset) => (offset < TimeSpan.Zero ? "-" : "+") + offset.ToString(@"hh\:mm", CultureInfo.InvariantCulture);

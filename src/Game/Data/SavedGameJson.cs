@@ -8,8 +8,8 @@ using Newtonsoft.Json.Serialization;
 namespace Game;
 
 /// <summary>
-/// The saved game as text. Documents on devices and servers have this form, so it can't change:
-/// public fields, then readable properties, under their own names and without blanks.
+/// JSON serialization of the saved game. Existing saves on devices and servers fix the format:
+/// public fields, then readable properties, by exact name and without whitespace.
 /// </summary>
 public static class SavedGameJson
 {
@@ -18,28 +18,28 @@ public static class SavedGameJson
         ContractResolver = new Contracts(),
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         CheckAdditionalContent = true,
-        DateParseHandling = DateParseHandling.None, // a name that reads like a date stays a name
+        DateParseHandling = DateParseHandling.None, // strings that look like dates must stay strings
         Culture = CultureInfo.InvariantCulture,
         Converters = { new SavedDateConverter(), new SavedMapConverter() },
     };
 
     public static string Write(object root) => SavedGameWriter.Write(root);
 
-    /// <summary>Fill an object from a document. What the document lacks keeps its value.</summary>
-    /// <exception cref="JsonException">Something can't be read; what stands before it is filled in.</exception>
+    /// <summary>Populates an object from JSON. Members missing from the JSON keep their values.</summary>
+    /// <exception cref="JsonException">The JSON is malformed; members before the error are already set.</exception>
     public static void Fill(object root, string text) => Guard(() =>
     {
         JsonConvert.PopulateObject(text, root, _settings);
         return root;
     });
 
-    /// <summary>A record from a server, read with the same care. Null if the text says so.</summary>
-    /// <exception cref="JsonException">It can't be read.</exception>
+    /// <summary>Deserializes a server response with the same settings. Returns null for JSON null.</summary>
+    /// <exception cref="JsonException">The JSON is malformed.</exception>
     public static T? Read<T>(string text)
         where T : class =>
         Guard(() => JsonConvert.DeserializeObject<T>(text, _settings));
 
-    /// <summary>A single value as the saved game holds it.</summary>
+    /// <summary>Converts a single token using the saved game's settings.</summary>
     internal static object? Read(JToken? value, Type type) => value?.ToObject(type, JsonSerializer.Create(_settings));
 
     private static T Guard<T>(Func<T> read)
@@ -48,13 +48,13 @@ public static class SavedGameJson
         {
             return read();
         }
-        catch (Exception problem) when (problem is not JsonException)
+        catch (Exception exception) when (exception is not JsonException)
         {
-            throw new JsonSerializationException(problem.Message, problem); // nobody can list what a damaged text leads to
+            throw new JsonSerializationException(exception.Message, exception); // corrupt input can cause any exception type
         }
     }
 
-    /// <summary>Null never takes the place of something that the game relies on.</summary>
+    /// <summary>Ignores JSON nulls for non-nullable fields and removes nulls from lists.</summary>
     private sealed class Contracts : DefaultContractResolver
     {
         private readonly NullabilityInfoContext _nullability = new();
@@ -62,7 +62,7 @@ public static class SavedGameJson
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);
-            lock (_nullability) // it serves one thread at a time
+            lock (_nullability) // NullabilityInfoContext is not thread-safe
             {
                 if (member is FieldInfo { FieldType.IsValueType: false } field &&
                     _nullability.Create(field).ReadState == NullabilityState.NotNull)

@@ -8,17 +8,17 @@ using System.Text;
 namespace Game;
 
 /// <summary>
-/// Writes the saved game. That happens in the middle of play, so it has to be quick from the first time on;
-/// the library that reads it would need dozens of saves to get there.
+/// Hand-written JSON writer for the saved game. Saves happen during play and must be fast from the first call;
+/// the JSON library needs dozens of saves to warm up.
 /// </summary>
 internal sealed class SavedGameWriter
 {
     private static readonly ConcurrentDictionary<Type, (string Name, Func<object, object?> Read)[]> _members = [];
 
-    /// <summary>Such a method is compiled well for its first call, others only after some thirty.</summary>
+    /// <summary>Bypasses tiered compilation, which optimizes a method only after about 30 calls.</summary>
     private const MethodImplOptions AtOnce = MethodImplOptions.AggressiveOptimization;
 
-    private readonly StringBuilder _text = new(); // it grows in small pieces: a large one would soon call for a full collection
+    private readonly StringBuilder _text = new(); // grows in small chunks; one large buffer would trigger full garbage collections
 
     public static string Write(object root)
     {
@@ -68,7 +68,7 @@ internal sealed class SavedGameWriter
         }
     }
 
-    /// <summary>Always with a point or an exponent, so that readers see what it is.</summary>
+    /// <summary>Always writes a decimal point or an exponent, so the value reads back as floating point.</summary>
     [MethodImpl(AtOnce)]
     private void WriteFraction(string number, bool isFinite)
     {
@@ -86,19 +86,19 @@ internal sealed class SavedGameWriter
     private void WriteText(string text)
     {
         _text.Append('"');
-        foreach (char letter in text)
+        foreach (char character in text)
         {
-            if (letter is '"' or '\\')
+            if (character is '"' or '\\')
             {
-                _text.Append('\\').Append(letter);
+                _text.Append('\\').Append(character);
             }
-            else if (char.IsControl(letter) || char.IsSurrogate(letter) || letter is '\u2028' or '\u2029')
+            else if (char.IsControl(character) || char.IsSurrogate(character) || character is '\u2028' or '\u2029')
             {
-                _text.Append("\\u").Append(((int)letter).ToString("x4"));
+                _text.Append("\\u").Append(((int)character).ToString("x4"));
             }
             else
             {
-                _text.Append(letter);
+                _text.Append(character);
             }
         }
 
@@ -108,46 +108,46 @@ internal sealed class SavedGameWriter
     [MethodImpl(AtOnce)]
     private void WriteMap(IDictionary map)
     {
-        char before = '{';
+        char separator = '{';
         foreach (DictionaryEntry entry in map)
         {
-            _text.Append(before);
+            _text.Append(separator);
             WriteText(Convert.ToString(entry.Key, CultureInfo.InvariantCulture)!);
             _text.Append(':');
             WriteValue(entry.Value);
-            before = ',';
+            separator = ',';
         }
 
-        _text.Append(before == '{' ? "{}" : "}");
+        _text.Append(separator == '{' ? "{}" : "}");
     }
 
     [MethodImpl(AtOnce)]
     private void WriteList(IEnumerable list)
     {
-        char before = '[';
+        char separator = '[';
         foreach (object? item in list)
         {
-            _text.Append(before);
+            _text.Append(separator);
             WriteValue(item);
-            before = ',';
+            separator = ',';
         }
 
-        _text.Append(before == '[' ? "[]" : "]");
+        _text.Append(separator == '[' ? "[]" : "]");
     }
 
     [MethodImpl(AtOnce)]
     private void WriteObject(object value)
     {
-        RuntimeHelpers.EnsureSufficientExecutionStack(); // a circle ends as an error, not with the game
-        char before = '{';
+        RuntimeHelpers.EnsureSufficientExecutionStack(); // a reference cycle throws instead of overflowing the stack
+        char separator = '{';
         foreach (var (name, read) in _members.GetOrAdd(value.GetType(), MembersOf))
         {
-            _text.Append(before).Append(name);
+            _text.Append(separator).Append(name);
             WriteValue(read(value));
-            before = ',';
+            separator = ',';
         }
 
-        _text.Append(before == '{' ? "{}" : "}");
+        _text.Append(separator == '{' ? "{}" : "}");
     }
 
     /// <summary>Public fields, then readable properties.</summary>

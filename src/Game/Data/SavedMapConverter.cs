@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Reads maps entry by entry: one whose key this version doesn't know costs only itself.</summary>
+/// <summary>Reads dictionaries entry by entry, skipping keys that this version does not know.</summary>
 internal sealed class SavedMapConverter : JsonConverter
 {
     public override bool CanWrite => false;
@@ -20,7 +20,7 @@ internal sealed class SavedMapConverter : JsonConverter
 
         if (reader.TokenType != JsonToken.StartObject)
         {
-            throw new JsonSerializationException($"A map is expected at {reader.Path}.");
+            throw new JsonSerializationException($"Expected a JSON object at {reader.Path}.");
         }
 
         var map = (IDictionary)Activator.CreateInstance(objectType)!;
@@ -32,7 +32,7 @@ internal sealed class SavedMapConverter : JsonConverter
             reader.Read();
             if (key == null)
             {
-                Engine.Log.Write($"The saved game's {path} is unknown and left out.");
+                Engine.Log.Write($"Skipped unknown key {path} in the saved game.");
                 reader.Skip();
             }
             else if (serializer.Deserialize(reader, types[1]) is { } value)
@@ -43,7 +43,7 @@ internal sealed class SavedMapConverter : JsonConverter
 
         return reader.TokenType == JsonToken.EndObject
             ? map
-            : throw new JsonSerializationException($"The map at {reader.Path} has no end.");
+            : throw new JsonSerializationException($"Unterminated JSON object at {reader.Path}.");
     }
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();

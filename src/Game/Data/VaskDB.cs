@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The saved game. The order of the sections is that of the document, of migrations and of look-ups.</summary>
+/// <summary>The save root. Section order determines the order of serialization, migration and lookup.</summary>
 public sealed class VaskDB : IOmbreluxStorage
 {
     public PlayerData PlayerData = new();
@@ -29,14 +29,15 @@ public sealed class VaskDB : IOmbreluxStorage
     public MineFundPersistentData MineFundPersistentData = new();
     public PlayerProfilePersistentData PlayerProfilePersistentData = new();
 
-    /// <summary>Read a document apart from the running game, to see whether it may take another one's place.</summary>
-    /// <exception cref="JsonException">It is damaged, or lacks what every saved game has.</exception>
+    /// <summary>Parses a save into a new instance, to validate it without touching the running game.</summary>
+    /// <exception cref="JsonException">The JSON is malformed or lacks the player or level section.</exception>
     public static VaskDB Read(string document)
     {
         var game = new VaskDB();
         var (player, progress) = (game.PlayerData, game.LevelData);
         SavedGameJson.Fill(game, document);
-        return game.PlayerData != player && game.LevelData != progress ? game : throw new JsonSerializationException("it has no player or no progress");
+        return game.PlayerData != player && game.LevelData != progress
+            ? game : throw new JsonSerializationException("PlayerData or LevelData is missing");
     }
 
     public static bool CanRead(string document)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A piece of the hero's equipment.</summary>
+/// <summary>An item of hero equipment.</summary>
 public class HeroItem
 {
     public string Name = "";

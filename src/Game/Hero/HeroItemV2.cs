@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A piece of the hero's equipment that is merged into better ones.</summary>
+/// <summary>An item of hero equipment that can be merged into a higher rarity.</summary>
 public class HeroItemV2
 {
     public string Name = "";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The items that come in rarities, and what the worn ones add.</summary>
+/// <summary>Save section: mergeable hero items and the bonuses of the equipped ones.</summary>
 public sealed class HeroItemV2PersistentData : SaveableData
 {
     public List<HeroItemV2SavedData> ItemInventory = [];

@@ -21,7 +21,7 @@ public sealed class ItemSavedQualityData
     public static ItemSavedQualityData CreateDefault(int increaseCount) => new() { CollectedCount = increaseCount, IsNewUnlock = true };
 }
 
-/// <summary>Where an item is worn, and in which quality.</summary>
+/// <summary>The slot and quality in which an item is equipped.</summary>
 public sealed class HeroItemV2EquipStatus
 {
     public HeroItemSlotType SlotType;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>The hero who runs in the crowd, and his equipment.</summary>
+/// <summary>Entry point of the hero feature.</summary>
 public sealed class HeroManager : Singleton<HeroManager>
 {
-    /// <summary>What his equipment adds: base, crowd, sets, merged items, in the order in which it is asked.</summary>
+    /// <summary>Equipment stat sources in query order: base, crowd, sets, merged items.</summary>
     public IReadOnlyList<BaseStatsController> StatsControllers => [];
 
-    /// <summary>He stays away until his equipment exists.</summary>
+    /// <summary>Always false until hero equipment is implemented.</summary>
     public bool IsHeroUnlocked => false;
 
     public ItemChestController ChestController { get; } = new();
@@ -15,11 +15,11 @@ public sealed class HeroManager : Singleton<HeroManager>
 
     public void Init() { }
 
-    /// <summary>The level whose damage in the current era the hero's own stats build on.</summary>
+    /// <summary>The warrior level of the current era whose damage is used as the base damage.</summary>
     public int WarriorLevelToGetExtraDamageFromActiveEra => 3;
 
     public void CheckHeroUnlock() { }
 
-    /// <summary>Bring the hero into a crowd that is being built.</summary>
+    /// <summary>Spawns the hero into the crowd.</summary>
     public void AddHeroes(CrowdController crowd, List<HeroWarrior> heroes) { }
 }

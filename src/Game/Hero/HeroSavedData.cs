@@ -7,14 +7,14 @@ public sealed class HeroSavedData
     public SerializableGuid HeroKey = SerializableGuid.FromHexString(HERO_HEX_STRING);
     public HeroBuffMultipliers HeroBuffMultipliers = new();
 
-    /// <summary>In the order in which they were put on.</summary>
+    /// <summary>In the order they were equipped.</summary>
     public List<SerializableGuid> EquippedItemsKeys = [];
     public bool IsActive = true;
 
     public static HeroSavedData CreateDefault() => new();
 }
 
-/// <summary>What the worn items add to the hero.</summary>
+/// <summary>Hero bonuses from equipped items.</summary>
 public sealed class HeroBuffMultipliers
 {
     public float Damage;
@@ -25,7 +25,7 @@ public sealed class HeroBuffMultipliers
     public float CriticalHitMultiplier;
 }
 
-/// <summary>What all collected items add to the crowd.</summary>
+/// <summary>Crowd bonuses from all collected items.</summary>
 public sealed class PassiveBuffs
 {
     public float FireRateMultiplier;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The hero and the levelled items he collected.</summary>
+/// <summary>Save section: the hero and the collected upgradable items.</summary>
 public sealed class HeroesSavedData : SaveableData
 {
     public bool IsHeroesUnlocked;
 
-    /// <summary>Only the first is used.</summary>
+    /// <summary>Only the first entry is used.</summary>
     public List<HeroSavedData> HeroSavedDatas = [new()];
     public List<ItemSavedData> ItemInventory = [];
     public PassiveBuffs PassiveBuffs = new();
@@ -14,7 +14,7 @@ public sealed class HeroesSavedData : SaveableData
 
     public override string DataKey => "HeroSaveData";
 
-    /// <summary>The hero's record; a damaged save without one gets a new one.</summary>
+    /// <summary>Returns the hero's data, recreating it if a corrupt save has none.</summary>
     public HeroSavedData GetHeroSavedData()
     {
         if (HeroSavedDatas.Count == 0)

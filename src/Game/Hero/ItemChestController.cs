@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Opens chests. They stay empty until the hero's equipment exists.</summary>
+/// <summary>Opens chests. Grants nothing until hero equipment is implemented.</summary>
 public class ItemChestController
 {
-    /// <summary>Open one; what came out is in the player's hands.</summary>
+    /// <summary>Opens the chest and adds its items to the inventory.</summary>
     public virtual void CollectItems(ChestData chest) { }
 }
 
-/// <summary>The same for items that are merged.</summary>
+/// <summary>Opens chests of mergeable items.</summary>
 public sealed class ItemChestV2Controller : ItemChestController;

@@ -17,11 +17,11 @@ public sealed class ItemSavedData
     public SerializableGuid ItemKey;
     public int Level = 1;
 
-    /// <summary>Further copies, not yet spent on levels.</summary>
+    /// <summary>Duplicates not yet spent on upgrades.</summary>
     public int CollectedCount;
     public HeroItemSlotType EquippedItemSlotType;
 
-    /// <summary>Not looked at since it came.</summary>
+    /// <summary>True until the player has viewed the item.</summary>
     public bool NewUnlock = true;
 
     public static ItemSavedData CreateDefault(SerializableGuid key) => new() { ItemKey = key };

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The item set that is complete, and what it adds.</summary>
+/// <summary>Save section: the active item set and its bonuses.</summary>
 public sealed class ItemSetRecord : SaveableData
 {
     public SerializableGuid ActiveItemSetKey;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which of the two kinds of equipment the hero has: items that are merged, or items that grow.</summary>
+/// <summary>Selects the hero equipment system: mergeable item sets or upgradable items.</summary>
 public sealed class UseItemSetsRemoteConfig
 {
     public bool UseItemSets;

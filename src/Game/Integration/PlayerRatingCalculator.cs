@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// How strong the player is, in one number for the analytics: the damage a second of all who fight for him.
-/// It is worked out anew each time.
+/// Rates the player's strength for analytics: the total damage per second of warriors, hero, champions and pets.
+/// The rating is recomputed on every call.
 /// </summary>
 public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 {
     private const int DefaultWarriorCount = 1, DefaultWarriorSpawnLevel = 1;
     private const StatSourceFlag Crowd = StatSourceFlag.CrowdOnly;
 
-    /// <summary>Nobody casts skills without any pause.</summary>
+    /// <summary>Lower bound that prevents division by a zero cooldown.</summary>
     private const float ShortestCooldownMultiplier = 0.1f;
 
     private bool _isInit;
@@ -20,13 +20,13 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 
     private static float MaxFireRate => PlayerShootingSettings.Instance.MaxFireRate;
 
-    /// <summary>Warriors count as those of the first era, so that ratings of all eras can be compared.</summary>
+    /// <summary>Always the first era's warriors, so that ratings are comparable across eras.</summary>
     private static WarriorTypeData BaseWarriors => GameContent.Current.Timelines.GetEraByGlobalIndex(0, loopList: false).WarriorTypeData;
 
-    /// <summary>All sources of stats are registered.</summary>
+    /// <summary>Call after all stat sources are registered.</summary>
     public void Init() => _isInit = true;
 
-    /// <summary>0 until it is initialised.</summary>
+    /// <summary>Returns 0 before <see cref="Init"/>.</summary>
     public float GetPlayerRating() => _isInit ? GetEraWarriorsRating() + GetHeroRating() + GetChampionsRating() + GetPetsRating() : 0;
 
     public float GetEraWarriorsRating()
@@ -45,7 +45,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
         static float Stat(StatType statType) => Stats.GetStat(statType, Crowd);
     }
 
-    /// <summary>He also has what only he profits from.</summary>
+    /// <summary>Includes hero-only bonuses.</summary>
     public float GetHeroRating()
     {
         var hero = HeroManager.Instance;
@@ -54,15 +54,17 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
             return 0;
         }
 
-        float damage = DamageOf(hero.WarriorLevelToGetExtraDamageFromActiveEra) * Both(StatType.Damage, StatType.HeroDamageMultiplier);
-        float fireRate = MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * Both(StatType.FireRate, StatType.HeroFireRateMultiplier), MaxFireRate);
+        float damage = DamageOf(hero.WarriorLevelToGetExtraDamageFromActiveEra) * Combined(StatType.Damage, StatType.HeroDamageMultiplier);
+        float fireRate =
+            MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * Combined(StatType.FireRate, StatType.HeroFireRateMultiplier), MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Both(StatType.DoubleShotChance, StatType.HeroDoubleShotChance)), Chance(Both(StatType.TripleShotChance, StatType.HeroTripleShotChance)));
-        float critical = Chance(Both(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier));
-        return GetDps(fireRate, shots, damage, critical, Both(StatType.CriticalHitDamageMultiplier, StatType.HeroCriticalHitDamageMultiplier));
+            Chance(Combined(StatType.DoubleShotChance, StatType.HeroDoubleShotChance)),
+            Chance(Combined(StatType.TripleShotChance, StatType.HeroTripleShotChance)));
+        float critical = Chance(Combined(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier));
+        return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.HeroCriticalHitDamageMultiplier));
 
-        static float Both(StatType common, StatType own) =>
-            Stats.GetStatMultiplier(common, StatSourceFlag.All) + Stats.GetStatMultiplier(own, StatSourceFlag.All);
+        static float Combined(StatType common, StatType specific) =>
+            Stats.GetStatMultiplier(common, StatSourceFlag.All) + Stats.GetStatMultiplier(specific, StatSourceFlag.All);
     }
 
     public float GetChampionsRating()
@@ -106,7 +108,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
         return rating;
     }
 
-    /// <summary>The triple shot comes first; the other chance counts for the attacks that are left.</summary>
+    /// <summary>The triple shot is rolled first; the double shot chance applies to the remaining attacks.</summary>
     public static float GetAverageShotsPerAttack(float doubleShotChance, float tripleShotChance)
     {
         float doubles = (1 - tripleShotChance) * doubleShotChance;
@@ -116,7 +118,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     public static float GetDps(float fireRate, float averageShotsPerAttack, float baseDamage, float critChance, float critMultiplier) =>
         fireRate * averageShotsPerAttack * ((1 - critChance) * baseDamage + baseDamage * critMultiplier * critChance);
 
-    /// <summary>What all have, and what champions have among themselves.</summary>
+    /// <summary>The crowd-wide multiplier plus the bonuses that champions give each other.</summary>
     public static float GetChampionStatMultiplier(StatType statType, Champion champion) =>
         Multiplier(statType) + ChampionsManager.Instance.StatsController.GetStat(statType, champion.ChampionGroup);
 
@@ -130,36 +132,40 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     private static float GetRating(Champion champion, int level)
     {
         float damage = DamageOf(ChampionsManager.Instance.Config.WarriorLevelToGetExtraDamageFromActiveEra) *
-            (Own(StatType.Damage) + Own(StatType.ChampionDamageMultiplier) +
+            (ChampionBonus(StatType.Damage) + ChampionBonus(StatType.ChampionDamageMultiplier) +
                 Multiplier(StatType.Damage) + Multiplier(StatType.ChampionDamageMultiplier) + champion.GetDamageIncrease(level));
         float fireRate = MathF.Min(Multiplier(StatType.FireRate) * (1 + champion.GetFireRateIncrease(level)), champion.MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Both(StatType.DoubleShotChance, StatType.ChampionDoubleShotChance)),
-            Chance(Both(StatType.TripleShotChance, StatType.ChampionTripleShotChance)));
-        float critical = Chance(Both(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier));
-        float factor = Both(StatType.CriticalHitDamageMultiplier, StatType.ChampionCriticalHitDamageMultiplier);
+            Chance(Combined(StatType.DoubleShotChance, StatType.ChampionDoubleShotChance)),
+            Chance(Combined(StatType.TripleShotChance, StatType.ChampionTripleShotChance)));
+        float critical = Chance(Combined(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier));
+        float factor = Combined(StatType.CriticalHitDamageMultiplier, StatType.ChampionCriticalHitDamageMultiplier);
         float skill = champion.TryGetSkillStrategy(level, out var strategy)
-            ? damage * strategy.DamageMultiplier / (strategy.Interval * MathF.Max(Own(StatType.ChampionSkillCooldownMultiplier), ShortestCooldownMultiplier))
+            ? damage * strategy.DamageMultiplier
+                / (strategy.Interval * MathF.Max(ChampionBonus(StatType.ChampionSkillCooldownMultiplier), ShortestCooldownMultiplier))
             : 0;
         return GetDps(fireRate, shots, damage, critical, factor) + skill;
 
-        float Own(StatType statType) => ChampionsManager.Instance.StatsController.GetStat(statType, champion.ChampionGroup);
-        float Both(StatType common, StatType own) => GetChampionStatMultiplier(common, champion) + GetChampionStatMultiplier(own, champion);
+        float ChampionBonus(StatType statType) => ChampionsManager.Instance.StatsController.GetStat(statType, champion.ChampionGroup);
+        float Combined(StatType common, StatType specific) =>
+            GetChampionStatMultiplier(common, champion) + GetChampionStatMultiplier(specific, champion);
     }
 
-    /// <summary>Critical hits from cards are not for pets.</summary>
+    /// <summary>Pets do not get critical hit chance from cards.</summary>
     private static float GetRating(PetConfig pet, int level)
     {
         float damage = DamageOf(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) *
-            (Both(StatType.Damage, StatType.PetDamageMultiplier) + pet.GetDamageMultiplier(level));
+            (Combined(StatType.Damage, StatType.PetDamageMultiplier) + pet.GetDamageMultiplier(level));
         float fireRate = MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + Multiplier(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Both(StatType.DoubleShotChance, StatType.PetDoubleShotChance)), Chance(Both(StatType.TripleShotChance, StatType.PetTripleShotChance)));
+            Chance(Combined(StatType.DoubleShotChance, StatType.PetDoubleShotChance)),
+            Chance(Combined(StatType.TripleShotChance, StatType.PetTripleShotChance)));
         float critical = Chance(
-            Both(StatType.CriticalHitChance, StatType.PetCriticalHitChanceMultiplier) - Stats.GetStatMultiplier(StatType.CriticalHitChance, StatSourceFlag.Card));
-        return GetDps(fireRate, shots, damage, critical, Both(StatType.CriticalHitDamageMultiplier, StatType.PetCriticalHitDamageMultiplier));
+            Combined(StatType.CriticalHitChance, StatType.PetCriticalHitChanceMultiplier)
+            - Stats.GetStatMultiplier(StatType.CriticalHitChance, StatSourceFlag.Card));
+        return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.PetCriticalHitDamageMultiplier));
 
-        static float Both(StatType common, StatType own) => Multiplier(common) + Multiplier(own);
+        static float Combined(StatType common, StatType specific) => Multiplier(common) + Multiplier(specific);
     }
 
     private static float Multiplier(StatType statType) => Stats.GetStatMultiplier(statType, Crowd);

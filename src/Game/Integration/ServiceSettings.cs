@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Where the publisher's services are, and the keys for them: the file services.json in the player's data folder.
-/// An empty host means that nothing is sent and a stand-in inside the game answers.
+/// Publisher service URLs and keys, read from services.json in the data folder.
+/// With an empty host nothing is sent, and a local backend responds instead.
 /// </summary>
 public sealed class ServiceSettings
 {
@@ -15,37 +15,37 @@ public sealed class ServiceSettings
 
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };
 
-    /// <summary>Events, sessions, the time, users. Like https://example.org, without a path.</summary>
+    /// <summary>Base URL for events, sessions, time and users, such as https://example.org.</summary>
     public string Host = "";
 
-    /// <summary>The saved game's copies; empty means the same as <see cref="Host"/>.</summary>
+    /// <summary>Base URL for cloud saves; defaults to <see cref="Host"/>.</summary>
     public string StorageHost = "";
 
-    /// <summary>Gifts from the publisher; empty means the same as <see cref="Host"/>.</summary>
+    /// <summary>Base URL for publisher gifts; defaults to <see cref="Host"/>.</summary>
     public string LiveOperationsHost = "";
 
     public string GameId = "";
 
-    /// <summary>Signs what is sent.</summary>
+    /// <summary>HMAC key for signing requests.</summary>
     public string SecretKey = "";
 
-    /// <summary>How long an event waits for its answer before it is sent again later.</summary>
+    /// <summary>Timeout for queued requests; a request that times out is retried later.</summary>
     public float TimeoutSeconds = 30;
 
-    /// <summary>Where players rate the game; empty while it stands in no store.</summary>
+    /// <summary>URL of the store page for ratings; empty if there is none.</summary>
     public string StorePage = "";
 
-    /// <summary>Help for players; empty: none.</summary>
+    /// <summary>URL of the support page; empty if there is none.</summary>
     public string SupportPage = "";
 
-    /// <summary>Tokens of the attribution service for an advertisement that brought so many dollars; empty: none.</summary>
+    /// <summary>Attribution tokens for a single ad earning at least 1, 2, 5 or 10 dollars. Empty tokens are not sent.</summary>
     public string Revenue_1 = "", Revenue_2 = "", Revenue_5 = "", Revenue_10 = "";
 
     public AdSettings Advertisements = new();
 
     public static ServiceSettings Current => _current.Value;
 
-    /// <summary>Only encrypted connections; this machine's own servers are excepted.</summary>
+    /// <summary>Accepts HTTPS, and HTTP only for loopback addresses.</summary>
     public static bool IsSafe(string host) =>
         Uri.TryCreate(host, UriKind.Absolute, out var address) &&
         (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
@@ -66,9 +66,9 @@ public sealed class ServiceSettings
             settings.LiveOperationsHost = settings.LiveOperationsHost is null or "" ? settings.Host : Checked(settings.LiveOperationsHost);
             return settings;
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            Log.Write($"{FileName} is damaged and not used: {problem.Message}");
+            Log.Write($"{FileName} is corrupt and was ignored: {exception.Message}");
             return new();
         }
     }
@@ -80,7 +80,7 @@ public sealed class ServiceSettings
             return host?.TrimEnd('/') ?? "";
         }
 
-        Log.Write($"{FileName}: the host {host} isn't asked, it has to begin with https://.");
+        Log.Write($"{FileName}: ignored host {host}, which must start with https://.");
         return "";
     }
 }

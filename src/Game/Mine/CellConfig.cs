@@ -26,13 +26,13 @@ public enum BrickType
     StoneDynamite,
 }
 
-/// <summary>What a cell of the mine holds.</summary>
+/// <summary>The contents of a mine cell.</summary>
 public sealed class CellConfig
 {
     public CellType CellType;
     public BrickType BrickType;
 
-    /// <summary>How much a broken brick pays.</summary>
+    /// <summary>The amount awarded for breaking the brick.</summary>
     public float RewardAmount;
     public int ChestRewardIndex;
 }

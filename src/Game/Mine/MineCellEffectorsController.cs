@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's tools for the mine.</summary>
 public sealed class MineCellEffectorsController
 {
-    /// <summary>With whether the button shows the new amount at once.</summary>
+    /// <summary>The argument is true if the button should show the new amount immediately.</summary>
     public Action<bool>? OnPickaxeAdded { get; set; }
 
     public Action<bool>? OnDrillAdded { get; set; }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What the player has taken of the mine's reward tracks.</summary>
+/// <summary>Save section: claim progress of the mine funds.</summary>
 public sealed class MineFundPersistentData : SaveableData
 {
-    /// <summary>By fund.</summary>
+    /// <summary>Keyed by fund index.</summary>
     public Dictionary<int, MineFundProgressPersistentData> ProgressData = [];
     public bool ConsecutivePremiumPurchase;
     public DateTime LastPremiumPurchaseTime;
@@ -15,7 +15,7 @@ public sealed class MineFundProgressPersistentData
 {
     public bool IsPremiumUser;
 
-    /// <summary>By step.</summary>
+    /// <summary>Keyed by step index.</summary>
     public Dictionary<int, MineFundStepStatus> MineFundStepStatus = [];
     public bool activated;
 }

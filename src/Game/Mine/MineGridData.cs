@@ -5,7 +5,7 @@ public sealed class MineGridData
 {
     public List<MineCellData> MineCellDatas = [];
 
-    /// <summary>The cell's data, or new data that belongs to no grid yet.</summary>
+    /// <summary>Returns the cell's data, or a new instance that is not added to the grid.</summary>
     public MineCellData GetMineCellData(int row, int column) =>
         MineCellDatas.Find(cell => cell.Row == row && cell.Column == column) ?? new() { Row = row, Column = column };
 
@@ -18,9 +18,9 @@ public sealed class MineCellData
     public int Column;
     public CellConfig? CellConfig;
 
-    /// <summary>What is left of a brick.</summary>
+    /// <summary>The brick's remaining health.</summary>
     public int Health;
 
-    /// <summary>A brick that can be reached.</summary>
+    /// <summary>True if the player can reach the brick.</summary>
     public bool IsInteractable;
 }

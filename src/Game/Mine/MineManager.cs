@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mine below the road.</summary>
+/// <summary>Entry point of the mine feature.</summary>
 public sealed class MineManager : Singleton<MineManager>
 {
     public MineCellEffectorsController MineCellEffectorsController { get; } = new();

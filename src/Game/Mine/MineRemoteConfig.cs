@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes the mine from afar.</summary>
 public sealed class MineRemoteConfig : BaseRemoteSO<MineRemoteData>
 {
     public MineRemoteConfig() => key = "mine_config";

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The mine as it was left.</summary>
+/// <summary>Save section: the mine's grid and counters.</summary>
 public sealed class MineSystemPersistentData : SaveableData
 {
-    /// <summary>Rows that have scrolled away.</summary>
+    /// <summary>The number of rows that have scrolled out of view.</summary>
     public int TopRowIndex;
     public MineGridData MineGridData = new();
     public List<ChestRewardData> ClaimedChestRewardDatas = [];
 
-    /// <summary>In UTC; the first date of all means that the mine was never entered.</summary>
+    /// <summary>In UTC. <see cref="DateTime.MinValue"/> means the mine was never entered.</summary>
     public DateTime NextPickaxeRegenerationStartTime;
     public int TotalPickaxeSpentCount;
     public int TotalDrillSpentCount;

@@ -9,6 +9,6 @@ public sealed class BattleContainer
 
     public static BattleContainer Current => Tables.Get<BattleContainer>("battles");
 
-    /// <summary>After the last battle it comes again.</summary>
+    /// <summary>Indices past the end return the last battle.</summary>
     public Battle GetBattleByIndex(int index) => Battles.GetItemInRange(index);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The battle's levels. There are none yet: whoever gets here is led back to the main game.</summary>
+/// <summary>Battle level flow. No levels exist yet, so it returns to the main game.</summary>
 public sealed class BattleLevelManager : Singleton<BattleLevelManager>
 {
     public void Init() { }

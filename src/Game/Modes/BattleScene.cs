@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The battle.</summary>
 public sealed class BattleScene : Scene
 {
     protected override void Build() => Scenes.Add(new SceneObject

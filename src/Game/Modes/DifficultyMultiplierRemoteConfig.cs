@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much stronger the enemies of a side mode get with its levels.</summary>
+/// <summary>Enemy difficulty scaling by level for a side mode.</summary>
 public sealed class DifficultyMultiplierRemoteConfig : BaseRemoteSO<DifficultyMultiplierRemoteData>;
 
 public sealed class DifficultyMultiplierRemoteData

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A dungeon: several levels in the look of one era.</summary>
+/// <summary>A dungeon: several levels with one era's theme.</summary>
 public sealed class Dungeon
 {
     public EraType EraType;

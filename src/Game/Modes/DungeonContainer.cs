@@ -9,6 +9,6 @@ public sealed class DungeonContainer
 
     public static DungeonContainer Current => Tables.Get<DungeonContainer>("dungeons");
 
-    /// <summary>After the last dungeon it comes again.</summary>
+    /// <summary>Indices past the end return the last dungeon.</summary>
     public Dungeon GetDungeonByIndex(int index) => Dungeons.GetItemInRange(index);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The dungeon's levels. There are none yet: whoever gets here is led back to the main game.</summary>
+/// <summary>Dungeon level flow. No levels exist yet, so it returns to the main game.</summary>
 public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
 {
     public void Init() { }

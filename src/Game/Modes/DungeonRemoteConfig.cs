@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes the dungeons from afar.</summary>
 public sealed class DungeonRemoteConfig
 {
     public DifficultyMultiplierRemoteConfig Difficulty = new() { key = "dungeon_difficulty_multiplier" };

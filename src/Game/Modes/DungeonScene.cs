@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The dungeon.</summary>
 public sealed class DungeonScene : Scene
 {
     protected override void Build() => Scenes.Add(new SceneObject

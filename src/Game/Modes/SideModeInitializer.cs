@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Starts a side mode when its scene stands.</summary>
+/// <summary>Starts a side mode on the first frame after its scene is built.</summary>
 public abstract class SideModeInitializer : Component
 {
     protected override void OnCreated() => GameplayRuntimeConfig.Instance.Refresh();

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What the player has taken of the tower's reward tracks.</summary>
+/// <summary>Save section: claim progress of the tower funds.</summary>
 public sealed class TowerFundPersistentData : SaveableData
 {
-    /// <summary>By fund.</summary>
+    /// <summary>Keyed by fund index.</summary>
     public Dictionary<int, TowerFundProgressPersistentData> ProgressData = [];
     public bool ConsecutivePremiumPurchase;
     public DateTime LastPremiumPurchaseTime;
@@ -15,7 +15,7 @@ public sealed class TowerFundProgressPersistentData
 {
     public bool IsPremiumUser;
 
-    /// <summary>By step.</summary>
+    /// <summary>Keyed by step index.</summary>
     public Dictionary<int, TowerFundStepStatus> TowerFundStepStatus = [];
     public bool activated;
     public StepStatus CompleteRewardStepStatus;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The tower of bosses and its fund.</summary>
+/// <summary>Entry point of the boss tower and its fund.</summary>
 public sealed class TowerManager : Singleton<TowerManager>
 {
     public void Init() { }

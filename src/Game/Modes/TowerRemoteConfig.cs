@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes the tower from afar.</summary>
 public sealed class TowerRemoteConfig : BaseRemoteSO<TowerRemoteData>
 {
     public TowerRemoteConfig() => key = "tower_config";

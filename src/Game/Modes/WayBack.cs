@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Leads back to the main game.</summary>
+/// <summary>Returns to the main game as soon as the current scene load allows.</summary>
 internal sealed class WayBack : Component
 {
     protected override void Update() => SceneFlowManager.Instance.EnterMainGameFlow();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Blessings make a stat better for some levels. There are none until the offer exists.</summary>
+/// <summary>Blessings boost a stat for several levels. None are available until the offer is implemented.</summary>
 public sealed class BlessingsOffer : Offer
 {
     public bool TryGetBlessing(StatType statType, out Blessing blessing)
@@ -16,6 +16,6 @@ public sealed class Blessing
 {
     public StatType StatType;
 
-    /// <summary>The video that gives it.</summary>
+    /// <summary>The rewarded ad that activates the blessing.</summary>
     public RWAdSource RwAdSource = null!;
 }

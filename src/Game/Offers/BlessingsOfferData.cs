@@ -21,7 +21,7 @@ public sealed class BlessingSaveData
     public int BlessingLevelProgress;
     public bool IsActive;
 
-    /// <summary>Levels to complete before it lapses.</summary>
+    /// <summary>Levels left until the blessing expires.</summary>
     public int RemainingConsumeAmount;
     public bool IsMaxLevel;
 

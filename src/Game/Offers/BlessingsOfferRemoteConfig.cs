@@ -10,7 +10,7 @@ public sealed class BlessingsOfferRemoteData
     public bool IsActive;
     public TimeLineEraLevelConfig UnlockTimelineEraLevel = new();
 
-    /// <summary>Levels that a blessing lasts.</summary>
+    /// <summary>The number of levels a blessing lasts.</summary>
     public int ConsumeAmount = 5;
     public float CompensationDiamondAmount;
     public bool isAutoBlessingUnlimited;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the three packs of diamonds hold.</summary>
+/// <summary>Diamond amounts of the three diamond packs.</summary>
 public sealed class IAPRemoteConfig
 {
     public int diamondPack1Amount = 1000, diamondPack2Amount = 3300, diamondPack3Amount = 10000;

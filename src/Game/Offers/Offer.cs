@@ -2,5 +2,5 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Something that the shop offers for a while.</summary>
+/// <summary>Base class for limited-time offers.</summary>
 public abstract class Offer : Component;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The offers of the home screen.</summary>
+/// <summary>Owns the home screen's offers.</summary>
 public sealed class OfferManager : Singleton<OfferManager>
 {
-    /// <summary>What blessings add.</summary>
+    /// <summary>Stat sources for blessings.</summary>
     public IReadOnlyList<BaseStatsController> StatsControllers => [];
 
     public void Init()
@@ -12,11 +12,11 @@ public sealed class OfferManager : Singleton<OfferManager>
         Object.GetOrAdd<EnergyJarOffer>();
     }
 
-    /// <summary>A level is over: offers come and go.</summary>
+    /// <summary>Activates and expires offers after a level.</summary>
     public void RefreshOffers() { }
 
-    /// <summary>An offer by its class, on or off.</summary>
-    /// <exception cref="NullReferenceException">There is none.</exception>
+    /// <summary>Returns the offer of the given type, even if it is inactive.</summary>
+    /// <exception cref="NullReferenceException">No such offer exists.</exception>
     public T GetOffer<T>()
         where T : Offer =>
         Object.FindBelow<T>(alsoInactive: true) ?? throw new NullReferenceException("Offer is null");

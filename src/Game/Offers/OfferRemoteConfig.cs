@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tunes the offers from afar, each with a record of its own.</summary>
+/// <summary>Groups the remote configs of all offers.</summary>
 public sealed class OfferRemoteConfig
 {
     public TimelineOfferRemoteConfig TimelineOfferRemoteConfig = new();

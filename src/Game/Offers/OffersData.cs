@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The numbers stand in saved games.</summary>
+/// <summary>The numeric values are saved and must not change.</summary>
 public enum OfferStatus
 {
     Pending = 1,
@@ -9,7 +9,7 @@ public enum OfferStatus
     Completed = 4,
 }
 
-/// <summary>Where each of the offers stands.</summary>
+/// <summary>Save section: the state of each offer.</summary>
 public sealed class OffersData : SaveableData
 {
     public ChainOfferData ChainOfferData = new();
@@ -31,7 +31,7 @@ public abstract class BaseOfferData
 
 public sealed class ChainOfferData : BaseOfferData
 {
-    /// <summary>The product now on offer.</summary>
+    /// <summary>Index of the product currently on offer.</summary>
     public int ChainIndex;
 }
 
@@ -48,7 +48,7 @@ public sealed class EnergyJarOfferData : BaseOfferData
 
 public sealed class TimelineOfferData : BaseOfferData
 {
-    /// <summary>Timelines, from 1, whose product was bought.</summary>
+    /// <summary>The 1-based timelines whose product was bought.</summary>
     public List<int> boughtProductTimelineLevels = [];
 }
 
@@ -60,7 +60,7 @@ public sealed class OnePlusOneOfferData : BaseOfferData
 
 public sealed class EnergyCapOfferData : BaseOfferData
 {
-    /// <summary>Bought and still running.</summary>
+    /// <summary>True while the purchased boost is active.</summary>
     public bool IsPurchased;
 
     /// <summary>In UTC.</summary>

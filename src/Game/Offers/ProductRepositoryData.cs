@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What was bought in the shop, and how often.</summary>
+/// <summary>Save section: purchase counts per product.</summary>
 public sealed class ProductRepositoryData : SaveableData
 {
     public List<IAPProductSaveData> ProductSaveDatas = [];
 
     public override string DataKey => "iap_product";
 
-    /// <summary>What can be bought once a timeline can be bought again.</summary>
+    /// <summary>Makes once-per-timeline products purchasable again.</summary>
     public void ResetOnTimelineComplete() => ProductSaveDatas.ForEach(static product => product.purchasedInTimeline = 0);
 }
 

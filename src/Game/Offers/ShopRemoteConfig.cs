@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which layout the shop has.</summary>
+/// <summary>Selects the shop layout.</summary>
 public sealed class ShopRemoteConfig
 {
     public int ShopVersion = 1;

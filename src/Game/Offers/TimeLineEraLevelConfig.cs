@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The point from which an offer is made, each part as the player reads it.</summary>
+/// <summary>The progress at which an offer unlocks. All parts are 1-based, as displayed.</summary>
 public sealed class TimeLineEraLevelConfig
 {
     public int Timeline;

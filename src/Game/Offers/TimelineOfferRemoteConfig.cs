@@ -9,6 +9,6 @@ public sealed class TimelineOfferRemoteData
 {
     public bool IsActive;
 
-    /// <summary>Which of the prepared lists of products is sold.</summary>
+    /// <summary>Selects the product list to sell.</summary>
     public int Version;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A quest that runs.</summary>
+/// <summary>An active quest.</summary>
 public sealed class Quest(QuestData data)
 {
     public QuestData Data { get; } = data;

@@ -23,13 +23,13 @@ public sealed class QuestData
     public QuestLifetime Lifetime;
     public QuestStatus Status;
 
-    /// <summary>The share of the target, from 0 to 1.</summary>
+    /// <summary>Progress towards the target, from 0 to 1.</summary>
     public float Progression;
 
     /// <summary>In UTC.</summary>
     public DateTime StartTime;
     public bool IsPremium;
 
-    /// <summary>Levels completed while the quest ran.</summary>
+    /// <summary>Levels completed while the quest was active.</summary>
     public int LevelCount;
 }

@@ -8,7 +8,7 @@ public enum Difficulty
     Hard,
 }
 
-/// <summary>What a quest asks for.</summary>
+/// <summary>A quest's objective.</summary>
 public sealed class QuestInfo
 {
     public QuestType QuestType;
@@ -16,7 +16,7 @@ public sealed class QuestInfo
     public ChampionType ChampionType;
     public PetType PetType;
 
-    /// <summary>The text that the player reads.</summary>
+    /// <summary>The text shown to the player.</summary>
     public string Name = "";
     public float TargetValue;
 
@@ -24,12 +24,12 @@ public sealed class QuestInfo
 
     public static bool operator !=(QuestInfo? left, QuestInfo? right) => !Equals(left, right);
 
-    /// <summary>The pet doesn't count.</summary>
+    /// <summary>Ignores <see cref="PetType"/>.</summary>
     public override bool Equals(object? obj) =>
         obj is QuestInfo other &&
         (QuestType, Difficulty, ChampionType, Name) == (other.QuestType, other.Difficulty, other.ChampionType, other.Name) &&
         MathF.Abs(TargetValue - other.TargetValue) < 0.1f;
 
-    // Without the target: two that are equal may differ a little in it.
+    // Excludes TargetValue, which Equals compares with a tolerance.
     public override int GetHashCode() => HashCode.Combine(QuestType, Difficulty, ChampionType, Name);
 }

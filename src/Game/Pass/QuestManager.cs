@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>The player's quests. There are no others to roll until the season pass exists.</summary>
+/// <summary>Manages quests. Rerolling has no effect until the season pass is implemented.</summary>
 public sealed class QuestManager
 {
-    /// <summary>Replace a quest by another one of its kind.</summary>
+    /// <summary>Replaces a quest with another of the same kind.</summary>
     public Quest? RerollQuest(Quest? quest) => quest;
 }

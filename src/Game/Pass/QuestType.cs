@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a quest counts. The numbers stand in saved games.</summary>
+/// <summary>The numeric values are saved and must not change.</summary>
 public enum QuestType
 {
     None = 0,

@@ -9,7 +9,7 @@ public enum SeasonStatus
     Ended,
 }
 
-/// <summary>The season, the player's level in it, and the quests. All times are UTC.</summary>
+/// <summary>Save section: the season, pass level and quests. All times are UTC.</summary>
 public sealed class TimelinePassData : SaveableData
 {
     public DateTime SeasonStartTime;
@@ -31,7 +31,7 @@ public sealed class TimelinePassData : SaveableData
 
     public override string DataKey => "timeline_pass_data";
 
-    /// <summary>A new season begins; its times and the premium history stay.</summary>
+    /// <summary>Clears season progress but keeps the dates and the premium purchase history.</summary>
     public void ResetSeason()
     {
         PremiumUser = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The season pass and its quests.</summary>
+/// <summary>Entry point of the season pass and its quests.</summary>
 public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 {
     public bool IsActive => false;
@@ -9,6 +9,6 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
     public void Init(ConfigurationManager configurationManager) { }
 
-    /// <summary>Bring the season in line with the calendar.</summary>
+    /// <summary>Updates the season's status for the current date.</summary>
     public void TrySetTimelinePassState() { }
 }

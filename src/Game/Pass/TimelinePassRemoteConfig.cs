@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes the season pass from afar.</summary>
 public sealed class TimelinePassRemoteConfig : BaseRemoteSO<TimelinePassRemoteData>
 {
     public TimelinePassRemoteConfig() => key = "timeline_pass_config";

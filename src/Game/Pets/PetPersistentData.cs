@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Unset marks a record of the feature's first generation, still to be converted.</summary>
+/// <summary>Unset marks legacy pet data that has not been migrated yet.</summary>
 public enum PetUnlockStatus
 {
     Unset,
@@ -28,7 +28,7 @@ public sealed class PetPersistentData
         new() { PetType = petType, Level = level, PetUnlockStatus = status };
 }
 
-/// <summary>The stat drawn for a slot of the pet build.</summary>
+/// <summary>The stat rolled for one pet build slot.</summary>
 public sealed class PetBuildPersistentData
 {
     public RarityQuality RarityQuality;

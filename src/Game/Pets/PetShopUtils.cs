@@ -2,7 +2,7 @@ namespace Game;
 
 public static class PetShopUtils
 {
-    /// <summary>Tell the analytics, if it was eggs.</summary>
+    /// <summary>Sends the analytics event only if the reward is pet eggs.</summary>
     public static void TrySendEggClaimedEvent(CurrencyType rewardCurrencyType, int rewardAmount, string source, double diamondPrice)
     {
         if (rewardCurrencyType == CurrencyType.PetEgg)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All pets. There are none until they have their tables.</summary>
+/// <summary>All pet definitions. Empty until the pet tables exist.</summary>
 public sealed class PetsConfig
 {
     public List<PetConfig> pets = [];
@@ -15,7 +15,7 @@ public sealed class PetsConfig
     }
 }
 
-/// <summary>A pet as the tables describe it.</summary>
+/// <summary>Static definition of a pet.</summary>
 public sealed class PetConfig
 {
     public PetType PetType;
@@ -24,7 +24,7 @@ public sealed class PetConfig
     public List<IncreaseByLevelData> damageIncrease = [];
     public List<IncreaseByLevelData> fireRateIncrease = [];
 
-    /// <summary>Of all levels up to this one.</summary>
+    /// <summary>Cumulative bonus of all levels up to <paramref name="level"/>.</summary>
     public float GetDamageMultiplier(int level) =>
         IncreaseByLevelData.GetCumulativeValue(damageIncrease, level, returnLastValueWhenMissing: true);
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The pets that follow the crowd.</summary>
+/// <summary>Entry point of the pets feature.</summary>
 public sealed class PetsManager : Singleton<PetsManager>
 {
     public PetsConfig Config { get; } = new();
@@ -10,13 +10,13 @@ public sealed class PetsManager : Singleton<PetsManager>
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int BaseStatsWarriorLevelFromActiveEra => Config.BaseStatsWarriorLevelFromActiveEra;
 
-    /// <summary>What the pet shop's videos pay while the monthly card runs, times the usual.</summary>
+    /// <summary>Multiplies the pet shop's ad rewards while the monthly card is active.</summary>
     public float MonthlyCardPetsRwRewardMultiplier => 2;
 
-    /// <summary>Bring the equipped pets into a crowd.</summary>
+    /// <summary>Spawns the equipped pets into the crowd.</summary>
     public void AddPets(CrowdController crowd, List<Pet> pets) { }
 
-    /// <summary>Wait until the models of the equipped pets are there.</summary>
+    /// <summary>Completes when the equipped pets' models are loaded.</summary>
     public IEnumerator<Wait> Init()
     {
         yield break;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The player's pets, where they are worn, and what they have grown to.</summary>
+/// <summary>Save section: owned pets, their slots and their upgrades.</summary>
 public sealed class PetsPersistentData : SaveableData
 {
     public const int DefaultUnlockedPetBuildSlotCount = 2;
 
-    /// <summary>By slot; a slot without a pet has no entry.</summary>
+    /// <summary>Keyed by slot index; empty slots have no entry.</summary>
     public Dictionary<int, PetType> ActivePets = [];
     public List<PetPersistentData> PetPersistentDatas = [];
     public List<StatModification> StatModifications = [];

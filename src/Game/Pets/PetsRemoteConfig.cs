@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes pets from afar.</summary>
 public sealed class PetsRemoteConfig : BaseRemoteSO<PetsRemoteData>
 {
     public PetsRemoteConfig() => key = "pets_config";

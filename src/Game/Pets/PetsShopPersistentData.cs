@@ -10,14 +10,14 @@ public enum ShopReplenishType
     Monthly,
 }
 
-/// <summary>When the pet shop restocks, and what was bought since.</summary>
+/// <summary>Save section: pet shop restock times and purchase counts.</summary>
 public sealed class PetsShopPersistentData : SaveableData
 {
     public const int DayInterval = 1;
     public const int WeekInterval = 7;
     public const int MonthInterval = 30;
 
-    /// <summary>Local midnights.</summary>
+    /// <summary>The next restock of each type, at local midnight.</summary>
     public Dictionary<ShopReplenishType, DateTime> ShopReplenishTimes = new()
     {
         [ShopReplenishType.Daily] = MidnightIn(DayInterval),
@@ -25,7 +25,7 @@ public sealed class PetsShopPersistentData : SaveableData
         [ShopReplenishType.Monthly] = MidnightIn(MonthInterval),
     };
 
-    /// <summary>By the element's id.</summary>
+    /// <summary>Keyed by shop element ID.</summary>
     public Dictionary<string, PetShopElementPersistentData> PetShopElementPersistentDatas = [];
 
     public override string DataKey => "pets_shop_save";

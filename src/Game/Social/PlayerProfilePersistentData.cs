@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class PlayerProfilePersistentData : SaveableData
 {
-    /// <summary>Pictures that the player may choose now and hasn't looked at yet.</summary>
+    /// <summary>Unlocked avatars that the player has not viewed yet.</summary>
     public List<PlayerAvatarData> NewUnlockedPlayerAvatars = [];
 
     public override string DataKey => "player_profile";

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes the player's profile from afar.</summary>
 public sealed class PlayerProfileRemoteConfig : BaseRemoteSO<PlayerProfileRemoteData>
 {
     public PlayerProfileRemoteConfig() => key = "player_profile_config";

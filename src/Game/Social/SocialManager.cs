@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The player's record at the social service.</summary>
+/// <summary>Entry point of the social service.</summary>
 public sealed class SocialManager : Singleton<SocialManager>, IApplicationFocusListener
 {
-    /// <summary>Ends when the service has answered. Without a network or a host it ends at once.</summary>
+    /// <summary>Completes immediately for now; only logs when there is no connection.</summary>
     public IEnumerator<Wait> Init()
     {
         if (!NetworkReachability.IsReachable)

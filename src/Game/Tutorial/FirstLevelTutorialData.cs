@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The numbers of the very first level.</summary>
+/// <summary>Tuning values for the first level.</summary>
 [Engine.Table]
 public sealed class FirstLevelTutorialData
 {

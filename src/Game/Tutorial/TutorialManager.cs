@@ -2,27 +2,26 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Guides the player through what is new.</summary>
+/// <summary>Entry point of the tutorials.</summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
-    /// <summary>Set up what the features have registered.</summary>
     public void Init() { }
 
-    /// <summary>The small wall at the end of the very first level. It must not be broken: the first era would be over.</summary>
+    /// <summary>The wall at the end of the first level. It must be unbreakable, or the first era would end there.</summary>
     public LevelEndHexData FirstLevelHexData => Tables.Get<FirstLevelTutorialData>("first_level").Hexagons;
 
-    /// <summary>Time machines rise sooner in the very first level.</summary>
+    /// <summary>Time machines level up sooner in the first level.</summary>
     public TimeMachineData FirstLevelTimeMachineData => Tables.Get<FirstLevelTutorialData>("first_level").TimeMachine;
 
-    /// <summary>The very first level shows nothing but the road and how to steer.</summary>
+    /// <summary>Hides the upgrade UI in the first level, leaving only the steering prompt.</summary>
     public void TryStartFirstLevelTutorial()
     {
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {
-            var screens = UIManager.Instance;
-            screens.IdlePanel.Active = screens.TimeMachineSlider.Active = false;
-            screens.LevelStarterButton.MaximizeScreen();
-            screens.LevelStarterButton.SetTapToStartPosition();
+            var ui = UIManager.Instance;
+            ui.IdlePanel.Active = ui.TimeMachineSlider.Active = false;
+            ui.LevelStarterButton.MaximizeScreen();
+            ui.LevelStarterButton.SetTapToStartPosition();
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which tutorials the player has been through.</summary>
+/// <summary>Completion flags for each tutorial.</summary>
 public sealed class TutorialSaveData
 {
     public bool IsBattleTutorialDone;

@@ -94,7 +94,7 @@ public sealed class DamageTests
             game.LevelData.eraIndex = 5;
             EnergyManager.Instance.EnergyPurchasePopupController!.GetDiamondAmount();
             run.Host.Run(1.1f);
-            Assert.True(run.Lines.Count(line => line.Contains("energy_popup_config is damaged")) <= 1);
+            Assert.True(run.Lines.Count(line => line.Contains("energy_popup_config is corrupt")) <= 1);
         }
     }
 

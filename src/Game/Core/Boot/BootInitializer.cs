@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Starts every manager of the game in a fixed order: later ones rely on all before them. Then it enters the game.
-/// What goes wrong on the way is shown to the player, who would wait for ever otherwise.
+/// Initializes the managers in dependency order, then enters the game.
+/// A failure is shown to the player, so the loading screen never hangs.
 /// </summary>
 public sealed class BootInitializer : Component
 {
@@ -14,7 +14,7 @@ public sealed class BootInitializer : Component
 
     public InitializationMode InitializationMode { get; init; }
 
-    /// <summary>What was started so far, in its order.</summary>
+    /// <summary>Names of the managers initialized so far, in order.</summary>
     public IReadOnlyList<string> Calls => _calls;
 
     protected override void OnEnabled() => RunWhileAlive(LoadingPanel.Instance.Guard(Boot()));
@@ -32,7 +32,7 @@ public sealed class BootInitializer : Component
 
     private IEnumerator<Wait> Init()
     {
-        // The saved game first, then what may change the settings, then the clock.
+        // Order matters: saved game, then configuration, then the clock.
         Call(DataManager.Instance.Init);
         Call(GameplayRuntimeConfig.Instance.Refresh);
         Call(ConfigurationManager.Instance.Init);
@@ -70,7 +70,7 @@ public sealed class BootInitializer : Component
         Call(FocusManager.Instance.Init);
     }
 
-    /// <summary>Pets, cards and talents have brought theirs themselves by now.</summary>
+    /// <summary>Pets, cards and talents register their stat sources in their own Init.</summary>
     private static void InitStatsCalculator() => StatsCalculator.Instance.RegisterStatControllers(
     [
         .. HeroManager.Instance.StatsControllers,

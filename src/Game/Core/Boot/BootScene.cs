@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The first scene: one object with every manager, which stays for good, and the screens.</summary>
+/// <summary>The first scene. Creates the UI and the manager object, both of which survive scene loads.</summary>
 public sealed class BootScene(InitializationMode initializationMode = InitializationMode.Main) : Scene
 {
     protected override void Build()

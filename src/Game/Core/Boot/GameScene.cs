@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The road, the home screens and the mine.</summary>
+/// <summary>The main scene: the road, the home screens and the mine.</summary>
 public sealed class GameScene : Scene
 {
     protected override void Build() => Scenes.Add(new SceneObject

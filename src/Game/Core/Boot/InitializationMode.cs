@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the game goes after its start.</summary>
+/// <summary>The game mode to enter after boot.</summary>
 public enum InitializationMode
 {
     Main,

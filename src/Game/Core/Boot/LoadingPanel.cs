@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Covers everything and takes all touches while the game or a level is being built.</summary>
+/// <summary>Full-screen overlay that blocks input while the game or a level loads.</summary>
 public sealed class LoadingPanel : Singleton<LoadingPanel>
 {
     private LoadingView? _view;
 
     public bool IsShown { get; private set; }
 
-    /// <summary>Why the game can't go on, once that has happened.</summary>
+    /// <summary>The fatal error, or null if there has been none.</summary>
     public Exception? Failure { get; private set; }
 
     public void ShowLoadingPanel()
@@ -26,23 +26,23 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
         _view?.Hide();
     }
 
-    /// <summary>Run steps that the game can't do without. If they fail, the player is told instead of waiting for ever.</summary>
+    /// <summary>Runs a critical coroutine; if it throws, shows the error to the player and rethrows.</summary>
     public IEnumerator<Wait> Guard(IEnumerator<Wait> steps)
     {
-        Exception? problem = null;
-        yield return Wait.For(steps, onError: error => problem = error);
-        if (problem != null)
+        Exception? exception = null;
+        yield return Wait.For(steps, onError: error => exception = error);
+        if (exception != null)
         {
-            ShowFailure(problem);
-            ExceptionDispatchInfo.Throw(problem); // the log and the tests hear of it
+            ShowFailure(exception);
+            ExceptionDispatchInfo.Throw(exception); // rethrown so that the log and tests see the failure
         }
     }
 
-    /// <summary>Tell the player that the game can't go on, and why.</summary>
-    public void ShowFailure(Exception problem)
+    /// <summary>Shows a fatal error dialog with a quit button.</summary>
+    public void ShowFailure(Exception exception)
     {
-        Failure = problem;
-        Log.Write($"The game can't go on: {problem.Message}");
-        AppManager.Instance.AppManagerUIController.ShowMessage("SOMETHING BROKE", problem.Message, "QUIT", static _ => Desktop.Quit());
+        Failure = exception;
+        Log.Write($"Fatal error: {exception.Message}");
+        AppManager.Instance.AppManagerUIController.ShowMessage("SOMETHING BROKE", exception.Message, "QUIT", static _ => Desktop.Quit());
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player sees while something is built: the warriors of all eras, hopping, over a bar that always moves.</summary>
+/// <summary>The loading screen: hopping warriors above a progress bar.</summary>
 internal sealed class LoadingView : Canvas
 {
     private const float Ground = 20, HopHeight = 70, HopsPerSecond = 0.9f;
@@ -29,7 +29,7 @@ internal sealed class LoadingView : Canvas
             new Kit.Title("LOADING", 96)
             {
                 Pin = Pin.Center with { Pivot = new(0, 0.5f) },
-                Position = new(-WordWidth / 2, -190), // the dots come and go beside a word that stays in the middle
+                Position = new(-WordWidth / 2, -190), // left-aligned, so the word stays centered while the dots animate
                 Size = new(WordWidth + 150, 130),
                 Align = Pin.Left,
                 Components = [new ThreeDotsPostfix { Interval = 0.4f }],
@@ -56,7 +56,7 @@ internal sealed class LoadingView : Canvas
         (Active, Alpha, Touches, _isHiding) = (true, 1, Touches.Pass, false);
     }
 
-    /// <summary>The game can be touched at once, while this still fades.</summary>
+    /// <summary>Fades out. Input reaches the game immediately, without waiting for the fade.</summary>
     public void Hide()
     {
         (Touches, _isHiding) = (Touches.None, true);
@@ -72,20 +72,20 @@ internal sealed class LoadingView : Canvas
             ShowHop(i, time * HopsPerSecond - i * 0.14f);
         }
 
-        // Nobody knows how long it takes: the bar slows down before its end, but it never stands.
+        // Real progress is unknown, so the bar approaches 95% asymptotically.
         float expected = _isHiding ? 1 : 0.95f * (1 - MathF.Exp(-time * 0.9f));
         _bar.Share += (expected - _bar.Share) * (1 - MathF.Exp(-Time.RealDelta * 10));
     }
 
-    /// <summary>Up and down in the first half of the beat, squashed for a moment after landing.</summary>
-    private void ShowHop(int index, float beats)
+    /// <summary>Jumps during the first half of each cycle and squashes briefly on landing.</summary>
+    private void ShowHop(int index, float cycles)
     {
-        float beat = beats - MathF.Floor(beats);
-        float height = beat < 0.5f ? MathF.Sin(beat * 2 * MathF.PI) : 0;
-        float squash = beat is >= 0.5f and < 0.7f ? MathF.Sin((beat - 0.5f) * 5 * MathF.PI) * 0.12f : -0.06f * height;
-        var figure = _figures[index];
-        figure.Position = figure.Position with { Y = Ground + height * HopHeight };
-        figure.LocalScale = new Vector3(1 + squash, 1 - squash, 1);
+        float phase = cycles - MathF.Floor(cycles);
+        float height = phase < 0.5f ? MathF.Sin(phase * 2 * MathF.PI) : 0;
+        float squash = phase is >= 0.5f and < 0.7f ? MathF.Sin((phase - 0.5f) * 5 * MathF.PI) * 0.12f : -0.06f * height;
+        var icon = _figures[index];
+        icon.Position = icon.Position with { Y = Ground + height * HopHeight };
+        icon.LocalScale = new Vector3(1 + squash, 1 - squash, 1);
         _shadows[index].Alpha = 1 - 0.5f * height;
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Starts the main game when its scene stands.</summary>
+/// <summary>Starts the main game on the first frame after its scene is built.</summary>
 public sealed class MainGameInitializer : Component
 {
     protected override void OnFirstFrame()

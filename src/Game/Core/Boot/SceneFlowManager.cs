@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The only one who changes scenes.</summary>
+/// <summary>Performs all scene changes.</summary>
 public sealed class SceneFlowManager : Singleton<SceneFlowManager>
 {
     public const string GAME_SCENE = "GameScene";
@@ -20,10 +20,10 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
 
     private bool _isLoadProcessing;
 
-    /// <summary>A load begins; the old scene still lives.</summary>
+    /// <summary>Raised before the old scene is unloaded.</summary>
     public static Action? OnSceneLoadStarted { get; set; }
 
-    /// <summary>The new scene stands.</summary>
+    /// <summary>Raised after the new scene is built.</summary>
     public static Action? OnSceneLoaded { get; set; }
 
     public SceneFlowState CurrentSceneFlow { get; private set; }
@@ -44,7 +44,7 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
 
     public void LoadTowerScene() => LoadScene(TOWER_SCENE);
 
-    /// <summary>Replace the scene. During a load this does nothing.</summary>
+    /// <summary>Replaces the current scene. Ignored while another load is in progress.</summary>
     public void LoadScene(string sceneName)
     {
         if (!_isLoadProcessing)
@@ -54,7 +54,9 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
         }
     }
 
-    /// <summary>During a load only the scene stays as it is: screens and state follow the wish.</summary>
+    /// <summary>
+    /// The UI state and <see cref="CurrentSceneFlow"/> change even if the load is ignored because another is in progress.
+    /// </summary>
     private void Enter(Action load, SceneFlowState flow)
     {
         UIManager.Instance.EnterLoadingState();
@@ -62,7 +64,7 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
         CurrentSceneFlow = flow;
     }
 
-    /// <summary>The loading panel stays: whoever builds the first level hides it.</summary>
+    /// <summary>Leaves the loading panel visible; the level manager hides it once the first level is built.</summary>
     private IEnumerator<Wait> Load(Scene scene)
     {
         _isLoadProcessing = true;

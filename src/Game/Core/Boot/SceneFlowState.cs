@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which of the game's scenes was entered last.</summary>
+/// <summary>The most recently entered scene.</summary>
 public enum SceneFlowState
 {
     MainGame,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The shell around the game: its clock, and the word about a missing connection.</summary>
+/// <summary>Owns the game clock and the app-level dialogs.</summary>
 public sealed class AppManager : Singleton<AppManager>
 {
     private const string TimePath = "/v2/time";
@@ -10,11 +10,11 @@ public sealed class AppManager : Singleton<AppManager>
     private ITimeService? _timeService;
     private bool _initialized;
 
-    public ITimeService TimeService => _timeService ?? throw new InvalidOperationException("The game's clock is chosen by AppManager.Init.");
+    public ITimeService TimeService => _timeService ?? throw new InvalidOperationException("TimeService is not available before AppManager.Init.");
 
     public AppManagerUIController AppManagerUIController => Object.GetOrAdd<AppManagerUIController>();
 
-    /// <summary>Choose the clock and wait until it can be used.</summary>
+    /// <summary>Creates the time service and waits until it is ready.</summary>
     public IEnumerator<Wait> Init()
     {
         _initialized = false;
@@ -31,7 +31,7 @@ public sealed class AppManager : Singleton<AppManager>
         }
     }
 
-    /// <summary>Without a host to ask, the machine's clock has to do.</summary>
+    /// <summary>Falls back to device time when server time is off or no host is configured.</summary>
     private ITimeService ChooseClock(AppRemoteData settings, string host)
     {
         if (!settings.UseServerTime || host == "")

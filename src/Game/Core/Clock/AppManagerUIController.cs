@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells the player what the app itself has to say, such as that there is no connection.</summary>
+/// <summary>Shows app-level message dialogs, such as the no-connection dialog.</summary>
 public sealed class AppManagerUIController : Component
 {
-    /// <summary>The dialog, once it was needed.</summary>
+    /// <summary>Created on first use; null until then.</summary>
     public AppInfoDialog? Dialog { get; private set; }
 
     [MemberNotNull(nameof(Dialog))]
@@ -23,7 +23,7 @@ public sealed class AppManagerUIController : Component
     public void ShowNoInternetConnectionDialog() =>
         ShowMessage("No Internet Connection", "Please check your internet settings.", "Try Again", OnInternetConnectionTryAgainClick);
 
-    /// <summary>Tell the player something that needs no answer.</summary>
+    /// <summary>Shows a message with an OK button.</summary>
     public void ShowMessage(string header, string message) => ShowMessage(header, message, "OK", static dialog => dialog.Exit());
 
     public void ShowMessage(string header, string message, string buttonText, Action<AppInfoDialog> buttonClicked)

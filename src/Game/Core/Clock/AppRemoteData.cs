@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which clock the game goes by.</summary>
+/// <summary>Selects device time or server time.</summary>
 public sealed class AppRemoteData
 {
     public bool UseServerTime;

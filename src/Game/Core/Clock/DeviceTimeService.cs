@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The machine's own clock.</summary>
+/// <summary>Time service backed by the system clock.</summary>
 public sealed class DeviceTimeService : ITimeService
 {
     private const double UpdateIntervalInSeconds = 1;

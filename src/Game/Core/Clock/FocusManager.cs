@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells everybody who registered when the player looks at the game again, and when no longer. It is silent until the game has started.</summary>
+/// <summary>Notifies listeners when the window gains or loses focus. Changes before <see cref="Init"/> are ignored.</summary>
 public sealed class FocusManager : Singleton<FocusManager>
 {
     private readonly List<IApplicationFocusListener> _applicationFocusListeners = [];

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The game's clock: all rules that go by the time ask it, as <c>AppManager.Instance.TimeService</c>.</summary>
+/// <summary>The clock for all time-based rules, available as <c>AppManager.Instance.TimeService</c>.</summary>
 public interface ITimeService
 {
     /// <summary>Raised at most once a second with the time in UTC.</summary>
@@ -10,7 +10,7 @@ public interface ITimeService
 
     DateTime GetTimeUtc { get; }
 
-    /// <summary>Ends when the clock can be used.</summary>
+    /// <summary>Completes when the clock is ready.</summary>
     IEnumerator<Wait> Init();
 
     /// <summary>Called once a frame.</summary>

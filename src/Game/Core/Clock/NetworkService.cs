@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Watches the connection and tells when it comes and goes.</summary>
+/// <summary>Polls network reachability and reports changes.</summary>
 public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppManagerUIController appManagerUIController)
     : IApplicationFocusListener
 {
@@ -11,10 +11,10 @@ public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppM
     private double _lastUpdateTime;
     private bool _lastNetworkStatus, _isNetworkOfflineDialogShown;
 
-    /// <summary>True: connected.</summary>
+    /// <summary>The argument is true when connected.</summary>
     public Action<bool>? OnNetworkStatusChanged { get; set; }
 
-    /// <summary>Ends with the first connection.</summary>
+    /// <summary>Completes once a connection is available.</summary>
     public IEnumerator<Wait> Init()
     {
         _isNetworkOfflineDialogShown = false;
@@ -40,7 +40,7 @@ public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppM
         FocusManager.Instance.RegisterApplicationFocusListener(this);
     }
 
-    /// <summary>To be called every frame.</summary>
+    /// <summary>Call once per frame.</summary>
     public void ManualUpdate()
     {
         if (Time.Real - _lastUpdateTime >= UpdateIntervalInSeconds)
@@ -65,7 +65,7 @@ public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppM
         OnNetworkStatusChanged?.Invoke(isConnected);
     }
 
-    /// <summary>The player is told once for each outage.</summary>
+    /// <summary>Shows the no-connection dialog once per outage.</summary>
     public void HandleConnectionStatus(bool isConnected)
     {
         if (isConnected)

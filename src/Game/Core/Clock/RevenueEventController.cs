@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Records each amount of revenue once for an installation.</summary>
+/// <summary>Sends each revenue milestone event once per installation.</summary>
 public sealed class RevenueEventController(RevenueEventsContainer revenueEventsContainer)
 {
     public void SendEvent(float revenue) => VaskLogger.Log("By passing revenue event", LogCategoryType.IAP);

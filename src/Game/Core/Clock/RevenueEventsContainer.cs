@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Amounts of revenue that are worth an event.</summary>
+/// <summary>The revenue milestones that trigger an event.</summary>
 public sealed class RevenueEventsContainer
 {
     public List<RevenueEventContainer> _revenueEventContainers = [];
 
-    /// <summary>All that a revenue has reached.</summary>
+    /// <summary>Returns every milestone at or below the given revenue.</summary>
     public List<RevenueEventContainer> GetEventData(float revenue) =>
         _revenueEventContainers.FindAll(container => container.Revenue <= revenue);
 }

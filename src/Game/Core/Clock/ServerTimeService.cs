@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A clock that the player can't turn: it takes the time from a server's answers and counts on by itself.</summary>
+/// <summary>Tamper-resistant clock: syncs to the server's Date header and adds the real time elapsed since.</summary>
 public sealed class ServerTimeService : Component, ITimeService, IApplicationFocusListener
 {
     private const string DateHeaderName = "Date";
@@ -19,12 +19,11 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
     public Action<DateTime>? OnTimeUpdate { get; set; }
 
-    /// <summary>Where the time is asked for.</summary>
     public required string TimeUrl { get; init; }
 
     public DateTime GetTimeUtc => _baseServerTime + TimeSpan.FromSeconds(Time.Real - _lastServerSyncTime);
 
-    /// <summary>Ends with the first answer. Without a network the player is told, once.</summary>
+    /// <summary>Completes after the first successful sync. Shows the no-connection dialog once if offline.</summary>
     public IEnumerator<Wait> Init()
     {
         (_initialized, _hasTimeHackEventSent) = (false, false);
@@ -93,9 +92,9 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         try
         {
             using var request = new HttpRequestMessage(HttpMethod.Get, TimeUrl);
-            var answer = Web.Send(request, WebRequestTimeoutInSeconds);
-            yield return Wait.For(answer);
-            if (TryReadTime(answer))
+            var response = Web.Send(request, WebRequestTimeoutInSeconds);
+            yield return Wait.For(response);
+            if (TryReadTime(response))
             {
                 onSyncSuccess?.Invoke();
             }
@@ -112,17 +111,18 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         }
     }
 
-    private bool TryReadTime(Answer answer)
+    private bool TryReadTime(Answer response)
     {
-        if (!answer.IsSuccess)
+        if (!response.IsSuccess)
         {
-            string reason = answer.Failure ?? $"HTTP status {answer.Status}";
+            string reason = response.Failure ?? $"HTTP status {response.Status}";
             VaskLogger.Log("[TimeManager] Error fetching time: " + reason, LogCategoryType.App);
             return false;
         }
 
         if (!DateTime.TryParseExact(
-            answer.Header(DateHeaderName), "r", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
+            response.Header(DateHeaderName), "r", CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
         {
             VaskLogger.Log("[TimeManager] Couldn't parse the Date header", LogCategoryType.App);
             return false;
@@ -133,7 +133,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         return true;
     }
 
-    /// <summary>Tell once when the machine's clock is far off. Before the first answer there is nothing to compare it with.</summary>
+    /// <summary>Sends one analytics event if the device clock is far from server time. Skipped before the first sync.</summary>
     private void CheckTimeHack()
     {
         if (_initialized && !_hasTimeHackEventSent &&

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Holds the settings that can be tuned from afar.</summary>
+/// <summary>Owns the configuration root.</summary>
 public sealed class ConfigurationManager : Singleton<ConfigurationManager>
 {
-    /// <summary>All remote values have been read.</summary>
+    /// <summary>Raised after all remote values have been applied.</summary>
     public Action? OnRemoteConfigurationCompleted { get; set; }
 
     public ConfigurationSO ConfigurationSO => Tables.Get<ConfigurationSO>("configuration");

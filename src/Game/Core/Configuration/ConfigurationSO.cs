@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Everything that can be tuned from afar. The table gives each setting its value, a remote value replaces it once,
-/// while the game starts. The settings are shared: who changes one changes it for all.
+/// Root of all remotely tunable settings. Defaults come from the table; remote values override them once at boot.
+/// The instances are shared, so a change is visible to every reader.
 /// </summary>
 [Table]
 public sealed class ConfigurationSO
@@ -36,7 +36,7 @@ public sealed class ConfigurationSO
 
     public void Init() => InitRemotes();
 
-    /// <summary>Read the remote values, in an order that others rely on. Abilities have none: their table decides.</summary>
+    /// <summary>Applies remote values; the order matters. Abilities are left out on purpose: only their table configures them.</summary>
     public void InitRemotes()
     {
         isSupportButtonActive = RemoteConfig.GetBool("is_support_button_active", isSupportButtonActive);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Asks for a rating when the player reaches one certain level: with the store's own question, or else with its page.</summary>
+/// <summary>Asks for a rating at one specific level, using the store's in-app review or else its web page.</summary>
 public sealed class AppRatingManager : Singleton<AppRatingManager>
 {
     private const int ReviewGlobalLevelIndex = 15;
@@ -22,7 +22,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
         }
     }
 
-    /// <summary>True when the player is asked.</summary>
+    /// <summary>Returns true if the rating flow was started.</summary>
     public bool TryTriggerRateUs()
     {
         if (GlobalLevelIndex != ReviewGlobalLevelIndex)
@@ -35,7 +35,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
         return true;
     }
 
-    /// <summary>Open the game's page in the store, if it has one.</summary>
+    /// <summary>Opens the game's store page, if one is configured.</summary>
     public void DirectlyOpen()
     {
         if (ServiceSettings.Current.StorePage is { Length: > 0 } page)
@@ -44,7 +44,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
         }
     }
 
-    /// <param name="force">The player waits for it: if it can't be had, the page has to do.</param>
+    /// <param name="force">True to open the store page if the in-app review is unavailable.</param>
     private IEnumerator<Wait> InitReview(bool force)
     {
         VaskLogger.Log("Review Manager requested...", LogCategoryType.App);
@@ -80,13 +80,13 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
 
     private Wait Attempt(Func<IEnumerator<Wait>> steps) => Wait.For(Steps(steps), onError: _ => _isReviewPrepared = false);
 
-    /// <summary>So that also what fails at its call fails as a step.</summary>
+    /// <summary>Makes the call inside a coroutine, so that a synchronous exception also reaches the error handler.</summary>
     private static IEnumerator<Wait> Steps(Func<IEnumerator<Wait>> steps)
     {
         yield return Wait.For(steps());
     }
 
-    /// <summary>The menu is entered often, and no store holds back its page.</summary>
+    /// <summary>Opens the page at most once per session; the trigger fires on every visit to the menu.</summary>
     private void OpenPageOnce()
     {
         if (!_wasPageOpened)

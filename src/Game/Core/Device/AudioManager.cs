@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Plays the effects when sound is on. A new one cuts the one before.</summary>
+/// <summary>Plays sound effects on one channel: a new effect interrupts the previous one.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
     private readonly Speaker _standardEffectsSource = new();
@@ -14,7 +14,6 @@ public sealed class AudioManager : Singleton<AudioManager>
         set => AppUsage.soundsEnabled = value;
     }
 
-    /// <summary>What would be heard now.</summary>
     public Sound? Playing => _standardEffectsSource.Playing;
 
     private static AppUsageData AppUsage => DataManager.Instance.GetSaveableData<AppUsageData>();

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The sound of each effect, by its name.</summary>
+/// <summary>Maps each sound effect to its asset name.</summary>
 public sealed class AudioSettings
 {
     public Dictionary<AudioTypes, string> AudioClips = [];
 
     private readonly Dictionary<AudioTypes, Loading<Sound>> _clips = [];
 
-    /// <summary>Have the sounds read in the background, so that the first one doesn't hold up the game.</summary>
+    /// <summary>Preloads the clips in the background to avoid a hitch on first playback.</summary>
     public void Load()
     {
         foreach (var (type, name) in AudioClips)
@@ -18,6 +18,6 @@ public sealed class AudioSettings
         }
     }
 
-    /// <summary>Null when there is none, or not yet.</summary>
+    /// <summary>Returns null if the clip is missing or still loading.</summary>
     public Sound? GetAudioByType(AudioTypes audioType) => _clips.GetValueOrDefault(audioType)?.Asset;
 }

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The sound effects.</summary>
 public enum AudioTypes
 {
     Default,

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Prepares the numbers that rise over whoever is hit: their letters, and how large amounts are shortened.</summary>
+/// <summary>Sets up floating damage numbers: preloads their glyphs and abbreviates large values.</summary>
 public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
 {
     private const string Letters = "0123456789.-+xKMBTQ";
@@ -11,14 +11,14 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
 
     public void Init()
     {
-        Font.Standard.Measure(Letters); // drawn now, so that the first hit doesn't have to wait for them
+        Font.Standard.Measure(Letters); // rasterizes the glyphs now to avoid a hitch on the first hit
         FloatingTexts.Numbers = Write;
     }
 
-    /// <summary>1.2K for 1234, without making a text: there are many of them in a run.</summary>
+    /// <summary>Formats 1234 as 1.2K without allocating. Returns the number of characters written.</summary>
     internal static int Write(float value, Span<char> room) => Write(value, room, "0.#");
 
-    /// <param name="shortenedFormat">For what is followed by a letter.</param>
+    /// <param name="shortenedFormat">Number format for values that get a suffix.</param>
     internal static int Write(float value, Span<char> room, string shortenedFormat)
     {
         int suffix = 0;

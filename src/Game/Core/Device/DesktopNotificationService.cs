@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A desktop shows nothing for a game that doesn't run, so the notices are only noted.</summary>
+/// <summary>Only records notifications: the desktop cannot show them while the game is closed.</summary>
 public sealed class DesktopNotificationService : INotificationService
 {
     private readonly List<(string Title, string Message, DateTime NotifyTime)> _scheduled = [];

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lets pulses through only now and then, for things that are hit all the time.</summary>
+/// <summary>Rate-limits haptic feedback for objects that are hit constantly.</summary>
 public sealed class FeedbackCooldownController : Component
 {
     private double _lastFeedbackTime;
     private bool _isAvailable;
 
-    /// <summary>Seconds of game time between two pulses.</summary>
+    /// <summary>Minimum seconds of game time between pulses.</summary>
     public float CooldownTime { get; set; }
 
     public void GenerateHaptic(HapticType type, bool isAvailableInAndroid)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gives pulses when they are switched on. On the desktop a game pad is shaken.</summary>
+/// <summary>Plays haptic feedback; on the desktop, as gamepad rumble.</summary>
 public sealed class FeedbackManager : Singleton<FeedbackManager>
 {
     public bool IsHapticsOn
@@ -11,12 +11,11 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
         set => AppUsage.hapticsEnabled = value;
     }
 
-    /// <summary>The pulse given last.</summary>
     public HapticType LastHaptic { get; private set; } = HapticType.None;
 
     private static AppUsageData AppUsage => DataManager.Instance.GetSaveableData<AppUsageData>();
 
-    /// <param name="isAvailableInAndroid">Only requests with true are felt: hits and collisions, no buttons.</param>
+    /// <param name="isAvailableInAndroid">The request is ignored if false. Hits and collisions pass true, buttons false.</param>
     public void GenerateHaptic(HapticType type, bool isAvailableInAndroid)
     {
         if (isAvailableInAndroid && IsHapticsOn)
@@ -25,7 +24,7 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
         }
     }
 
-    /// <summary>Give a pulse, whatever the settings say.</summary>
+    /// <summary>Plays the haptic even if haptics are turned off.</summary>
     public void GenerateHaptic(HapticType type)
     {
         LastHaptic = type;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lets the game's time stand still and go on.</summary>
+/// <summary>Pauses and resumes game time.</summary>
 public sealed class FrameManager : Singleton<FrameManager>
 {
     public void PauseGame() => Time.Scale = 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Kinds of pulses. Their numbers stand in tables.</summary>
+/// <summary>Tables store the numeric values, so do not reorder.</summary>
 public enum HapticType
 {
     Selection,

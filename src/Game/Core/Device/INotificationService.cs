@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Shows notices of the game while it isn't running.</summary>
+/// <summary>Schedules local notifications that appear while the game is closed.</summary>
 public interface INotificationService
 {
     bool IsPermissionGranted { get; }
 
     void Init();
 
-    /// <param name="notifyTime">A local time.</param>
+    /// <param name="notifyTime">In local time.</param>
     void ScheduleNotification(string title, string message, DateTime notifyTime);
 
     void CancelAllScheduledNotifications();

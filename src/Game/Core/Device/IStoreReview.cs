@@ -2,20 +2,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The store's own way to ask for a rating inside the game. Steps that fail end with an error.</summary>
+/// <summary>The store's in-app review API. Both coroutines throw on failure.</summary>
 public interface IStoreReview
 {
-    /// <summary>Has to be done anew before each launch.</summary>
+    /// <summary>Must be called before every <see cref="Launch"/>.</summary>
     IEnumerator<Wait> Prepare();
 
-    /// <summary>Ends when the player is back. The store itself decides whether it really asks.</summary>
+    /// <summary>Completes when the player returns to the game. The store decides whether the prompt is shown.</summary>
     IEnumerator<Wait> Launch();
 }
 
-/// <summary>A desktop's store has none: only its page.</summary>
+/// <summary>Desktop implementation: always fails, so callers fall back to the store page.</summary>
 public sealed class NoStoreReview : IStoreReview
 {
-    public IEnumerator<Wait> Prepare() => throw new NotSupportedException("There is no store to ask.");
+    public IEnumerator<Wait> Prepare() => throw new NotSupportedException("In-app review is not supported on this platform.");
 
-    public IEnumerator<Wait> Launch() => throw new NotSupportedException("There is no store to ask.");
+    public IEnumerator<Wait> Launch() => throw new NotSupportedException("In-app review is not supported on this platform.");
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Has notices shown at their time, if that is switched on from afar.</summary>
+/// <summary>Schedules local notifications if the remote config enables them.</summary>
 public sealed class NotificationManager : Singleton<NotificationManager>
 {
     private INotificationService? _notificationService;
@@ -23,7 +23,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         _notificationService.Init();
     }
 
-    /// <param name="notifyTime">A local time.</param>
+    /// <param name="notifyTime">In local time.</param>
     public void ScheduleNotification(string title, string message, DateTime notifyTime)
     {
         string date = notifyTime.ToString(CultureInfo.InvariantCulture);
@@ -71,12 +71,12 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         _notificationService?.CancelAllScheduledNotifications();
     }
 
-    /// <summary>For the developers' menu, as the two after it.</summary>
+    /// <summary>Debug menu command.</summary>
     public void LogCustomNotificationDelayHour() => Write($"push_notification_delay_hour: {RemoteConfig.GetInt("push_notification_delay_hour", 0)}");
 
     public void LogPavlorNotificationDelayHour() => Write($"push_delay_hour: {RemoteConfig.GetInt("push_delay_hour", 0)}");
 
-    /// <summary>Pushes begin some hours after the game was installed.</summary>
+    /// <summary>Debug menu command. Push notifications start a configured number of hours after installation.</summary>
     public void LogOmbreluxCoreIsPushEnabled()
     {
         const long Hour = 3_600_000;

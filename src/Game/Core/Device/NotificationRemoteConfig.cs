@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whether the game sends notices, and what they say.</summary>
+/// <summary>The notification switch and message texts.</summary>
 public sealed class NotificationRemoteConfig
 {
     public bool IsNotificationsOn;

@@ -7,7 +7,7 @@ public enum ChampionOperation
     Upgrade,
 }
 
-/// <summary>The value is the new level after an upgrade.</summary>
+/// <summary>After an upgrade, <see cref="Value"/> is the new level.</summary>
 public struct ChampionEventContext(GameMode gameMode, ChampionType championType, ChampionOperation championOperation, int value)
     : IBaseEventContext
 {

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A currency changes: see the currency manager for which comes first, the change or this.</summary>
+/// <summary>
+/// A balance change. <see cref="CurrencyManager.IncreaseCurrency"/> raises this before the change, all other operations
+/// after.
+/// </summary>
 public struct CurrencyEventContext(GameMode gameMode, CurrencyAction currencyAction, CurrencyOperationData currencyOperationData)
     : IBaseEventContext
 {

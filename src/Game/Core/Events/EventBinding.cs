@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The handlers of one listener. It is registered for as long as the listener wants to hear.</summary>
+/// <summary>One listener's handlers, registered with an <see cref="EventBus{T}"/>.</summary>
 public sealed class EventBinding<T> : IEventBinding<T>
     where T : IEvent
 {

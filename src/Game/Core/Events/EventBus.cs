@@ -5,7 +5,7 @@ namespace Game;
 
 public abstract class EventBusBase;
 
-/// <summary>Brings events of one kind to everybody who registered for them, in order of registration.</summary>
+/// <summary>Dispatches events of one type to the registered bindings.</summary>
 public sealed class EventBus<T> : EventBusBase
     where T : IEvent
 {
@@ -15,17 +15,17 @@ public sealed class EventBus<T> : EventBusBase
 
     public void Register(EventBinding<T> binding)
     {
-        // The place freed last is taken first.
-        int place = _freePlaces.TryPeek(out int free) ? free : _bindings.Count;
-        if (!_placeOf.TryAdd(binding, place))
+        // Reuse the most recently freed slot.
+        int slot = _freePlaces.TryPeek(out int free) ? free : _bindings.Count;
+        if (!_placeOf.TryAdd(binding, slot))
         {
             return;
         }
 
-        if (place < _bindings.Count)
+        if (slot < _bindings.Count)
         {
             _freePlaces.Pop();
-            _bindings[place] = binding;
+            _bindings[slot] = binding;
         }
         else
         {
@@ -35,20 +35,20 @@ public sealed class EventBus<T> : EventBusBase
 
     public void Deregister(EventBinding<T> binding)
     {
-        if (!_placeOf.Remove(binding, out int place))
+        if (!_placeOf.Remove(binding, out int slot))
         {
             return;
         }
 
-        _bindings[place] = null;
-        _freePlaces.Push(place);
+        _bindings[slot] = null;
+        _freePlaces.Push(slot);
         if (_placeOf.Count == 0)
         {
             Empty();
         }
     }
 
-    /// <summary>Call everybody registered now; who leaves meanwhile is skipped, who comes hears the next one.</summary>
+    /// <summary>Bindings removed during dispatch are skipped; bindings added during dispatch start with the next event.</summary>
     public void Raise(T context)
     {
         int count = _bindings.Count;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The event buses, one for each kind of event.</summary>
+/// <summary>Holds one event bus per event type.</summary>
 public sealed class EventBusManager
 {
     private static readonly PerRun<EventBusManager> _instance = new(static () => new EventBusManager());
@@ -13,7 +13,7 @@ public sealed class EventBusManager
 
     public static EventBusManager Instance => _instance.Value;
 
-    /// <summary>Create the buses, before any feature starts.</summary>
+    /// <summary>Creates the buses. Must run before any feature initializes.</summary>
     public void Init()
     {
         AddEventBus(new EventBus<KillEventContext>());
@@ -42,7 +42,7 @@ public sealed class EventBusManager
         VaskLogger.Log($"Registered EventBus for {typeof(T).Name}", LogCategoryType.EventBus);
     }
 
-    /// <exception cref="InvalidOperationException">There is no bus for this kind of event.</exception>
+    /// <exception cref="InvalidOperationException">No bus is registered for this event type.</exception>
     public EventBus<T> GetEventBus<T>()
         where T : IEvent =>
         _eventBuses.TryGetValue(typeof(T), out var bus)

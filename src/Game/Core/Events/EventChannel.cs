@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A signal that raisers and listeners share: see <see cref="EventChannels"/>.</summary>
+/// <summary>A shared event without arguments. The instances are in <see cref="EventChannels"/>.</summary>
 public abstract class EventChannel
 {
     public Action? OnValueChanged { get; set; }
@@ -8,7 +8,7 @@ public abstract class EventChannel
     public void Invoke() => OnValueChanged?.Invoke();
 }
 
-/// <summary>A signal that carries a value.</summary>
+/// <summary>A shared event with one argument.</summary>
 public abstract class EventChannel<T>
 {
     public Action<T>? OnValueChanged { get; set; }

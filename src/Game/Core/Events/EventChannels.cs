@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The signals of a run. Listeners subscribe while they are switched on and unsubscribe themselves.</summary>
+/// <summary>The gameplay event channels. Listeners subscribe when enabled and must unsubscribe when disabled.</summary>
 public sealed class EventChannels
 {
     private static readonly PerRun<EventChannels> _shared = new(static () => new EventChannels());
@@ -27,9 +27,9 @@ public sealed class EventChannels
 
     public static EmptyEventChannel EraCompleted => _shared.Value._eraCompleted;
 
-    /// <summary>A warrior of a battle's enemy died.</summary>
+    /// <summary>Raised when an enemy warrior dies in a battle.</summary>
     public static EmptyEventChannel EnemyKilled => _shared.Value._enemyKilled;
 
-    /// <summary>Every flying bullet takes this damage.</summary>
+    /// <summary>Sets the damage of every bullet in flight.</summary>
     public static FloatEventChannel GlobalBulletDamage => _shared.Value._globalBulletDamage;
 }

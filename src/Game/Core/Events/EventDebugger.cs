@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes a line for each event on seven of the buses, until the game ends: the buses keep it.</summary>
+/// <summary>Logs events from the main buses. The bindings are never deregistered.</summary>
 public sealed class EventDebugger
 {
     public EventDebugger()

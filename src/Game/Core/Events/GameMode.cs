@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mode in which something happened. What happens outside a run carries Any.</summary>
+/// <summary>The mode in which an event occurred. Events outside a run use <see cref="Any"/>.</summary>
 public enum GameMode
 {
     Unknown = 0,

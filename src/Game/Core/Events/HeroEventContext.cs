@@ -9,7 +9,7 @@ public enum ItemOperation
     Upgrade,
 }
 
-/// <summary>One of the three records tells what happened, the others keep their defaults.</summary>
+/// <summary>Only one of the three operations is set; the others have default values.</summary>
 public struct HeroEventContext(
     GameMode gameMode,
     HeroChestOperation heroChestOperation,

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What can be sent over an event bus.</summary>
+/// <summary>Marker for types sent over an event bus.</summary>
 public interface IEvent;
 
-/// <summary>An event of the game, and the mode in which it happened.</summary>
+/// <summary>A game event tagged with the mode in which it occurred.</summary>
 public interface IBaseEventContext : IEvent
 {
     GameMode GameMode { get; set; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A listener as its bus sees it.</summary>
+/// <summary>The handlers that an event bus invokes.</summary>
 public interface IEventBinding<T>
 {
     Action<T>? OnEvent { get; set; }

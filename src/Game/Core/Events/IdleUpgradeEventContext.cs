@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An idle upgrade was bought; the value is the level it reached.</summary>
+/// <summary>An idle upgrade was bought. <see cref="Value"/> is its new level.</summary>
 public struct IdleUpgradeEventContext(GameMode gameMode, UpgradeType upgradeType, int value) : IBaseEventContext
 {
     public UpgradeType UpgradeType = upgradeType;

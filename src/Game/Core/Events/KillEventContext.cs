@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Something died.</summary>
 public struct KillEventContext(GameMode gameMode, SceneObject? killer, SceneObject? victim) : IBaseEventContext
 {
     public SceneObject? Killer = killer, Victim = victim;

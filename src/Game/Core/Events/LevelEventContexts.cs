@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>What was completed.</summary>
 public enum CompletionContext
 {
     Level,
@@ -13,7 +12,7 @@ public enum CompletionContext
 
 public struct LevelStartEventContext : IBaseEventContext
 {
-    /// <summary>The living progress, not a copy.</summary>
+    /// <summary>The live save section, not a copy.</summary>
     public LevelData LevelData;
 
     public GameMode GameMode { get; set; }
@@ -23,7 +22,7 @@ public struct LevelCompleteEventContext : IBaseEventContext
 {
     public CompletionContext CompletionContext;
 
-    /// <summary>The living progress, not a copy.</summary>
+    /// <summary>The live save section, not a copy.</summary>
     public LevelData LevelData;
 
     public GameMode GameMode { get; set; }
@@ -31,7 +30,7 @@ public struct LevelCompleteEventContext : IBaseEventContext
 
 public struct LevelFailEventContext : IBaseEventContext
 {
-    /// <summary>The living progress, not a copy.</summary>
+    /// <summary>The live save section, not a copy.</summary>
     public LevelData LevelData;
 
     public GameMode GameMode { get; set; }

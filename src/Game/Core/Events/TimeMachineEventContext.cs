@@ -6,7 +6,7 @@ public enum TimeMachineOperation
     Collect,
 }
 
-/// <summary>The value is the warriors' new level after an upgrade, the crowd's size after collecting.</summary>
+/// <summary><see cref="Value"/> is the new warrior level after an upgrade, or the crowd size after collecting.</summary>
 public struct TimeMachineEventContext : IBaseEventContext
 {
     public TimeMachineOperation TimeMachineOperation;

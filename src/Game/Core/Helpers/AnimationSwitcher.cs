@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Plays a clip whenever its object is switched on.</summary>
+/// <summary>Plays an animation clip whenever its object is enabled.</summary>
 public sealed class AnimationSwitcher : Component
 {
     public required string Clip { get; init; }
 
     public int Layer { get; init; }
 
-    /// <summary>Of the clip's length, so long does it take over.</summary>
+    /// <summary>Crossfade duration as a fraction of the clip's length.</summary>
     public float TransitionDuration { get; init; }
 
     protected override void OnEnabled()

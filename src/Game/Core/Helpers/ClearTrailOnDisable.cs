@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Forgets the trail of a thing that goes back to its pool, so that it draws no streak to its next place.</summary>
+/// <summary>Clears a pooled object's trail, so that no streak is drawn to its next spawn position.</summary>
 public sealed class ClearTrailOnDisable : Component
 {
     protected override void OnDisabled() => Object.Find<TrailView>()?.Clear();

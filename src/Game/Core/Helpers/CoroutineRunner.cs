@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Runs steps that belong to nobody.</summary>
+/// <summary>Runs coroutines that are not tied to a scene object.</summary>
 public static class CoroutineRunner
 {
     public static Routine StartCoroutine(IEnumerator<Wait> routine) => Host.Current.Run(routine);
 
     public static void StopCoroutine(Routine handle) => handle.Stop();
 
-    /// <summary>Stop them and empty the handle.</summary>
+    /// <summary>Stops the coroutine and resets the handle.</summary>
     public static void StopCoroutine(ref Routine handle)
     {
         handle.Stop();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Compares dates as plain clock readings: both must come from the same clock.</summary>
+/// <summary>Date helpers. Comparisons ignore <see cref="DateTime.Kind"/>, so both dates must be in the same time zone.</summary>
 public static class DateUtils
 {
     public const double SECONDS_IN_24_HOURS = 86400;
@@ -13,7 +13,7 @@ public static class DateUtils
 
     private static DateTime Now => Time.LocalNow.DateTime;
 
-    /// <summary>The day on the wall's calendar, without a zone: a journey must not bring the same day twice.</summary>
+    /// <summary>Returns the local date with an unspecified kind, so that changing time zones cannot repeat a day.</summary>
     public static DateTime GetLocalDay(DateTime utc) => DateTime.SpecifyKind(Time.ToLocal(utc).Date, DateTimeKind.Unspecified);
 
     public static double GetTimeDifferenceBetweenDatesInSeconds(DateTime date1, DateTime date2) => (date1 - date2).Duration().TotalSeconds;
@@ -29,14 +29,14 @@ public static class DateUtils
     public static bool IsDifferenceGreaterThanTargetMinutes(DateTime date1, DateTime date2, double targetMinutes) =>
         GetTimeDifferenceBetweenDatesInSeconds(date1, date2) > targetMinutes * 60;
 
-    /// <summary>The end's reading, with the time zone of the current time.</summary>
+    /// <summary>Returns <paramref name="endTime"/> with the <see cref="DateTime.Kind"/> of <paramref name="currentTime"/>.</summary>
     public static DateTime GetDateTimeBetween(DateTime currentTime, DateTime endTime) => currentTime + (endTime - currentTime);
 
-    /// <summary>The start counts, the end doesn't.</summary>
+    /// <summary>The start is inclusive, the end exclusive.</summary>
     public static bool IsBetweenPeriod(DateTime currentTime, DateTime startTime, TimeSpan periodDuration) =>
         startTime <= currentTime && currentTime < startTime + periodDuration;
 
-    /// <summary>False only while the pause after the active time lasts, in seconds.</summary>
+    /// <summary>Returns false only during the inactive period that follows the active one. Durations are in seconds.</summary>
     public static bool IsBetweenActivePeriod(DateTime activationTime, double activeDuration, double inactiveDuration)
     {
         var pause = activationTime.AddSeconds(activeDuration);
@@ -49,7 +49,7 @@ public static class DateUtils
         return now >= activationTime && now >= activationTime.AddSeconds(countdownInSec);
     }
 
-    /// <summary>Two units: days and hours, hours and minutes, or minutes and seconds.</summary>
+    /// <summary>Formats with two units, such as "2d 3h", "3h 15m" or "15m 20s".</summary>
     public static string GetFormattedTimeSpan(TimeSpan span)
     {
         if (span.TotalDays >= 1)
@@ -60,7 +60,7 @@ public static class DateUtils
         return span.TotalHours >= 1 ? $"{(int)span.TotalHours}h {span.Minutes}m" : $"{span.Minutes}m {span.Seconds}s";
     }
 
-    /// <summary>One unit: days, hours or minutes.</summary>
+    /// <summary>Formats with one unit, such as "2d", "3h" or "15m".</summary>
     public static string GetFormattedTimeSpanSimplified(TimeSpan span)
     {
         if (span.TotalDays >= 1)

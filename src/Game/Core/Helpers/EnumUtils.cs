@@ -2,8 +2,8 @@ namespace Game;
 
 public static class EnumUtils
 {
-    /// <summary>Whether two values of one kind of flags share a bit.</summary>
-    /// <exception cref="ArgumentException">They are of different kinds.</exception>
+    /// <summary>Returns true if the two flag values share a bit.</summary>
+    /// <exception cref="ArgumentException">The values are of different enum types.</exception>
     public static bool HasAnyFlag(Enum flag, Enum checkFlag)
     {
         if (flag == null || checkFlag == null)

@@ -2,6 +2,6 @@ namespace Game;
 
 public static class EnumerableUtils
 {
-    /// <summary>The first item of each key.</summary>
+    /// <summary>Keeps the first item for each key.</summary>
     public static IEnumerable<T> DistinctBy<T, TKey>(IEnumerable<T> items, Func<T, TKey> keySelector) => Enumerable.DistinctBy(items, keySelector);
 }

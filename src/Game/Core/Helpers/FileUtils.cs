@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the level tools do with files.</summary>
+/// <summary>File helpers for the level tools.</summary>
 public static class FileUtils
 {
-    /// <summary>Write a text; a new file gets a line end after it. Problems are logged.</summary>
+    /// <summary>Writes text, with a trailing newline if the file is new. Errors are logged, not thrown.</summary>
     public static void WriteToFile(string path, string data)
     {
         Log.Write("path:" + path);
@@ -14,9 +14,9 @@ public static class FileUtils
         {
             File.WriteAllText(path, File.Exists(path) ? data : data + Environment.NewLine, new UTF8Encoding(false));
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
-            Log.Write($"{path} could not be written: {problem.Message}");
+            Log.Write($"{path} could not be written: {exception.Message}");
         }
     }
 

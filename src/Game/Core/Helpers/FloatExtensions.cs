@@ -5,17 +5,17 @@ namespace Game;
 
 public static class FloatExtensions
 {
-    /// <summary>To the nearest half.</summary>
+    /// <summary>Rounds to the nearest 0.5.</summary>
     public static float RoundToMidpoint(this float value) => MathF.Round(value * 2, MidpointRounding.AwayFromZero) * 0.5f;
 
-    /// <summary>From one range to another, also outside of them.</summary>
+    /// <summary>Maps a value linearly from one range to another, without clamping.</summary>
     public static float Remap(this float value, float fromMin, float fromMax, float toMin, float toMax) =>
         (value - fromMin) / (fromMax - fromMin) * (toMax - toMin) + toMin;
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>Returns a random value between X and Y, inclusive.</summary>
     public static float RandomBetween(this Vector2 range) => Dice.Shared.Between(range.X, range.Y);
 
-    /// <summary>Count to an amount.</summary>
+    /// <summary>Tweens a number up or down to this amount, passing each value to the callback.</summary>
     public static Tween CounterTween(
         this float endAmount, float from, float duration, Ease ease, float delay = 0, Action<float>? callback = null)
     {

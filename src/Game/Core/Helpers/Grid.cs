@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Equal tiles over the plane of its object, each with a status.</summary>
+/// <summary>A grid of equal tiles in its object's XY plane, each with a status.</summary>
 public sealed class Grid : Component
 {
     private GridStatus[,] _statusMatrix = new GridStatus[0, 0];
@@ -16,10 +16,10 @@ public sealed class Grid : Component
 
     public float Height { get; init; } = 1;
 
-    /// <summary>The object stands in the middle of the rows.</summary>
+    /// <summary>Centers the rows on the object.</summary>
     public bool CenterX { get; init; } = true;
 
-    /// <summary>The object stands in the middle of the columns.</summary>
+    /// <summary>Centers the columns on the object.</summary>
     public bool CenterY { get; init; } = true;
 
     public void GenerateGrid() => _statusMatrix = new GridStatus[Column, Row];
@@ -28,7 +28,7 @@ public sealed class Grid : Component
 
     public GridStatus GetTileStatus(int column, int row) => _statusMatrix[column, row];
 
-    /// <summary>The middle of a tile in the world.</summary>
+    /// <summary>Returns the tile's center in world space.</summary>
     public Vector3 GetTilePosition(int column, int row)
     {
         float right = (column + 0.5f - (CenterY ? Column * 0.5f : 0)) * Width;

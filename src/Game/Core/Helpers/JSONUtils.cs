@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Reads and writes plain records of the game's content.</summary>
+/// <summary>JSON helpers for content files, in the <see cref="FlatJson"/> format.</summary>
 public static class JSONUtils
 {
-    /// <param name="path">Below the content folder, without an ending.</param>
+    /// <param name="path">Relative to the content folder, without the extension.</param>
     public static T ImportJson<T>(string path)
         where T : class =>
         FlatJson.Read<T>(File.ReadAllText(Path.Combine(Host.Current.Options.Content, path + ".json")));

@@ -4,7 +4,7 @@ namespace Game;
 
 public static class ListUtils
 {
-    /// <summary>The middle item first, then in turn one step lower and one step higher.</summary>
+    /// <summary>Returns the middle item first, then its neighbors, alternating lower and higher.</summary>
     public static List<T> AlternateFromMiddle<T>(IReadOnlyList<T> list)
     {
         var ordered = new List<T>(list.Count);
@@ -21,7 +21,7 @@ public static class ListUtils
         return ordered;
     }
 
-    /// <summary>The item at an index; beyond an end the last one there.</summary>
+    /// <summary>Returns the item at the index, clamped to the list's bounds.</summary>
     public static T GetItemInRange<T>(this IReadOnlyList<T> list, int index) => list[Math.Clamp(index, 0, list.Count - 1)];
 
     public static T GetRandomItem<T>(this IReadOnlyList<T> list) => list[Dice.Shared.Below(list.Count)];
@@ -35,7 +35,7 @@ public static class ListUtils
         }
     }
 
-    /// <summary>The indices of so many items, the middle one first: 2, 1, 3, 0, 4.</summary>
+    /// <summary>Yields indices from the middle outwards; for a count of 5: 2, 1, 3, 0, 4.</summary>
     public static IEnumerable<int> GetMiddleFirstAlternatingOrder(int count)
     {
         for (int i = 0; i < count; i++)

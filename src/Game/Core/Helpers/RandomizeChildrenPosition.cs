@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Scatters the children of its object in a box.</summary>
+/// <summary>Moves its object's children to random positions within a box.</summary>
 public sealed class RandomizeChildrenPosition : Component
 {
     public Vector3 Range { get; set; } = new(10, 0, 50);

@@ -4,11 +4,11 @@ namespace Game;
 
 public static class ReflectionUtils
 {
-    /// <summary>Every class of the game that derives from T.</summary>
+    /// <summary>Returns every class in the game assembly that derives from T.</summary>
     public static List<Type> FindSubClassesOf<T>() =>
         [.. typeof(ReflectionUtils).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T))).OrderBy(type => type.MetadataToken)];
 
-    /// <summary>The value of a field, public or not; null when there is none of that name.</summary>
+    /// <summary>Returns the value of a public or private instance field, or null if there is no such field.</summary>
     public static object? GetFieldValue(object obj, string fieldName)
     {
         for (var type = obj.GetType(); type != null; type = type.BaseType)

@@ -3,13 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Spins its object.</summary>
 public sealed class RotateConstantly : Component
 {
     private readonly Vector3 _rotation;
     private Vector3 _updateRotation;
 
-    /// <param name="rotation">Degrees a second about the object's own axes.</param>
+    /// <param name="rotation">Degrees per second around the local axes.</param>
     public RotateConstantly(Vector3 rotation) => _rotation = _updateRotation = rotation;
 
     public void SetRotation(Vector3 rotation) => _updateRotation = rotation;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Walks through things and what hangs on them.</summary>
+/// <summary>Helpers for scene object hierarchies.</summary>
 public static class SceneObjectUtils
 {
     private static readonly Layer IgnoreBounds = Layer.Named("IgnoreBounds");
@@ -26,16 +26,16 @@ public static class SceneObjectUtils
         }
     }
 
-    public static void SetLayerRecursive(this SceneObject thing, Layer layer)
+    public static void SetLayerRecursive(this SceneObject sceneObject, Layer layer)
     {
-        thing.Layer = layer;
-        foreach (var child in thing.Children)
+        sceneObject.Layer = layer;
+        foreach (var child in sceneObject.Children)
         {
             child.SetLayerRecursive(layer);
         }
     }
 
-    /// <summary>The space that the models of a thing take, in its own measures. Its origin always belongs to it.</summary>
+    /// <summary>Returns the local-space bounds of all models in the hierarchy. The bounds always include the origin.</summary>
     public static Box GetLocalBoundsForObject(this SceneObject reference, bool includeInactive = false)
     {
         var bounds = default(Box);
@@ -43,12 +43,12 @@ public static class SceneObjectUtils
         return bounds;
     }
 
-    /// <summary>Road objects are measured by two corners, both scaled by the height of the whole.</summary>
-    private static void Grow(SceneObject reference, SceneObject thing, bool includeInactive, ref Box bounds)
+    /// <summary>Adds two opposite corners of each model's bounds, scaled by the reference object's world Y scale.</summary>
+    private static void Grow(SceneObject reference, SceneObject sceneObject, bool includeInactive, ref Box bounds)
     {
-        if (thing.Layer != IgnoreBounds && thing.Find<ModelView>() is { } view)
+        if (sceneObject.Layer != IgnoreBounds && sceneObject.Find<ModelView>() is { } view)
         {
-            if (!includeInactive && !thing.ActiveInScene)
+            if (!includeInactive && !sceneObject.ActiveInScene)
             {
                 return;
             }
@@ -56,12 +56,12 @@ public static class SceneObjectUtils
             if (view.Model is { } model)
             {
                 var half = model.Bounds.Size / 2 * reference.WorldScale.Y;
-                Include(reference.ToLocal(thing.ToWorld(model.Bounds.Center - half)), ref bounds);
-                Include(reference.ToLocal(thing.ToWorld(model.Bounds.Center + half)), ref bounds);
+                Include(reference.ToLocal(sceneObject.ToWorld(model.Bounds.Center - half)), ref bounds);
+                Include(reference.ToLocal(sceneObject.ToWorld(model.Bounds.Center + half)), ref bounds);
             }
         }
 
-        foreach (var child in thing.Children)
+        foreach (var child in sceneObject.Children)
         {
             Grow(reference, child, includeInactive, ref bounds);
         }

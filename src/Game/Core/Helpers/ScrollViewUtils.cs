@@ -3,17 +3,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Brings a part of a scroll view into its middle.</summary>
+/// <summary>Scrolls a view so that an item or a point is centered.</summary>
 public static class ScrollViewUtils
 {
     public const float ScrollFocusDuration = 1;
 
     public static Ease ScrollFocusEase => Ease.InOutQuint;
 
-    /// <summary>The position that shows an item in the middle, as far as the content reaches.</summary>
+    /// <summary>Returns the scroll position that centers the item, clamped to the content.</summary>
     public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Element item) => scrollView.PositionOf(item);
 
-    /// <param name="focusPoint">Of the content, counted from its lower left corner.</param>
+    /// <param name="focusPoint">In content space, measured from the bottom-left corner.</param>
     public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Vector2 focusPoint) => scrollView.PositionOf(focusPoint);
 
     /// <inheritdoc cref="CalculateFocusedScrollPosition(ScrollView, Vector2)"/>
@@ -34,14 +34,14 @@ public static class ScrollViewUtils
     public static Tween DoFocusOnItem(this ScrollView scrollView, Element item, float duration, Ease ease, Action? onComplete = null) =>
         Scroll(scrollView, scrollView.PositionOf(item), duration, ease, onComplete);
 
-    /// <summary>Glide there in real time: it also works while the game stands still.</summary>
-    /// <param name="speed">Of the whole way, a second.</param>
+    /// <summary>Scrolls in unscaled time, so it also works while the game is paused.</summary>
+    /// <param name="speed">Fraction of the total distance per second.</param>
     public static IEnumerator<Wait> LerpToScrollPositionCoroutine(this ScrollView scrollView, Vector2 targetNormalizedPos, float speed)
     {
         var start = scrollView.ScrollPosition;
-        for (float share = 0; share < 1; share += speed * Time.RealDelta)
+        for (float t = 0; t < 1; t += speed * Time.RealDelta)
         {
-            scrollView.ScrollPosition = Vector2.Lerp(start, targetNormalizedPos, 1 - (1 - share) * (1 - share));
+            scrollView.ScrollPosition = Vector2.Lerp(start, targetNormalizedPos, 1 - (1 - t) * (1 - t));
             yield return Wait.Frame;
         }
 

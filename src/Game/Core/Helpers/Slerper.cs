@@ -3,46 +3,46 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Moves its object along arcs and blends its rotation and scale, each with one tween at a time.</summary>
+/// <summary>Moves its object along arcs and interpolates rotation and scale. A new tween replaces the previous one of its kind.</summary>
 public sealed class Slerper : Component
 {
     private Tween _positionTween, _rotationTween, _scaleTween;
 
-    /// <summary>The side to which the arcs bulge.</summary>
+    /// <summary>The direction in which the arcs bulge.</summary>
     public Vector3 Normal { get; set; }
 
     public void SlerpToLocalPosition(Vector3 targetPosition, float duration)
     {
         _positionTween.Kill();
         var start = Object.LocalPosition;
-        _positionTween = Blend(duration, share => Object.LocalPosition = VectorUtils.RelativeSlerp(start, targetPosition, share, Normal));
+        _positionTween = Blend(duration, t => Object.LocalPosition = VectorUtils.RelativeSlerp(start, targetPosition, t, Normal));
     }
 
-    /// <summary>Move to another thing, and follow it if it moves.</summary>
+    /// <summary>Moves to the target, tracking it if it moves.</summary>
     public void SlerpToTargetPosition(SceneObject target, Vector3 attractOffset, float duration)
     {
         _positionTween.Kill();
         Object.SetParent(target.Parent);
         var start = Object.LocalPosition;
-        _positionTween = Blend(duration, share =>
-            Object.LocalPosition = VectorUtils.RelativeSlerp(start, target.LocalPosition + attractOffset, share, Normal));
+        _positionTween = Blend(duration, t =>
+            Object.LocalPosition = VectorUtils.RelativeSlerp(start, target.LocalPosition + attractOffset, t, Normal));
     }
 
     public void LerpToLocalRotation(Vector3 targetRotation, float duration)
     {
         _rotationTween.Kill();
         var start = Object.LocalAngles;
-        _rotationTween = Blend(duration, share => Object.LocalAngles = Vector3.Lerp(start, targetRotation, Math.Clamp(share, 0, 1)));
+        _rotationTween = Blend(duration, t => Object.LocalAngles = Vector3.Lerp(start, targetRotation, Math.Clamp(t, 0, 1)));
     }
 
     public void LerpToScale(Vector3 targetScale, float duration)
     {
         _scaleTween.Kill();
         var start = Object.LocalScale;
-        _scaleTween = Blend(duration, share => Object.LocalScale = Vector3.Lerp(start, targetScale, Math.Clamp(share, 0, 1)));
+        _scaleTween = Blend(duration, t => Object.LocalScale = Vector3.Lerp(start, targetScale, Math.Clamp(t, 0, 1)));
     }
 
-    /// <summary>All at once: to another thing, turning and growing on the way.</summary>
+    /// <summary>Moves to the target while rotating and scaling.</summary>
     public void SlerpPositionLerpRotationScale(
         SceneObject target, Vector3 attractOffset, Vector3 scale, Vector3 rotation, float duration, Action? onComplete = null) =>
         Run(Follow(target, attractOffset, scale, rotation, duration, onComplete));
@@ -54,8 +54,8 @@ public sealed class Slerper : Component
         _scaleTween.Kill();
     }
 
-    private static Tween Blend(float duration, Action<float> show) =>
-        Tween.To(new Share(show), static share => share.Value, static (share, value) => share.Set(value), 1, duration).Ease(Ease.Linear);
+    private static Tween Blend(float duration, Action<float> apply) =>
+        Tween.To(new Share(apply), static state => state.Value, static (state, value) => state.Set(value), 1, duration).Ease(Ease.Linear);
 
     private IEnumerator<Wait> Follow(
         SceneObject target, Vector3 attractOffset, Vector3 scale, Vector3 rotation, float duration, Action? onComplete)
@@ -64,20 +64,20 @@ public sealed class Slerper : Component
         var (position, angles, size) = (Object.LocalPosition, Object.LocalAngles, Object.LocalScale);
         for (float timer = 0; timer < duration && target.IsAlive(); timer += Time.Delta)
         {
-            float share = timer / duration;
-            Object.LocalPosition = VectorUtils.RelativeSlerp(position, target.LocalPosition + attractOffset, share, Normal);
-            Object.LocalAngles = Vector3.Lerp(angles, rotation, share);
-            Object.LocalScale = Vector3.Lerp(size, scale, share);
+            float t = timer / duration;
+            Object.LocalPosition = VectorUtils.RelativeSlerp(position, target.LocalPosition + attractOffset, t, Normal);
+            Object.LocalAngles = Vector3.Lerp(angles, rotation, t);
+            Object.LocalScale = Vector3.Lerp(size, scale, t);
             yield return Wait.Frame;
         }
 
         onComplete?.Invoke();
     }
 
-    private sealed class Share(Action<float> show)
+    private sealed class Share(Action<float> apply)
     {
         public float Value { get; private set; }
 
-        public void Set(float value) => show(Value = value);
+        public void Set(float value) => apply(Value = value);
     }
 }

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Scatters the models along each copy of a road piece in its own way.</summary>
+/// <summary>Gives each road segment instance its own random placement of models.</summary>
 public sealed class SplineChannelRandomizer : Component
 {
-    /// <summary>All strips of the object share one seed.</summary>
+    /// <summary>Assigns one new seed to all of the object's strips.</summary>
     public void SetRandomSeed()
     {
         int seed = Dice.Shared.Below(int.MaxValue);

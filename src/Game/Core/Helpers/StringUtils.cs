@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Puts tags around texts, and writes sizes and templates.</summary>
+/// <summary>Rich-text tags, byte size formatting and template substitution.</summary>
 public static partial class StringUtils
 {
     public static string Size(this string text, int size) => $"<size={size}>{text}</size>";
@@ -17,13 +17,13 @@ public static partial class StringUtils
 
     public static string StrikeThrough(this string text) => $"<s>{text}</s>";
 
-    /// <summary>Small and raised: the game writes units so.</summary>
+    /// <summary>Produces superscript despite the name; used for unit suffixes.</summary>
     public static string Subscript(this string text) => $"<sup>{text}</sup>";
 
-    /// <summary>The icon of this name, as part of a text.</summary>
+    /// <summary>Returns the rich-text tag for an inline icon.</summary>
     public static string SpriteName(this string name) => $"<sprite name=\"{name}\">";
 
-    /// <summary>The same in the text's colour.</summary>
+    /// <summary>Returns the tag for an inline icon tinted with the text color.</summary>
     public static string SpriteNameWithTint(this string name) => $"<sprite name=\"{name}\" tint>";
 
     public static string Color(this string text, string colorName) => $"<color={colorName}>{text}</color>";
@@ -31,7 +31,7 @@ public static partial class StringUtils
     public static string Color(this string text, Color color) =>
         $"<color=#{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}>{text}</color>";
 
-    /// <summary>In the colour of a category of the log.</summary>
+    /// <summary>Colors the text with the log category's color.</summary>
     public static string VaskLogColor(this string text, LogCategoryType category) => text.Color(VaskLogger.GetColorFromType(category));
 
     public static string Aqua(this string text) => text.Color("aqua");
@@ -78,7 +78,7 @@ public static partial class StringUtils
 
     public static string Yellow(this string text) => text.Color("yellow");
 
-    /// <summary>A number of bytes, for people.</summary>
+    /// <summary>Formats a byte count as B, KB, MB or GB.</summary>
     public static string FormatSize(ulong size) => size switch
     {
         < 1UL << 10 => string.Create(CultureInfo.InvariantCulture, $"{size} B"),
@@ -87,7 +87,7 @@ public static partial class StringUtils
         _ => string.Create(CultureInfo.InvariantCulture, $"{size / 1073741824.0:F2} GB"),
     };
 
-    /// <summary>Fill in a template: &lt;field: name&gt; or &lt;f: name&gt; becomes the value of that field of the object.</summary>
+    /// <summary>Replaces each &lt;field: name&gt; or &lt;f: name&gt; with the value of that field of the object.</summary>
     public static string ReplaceFieldsWithValues(object obj, string input) => string.IsNullOrEmpty(input)
         ? input
         : FieldReference().Replace(input, match =>

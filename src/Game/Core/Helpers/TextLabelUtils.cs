@@ -4,17 +4,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What can be written, and the icons that texts use.</summary>
+/// <summary>Glyph coverage checks and inline icon lookup.</summary>
 public static partial class TextLabelUtils
 {
-    /// <summary>Whether a font, or those that help it out, can write a text. The first letter that it can't is logged.</summary>
+    /// <summary>Returns true if the font or its fallbacks cover every character. Logs the first missing one.</summary>
     public static bool AllCharactersSupportedByFontAsset(string text, Font fontAsset)
     {
-        foreach (char letter in text)
+        foreach (char character in text)
         {
-            if (!fontAsset.Has(letter))
+            if (!fontAsset.Has(character))
             {
-                Log.Write($"Unsupported character: '{letter}' (U+{(int)letter:X4})");
+                Log.Write($"Unsupported character: '{character}' (U+{(int)character:X4})");
                 return false;
             }
         }
@@ -22,7 +22,7 @@ public static partial class TextLabelUtils
         return true;
     }
 
-    /// <summary>The icon of a name, or of a whole tag as texts hold it.</summary>
+    /// <summary>Finds a sprite by its name or by a full sprite tag.</summary>
     public static bool TryExtractSpriteFromDefaultSpriteAsset(string spriteName, [NotNullWhen(true)] out Sprite? sprite)
     {
         sprite = null;
@@ -35,7 +35,7 @@ public static partial class TextLabelUtils
         string name = SpriteTag().Match(spriteName) is { Success: true } tag ? tag.Groups[1].Value : spriteName;
         if (!Assets.Has<Sprite>(name))
         {
-            Log.Write($"There is no icon '{name}'.");
+            Log.Write($"Sprite '{name}' not found.");
             return false;
         }
 

@@ -4,7 +4,7 @@ namespace Game;
 
 public static class TextureUtils
 {
-    /// <summary>A picture of one colour.</summary>
+    /// <summary>Creates a solid-color texture.</summary>
     public static Picture CreateFlatBackgroundTexture(int width, int height, Color color)
     {
         var picture = new Picture(width, height);

@@ -4,12 +4,12 @@ namespace Game;
 
 public static class TimeUtils
 {
-    /// <summary>Seconds since 1970.</summary>
+    /// <summary>Unix time in seconds.</summary>
     public static int Timestamp() => (int)Time.UtcNow.ToUnixTimeSeconds();
 
     public static int MinutesToDays(int minutes) => minutes / 1440;
 
-    /// <summary>The two largest units, their letters smaller than the numbers.</summary>
+    /// <summary>Formats the two largest units, with the unit letters scaled to the given percentage.</summary>
     public static string TimespanToString(TimeSpan span, int timeTextPercentage)
     {
         int seconds = (int)span.TotalSeconds;

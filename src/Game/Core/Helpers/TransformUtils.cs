@@ -3,34 +3,34 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Movements that many things share.</summary>
+/// <summary>Shared transform helpers and animations.</summary>
 public static class TransformUtils
 {
-    /// <summary>Too small to be seen, but not zero, so that it can be divided by.</summary>
+    /// <summary>Invisibly small but not zero, to avoid division by zero.</summary>
     public static readonly Vector3 InteractAnimationEndScale = new(float.Epsilon);
 
-    public static void SetLossyScale(this SceneObject thing, float x, float y, float z)
+    public static void SetLossyScale(this SceneObject sceneObject, float x, float y, float z)
     {
-        thing.LocalScale = Vector3.One;
-        thing.LocalScale = new Vector3(x, y, z) / thing.WorldScale;
+        sceneObject.LocalScale = Vector3.One;
+        sceneObject.LocalScale = new Vector3(x, y, z) / sceneObject.WorldScale;
     }
 
-    /// <summary>Swell a little, shrink to nothing and sink: how things go that were used up.</summary>
-    public static Sequence PlayInteractAnimation(this SceneObject thing, float duration, float delay = 0, Action? onComplete = null)
+    /// <summary>The disappear animation of a consumed object: swells, shrinks to nothing and sinks.</summary>
+    public static Sequence PlayInteractAnimation(this SceneObject sceneObject, float duration, float delay = 0, Action? onComplete = null)
     {
-        var sequence = Sequence.Of(thing)
+        var sequence = Sequence.Of(sceneObject)
             .Interval(delay)
-            .Append(thing.ScaleTo(InteractAnimationEndScale, MathF.Max(0, duration - 0.1f)).Ease(Ease.InBack.Overshoot(3)))
+            .Append(sceneObject.ScaleTo(InteractAnimationEndScale, MathF.Max(0, duration - 0.1f)).Ease(Ease.InBack.Overshoot(3)))
             .Join(Tween.To(
-                thing,
-                static thing => thing.LocalPosition.Y,
-                static (thing, height) => thing.LocalPosition = thing.LocalPosition.WithY(height),
-                thing.LocalPosition.Y - 0.5f,
+                sceneObject,
+                static sceneObject => sceneObject.LocalPosition.Y,
+                static (sceneObject, height) => sceneObject.LocalPosition = sceneObject.LocalPosition.WithY(height),
+                sceneObject.LocalPosition.Y - 0.5f,
                 duration).Ease(Ease.Linear));
         return onComplete == null ? sequence : sequence.OnComplete(onComplete);
     }
 
-    /// <summary>Carry a thing once around another, also when that one moves.</summary>
+    /// <summary>Orbits the target once around the pivot, following the pivot if it moves.</summary>
     public static Tween DoRotateAroundPivot(this SceneObject target, SceneObject pivot, float duration, Vector3 axis, bool facePivot)
     {
         var away = target.WorldPosition - pivot.WorldPosition;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Geometry of the game. Angles are degrees unless said otherwise.</summary>
+/// <summary>Vector math helpers. Angles are in degrees unless stated otherwise.</summary>
 public static class VectorUtils
 {
     private const float Gravity = 9.81f;
@@ -50,21 +50,21 @@ public static class VectorUtils
     public static Vector3 RotatePointFromPivot(this Vector3 point, Vector3 eulerAngles, Vector3 pivot) =>
         RotatePointFromPivot(point, Angles.ToRotation(eulerAngles), pivot);
 
-    /// <summary>A point on an arc between two places, which bulges towards the normal: the longer that is, the flatter the arc.</summary>
+    /// <summary>Interpolates along an arc that bulges towards the normal. A longer normal gives a flatter arc.</summary>
     public static Vector3 RelativeSlerp(Vector3 from, Vector3 to, float percentage, Vector3 normal)
     {
-        var centre = (from + to) * 0.5f - normal;
-        return centre + Slerp(from - centre, to - centre, Math.Clamp(percentage, 0, 1));
+        var center = (from + to) * 0.5f - normal;
+        return center + Slerp(from - center, to - center, Math.Clamp(percentage, 0, 1));
     }
 
-    /// <summary>A point on the curve from p0 to p2 that p1 pulls to its side.</summary>
+    /// <summary>Evaluates a quadratic Bezier curve with control point p1.</summary>
     public static Vector3 CalculateBezierPoint(Vector3 p0, Vector3 p1, Vector3 p2, float t)
     {
         float u = 1 - t;
         return p0 * (u * u) + p1 * (2 * u * t) + p2 * (t * t);
     }
 
-    /// <summary>The velocity with which a thing, thrown at this angle above the ground, falls on the target. Zero when it can't.</summary>
+    /// <summary>Returns the launch velocity that hits the target at the given elevation angle, or zero if it is unreachable.</summary>
     public static Vector3 CalculateShootPhysics(Vector3 objectPosition, Vector3 targetPosition, float initAngle)
     {
         if (initAngle == 0)
@@ -84,8 +84,8 @@ public static class VectorUtils
             return Vector3.Zero;
         }
 
-        var ahead = distance > 0 ? planar / distance : Vector3.UnitZ;
-        return ahead * (speed * cos) + Vector3.UnitY * (speed * sin);
+        var forward = distance > 0 ? planar / distance : Vector3.UnitZ;
+        return forward * (speed * cos) + Vector3.UnitY * (speed * sin);
     }
 
     public static Vector3 CenteredRandomRange(this Vector3 halfExtends) =>
@@ -96,9 +96,9 @@ public static class VectorUtils
     public static Vector3 GetRandomRotation() =>
         new(Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360));
 
-    /// <summary>A point on the ball of radius 1.</summary>
-    /// <param name="thetaRange">Around the up axis, in radians.</param>
-    /// <param name="phiRange">Away from the up axis, in radians.</param>
+    /// <summary>Returns a random point on the unit sphere within the given angles.</summary>
+    /// <param name="thetaRange">Azimuth around the up axis, in radians.</param>
+    /// <param name="phiRange">Polar angle from the up axis, in radians.</param>
     public static Vector3 GetRandomPointOnUnitSphereCap(Vector2 thetaRange, Vector2 phiRange)
     {
         var (sinTheta, cosTheta) = MathF.SinCos(thetaRange.RandomBetween());
@@ -108,13 +108,13 @@ public static class VectorUtils
 
     private static Vector3 Normalize(Vector3 vector) => vector.Length() > 1e-5f ? Vector3.Normalize(vector) : Vector3.Zero;
 
-    /// <summary>Turn from one vector to the other at an even rate, while the length changes evenly.</summary>
-    private static Vector3 Slerp(Vector3 from, Vector3 to, float share)
+    /// <summary>Interpolates direction spherically and length linearly.</summary>
+    private static Vector3 Slerp(Vector3 from, Vector3 to, float t)
     {
         float fromLength = from.Length(), toLength = to.Length();
         if (fromLength < 1e-6f || toLength < 1e-6f)
         {
-            return Vector3.Lerp(from, to, share);
+            return Vector3.Lerp(from, to, t);
         }
 
         var start = from / fromLength;
@@ -124,15 +124,15 @@ public static class VectorUtils
         {
             if (cosine > 0)
             {
-                return Vector3.Lerp(from, to, share);
+                return Vector3.Lerp(from, to, t);
             }
 
-            // Opposite: any way round is right. Over the top looks best.
+            // Opposite vectors have no unique arc; prefer the one over the top.
             side = Vector3.UnitY - start * start.Y;
             side = side.Length() < 1e-4f ? Vector3.UnitX : side;
         }
 
-        var (sin, cos) = MathF.SinCos(MathF.Acos(cosine) * share);
-        return (start * cos + Vector3.Normalize(side) * sin) * float.Lerp(fromLength, toLength, share);
+        var (sin, cos) = MathF.SinCos(MathF.Acos(cosine) * t);
+        return (start * cos + Vector3.Normalize(side) * sin) * float.Lerp(fromLength, toLength, t);
     }
 }

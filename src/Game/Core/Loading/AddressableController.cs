@@ -3,25 +3,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Loads models before they are needed and lets them go afterwards. A reference is a model's name, or the label of several.</summary>
+/// <summary>Preloads and releases models. A reference is a model name or an asset label.</summary>
 public abstract class AddressableController
 {
     private readonly Dictionary<string, Loading> _loadedAssets = [];
 
-    /// <summary>What is held now.</summary>
     public IReadOnlyCollection<string> LoadedAssetReferences => _loadedAssets.Keys;
 
     public abstract IEnumerator<Wait> Init();
 
     public bool IsAssetLoaded(string reference) => _loadedAssets.ContainsKey(reference);
 
-    /// <summary>The load of an asset, which begins now if it isn't there.</summary>
+    /// <summary>Returns the asset's load handle, starting the load if necessary.</summary>
     public Loading LoadAsset(string reference)
     {
-        if (_loadedAssets.TryGetValue(reference, out var known))
+        if (_loadedAssets.TryGetValue(reference, out var loaded))
         {
             Write("Asset already loaded: " + reference);
-            return known;
+            return loaded;
         }
 
         var loading = Load(reference);
@@ -29,7 +28,7 @@ public abstract class AddressableController
         return loading;
     }
 
-    /// <summary>Ends when the asset is there. One that failed is tried again the next time.</summary>
+    /// <summary>Completes when the load ends. A failed load is retried on the next call.</summary>
     public virtual IEnumerator<Wait> TryLoadAsset(string reference)
     {
         if (!IsAssetLoaded(reference))
@@ -38,7 +37,7 @@ public abstract class AddressableController
         }
     }
 
-    /// <summary>Load all assets of a label for good.</summary>
+    /// <summary>Loads all assets with the label and never releases them.</summary>
     public static IEnumerator<Wait> LoadAssets(string label)
     {
         Write("Loading started for objects labeled as: " + label);
@@ -46,7 +45,7 @@ public abstract class AddressableController
         Write("Loaded objects labeled as: " + label);
     }
 
-    /// <summary>Let it go. What still uses it keeps it.</summary>
+    /// <summary>Removes the asset from the cache. Objects that still use it stay valid.</summary>
     public void ReleaseAsset(string reference)
     {
         if (_loadedAssets.Remove(reference))
@@ -56,7 +55,7 @@ public abstract class AddressableController
         }
     }
 
-    /// <summary>Show a model on a parent, if it has been loaded.</summary>
+    /// <summary>Instantiates the model under the parent. Returns false if the model is not loaded.</summary>
     public bool TryInstantiateAsset(string model, SceneObject parent, [NotNullWhen(true)] out SceneObject? instance)
     {
         instance = Assets.IsLoaded<Model>(model)
@@ -65,7 +64,7 @@ public abstract class AddressableController
         return instance != null;
     }
 
-    /// <summary>The same, for what is needed of it.</summary>
+    /// <summary>Instantiates the model and returns its T component. Destroys the instance if it has none.</summary>
     public bool TryInstantiateAsset<T>(string model, SceneObject parent, [NotNullWhen(true)] out T? part)
         where T : class
     {
@@ -84,11 +83,11 @@ public abstract class AddressableController
 
     private IEnumerator<Wait> Hold(string reference, Loading loading)
     {
-        Exception? problem = null;
-        yield return Wait.For(loading, onError: error => problem = error);
-        if (problem != null)
+        Exception? exception = null;
+        yield return Wait.For(loading, onError: error => exception = error);
+        if (exception != null)
         {
-            Write($"Failed to load asset: {reference}: {problem.Message}");
+            Write($"Failed to load asset: {reference}: {exception.Message}");
         }
         else if (_loadedAssets.TryAdd(reference, loading))
         {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Has the models of the eras loaded.</summary>
+/// <summary>Owns the era asset loader.</summary>
 public sealed class TimelineAddressableManager : Singleton<TimelineAddressableManager>
 {
     public TimelineAddressableController Controller { get; } = new();

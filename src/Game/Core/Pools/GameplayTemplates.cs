@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What runs are full of: made before the first one, taken back after each.</summary>
+/// <summary>Lists the pooled gameplay templates and their prewarm counts.</summary>
 internal static class GameplayTemplates
 {
     public static void AddTo(ObjectPoolData pools)

@@ -2,18 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A set of pools that are filled and called back together.</summary>
+/// <summary>A group of pools that are prewarmed and reset together.</summary>
 public sealed class ObjectPoolData
 {
     private readonly List<ObjectPoolItem> _itemsToPool = [];
     private bool _isPopulated;
 
-    /// <summary>Have a template's things made in advance: at the start of the game, or now if that is past. A second time does nothing.</summary>
+    /// <summary>Registers a template for prewarming, immediately if the group is already populated. Duplicates are ignored.</summary>
     public void Add(Template template, int amount, bool shouldExpand = true)
     {
-        foreach (var known in _itemsToPool)
+        foreach (var existing in _itemsToPool)
         {
-            if (known.ObjectToPool == template)
+            if (existing.ObjectToPool == template)
             {
                 return;
             }

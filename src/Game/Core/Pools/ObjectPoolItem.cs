@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How many of a template's things are made before they are needed.</summary>
+/// <summary>A template and the number of instances to prewarm.</summary>
 public sealed record ObjectPoolItem(Template ObjectToPool, int AmountToPool, bool ShouldExpand)
 {
     public void Populate() => PoolHelper.Populate(ObjectToPool, AmountToPool, ShouldExpand);
@@ -14,12 +14,12 @@ public sealed record ObjectPoolItem(Template ObjectToPool, int AmountToPool, boo
         Log("expanded", pool.Made - pool.Filled);
     }
 
-    private void Log(string what, int count)
+    private void Log(string action, int count)
     {
         if (count > 0)
         {
             VaskLogger.Log(
-                $"{ObjectToPool.Name.Bold()} pool {what.Bold()} {count.ToString().White()} times to provide an instance!",
+                $"{ObjectToPool.Name.Bold()} pool {action.Bold()} {count.ToString().White()} times to provide an instance!",
                 LogCategoryType.ObjectPool);
         }
     }

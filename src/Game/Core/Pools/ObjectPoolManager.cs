@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Fills the pools at the start and empties the runs of what is left in them.</summary>
+/// <summary>Prewarms the object pools at boot and reclaims gameplay objects between levels.</summary>
 public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
 {
-    /// <summary>What appears in runs: called back whenever a level or a scene is loaded.</summary>
+    /// <summary>Gameplay pools; their objects are returned whenever a level or scene loads.</summary>
     public ObjectPoolData GameplayPoolData { get; } = new();
 
-    /// <summary>Parts of screens. They are never called back.</summary>
+    /// <summary>UI pools; their objects are never returned automatically.</summary>
     public ObjectPoolData UiPoolData { get; } = new();
 
     public void Init()

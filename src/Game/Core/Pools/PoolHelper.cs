@@ -4,10 +4,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Takes things from the pools of their templates and brings them back.</summary>
+/// <summary>Takes objects from template pools and returns them.</summary>
 public static class PoolHelper
 {
-    /// <summary>Make things in advance.</summary>
+    /// <summary>Prewarms the template's pool.</summary>
     public static void Populate(Template template, int count, bool shouldExpand = true)
     {
         template.Pool.MayGrow = shouldExpand;
@@ -23,7 +23,7 @@ public static class PoolHelper
         where T : SceneObject =>
         (instance = GetPooledObject(template, position, rotation)) != null;
 
-    /// <summary>One from the pool; null when the pool is empty and may not grow.</summary>
+    /// <summary>Returns null if the pool is empty and cannot grow.</summary>
     public static T? GetPooledObject<T>(Template<T> template)
         where T : SceneObject =>
         template.Take();
@@ -52,17 +52,17 @@ public static class PoolHelper
         return instance;
     }
 
-    /// <summary>Nothing is left in the pool, and it may not grow.</summary>
+    /// <summary>Returns true if every instance is in use and the pool cannot grow.</summary>
     public static bool IsPoolFull(Template template) => template.Pool is { IdleCount: 0, MayGrow: false };
 
-    /// <summary>Back to its pool. What no pool made is destroyed; a second return does nothing.</summary>
+    /// <summary>Returns the object to its pool, or destroys it if it is not pooled. Safe to call twice.</summary>
     public static void ReturnToPool(SceneObject instance) => instance.Return();
 
     public static void ReturnEveryPooledObjectToPool(Template template) => template.Pool.ReturnAll();
 
     public static bool IsInPool(SceneObject instance) => instance.IsIdle;
 
-    /// <summary>Tell the developer, but not again and again, that a pool was too small.</summary>
+    /// <summary>Logs only the first time a pool runs out or grows.</summary>
     internal static void Report(Pool pool)
     {
         string? line = pool switch

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A currency of the game. Its amount lives in the player's section of the saved game; nothing clamps it,
-/// callers ask whether a price can be paid.
+/// A currency whose balance is stored in <see cref="PlayerData"/>.
+/// The balance is not clamped, so callers check <see cref="IsAffordable"/> before spending.
 /// </summary>
 public abstract class Currency(PlayerData playerData, CurrencyType currencyType, NavigationState? feature)
 {
@@ -10,7 +10,7 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
 
     protected float IncomeMultiplier { get; set; } = 1;
 
-    /// <summary>The change; after a set, the new amount.</summary>
+    /// <summary>The argument is the delta, or the new balance after <see cref="SetCurrency"/>.</summary>
     public Action<float>? OnCurrencyChanged { get; set; }
 
     public Action<float>? OnCurrencySpent { get; set; }
@@ -19,16 +19,15 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
 
     public CurrencyType CurrencyType { get; } = currencyType;
 
-    /// <summary>The icon in texts.</summary>
+    /// <summary>Name of the inline icon used in rich text.</summary>
     public string SpriteName { get; internal set; } = "";
 
-    /// <summary>What was collected since the level began.</summary>
     public float CollectedAmountInLevel { get; protected set; }
 
-    /// <summary>The player can't know it yet. It can be earned and spent all the same.</summary>
+    /// <summary>True while the currency's feature is locked. The currency can still be earned and spent.</summary>
     public virtual bool IsFeatureLocked => feature is { } state && FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state);
 
-    /// <returns>What was added after the multiplier.</returns>
+    /// <returns>The amount added, including the income multiplier.</returns>
     public float IncreaseCurrency(float amount, bool isCollectedInLevel)
     {
         float added = amount * IncomeMultiplier;
@@ -63,14 +62,14 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
 
     public bool IsAffordable(float price) => price <= GetCurrency();
 
-    /// <summary>Only coins and diamonds earn more within a level.</summary>
+    /// <summary>Does nothing by default; only coins and diamonds override this.</summary>
     public virtual void IncreaseIncomeMultiplier(float value)
     {
     }
 
     public void ResetCollectedAmountInLevel() => CollectedAmountInLevel = 0;
 
-    /// <param name="idleCurrencyType">What the era's upgrades cost: it profits from the income upgrade.</param>
+    /// <param name="idleCurrencyType">The currency that pays for the era's upgrades; the income upgrade applies to it.</param>
     public virtual void ResetIncomeMultiplier(CurrencyType idleCurrencyType) => IncomeMultiplier = 1;
 
     protected virtual void Add(float amount) => Store(GetCurrency() + amount);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What caused a change of a currency. The numbers reach the analytics events.</summary>
+/// <summary>The cause of a balance change. The numeric values are sent to analytics.</summary>
 public enum CurrencyActionSource
 {
     None = 0,

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Every change of a currency goes through here and is told on the currency bus.</summary>
+/// <summary>Applies every balance change and raises it on the currency event bus.</summary>
 public sealed class CurrencyManager : Singleton<CurrencyManager>
 {
     private Dictionary<CurrencyType, Currency> _currencies = [];
     private EventBus<CurrencyEventContext> _currentContextEventBus = null!;
 
-    /// <summary>To read icons and to listen to one currency.</summary>
+    /// <summary>Exposed for icons and per-currency events.</summary>
     public IReadOnlyDictionary<CurrencyType, Currency> Currencies => _currencies;
 
     public void Init()
@@ -20,8 +20,8 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
         _currentContextEventBus = EventBusManager.Instance.GetEventBus<CurrencyEventContext>();
     }
 
-    /// <summary>Listeners hear of it before the amount changes, and with the value before the multiplier.</summary>
-    /// <returns>What was added after the multiplier.</returns>
+    /// <summary>Raises the event before the balance changes, with the unmultiplied amount.</summary>
+    /// <returns>The amount added, including the income multiplier.</returns>
     public float IncreaseCurrency(CurrencyOperationData operationData)
     {
         if (!TryGet(operationData.CurrencyType, out var currency))
@@ -42,7 +42,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
         }
     }
 
-    /// <summary>Ask <see cref="IsAffordable"/> first: this pays whatever it costs.</summary>
+    /// <summary>Check <see cref="IsAffordable"/> first; the balance can go negative.</summary>
     public void DecreaseCurrency(CurrencyOperationData operationData)
     {
         if (TryGet(operationData.CurrencyType, out var currency))
@@ -71,7 +71,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     public bool IsCurrencyFeatureLocked(CurrencyType currencyType) =>
         _currencies.TryGetValue(currencyType, out var currency) && currency.IsFeatureLocked;
 
-    /// <summary>Until the next reset. Only coins and diamonds react.</summary>
+    /// <summary>Lasts until the next reset. Affects only coins and diamonds.</summary>
     public void IncreaseIncomeMultiplier(CurrencyType currencyType, float val)
     {
         if (TryGet(currencyType, out var currency))
@@ -80,7 +80,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
         }
     }
 
-    /// <summary>For the current era's upgrades.</summary>
+    /// <summary>Resets the multipliers using the current era's upgrade currency.</summary>
     public void ResetIncomeMultipliers() => ResetIncomeMultipliers(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
 
     public void ResetIncomeMultipliers(CurrencyType idleCurrencyType)
@@ -91,7 +91,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
         }
     }
 
-    /// <summary>Balances were changed from outside the game: whoever shows one looks again.</summary>
+    /// <summary>Makes balance displays refresh after the saved game was changed directly.</summary>
     public void RefreshBalances()
     {
         foreach (var currency in _currencies.Values)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A line of a price or of a reward.</summary>
+/// <summary>One currency amount in a price or a reward.</summary>
 public sealed class CurrencyModification
 {
     public CurrencyType CurrencyType;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A change of a currency, as its caller asks for it.</summary>
+/// <summary>A request to change a balance.</summary>
 public readonly struct CurrencyOperationData(
     CurrencyType currencyType, float value, GameMode gameMode, CurrencyActionSource currencyActionSource)
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes every currency once.</summary>
+/// <summary>Creates one <see cref="Currency"/> per currency type.</summary>
 internal static class CurrencyRegistry
 {
     public static Dictionary<CurrencyType, Currency> Create(PlayerData playerData)
@@ -44,7 +44,7 @@ internal static class CurrencyRegistry
     private static bool IsOfPets(CurrencyType type) =>
         type is CurrencyType.PetFood or CurrencyType.PetBuildToken || type.ToString().EndsWith("PetEgg", StringComparison.Ordinal);
 
-    /// <summary>Every champion currency has an entry from the first day.</summary>
+    /// <summary>Champion currencies always have a saved entry, even at zero.</summary>
     private static MapCurrency CreateOfChampions(CurrencyType type, PlayerData data)
     {
         data.ChampionCurrencies.TryAdd(type, 0);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The icon of each currency.</summary>
+/// <summary>Maps each currency to its icon name.</summary>
 [Engine.Table]
 public sealed class CurrencySpriteNameDictionary : AssetDictionary<CurrencyType, string>
 {

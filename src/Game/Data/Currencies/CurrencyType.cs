@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Everything that is counted and spent. The numbers are stored.</summary>
+/// <summary>The numeric values are persisted and must not change.</summary>
 public enum CurrencyType
 {
     Coin = 0,

@@ -5,7 +5,7 @@ public sealed class Diamond(PlayerData playerData)
 {
     private static readonly TimeLineEraPair _firstEra = new(1, 1, 1);
 
-    /// <summary>The first era knows no diamonds.</summary>
+    /// <summary>Diamonds are locked during the first era.</summary>
     public override bool IsFeatureLocked =>
         DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPair() <= _firstEra;
 

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Where the player's section keeps an amount.</summary>
+/// <summary>Returns a reference to the <see cref="PlayerData"/> field that holds a balance.</summary>
 public delegate ref float AmountPlace(PlayerData playerData);
 
-/// <summary>A currency with a field of its own.</summary>
-public class FieldCurrency(PlayerData playerData, CurrencyType currencyType, NavigationState? feature, AmountPlace place)
+/// <summary>A currency stored in its own <see cref="PlayerData"/> field.</summary>
+public class FieldCurrency(PlayerData playerData, CurrencyType currencyType, NavigationState? feature, AmountPlace accessor)
     : Currency(playerData, currencyType, feature)
 {
-    public override float GetCurrency() => place(PlayerData);
+    public override float GetCurrency() => accessor(PlayerData);
 
-    protected override void Store(float amount) => place(PlayerData) = amount;
+    protected override void Store(float amount) => accessor(PlayerData) = amount;
 }

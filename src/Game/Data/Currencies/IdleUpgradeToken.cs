@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tokens are whole: fractions are cut before they are counted.</summary>
+/// <summary>An integer currency: fractional amounts are truncated.</summary>
 public sealed class IdleUpgradeToken(PlayerData playerData) : Currency(playerData, CurrencyType.IdleUpgradeToken, null)
 {
     public override float GetCurrency() => PlayerData.idleUpgradeToken;

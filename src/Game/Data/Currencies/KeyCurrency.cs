@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>Keys to chests. Spent common keys also count as not collected in the level.</summary>
-public sealed class KeyCurrency(PlayerData playerData, CurrencyType currencyType, AmountPlace place)
-    : FieldCurrency(playerData, currencyType, NavigationState.Hero, place)
+/// <summary>Chest keys. Spending common keys also reduces the amount collected in the level.</summary>
+public sealed class KeyCurrency(PlayerData playerData, CurrencyType currencyType, AmountPlace accessor)
+    : FieldCurrency(playerData, currencyType, NavigationState.Hero, accessor)
 {
     public override void DecreaseCurrency(float amount)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keys that a level pays.</summary>
+/// <summary>The keys awarded by a level.</summary>
 public sealed class KeyRewardValue
 {
     public int CommonKey;

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>A currency of a family that shares a map.</summary>
+/// <summary>A currency stored in a dictionary shared with related currencies.</summary>
 public sealed class MapCurrency(
     PlayerData playerData, CurrencyType currencyType, NavigationState feature, Func<PlayerData, Dictionary<CurrencyType, float>> map)
     : Currency(playerData, currencyType, feature)
 {
-    // Asked for each time: a gift or a reset may put another map in its place.
+    // Not cached: a gift or a reset can replace the dictionary.
     private Dictionary<CurrencyType, float> Amounts => map(PlayerData);
 
     public override float GetCurrency() => Amounts.GetValueOrDefault(CurrencyType);
 
-    /// <summary>What was never owned leaves no trace when it is spent.</summary>
+    /// <summary>Spending a currency that was never owned does not create an entry.</summary>
     public override void DecreaseCurrency(float amount)
     {
         if (Amounts.ContainsKey(CurrencyType))

@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>Tools of the mine; who counts them hears of each that is used.</summary>
-public sealed class MineToolCurrency(PlayerData playerData, CurrencyType currencyType, AmountPlace place)
-    : FieldCurrency(playerData, currencyType, NavigationState.Talents, place)
+/// <summary>A mine tool. Raises <see cref="Currency.OnCurrencySpent"/> on each use.</summary>
+public sealed class MineToolCurrency(PlayerData playerData, CurrencyType currencyType, AmountPlace accessor)
+    : FieldCurrency(playerData, currencyType, NavigationState.Talents, accessor)
 {
     public override void DecreaseCurrency(float amount)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Coins and diamonds that a level pays.</summary>
+/// <summary>The coins and diamonds awarded by a level.</summary>
 public sealed class RewardValue
 {
     public float Coin;

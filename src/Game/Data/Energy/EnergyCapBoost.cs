@@ -6,7 +6,7 @@ public enum EnergyCapBoostType
     EnergyCapOffer,
 }
 
-/// <summary>Raises the energy cap, for good or for a while.</summary>
+/// <summary>A permanent or timed increase of the energy cap.</summary>
 public sealed class EnergyCapBoost
 {
     public EnergyCapBoostType Type;
@@ -21,10 +21,10 @@ public sealed class EnergyCapBoost
 
     public bool IsActive(DateTime utcNow) => IsPermanent || Elapsed(utcNow) < DurationSeconds;
 
-    /// <summary>Null for one without an end.</summary>
+    /// <summary>Returns null for a permanent boost.</summary>
     public TimeSpan? RemainingTime(DateTime now) =>
         IsPermanent ? null : TimeSpan.FromSeconds(Math.Clamp(DurationSeconds - Elapsed(now), 0, TimeSpan.MaxValue.TotalSeconds / 2));
 
-    // Seconds, not dates: a damaged duration must not leave the calendar.
+    // Compared in seconds, because adding a corrupt duration to a DateTime could overflow.
     private double Elapsed(DateTime now) => (now - StartTime).TotalSeconds;
 }

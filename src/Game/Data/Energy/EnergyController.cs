@@ -3,23 +3,23 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The rules of energy: a level costs one, whole cooldowns bring it back up to the cap, rewards go beyond it.
-/// It never saves by itself.
+/// Energy rules: a level costs one, each full cooldown regenerates some up to the cap, and rewards can exceed the cap.
+/// Callers are responsible for saving.
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
     private const float TolerableLead = 10;
 
-    /// <summary>No anchor is older than the game; what is was never set.</summary>
+    /// <summary>A timestamp before this date is treated as unset.</summary>
     private static readonly DateTime _oldestAnchor = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
     private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
 
-    /// <summary>With the energy there is now.</summary>
+    /// <summary>The argument is the current energy.</summary>
     public Action<int>? OnEnergyChanged { get; set; }
 
-    /// <summary>With the time to the next energy.</summary>
+    /// <summary>The argument is the formatted time until the next energy.</summary>
     public Action<string>? OnCounterChange { get; set; }
 
     public Action<int>? OnEnergyUsed { get; set; }
@@ -32,7 +32,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     public int EnergyIncrementAmount => Math.Max(1, EnergyRemoteConfig.EnergyIncrementAmount);
 
-    /// <summary>The cap now.</summary>
+    /// <summary>The current cap, including active boosts.</summary>
     public int MaxEnergy => GetCurrentEnergyCap(Now);
 
     private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
@@ -59,12 +59,12 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
     }
 
-    /// <summary>The first era is free.</summary>
+    /// <summary>False if energy is turned off or the player is still in the free starting eras.</summary>
     public bool IsEnergySystemEnabled() =>
         EnergyRemoteConfig.UseEnergySystem &&
         (_levelData.timelineIndex + 1, _levelData.eraIndex + 1).CompareTo((firstEraToShow.Timeline, firstEraToShow.Era)) >= 0;
 
-    /// <summary>While levels are free there is always one.</summary>
+    /// <summary>Returns 1 while the energy system is disabled, so levels can always start.</summary>
     public int GetCurrentEnergy() => IsEnergySystemEnabled() ? Energy : 1;
 
     public int GetCurrentEnergyCap(DateTime now)
@@ -97,7 +97,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
     }
 
-    /// <summary>A level starts.</summary>
+    /// <summary>Spends one energy to start a level.</summary>
     public void DecrementEnergy()
     {
         if (!IsEnergySystemEnabled() || Energy <= 0)
@@ -116,7 +116,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         SetNotification();
     }
 
-    /// <summary>Add energy, also beyond the cap.</summary>
+    /// <summary>Adds energy, ignoring the cap.</summary>
     public void IncrementEnergy(int amount, EnergySource source)
     {
         if (IsEnergySystemEnabled())
@@ -153,7 +153,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public bool HasActiveEnergyCapBoost(EnergyCapBoostType type, DateTime utcNow) =>
         _energyData.ActiveEnergyCapBoosts.Exists(boost => boost.Type == type && boost.IsActive(utcNow));
 
-    /// <summary>The first of its type, whether it still runs or not.</summary>
+    /// <summary>Returns the first boost of this type, even if it has expired.</summary>
     public EnergyCapBoost? GetActiveEnergyCapBoost(EnergyCapBoostType type) =>
         _energyData.ActiveEnergyCapBoosts.Find(boost => boost.Type == type);
 
@@ -200,7 +200,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         int count = (int)Math.Clamp(cooldowns * EnergyIncrementAmount, 0, missing);
         if (count > 0)
         {
-            // What is left of a cooldown counts towards the next energy.
+            // The partial cooldown carries over to the next energy.
             Energy += count;
             _energyData.LastEnergySpentTime = _energyData.LastEnergySpentTime.AddSeconds(
                 (double)EnergyIncrementCooldownInSeconds * (count / EnergyIncrementAmount));
@@ -220,7 +220,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
     }
 
-    /// <summary>Tell the player when all energy is back.</summary>
+    /// <summary>Schedules the notification for when energy is full.</summary>
     private void SetNotification()
     {
         var notifications = NotificationManager.Instance;

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The player's energy and what raises its cap.</summary>
+/// <summary>Save section: energy and cap boosts.</summary>
 public sealed class EnergyData : SaveableData
 {
-    /// <summary>The energy now; it may exceed the cap.</summary>
+    /// <summary>The current energy; can exceed the cap.</summary>
     public int EnergyAtLastResetDate = 15;
 
-    /// <summary>Regeneration counts whole cooldowns from here, in UTC.</summary>
+    /// <summary>The UTC time from which regeneration cooldowns are counted.</summary>
     public DateTime LastEnergySpentTime;
     public bool IsEnergyMigratedToUtc;
     public List<EnergyCapBoost> ActiveEnergyCapBoosts = [];

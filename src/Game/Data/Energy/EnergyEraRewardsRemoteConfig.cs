@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Energy for completing an era.</summary>
+/// <summary>Energy rewards for completing each era.</summary>
 [Table]
 public sealed class EnergyEraRewardsRemoteConfig : BaseRemoteSO<EraEnergyRewardDataList>
 {
-    /// <summary>0 for an era without an entry.</summary>
+    /// <summary>Returns 0 for an era without an entry.</summary>
     public int GetCurrentEraEnergyReward(EraType eraType) =>
         data.eraEnergyRewardDatas.Find(reward => reward?.EraType == eraType)?.EnergyReward ?? 0;
 }

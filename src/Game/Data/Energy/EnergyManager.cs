@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Owns the energy and lets it regenerate.</summary>
+/// <summary>Creates the energy controllers and drives regeneration.</summary>
 public sealed class EnergyManager : Singleton<EnergyManager>
 {
     private EnergyController? _energyController;
 
-    /// <summary>It answers from the saved game, also while the energy system is off.</summary>
+    /// <summary>Never null, even while the energy system is off.</summary>
     public EnergyController EnergyController => _energyController ??= new(EnergyRemoteConfig, EnergySystemConfig.FirstEraToShow);
 
     public EnergySystemConfig EnergySystemConfig => EnergySystemConfig.Current;

@@ -5,17 +5,17 @@ namespace Game;
 [Table]
 public sealed class EnergyPopupRemoteConfig : BaseRemoteSO<EnergyPopupRemoteData>;
 
-/// <summary>What a refill gives and costs.</summary>
+/// <summary>Amounts and prices of energy refills.</summary>
 public sealed class EnergyPopupRemoteData
 {
-    /// <summary>Offer the refills when a level can't start for want of energy.</summary>
+    /// <summary>Shows the refill popup when the player lacks the energy to start a level.</summary>
     public bool UseNewPopup;
 
-    /// <summary>Videos a day.</summary>
+    /// <summary>Maximum rewarded ads per day.</summary>
     public int EnergyRWDailyLimit = 2;
     public int DailyEnergyFromRW = 5;
 
-    /// <summary>Of the first, second, … purchase of the day; the last price goes on.</summary>
+    /// <summary>Price of each successive purchase in a day; the last price repeats.</summary>
     public List<int> EnergyDailyDiamondPrice = [];
     public List<int> DailyEnergyFromDiamond = [];
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The two refills of energy: by a video a few times a day, and for diamonds at a price that rises with each purchase.</summary>
+/// <summary>Energy refills: by rewarded ad with a daily limit, or for diamonds at a rising price.</summary>
 public sealed class EnergyPurchasePopupController
 {
     private readonly EnergyController _energyController;
@@ -16,7 +16,7 @@ public sealed class EnergyPurchasePopupController
         (_energyDailyDiamondPrice, _dailyEnergyFromDiamond) = (record.EnergyDailyDiamondPrice, record.DailyEnergyFromDiamond);
         DailyEnergyFromRW = record.DailyEnergyFromRW;
 
-        // The video pays what this popup says.
+        // Keep the ad's limit and reward in sync with the popup's values.
         rwAddEnergySource.DailyLimit = record.EnergyRWDailyLimit;
         rwAddEnergyCommandConfig.Amount = record.DailyEnergyFromRW;
         rwAddEnergySource.RWCommands = [rwAddEnergyCommandConfig];
@@ -26,7 +26,7 @@ public sealed class EnergyPurchasePopupController
 
     public int PurchasedEnergyCountToday => SaveData.dailyEnergyFromDiamond;
 
-    /// <summary>Without prices there is nothing to sell.</summary>
+    /// <summary>False if no prices or amounts are configured.</summary>
     public bool CanPurchaseByDiamond => _energyDailyDiamondPrice.Count > 0 && _dailyEnergyFromDiamond.Count > 0;
 
     private static EnergyPopupSaveData SaveData => DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
@@ -35,7 +35,7 @@ public sealed class EnergyPurchasePopupController
 
     public int GetDiamondAmount() => Step(_energyDailyDiamondPrice);
 
-    /// <summary>The caller has asked whether the player can pay.</summary>
+    /// <summary>The caller must check that the player can afford the price.</summary>
     public void PurchaseEnergyByDiamond()
     {
         if (!CanPurchaseByDiamond)
@@ -54,7 +54,7 @@ public sealed class EnergyPurchasePopupController
         SaveData.dailyEnergyFromDiamond++;
     }
 
-    /// <summary>May fall below 0 when the limit was lowered.</summary>
+    /// <summary>Can be negative if the limit was lowered today.</summary>
     public int GetEnergyRWDailyRemainingAmount() =>
         _rwAddEnergySource.DailyLimit - DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(_rwAddEnergySource.Guid).DailyCount;
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How much energy there is and how fast it comes back.</summary>
+/// <summary>Energy cap and regeneration settings.</summary>
 [Table]
 public sealed class EnergyRemoteConfig
 {

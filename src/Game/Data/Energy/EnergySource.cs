@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where energy came from. The names reach the analytics.</summary>
+/// <summary>The member names are sent to analytics.</summary>
 public enum EnergySource
 {
     Default,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How energy is refilled by a video, and the colours of its label.</summary>
+/// <summary>The energy ad source, label colors and starting era.</summary>
 [Table]
 public sealed class EnergySystemConfig
 {
@@ -10,7 +10,7 @@ public sealed class EnergySystemConfig
     public RwAddEnergyCommandConfig EnergyAddRwCommandConfig = null!;
     public Color EnergyDefaultLabelTextColor;
 
-    /// <summary>While a boost raises the cap.</summary>
+    /// <summary>Used while a cap boost is active.</summary>
     public Color EnergyCapBoostLabelTextColor;
 
     /// <summary>The era from which levels cost energy.</summary>

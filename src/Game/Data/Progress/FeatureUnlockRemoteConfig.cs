@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The point of the main game at which each feature opens.</summary>
+/// <summary>The main-game progress at which each feature unlocks.</summary>
 [Table]
 public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemoteData>
 {
@@ -12,18 +12,18 @@ public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemote
 
     public override void Init()
     {
-        var own = data;
+        var tableData = data;
         base.Init();
 
-        // A remote record changes what it names; the table holds for the rest.
-        LoadAndParseRemoteData(own);
-        if (data != own)
+        // Remote entries override the table's entries one by one.
+        LoadAndParseRemoteData(tableData);
+        if (data != tableData)
         {
             LoadAndParseRemoteData(data);
         }
     }
 
-    /// <summary>A feature opens strictly after its point. One without a point stays locked.</summary>
+    /// <summary>A feature unlocks strictly after its unlock point. A feature without one stays locked.</summary>
     public bool IsNavigationStateLocked(NavigationState navigationState)
     {
         if (!_navigationStateUnlockMap.TryGetValue(navigationState, out var unlockPoint))
@@ -35,7 +35,7 @@ public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemote
         return unlockPoint >= DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPairWithLevel();
     }
 
-    /// <summary>The feature's point, or one that nobody reaches.</summary>
+    /// <summary>Returns the unlock point, or an unreachable one if the feature has none.</summary>
     public TimeLineEraPair GetUnlockTimelineEraPair(NavigationState navigationState) =>
         _navigationStateUnlockMap.GetValueOrDefault(navigationState) ?? new(int.MaxValue, int.MaxValue, 1);
 
@@ -49,7 +49,7 @@ public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemote
             }
             else
             {
-                Log.Write($"Feature unlocks: '{entry?.NavigationStateName}' is no feature and left out.");
+                Log.Write($"Feature unlocks: '{entry?.NavigationStateName}' is not a known feature and was skipped.");
             }
         }
     }
@@ -64,6 +64,6 @@ public sealed class FeatureTimelineEraPair
 {
     public string NavigationStateName = "";
 
-    /// <summary>Each part counted from 1; level 0 stands before the era's first.</summary>
+    /// <summary>All parts are 1-based; level 0 means before the era's first level.</summary>
     public TimeLineEraPair TimeLineEra = new();
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A row of a table by level. It covers the levels above its lower bound, up to its upper one.</summary>
+/// <summary>A row of a level table, covering minLevel (exclusive) to maxLevel (inclusive).</summary>
 public class IncreaseByLevelData<T>
 {
     public int minLevel;
@@ -40,7 +40,7 @@ public sealed class IncreaseByLevelData : IncreaseByLevelData<float>
     public static float GetIncreaseValue(List<IncreaseByLevelData> rows, int level) => rows[Math.Max(0, IndexOf(rows, level))].value;
 
     /// <summary>The sum of the values of all levels up to this one.</summary>
-    /// <param name="returnLastValueWhenMissing">What a level that no row covers gives: the last row's value, else 0.</param>
+    /// <param name="returnLastValueWhenMissing">For a level that no row covers: true returns the last row's value, false returns 0.</param>
     public static float GetCumulativeValue(List<IncreaseByLevelData> rows, int level, bool returnLastValueWhenMissing)
     {
         int index = IndexOf(rows, level);
@@ -58,7 +58,7 @@ public sealed class IncreaseByLevelData : IncreaseByLevelData<float>
         return sum + rows[index].value * (level - rows[index].minLevel);
     }
 
-    /// <summary>The product of the factors of all levels up to this one. The last row's factor goes on for ever.</summary>
+    /// <summary>The product of the factors of all levels up to this one. The last row's factor repeats indefinitely.</summary>
     public static float GetMultiplyValue(List<IncreaseByLevelData> rows, int level)
     {
         if (rows.Count == 0)
@@ -77,6 +77,6 @@ public sealed class IncreaseByLevelData : IncreaseByLevelData<float>
         return product * Power(rows[index].value, level - rows[index].minLevel);
     }
 
-    // A row may span a hundred thousand levels.
+    // Math.Pow instead of a loop: a row can span 100,000 levels.
     private static float Power(float factor, int times) => times > 0 ? (float)Math.Pow(factor, times) : 1;
 }

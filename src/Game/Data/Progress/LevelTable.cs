@@ -2,13 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Values by level that several tables share, by name.</summary>
+/// <summary>A named level table that other tables can reference.</summary>
 [Table]
 public sealed class LevelTable
 {
     public List<IncreaseByLevelData> Rows = [];
 
-    /// <summary>Rows begin at 0, touch each other and go on beyond every level; else look-ups fall back to values that nobody meant.</summary>
+    /// <summary>
+    /// True if the rows start at 0, have no gaps and reach the highest level. Gaps would make lookups use fallback values.
+    /// </summary>
     public static bool IsWhole(List<IncreaseByLevelData> rows)
     {
         const int HighestLevel = 100_000;

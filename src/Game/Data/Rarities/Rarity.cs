@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A rarity, with all that features show for it.</summary>
+/// <summary>A rarity and its visuals for each feature.</summary>
 [Table]
 public sealed class Rarity
 {
@@ -52,7 +52,7 @@ public sealed class RarityHeroItemProperties
 
 public sealed class RarityChampionProperties
 {
-    /// <summary>Champions worth more get their shards later.</summary>
+    /// <summary>Champions with a higher value receive their shards later.</summary>
     public float ShardValueMultiplier = 1;
     public Sprite InventoryViewBackground = null!;
     public Sprite SkillViewBackground = null!;

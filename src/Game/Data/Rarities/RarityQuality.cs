@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The numbers stand in saved games.</summary>
+/// <summary>The numeric values are saved and must not change.</summary>
 public enum RarityQuality
 {
     Unidentified = -1,

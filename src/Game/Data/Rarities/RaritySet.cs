@@ -8,22 +8,22 @@ public sealed class WeightedRarity
     public float Weight;
 }
 
-/// <summary>Rarities and how likely each is. The commonest stands first: it is the answer when the odds give none.</summary>
+/// <summary>Weighted rarities. The most common must come first, because it is the fallback when a roll picks nothing.</summary>
 [Table]
 public sealed class RaritySet
 {
     public List<WeightedRarity> WeightedRarities = [];
 
-    /// <summary>Set, the rolls can be repeated.</summary>
+    /// <summary>If set, rolls are deterministic.</summary>
     public SeededRandom? SeededRandom;
 
-    /// <param name="iterationCount">Which roll of the repeatable sequence this is, like the number of cards bought so far.</param>
+    /// <param name="iterationCount">Index into the seeded sequence, such as the number of cards bought so far.</param>
     public Rarity GetRandomRarity(int iterationCount) =>
         RarityUtils.Roll(WeightedRarities, static entry => entry.Weight, SeededRandom?.At(iterationCount) ?? Dice.Shared).Rarity;
 
     public Rarity GetRarityByIndex(int index) => WeightedRarities[index].Rarity;
 
-    /// <summary>The chance of each rarity when so many things of it can be drawn.</summary>
+    /// <summary>Returns each rarity's drop chance, given how many items of each rarity can drop.</summary>
     public Dictionary<Rarity, float> CalculateRaritiesDropChance(Dictionary<Rarity, float> rarityCounts)
     {
         var weights = rarityCounts.ToDictionary(pair => pair.Key, pair => WeightOf(pair.Key) * pair.Value);
@@ -31,7 +31,7 @@ public sealed class RaritySet
         return weights.ToDictionary(pair => pair.Key, pair => total > 0 ? pair.Value / total : 0);
     }
 
-    /// <summary>The odds as a text, for whoever tunes them.</summary>
+    /// <summary>Formats the odds for designers.</summary>
     public string OddsInfo()
     {
         float total = WeightedRarities.Sum(entry => entry.Weight);

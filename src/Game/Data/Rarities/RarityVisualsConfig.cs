@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The rarity of each quality.</summary>
+/// <summary>Maps each quality to its <see cref="Rarity"/>.</summary>
 [Table]
 public sealed class RarityVisualsConfig
 {

@@ -2,16 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A sequence of rolls that is the same for everybody.</summary>
+/// <summary>A deterministic random sequence, identical for all players.</summary>
 public sealed class SeededRandom
 {
     public int Seed;
 
-    /// <summary>The dice just before the roll with this number, from 0. Others aren't touched.</summary>
+    /// <summary>Returns a new generator positioned at the given 0-based roll.</summary>
     public Dice At(int iterationCount)
     {
-        var dice = new Dice(Seed);
-        dice.Skip(iterationCount);
-        return dice;
+        var rng = new Dice(Seed);
+        rng.Skip(iterationCount);
+        return rng;
     }
 }

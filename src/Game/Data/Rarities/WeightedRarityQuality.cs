@@ -6,13 +6,13 @@ public sealed class WeightedRarityQuality
     public float Weight;
 }
 
-/// <summary>The odds of a summon. A quality stands in it at most once.</summary>
+/// <summary>The odds of a summon. Each quality appears at most once.</summary>
 public sealed class RarityChanceConfig
 {
     public List<WeightedRarityQuality> WeightedRarityQualities = [];
 }
 
-/// <summary>A table by level for one quality.</summary>
+/// <summary>A level table for one quality.</summary>
 public sealed class RarityIncreaseConfig
 {
     public RarityQuality RarityQuality;

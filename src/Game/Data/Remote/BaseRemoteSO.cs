@@ -3,18 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A table whose record a remote value may replace as a whole.</summary>
+/// <summary>A config whose data can be replaced entirely by a JSON remote value.</summary>
 public abstract class BaseRemoteSO<T>
     where T : class, new()
 {
-    /// <summary>The remote text that means that there is no record.</summary>
+    /// <summary>Sentinel remote value meaning "no override".</summary>
     public const string DefaultValue = "default";
 
-    /// <summary>The remote value's key.</summary>
+    /// <summary>The remote config key.</summary>
     public string key = "";
     public T data = new();
 
-    /// <summary>Called once while the game starts. A record that can't be read leaves the table's own.</summary>
+    /// <summary>Called once at boot. Malformed JSON is logged and the table's data is kept.</summary>
     public virtual void Init()
     {
         string remoteData = RemoteConfig.Get(key, DefaultValue);
@@ -27,16 +27,16 @@ public abstract class BaseRemoteSO<T>
         {
             InjectRemoteData(remoteData);
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            Log.Write($"The remote value {key} is damaged and not used: {problem.Message}");
+            Log.Write($"The remote value {key} is corrupt and was ignored: {exception.Message}");
         }
     }
 
-    /// <summary>What the text lacks gets the record class's own value, not the table's.</summary>
+    /// <summary>Fields missing from the JSON get their class defaults, not the table's values.</summary>
     public virtual void InjectRemoteData(string remoteData) => data = FlatJson.Read<T>(remoteData);
 
-    /// <summary>The record as text, to write a remote value from.</summary>
+    /// <summary>Serializes the data as a starting point for a remote value.</summary>
     public virtual string GenerateJSON() => FlatJson.Write(data);
 
     public void CopyJson() => GenerateJSON().CopyToClipboard();

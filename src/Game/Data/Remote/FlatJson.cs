@@ -5,7 +5,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Records as remote values and level files hold them: public fields under their exact names, enumerations as numbers, no properties.</summary>
+/// <summary>The JSON format of remote values and level files: public fields by exact name, enums as numbers, no properties.</summary>
 public static class FlatJson
 {
     private static readonly JsonSerializerOptions _options = new()
@@ -16,10 +16,10 @@ public static class FlatJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
-    /// <exception cref="JsonException">The text is no such record.</exception>
+    /// <exception cref="JsonException">The text is not valid JSON for T.</exception>
     public static T Read<T>(string text)
         where T : class =>
-        JsonSerializer.Deserialize<T>(text, _options) ?? throw new JsonException("it is empty");
+        JsonSerializer.Deserialize<T>(text, _options) ?? throw new JsonException("the JSON value is null");
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, _options);
 

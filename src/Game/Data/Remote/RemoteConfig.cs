@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Values that tune the game from outside, all texts by key. They are complete before the game's managers start.</summary>
+/// <summary>Remote config values, stored as strings by key. Fully loaded before the managers initialize.</summary>
 public static class RemoteConfig
 {
     private static readonly PerRun<State> _state = new(static () => new State());
@@ -19,7 +19,7 @@ public static class RemoteConfig
 
     public static void SetFirstOpen(bool value) => _state.Value.IsFirstOpen = value;
 
-    /// <summary>Add a configuration {tag, data {keys, values}}. It overwrites what came before, key by key.</summary>
+    /// <summary>Merges JSON of the form {tag, data: {keys, values}}, overwriting existing keys.</summary>
     public static void Init(string jsonText)
     {
         try
@@ -35,9 +35,9 @@ public static class RemoteConfig
                 _state.Value.Variables[keys[i].GetString() ?? ""] = values[i].GetString();
             }
         }
-        catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+        catch (Exception exception) when (exception is JsonException or KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
         {
-            Log.Write($"The remote configuration is damaged; what stands before the damage is used: {problem.Message}");
+            Log.Write($"The remote config is corrupt; only the entries before the error were applied: {exception.Message}");
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tokens and shards of champions.</summary>
+/// <summary>Grants champion tokens or shards.</summary>
 public sealed class ChampionRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource, bool isMultiplied)
     : CurrencyRewardCommand(currencyType, amount, rewardSource, isMultiplied)
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shards of the champion who needs them most when the reward is taken.</summary>
+/// <summary>Grants shards of the unlocked champion with the fewest shards at claim time.</summary>
 public sealed class ChampionShardRewardCommand(float amount, RewardSource rewardSource) : IRewardCommand
 {
     public (RewardType RewardType, float Amount, RewardSource RewardSource) Execute()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pays a currency. The player is shown the amount as it was promised, whatever a multiplier adds.</summary>
+/// <summary>Grants a currency. The displayed amount excludes any income multiplier.</summary>
 public class CurrencyRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource, bool isMultiplied = true) : IRewardCommand
 {
     protected CurrencyType CurrencyType { get; } = currencyType;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Energy comes whole.</summary>
+/// <summary>Grants energy; fractional amounts are truncated.</summary>
 public sealed class EnergyRewardCommand(float amount, RewardSource rewardSource, EnergyController energyController) : IRewardCommand
 {
     public (RewardType RewardType, float Amount, RewardSource RewardSource) Execute()

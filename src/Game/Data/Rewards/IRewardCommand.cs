@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>Grants one reward, once.</summary>
+/// <summary>Grants one reward.</summary>
 public interface IRewardCommand
 {
-    /// <returns>What is shown to the player.</returns>
+    /// <returns>The reward to display.</returns>
     (RewardType RewardType, float Amount, RewardSource RewardSource) Execute();
 }

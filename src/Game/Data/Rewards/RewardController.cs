@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The rules of a reward track.</summary>
+/// <summary>Base class for the rules of a reward track.</summary>
 public abstract class RewardController
 {
     public abstract RewardSource RewardSource { get; }
 
-    /// <summary>Work out anew what can be claimed.</summary>
+    /// <summary>Recomputes which steps are claimable.</summary>
     public abstract void RefreshRewardStepStatus();
 
     public abstract bool IsAnyRewardClaimable();

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Makes the commands that grant the rewards of one feature.</summary>
+/// <summary>Creates the reward commands for one reward source.</summary>
 public sealed class RewardFactory(EnergyController energyController, RewardSource rewardSource)
 {
-    /// <exception cref="InvalidOperationException">Such a reward can't be granted; tables may not promise it.</exception>
+    /// <exception cref="InvalidOperationException">The reward type cannot be granted; tables must not use it.</exception>
     public IRewardCommand CreateRewardCommand(RewardInfo rewardInfo)
     {
         float amount = rewardInfo.Amount;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How each reward is shown.</summary>
+/// <summary>Name, description and icon of each reward type.</summary>
 [Table]
 public sealed class RewardInfoAssetConfig : AssetDictionary<RewardType, RewardAssets>
 {
@@ -15,6 +15,5 @@ public sealed class RewardAssets
     public string Description = "";
     public Sprite Sprite = null!;
 
-    /// <summary>Of the frame that it is shown on.</summary>
     public UIColor Tone = UIColor.Blue;
 }

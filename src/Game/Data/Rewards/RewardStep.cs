@@ -7,7 +7,7 @@ public sealed class RewardStep
     public List<RewardInfo> PremiumRewards = [];
 }
 
-/// <summary>The state of one lane of a step.</summary>
+/// <summary>Claim status of a step's free or premium reward.</summary>
 public enum StepStatus
 {
     Locked,
@@ -15,10 +15,10 @@ public enum StepStatus
     Claimed,
 }
 
-/// <summary>A step with what the player has taken of it.</summary>
+/// <summary>A step and its claim status.</summary>
 public sealed class RewardStepData
 {
-    /// <summary>The step's place in its track.</summary>
+    /// <summary>The step's index in its track.</summary>
     public int index;
     public RewardStep step = new();
     public StepStatus freeStatus;

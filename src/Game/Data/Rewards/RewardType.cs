@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a reward gives. The numbers stand in saved games and tables.</summary>
+/// <summary>The numeric values are used in saved games and tables and must not change.</summary>
 public enum RewardType
 {
     None = 0,

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Rewards and currencies belong together by name; their numbers differ.</summary>
+/// <summary>Converts between reward and currency types by name, since their numeric values differ.</summary>
 public static class RewardTypeUtils
 {
     private static readonly Dictionary<CurrencyType, RewardType> _rewards = Pair<CurrencyType, RewardType>();
     private static readonly Dictionary<RewardType, CurrencyType> _currencies = Pair<RewardType, CurrencyType>();
 
-    /// <summary>None for what is no currency.</summary>
+    /// <summary>Returns None if the reward is not a currency.</summary>
     public static CurrencyType AsCurrencyType(this RewardType rewardType) => _currencies.GetValueOrDefault(rewardType, CurrencyType.None);
 
-    /// <summary>None for what is no currency.</summary>
+    /// <summary>Returns None if the currency has no matching reward type.</summary>
     public static RewardType AsRewardType(this CurrencyType currencyType) => _rewards.GetValueOrDefault(currencyType, RewardType.None);
 
     private static Dictionary<TFrom, TTo> Pair<TFrom, TTo>()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What an event tells under one of its keys. The key decides whether a number is sent whole.</summary>
+/// <summary>A string or numeric event parameter. The key's declared type decides whether a number is sent as int or double.</summary>
 public readonly record struct EventValue(double Number, string? Text = null)
 {
     public static implicit operator EventValue(string text) => new(0, text);

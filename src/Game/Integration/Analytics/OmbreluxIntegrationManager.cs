@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Owns the analytics.</summary>
+/// <summary>Owns the analytics logger.</summary>
 public sealed class OmbreluxIntegrationManager : Singleton<OmbreluxIntegrationManager>
 {
     private OmbreluxLogger? _ombreluxLogger;
 
-    /// <summary>It reads the saved game as it is when something happens.</summary>
+    /// <summary>Created on first use. Reads the live save sections when each event is sent.</summary>
     public OmbreluxLogger OmbreluxLogger => _ombreluxLogger ?? Create();
 
     public void Init() => Create();

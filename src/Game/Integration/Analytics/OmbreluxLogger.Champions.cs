@@ -28,7 +28,7 @@ public sealed partial class OmbreluxLogger
     public void ChampionEquipped(ChampionType championType, int slotIndex) =>
         Send("champion_equipped", "champion_type:text @tokens slot:int @tail", championType.ToString(), slotIndex + 1);
 
-    /// <summary>The first slot is open from the beginning: nobody is told.</summary>
+    /// <summary>Sends nothing for the first slot, which starts unlocked.</summary>
     public void ChampionSlotUnlocked(int slotIndex, string source)
     {
         if (slotIndex != 0)

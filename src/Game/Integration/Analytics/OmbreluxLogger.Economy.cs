@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Money, energy, cards, equipment, and the tower's fund.</summary>
+/// <summary>Events for currencies, energy, cards, equipment and the tower fund.</summary>
 public sealed partial class OmbreluxLogger
 {
     public void DiamondEarned(string source, int amount) => Send("diamond_earned", "@base source:text amount:int", source, amount);
@@ -9,7 +9,7 @@ public sealed partial class OmbreluxLogger
 
     public void EnergyEarned(string source, double amount) => Send("energy_earned", "@base source:text amount:double", source, amount);
 
-    /// <summary>A level couldn't start for want of energy.</summary>
+    /// <summary>Sent when a level cannot start because the player is out of energy.</summary>
     public void EnergyLockedPlayer() => Send("energy_locked_player", "@base level_in_era:int", LevelInEra);
 
     public void EnergyPurchasedByDiamond(double energyAmount, double diamondPrice, int step) =>
@@ -19,7 +19,7 @@ public sealed partial class OmbreluxLogger
 
     public void SendButtonEvent(string source) => Send("button_tapped_" + source, "@base source:text", source);
 
-    /// <summary>The device's clock was turned.</summary>
+    /// <summary>Sent when the device clock differs too much from server time.</summary>
     public void TimeHackDetectEvent() => Send("time_hack_detected", "@base");
 
     public void CardPurchased() => Send("card_purchased", "@base");
@@ -47,7 +47,7 @@ public sealed partial class OmbreluxLogger
     public void TowerFundRewardClaimed(int fundIndex, int stepIndex, bool isPremiumReward) =>
         Send("tower_fund_reward_claimed", "fund:text step:int reward_type:text @pet", fundIndex + 1, stepIndex + 1, Lane(isPremiumReward));
 
-    /// <param name="step">How many steps are unlocked.</param>
+    /// <param name="step">The number of unlocked steps.</param>
     public void TowerFundPremiumActivated(int fundIndex, int step) =>
         Send("tower_fund_premium_activated", "fund:text step:int @pet", fundIndex + 1, step);
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The main game, battles, dungeons and the tower. Battles and the like come with their index from 0.</summary>
+/// <summary>Events for the main game, battles, dungeons and the tower. Side-mode indices are passed 0-based and sent 1-based.</summary>
 public sealed partial class OmbreluxLogger
 {
     private const string LevelKeys = "@level rating:double";
@@ -65,7 +65,7 @@ public sealed partial class OmbreluxLogger
     public void TowerRewardClaimed(int floorIndex) =>
         Send("tower_reward_claimed", "floor:int Empty_1:text Empty_2:text @card @pet", floorIndex + 1, "", "");
 
-    /// <summary>The tower has no end: nothing is sent.</summary>
+    /// <summary>Sends nothing, because the tower is endless.</summary>
     public void TowerCompleted() { }
 
     public void TowerActivated() => Send("tower_activated", "@base");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The mine and the talents. Both tickets are told as currencies of the mine, drills and dynamite as its boosters.</summary>
+/// <summary>Events for the mine and talents. Talent tickets are reported as mine currencies, drills and dynamite as boosters.</summary>
 public sealed partial class OmbreluxLogger
 {
     private const string Tickets = " mine_currency_1:int mine_currency_2:int";
@@ -67,7 +67,7 @@ public sealed partial class OmbreluxLogger
     public void SecondQueueActivated(string startDate, string endDate, int mineDepth, int talentTicket1, int talentTicket2, double secondQueueNo) =>
         SendSecondQueue("second_queue_activated", startDate, endDate, mineDepth, talentTicket1, talentTicket2, secondQueueNo);
 
-    /// <summary>Nothing is sent for a queue that was never opened.</summary>
+    /// <summary>Sends nothing if the queue was never activated.</summary>
     public void SecondQueueDeactivated(
         DateTime startDate, DateTime endDate, int mineDepth, int talentTicket1, int talentTicket2, double secondQueueNo)
     {

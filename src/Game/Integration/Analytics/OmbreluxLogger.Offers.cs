@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Videos and blessings.</summary>
+/// <summary>Events for ads and blessings.</summary>
 public sealed partial class OmbreluxLogger
 {
     public void AdsNotReady(string adType, string source) => Send("ad_is_not_ready", "ad_type:text source:text", adType, source);
 
-    /// <summary>A video was watched to its end and has paid.</summary>
+    /// <summary>Sent after a rewarded ad has finished and granted its reward.</summary>
     public void RwCompleted(string source) => Send("rw_ad_completed", "@base source:text", source);
 
     public void BlessingIconTapped() => Send("blessing_icon_tapped", "");

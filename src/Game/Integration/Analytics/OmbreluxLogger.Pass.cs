@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The season pass and its quests. Every event begins with the dates of the season; each season is number 1.</summary>
+/// <summary>Events for the season pass and its quests. Each starts with the season's dates; the pass number is always 1.</summary>
 public sealed partial class OmbreluxLogger
 {
     private const int PassNumber = 1;

@@ -36,7 +36,7 @@ public sealed partial class OmbreluxLogger
         "open_slot_count:text locked_slot_count:text consumed_build_token:int build_level:double @pet",
         openSlotCount, lockedSlotCount, consumedBuildToken, buildLevel);
 
-    /// <param name="slotIndex">How many slots are unlocked now.</param>
+    /// <param name="slotIndex">The number of slots now unlocked.</param>
     public void BuildSlotUnlocked(int slotIndex) => Send("build_slot_unlocked", "slot:int @pet", slotIndex);
 
     public void PetShopOfferClaimed(string offer, string source, int diamondPrice) =>

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// One method for each event that the analytics know, with the keys that it sends. Others read the names, the keys, their order
-/// and their types: none of them can change. The sets that begin with @ tell how the player stands at that moment.
+/// One method per analytics event. The backend depends on event names and on key names, order and types, so none may change.
+/// Keys are written as "name:type"; a token starting with @ expands to a set of keys describing the player's current state.
 /// </summary>
 public sealed partial class OmbreluxLogger(
     CardSavedList cardData,
@@ -25,7 +25,7 @@ public sealed partial class OmbreluxLogger(
         ["@tail"] = "era:double hard_currency:double soft_currency:double",
     };
 
-    /// <summary>Where the values of the sets come from.</summary>
+    /// <summary>Supplies the value of each key used in the @ sets.</summary>
     private static readonly Dictionary<string, Func<OmbreluxLogger, EventValue>> _standing = new()
     {
         ["era"] = static logger => logger.GlobalEraLevel,
@@ -56,7 +56,7 @@ public sealed partial class OmbreluxLogger(
 
     public int LevelInEra => _levelData.displayLevelIndex;
 
-    /// <summary>The era's number over the whole game.</summary>
+    /// <summary>The era number counted across all timelines.</summary>
     public int GlobalEraLevel => GameplayRuntimeConfig.Instance.GetEraGlobalIndex(_levelData.eraIndex, _levelData.timelineIndex);
 
     public int TimelineLevel => _levelData.timelineIndex + 1;
@@ -67,19 +67,19 @@ public sealed partial class OmbreluxLogger(
 
     public float CurrentSoftCurrency => _playerData.money;
 
-    /// <summary>For events that are made elsewhere.</summary>
+    /// <summary>Sends an event whose parameters the caller has built.</summary>
     public void SendEventAndLog(string eventName, Params parameters) => Ombrelux.Event(eventName, Level, parameters);
 
-    /// <summary>For events whose name ends with what they come from.</summary>
+    /// <summary>Sends an event named <paramref name="type"/> + <paramref name="source"/>.</summary>
     public void SendCustomEvent(string type, string source, Params? parameters = null) => SendEventAndLog(type + source, parameters ?? Params.New());
 
-    /// <summary>A line for each key, for people who look for a fault.</summary>
+    /// <summary>Formats one key per line, for debugging.</summary>
     public static string GetParamsString(Params parameters) =>
         string.Concat(parameters.Entries().Select(static entry => $"{entry.Key}:{entry.Value}\n"));
 
     private void Send(string eventName, string keys, params ReadOnlySpan<EventValue> values) => SendEventAndLog(eventName, Fill(keys, values));
 
-    /// <summary>The event's own keys take the values in their order.</summary>
+    /// <summary>Expands the @ sets and assigns the values, in order, to the remaining keys.</summary>
     private Params Fill(string keys, params ReadOnlySpan<EventValue> values)
     {
         var parameters = Params.New();
@@ -98,10 +98,11 @@ public sealed partial class OmbreluxLogger(
             }
         }
 
-        return next == values.Length ? parameters : throw new InvalidOperationException($"{values.Length} values for {keys}");
+        return next == values.Length
+            ? parameters : throw new InvalidOperationException($"Value count {values.Length} does not match the keys '{keys}'.");
     }
 
-    /// <summary>Amounts of which whole numbers are sent lose their fraction.</summary>
+    /// <summary>Values of int keys are truncated.</summary>
     private static void Set(Params parameters, string keyAndType, EventValue value)
     {
         int colon = keyAndType.IndexOf(':');
@@ -111,7 +112,7 @@ public sealed partial class OmbreluxLogger(
             "text" => parameters.Set(key, value.Text ?? value.Number.ToString(CultureInfo.InvariantCulture)),
             "int" => parameters.Set(key, (int)value.Number),
             "double" => parameters.Set(key, value.Number),
-            string type => throw new InvalidOperationException($"{key} can't be a {type}"),
+            string type => throw new InvalidOperationException($"Unknown type '{type}' for key '{key}'."),
         };
     }
 
@@ -121,6 +122,6 @@ public sealed partial class OmbreluxLogger(
 
     private float Pet(CurrencyType type) => _playerData.PetCurrencies.GetValueOrDefault(type);
 
-    /// <summary>Halves go to the even number.</summary>
+    /// <summary>Banker's rounding: midpoints go to the even number.</summary>
     private static float ToNearest(float amount) => MathF.Round(amount);
 }

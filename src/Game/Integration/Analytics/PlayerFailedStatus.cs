@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the player fell in a hard era.</summary>
+/// <summary>Where the player failed in a hard era.</summary>
 public enum PlayerFailedStatus
 {
     NotFailed,

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Knows whether the second analytics service can be used. What comes too early is lost.</summary>
+/// <summary>Gates access to the crash reporting service. Actions invoked before it is initialized are dropped.</summary>
 public sealed class CrashReportIntegrationManager : Singleton<CrashReportIntegrationManager>
 {
     private bool _isInitialized;
 
-    /// <summary>This computer's own, as there is no such service.</summary>
+    /// <summary>Defaults to a local reporter, since no remote service is integrated.</summary>
     public ICrashReporter Reporter { get; set; } = new LocalCrashReporter();
 
     public void InvokeCrashReportAction(Action action)

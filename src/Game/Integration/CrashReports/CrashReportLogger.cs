@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What the second analytics service is told. Names and keys are read by others.</summary>
+/// <summary>Events for the crash reporting service. The backend depends on their names and keys.</summary>
 public static class CrashReportLogger
 {
     private const int LastReportedLevel = 119, LevelStep = 5;
@@ -26,7 +26,7 @@ public static class CrashReportLogger
 
     public static void SendWatchRewardedEvent() => Reporter.LogEvent("watch_rewarded");
 
-    /// <summary>Shows whether anything arrives.</summary>
+    /// <summary>Sends a test event to verify delivery.</summary>
     public static void Test(int testVal1, int testVal2) =>
         Reporter.LogEvent("test", ("test_parameter_1", (long)testVal1), ("test_parameter_2", (long)testVal2));
 

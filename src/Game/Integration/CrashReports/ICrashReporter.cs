@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>The second analytics service, which also collects faults.</summary>
+/// <summary>A crash reporting service that also accepts analytics events.</summary>
 public interface ICrashReporter
 {
     void LogEvent(string name, params (string Key, object Value)[] parameters);
 
     void LogException(Exception exception);
 
-    /// <summary>What happened on the way: the last ones come with a report.</summary>
+    /// <summary>Records a breadcrumb. The most recent ones are attached to the next report.</summary>
     void LogBreadcrumb(string level, string filter, string message);
 
-    /// <summary>Comes with every later report.</summary>
+    /// <summary>Sets a value attached to every later report.</summary>
     void SetCustomKey(string key, string value);
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps the reports on this computer: faults in the log, with what was known then.</summary>
+/// <summary>Offline crash reporter: writes exceptions to the log with their custom keys and breadcrumbs.</summary>
 public sealed class LocalCrashReporter : ICrashReporter
 {
     private const int MostEvents = 200, MostBreadcrumbs = 20;
@@ -14,7 +14,7 @@ public sealed class LocalCrashReporter : ICrashReporter
 
     public IReadOnlyDictionary<string, string> Keys => _keys;
 
-    /// <summary>The newest ones.</summary>
+    /// <summary>The most recent events.</summary>
     public IReadOnlyCollection<string> Events => _events;
 
     public void LogEvent(string name, params (string Key, object Value)[] parameters)
@@ -31,10 +31,10 @@ public sealed class LocalCrashReporter : ICrashReporter
         Log.Write($"{exception.GetType().Name}: {exception.Message} ({string.Join(", ", _keys.Select(static pair => $"{pair.Key}={pair.Value}"))})");
         foreach (var (level, filter, message) in _breadcrumbs)
         {
-            Log.Write($"  before it: {level} <{filter}> {message}");
+            Log.Write($"  breadcrumb: {level} <{filter}> {message}");
         }
 
-        _breadcrumbs.Clear(); // the next report begins where this one ended
+        _breadcrumbs.Clear(); // each breadcrumb appears in only one report
     }
 
     public void LogBreadcrumb(string level, string filter, string message)

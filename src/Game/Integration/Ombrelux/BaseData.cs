@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What every request to the publisher carries. The field names are the keys.</summary>
+/// <summary>Fields common to every publisher request. The field names are the JSON keys.</summary>
 public class BaseData
 {
     internal const string KitVersion = "2025.05.11";
@@ -42,7 +42,7 @@ public class BaseData
     public double ua_cost;
     public string locale = "";
 
-    /// <summary>The ids of device and advertising stay empty: this game has none.</summary>
+    /// <summary>Device and advertising IDs stay empty, because the game does not collect them.</summary>
     public void FillBaseData(long sessionId)
     {
         var core = OmbreluxCore.Instance;

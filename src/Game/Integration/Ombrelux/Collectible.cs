@@ -13,10 +13,10 @@ public sealed class Collectible
 
 public sealed class KV
 {
-    /// <summary>The way from the root to a member, parts separated by "/".</summary>
+    /// <summary>Path from the save root to a field, separated by "/".</summary>
     public string key = "";
     public JToken? value;
 
-    /// <summary>"add", "set" or nothing, which adds to numbers and sets the rest.</summary>
+    /// <summary>"add" or "set". If empty, numbers are added and other values are set.</summary>
     public string? operation;
 }

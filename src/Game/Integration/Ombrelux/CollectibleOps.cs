@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Gifts from the publisher: fetched once, shown one after the other, applied when the player accepts.</summary>
+/// <summary>Fetches publisher gifts once, shows them one at a time and applies each when accepted.</summary>
 public sealed class CollectibleOps
 {
     private const string Tag = "OMBRELUX-CollectibleOps";
@@ -19,10 +19,10 @@ public sealed class CollectibleOps
 
     public IEnumerator<Wait> GetCollectibles()
     {
-        var answer = Post(Address, StorageOps.TimeoutSeconds);
-        yield return Wait.For(answer);
+        var response = Post(Address, StorageOps.TimeoutSeconds);
+        yield return Wait.For(response);
         IsRequestDone = true;
-        if (StorageOps.TryRead<List<Collectible>>(answer, out var collectibles, out string error))
+        if (StorageOps.TryRead<List<Collectible>>(response, out var collectibles, out string error))
         {
             collectibles.ForEach(_collectiblesQueue.Enqueue);
         }
@@ -48,7 +48,7 @@ public sealed class CollectibleOps
         }
     }
 
-    /// <summary>The player pressed the button. The gift is saved before the server hears that it was taken.</summary>
+    /// <summary>Applies the accepted gift. Saves before reporting the claim, so the gift cannot be lost.</summary>
     public void ReceiveCollectibleResponse()
     {
         if (!_collectiblesQueue.TryDequeue(out var collectible))
@@ -83,9 +83,9 @@ public sealed class CollectibleOps
     {
         if (ServiceSettings.Current.LiveOperationsHost != "")
         {
-            var answer = Post($"{Address}/{id}/claim", ClaimTimeout);
-            yield return Wait.For(answer);
-            OmbreluxLog.Log(Tag, answer.Failure ?? $"HTTP status {answer.Status} {answer.Text}");
+            var response = Post($"{Address}/{id}/claim", ClaimTimeout);
+            yield return Wait.For(response);
+            OmbreluxLog.Log(Tag, response.Failure ?? $"HTTP status {response.Status} {response.Text}");
         }
     }
 }

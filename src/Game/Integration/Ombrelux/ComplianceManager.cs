@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells those who may not play why. For them the start ends here.</summary>
+/// <summary>Halts startup with a message if an update is required or the account is blocked.</summary>
 internal static class ComplianceManager
 {
-    public static IEnumerator<Wait> Check(OpenResponse response, IConsent consent)
+    public static IEnumerator<Wait> Check(OpenResponse response, IConsent consentProvider)
     {
-        if (consent.IsUpdateRequired(response))
+        if (consentProvider.IsUpdateRequired(response))
         {
             yield return Refuse("UPDATE NEEDED", "This version is too old. Please install the new one.");
         }

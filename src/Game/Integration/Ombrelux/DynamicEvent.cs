@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A token that is sent once, when its condition comes true.</summary>
+/// <summary>An attribution token that is sent once, when its condition becomes true.</summary>
 public sealed class DynamicEvent
 {
     private static readonly string[] _comparisons = [">=", "<=", "==", "!=", ">", "<"];
@@ -12,15 +12,15 @@ public sealed class DynamicEvent
     /// <summary>Such as <c>level >= 10 &amp;&amp; ltv > 0.5 || totalRewardedCount > 20</c>.</summary>
     public string condition = "";
 
-    /// <summary>False too for what can't be understood.</summary>
+    /// <summary>A comparison that cannot be parsed evaluates to false.</summary>
     public bool IsTrue(IReadOnlyDictionary<string, double> variables) =>
         condition.Split("||").Any(part => part.Split("&&").All(comparison => Holds(comparison, variables)));
 
     private static bool Holds(string comparison, IReadOnlyDictionary<string, double> variables)
     {
-        string? sign = _comparisons.FirstOrDefault(comparison.Contains);
-        return sign != null && comparison.Split(sign) is [var left, var right] &&
-            Read(left, variables) is { } a && Read(right, variables) is { } b && sign switch
+        string? op = _comparisons.FirstOrDefault(comparison.Contains);
+        return op != null && comparison.Split(op) is [var left, var right] &&
+            Read(left, variables) is { } a && Read(right, variables) is { } b && op switch
             {
                 ">=" => a >= b,
                 "<=" => a <= b,
@@ -31,9 +31,9 @@ public sealed class DynamicEvent
             };
     }
 
-    private static double? Read(string word, IReadOnlyDictionary<string, double> variables)
+    private static double? Read(string operand, IReadOnlyDictionary<string, double> variables)
     {
-        word = word.Trim();
-        return variables.TryGetValue(word, out double value) || double.TryParse(word, CultureInfo.InvariantCulture, out value) ? value : null;
+        operand = operand.Trim();
+        return variables.TryGetValue(operand, out double value) || double.TryParse(operand, CultureInfo.InvariantCulture, out value) ? value : null;
     }
 }

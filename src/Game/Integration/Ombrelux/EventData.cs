@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An analytics event as it is sent.</summary>
+/// <summary>The wire format of an analytics event.</summary>
 public sealed class EventData : BaseData
 {
     public string type = "";

@@ -2,18 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What has to be settled with the player before the game begins, by law or by the publisher.</summary>
+/// <summary>Version and privacy consent checks that run before the game starts.</summary>
 public interface IConsent
 {
-    /// <summary>This version is too old to be played.</summary>
+    /// <summary>Returns true if this version is too old to play.</summary>
     bool IsUpdateRequired(OpenResponse response);
 
-    /// <summary>Ends when the player has decided what may be known about him.</summary>
-    /// <param name="ready">To be called once, with whether there is anything to decide with, and whether the player will be asked.</param>
+    /// <summary>Completes when the player has made the privacy choices.</summary>
+    /// <param name="ready">Called once, with whether the provider is initialized and whether the player will be prompted.</param>
     IEnumerator<Wait> Collect(ConsentCase consentCase, Action<bool, bool> ready);
 }
 
-/// <param name="IsEnabled">The publisher wants players to be asked.</param>
-/// <param name="IsInEea">The law of the European Economic Area holds.</param>
-/// <param name="IsForced">Ask also who was asked before.</param>
+/// <param name="IsEnabled">True if the publisher has enabled consent prompts.</param>
+/// <param name="IsInEea">True if the player is in the European Economic Area.</param>
+/// <param name="IsForced">True to prompt even players who have already answered.</param>
 public readonly record struct ConsentCase(bool IsEnabled, bool IsInEea, bool IsForced);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Counts levels, sessions and advertisements for the publisher's services, over all starts of the game.</summary>
+/// <summary>Persistent level, session and ad counters for the publisher's services.</summary>
 public sealed class LevelMonitor
 {
     private const string Prefix = "ombrelux_";
@@ -14,14 +14,14 @@ public sealed class LevelMonitor
 
     public int Level { get; private set; }
 
-    /// <summary>Of the level that was started last.</summary>
+    /// <summary>ID of the most recently started level.</summary>
     public string LevelId { get; private set; } = "";
 
     private static int TotalCompletes => Get("level_complete_count");
 
     private double SecondsPlayed => Preferences.Get(OmbreluxConstants.TimeSpend, 0.0) + Time.Real - _countedUntil;
 
-    /// <summary>Tell the fault reports how far the player was.</summary>
+    /// <summary>Attaches the player's progress to crash reports.</summary>
     public static void SetLevelKeys(int level, string levelId)
     {
         OmbreluxLog.LogCustomKey("last_completed_level", level.ToString(CultureInfo.InvariantCulture));
@@ -38,7 +38,7 @@ public sealed class LevelMonitor
         Set("session_level_start_count", ++_sessionStarts);
     }
 
-    /// <returns>How long it took, in milliseconds.</returns>
+    /// <returns>The level's duration in milliseconds.</returns>
     public long Completed(int level, string levelId)
     {
         Set("level_complete_count", TotalCompletes + 1);
@@ -46,7 +46,7 @@ public sealed class LevelMonitor
         return End(level, levelId, "SUCCESS");
     }
 
-    /// <returns>How long it took, in milliseconds.</returns>
+    /// <returns>The level's duration in milliseconds.</returns>
     public long Failed(int level, string levelId)
     {
         Set("session_level_fail_count", ++_sessionFails);
@@ -58,14 +58,14 @@ public sealed class LevelMonitor
         return End(level, levelId, "FAILED");
     }
 
-    /// <summary>The player looks away.</summary>
+    /// <summary>Called when the window loses focus.</summary>
     public void SessionEnded()
     {
         Preferences.Set(OmbreluxConstants.TimeSpend, SecondsPlayed);
         _countedUntil = Time.Real;
     }
 
-    /// <summary>The player looks at the game again.</summary>
+    /// <summary>Called when the window gains focus.</summary>
     public void SessionStarted()
     {
         _countedUntil = Time.Real;
@@ -78,7 +78,7 @@ public sealed class LevelMonitor
         OmbreluxLog.LogCustomKey("current_session_count", Get("total_session_count").ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>What the publisher's rules may ask for.</summary>
+    /// <summary>The variables available to <see cref="DynamicEvent"/> conditions.</summary>
     public Dictionary<string, double> Variables() => new()
     {
         ["level"] = Level,

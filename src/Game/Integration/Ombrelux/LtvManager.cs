@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What this installation has earned, by advertisements and by purchases.</summary>
+/// <summary>Tracks this installation's lifetime value (LTV) from ads and purchases.</summary>
 public sealed class LtvManager
 {
     private const string RevenueKey = "LtvManagerltv_storage_key";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the player was when he looked away.</summary>
+/// <summary>The player's level at the end of a session.</summary>
 public sealed class MonitoringData : BaseData
 {
     public int level;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>This game knows nothing about its players that would need a question.</summary>
+/// <summary>Never prompts, because the game collects no data that requires consent.</summary>
 public sealed class NoConsentNeeded : IConsent
 {
     public bool IsUpdateRequired(OpenResponse response) => false;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the game asks of the publisher's part.</summary>
+/// <summary>The game's facade for the publisher SDK.</summary>
 public static class Ombrelux
 {
     public const string LEVEL_STARTED = "level_started";
@@ -11,10 +11,10 @@ public static class Ombrelux
 
     private const string EventPath = "/v3/event";
 
-    /// <summary>After each level, once its event is queued.</summary>
+    /// <summary>Raised after the level-completed event is queued.</summary>
     public static Action? OnLevelCompleted { get; set; }
 
-    /// <summary>Create the core. Wait for its <see cref="OmbreluxCore.StartUp"/> before the game's managers start.</summary>
+    /// <summary>Creates the core. Wait for <see cref="OmbreluxCore.StartUp"/> before initializing the managers.</summary>
     public static OmbreluxCore Init()
     {
         if (OmbreluxCore.Instance is { } running)
@@ -28,7 +28,7 @@ public static class Ombrelux
         return core;
     }
 
-    /// <summary>Fill the root from the stored game, and keep it saved from now on.</summary>
+    /// <summary>Populates the save root from storage and starts autosaving it.</summary>
     public static StorageResult LoadStorage(IOmbreluxStorage model)
     {
         OmbreluxLog.Log("STORAGE", "Loading storage data");
@@ -41,7 +41,7 @@ public static class Ombrelux
         OmbreluxStorageManager.GetInstance().SaveStorage();
     }
 
-    /// <param name="originalLevelId">Empty: the level that was started last.</param>
+    /// <param name="originalLevelId">If empty, the most recently started level is used.</param>
     public static void Event(string type, int level, Params? parameters, string originalLevelId = "") =>
         CustomEvent(type, level, originalLevelId, 0, parameters);
 
@@ -67,10 +67,10 @@ public static class Ombrelux
         CustomEvent(LEVEL_FAILED, level, originalLevelId, time, parameters);
     }
 
-    /// <summary>Open the questions and answers for players, if there are any.</summary>
+    /// <summary>Opens the support page, if one is configured.</summary>
     public static void ShowFAQ() => OpenPage(ServiceSettings.Current.SupportPage);
 
-    /// <summary>Show what the service says about the player's data. Without a service there is none elsewhere.</summary>
+    /// <summary>Shows the service's privacy notice, or a local one if no service is configured.</summary>
     public static void ShowSettingsView()
     {
         if (ServiceSettings.Current.Host.Length == 0)
@@ -88,7 +88,7 @@ public static class Ombrelux
         OmbreluxLog.Log("EVENT", $"Event: {type}, Level: {level}, Parameters: {parameters}");
         if (OmbreluxCore.Instance is not { } core)
         {
-            Log.Write($"The event {type} is lost: the SDK is not set up in the first scene.");
+            Log.Write($"Dropped event {type}: the SDK is not initialized.");
             return;
         }
 

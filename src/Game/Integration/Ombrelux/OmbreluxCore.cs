@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// The publisher's part of the game: it opens the connection, fetches the remote values and the server's copy of the saved game,
-/// and sends what is queued. It lives for the whole run.
+/// The publisher SDK's core: connects, fetches the remote config and the cloud save, and sends queued requests.
+/// Survives scene loads.
 /// </summary>
 public sealed class OmbreluxCore : Component
 {
@@ -30,21 +30,21 @@ public sealed class OmbreluxCore : Component
 
     public bool IsReady { get; private set; }
 
-    /// <summary>Events and records are still on their way.</summary>
+    /// <summary>True while requests are in flight or waiting to be sent.</summary>
     public bool IsSending => IsReady && _queue.IsSending;
 
     public LevelMonitor LevelMonitor { get; } = new();
 
     public PublisherStandIn StandIn { get; } = new();
 
-    /// <summary>To be set before <see cref="StartUp"/>.</summary>
+    /// <summary>Must be set before <see cref="StartUp"/>.</summary>
     public IConsent Consent { get; set; } = new NoConsentNeeded();
 
     internal OmbreluxQueue Queue => _queue;
 
     private static string ServiceHost => ServiceSettings.Current.Host;
 
-    /// <summary>Ends when the remote values and the saved game are there, or clearly won't come.</summary>
+    /// <summary>Completes when the remote config and the cloud save have loaded or failed.</summary>
     public IEnumerator<Wait> StartUp(bool isOldUser = false, bool gdprSupported = true)
     {
         ReadIdentity();
@@ -98,7 +98,7 @@ public sealed class OmbreluxCore : Component
         }
     }
 
-    /// <summary>The next start sends what no server has taken by now.</summary>
+    /// <summary>Saves unsent requests for the next launch.</summary>
     public void KeepUnsent()
     {
         if (ServiceHost == "")
@@ -138,7 +138,7 @@ public sealed class OmbreluxCore : Component
         }
     }
 
-    /// <summary>Of such a session the service may never hear the rest.</summary>
+    /// <summary>Reports a previous session that ended offline, since its data may never arrive.</summary>
     private static void ReportOfflineSession()
     {
         if (Preferences.Get(OmbreluxConstants.OFFLINE_FLAG, "") is { Length: > 0 } session)
@@ -149,7 +149,7 @@ public sealed class OmbreluxCore : Component
         }
     }
 
-    /// <summary>The player has no name here, only a number that this installation drew.</summary>
+    /// <summary>Loads the anonymous user ID, generating one on first launch.</summary>
     private void ReadIdentity()
     {
         RemoteConfig.SetFirstOpen(!Preferences.Has(OmbreluxConstants.FIRST_OPEN_TIME));
@@ -170,9 +170,9 @@ public sealed class OmbreluxCore : Component
     {
         Host.Current.Run(CheckHealth());
         _queue.Restore();
-        string known = Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, "");
-        OmbreluxLog.Log("Init", "Remote Config From File --> " + known);
-        FillRemoteConfig(known);
+        string cachedConfig = Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, "");
+        OmbreluxLog.Log("Init", "Remote Config From File --> " + cachedConfig);
+        FillRemoteConfig(cachedConfig);
         var requests = new OpenOps(this);
         yield return Wait.For(requests.Open(isOldUser, gdprSupported));
         OpenResponse = requests.Response;
@@ -194,7 +194,7 @@ public sealed class OmbreluxCore : Component
         OmbreluxLog.LogCustomKey("install_time", Preferences.Get(OmbreluxConstants.INSTALL_TIME_FOR_CV, ""));
     }
 
-    /// <summary>An answer without a value must not cost the value that is known.</summary>
+    /// <summary>Empty fields in the response do not overwrite cached values.</summary>
     private void KeepAnswer()
     {
         if (!string.IsNullOrEmpty(OpenResponse.remote_config_json))
@@ -215,15 +215,15 @@ public sealed class OmbreluxCore : Component
         Preferences.Set(OmbreluxConstants.USER_DB_ID, userId);
     }
 
-    /// <summary>Only noted: the game plays without its services.</summary>
+    /// <summary>The result is only logged; the game works without the services.</summary>
     private static IEnumerator<Wait> CheckHealth()
     {
-        for (float pause = HealthCheckDelay; ; pause = HealthCheckRetryPeriod)
+        for (float delay = HealthCheckDelay; ; delay = HealthCheckRetryPeriod)
         {
-            yield return Wait.RealSeconds(pause);
-            var answer = Web.Send(new HttpRequestMessage(HttpMethod.Get, ServiceHost + "/health_check"), HealthCheckRetryPeriod);
-            yield return Wait.For(answer);
-            OmbreluxLog.Log("HEALTH", answer.Failure ?? $"HTTP status {answer.Status}");
+            yield return Wait.RealSeconds(delay);
+            var response = Web.Send(new HttpRequestMessage(HttpMethod.Get, ServiceHost + "/health_check"), HealthCheckRetryPeriod);
+            yield return Wait.For(response);
+            OmbreluxLog.Log("HEALTH", response.Failure ?? $"HTTP status {response.Status}");
         }
     }
 

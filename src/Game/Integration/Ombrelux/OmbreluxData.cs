@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What is posted around a record.</summary>
+/// <summary>The envelope around a request payload.</summary>
 public sealed class OmbreluxData
 {
     public string data = "";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The log of the publisher's part of the game. What it was told last comes with every report of a fault.</summary>
+/// <summary>The publisher SDK's log. Every line is also recorded as a crash report breadcrumb.</summary>
 public static class OmbreluxLog
 {
     public static bool IsOn => VaskLogger.IsDebugBuild || VaskLogger.IsEnabled;
@@ -16,8 +16,8 @@ public static class OmbreluxLog
         }
     }
 
-    /// <summary>Errors are written always.</summary>
-    /// <param name="isCritical">Something is lost for the player: it is reported too.</param>
+    /// <summary>Errors are written even when logging is off.</summary>
+    /// <param name="isCritical">True if player data was lost; also sends a crash report.</param>
     public static void LogError(string filter, string message, bool isCritical = false)
     {
         Reporter.LogBreadcrumb("ERROR", filter, message);
@@ -29,6 +29,6 @@ public static class OmbreluxLog
         }
     }
 
-    /// <summary>Comes with every report of a fault from now on.</summary>
+    /// <summary>Sets a value attached to every later crash report.</summary>
     public static void LogCustomKey(string key, string value) => Reporter.SetCustomKey(key, value);
 }

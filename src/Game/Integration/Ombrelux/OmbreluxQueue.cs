@@ -4,18 +4,18 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// Events and other records on their way to the publisher, one after the other. What fails is tried again, less and less often;
-/// what was accepted is never sent again, also not by the next start after this one was killed.
+/// Sends requests to the publisher one at a time and retries failures with exponential backoff.
+/// An accepted request is never resent, even if the process is killed.
 /// </summary>
 internal sealed class OmbreluxQueue
 {
-    /// <summary>Of a long time without a server only the newest are kept.</summary>
+    /// <summary>The oldest requests are dropped beyond this count.</summary>
     public const int Capacity = 500;
 
-    /// <summary>What an earlier run couldn't send.</summary>
+    /// <summary>Holds unsent requests between launches.</summary>
     public const string FileName = "unsent.json";
 
-    /// <summary>As many failed records go together, if the service wants them so.</summary>
+    /// <summary>Maximum failed requests resent together when batching is enabled.</summary>
     internal const int MostInABatch = 50;
 
     private const int BackOffSteps = 6;
@@ -29,7 +29,7 @@ internal sealed class OmbreluxQueue
 
     public int Count => _waiting.Count + _failed.Count;
 
-    /// <summary>Something is under way, or will be at once.</summary>
+    /// <summary>True while a request is in flight or pending. Requests waiting for a retry do not count.</summary>
     public bool IsSending => _posted.Count > 0 || _waiting.Count > 0;
 
     private static IStore Store => Host.Current.Options.Store;
@@ -42,7 +42,7 @@ internal sealed class OmbreluxQueue
         Trim();
     }
 
-    /// <summary>Send what is next, unless something is under way. To be called every frame.</summary>
+    /// <summary>Sends the next request unless one is in flight. Call once per frame.</summary>
     public void Process()
     {
         if (_posted.Count > 0)
@@ -59,14 +59,14 @@ internal sealed class OmbreluxQueue
         }
     }
 
-    /// <summary>Keep for the next start what no server has seen yet.</summary>
+    /// <summary>Saves every request that is not in flight, for the next launch.</summary>
     public void Save()
     {
-        List<OmbreluxRequest> unseen = [.. _isUnderWay ? [] : _posted, .. _failed, .. _waiting];
-        if (unseen.Count > 0 || _isFileFilled)
+        List<OmbreluxRequest> unsent = [.. _isUnderWay ? [] : _posted, .. _failed, .. _waiting];
+        if (unsent.Count > 0 || _isFileFilled)
         {
-            unseen.ForEach(static request => request.IsOnFile = true);
-            Write(unseen);
+            unsent.ForEach(static request => request.IsOnFile = true);
+            Write(unsent);
         }
     }
 
@@ -83,18 +83,18 @@ internal sealed class OmbreluxQueue
                 }
             }
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            OmbreluxLog.LogError("OMBRELUX", $"The events of the last run can't be read: {problem.Message}");
+            OmbreluxLog.LogError("OMBRELUX", $"Failed to read the unsent requests of the previous launch: {exception.Message}");
         }
     }
 
-    /// <summary>1, 2, 4, 8, 16, 32 seconds, and from the start again.</summary>
+    /// <summary>The delay cycles through 1, 2, 4, 8, 16 and 32 seconds.</summary>
     internal static long BackOff(int tryCount) => (1L << (Math.Abs(tryCount % BackOffSteps))) * 1000;
 
     private static bool IsDue(OmbreluxRequest request, long now) => now - request.lastTryTS > BackOff(request.tryCount) || request.lastTryTS > now;
 
-    /// <summary>The newest of those that failed and whose pause is over, or -1.</summary>
+    /// <summary>Returns the index of the newest failed request whose backoff has elapsed, or -1.</summary>
     private int FindDue(long now)
     {
         int index = _failed.Count - 1;
@@ -135,11 +135,12 @@ internal sealed class OmbreluxQueue
         long now = Utils.Timestamp();
         OmbreluxLog.Log("QUEUE", $"POST WITH F&F {request.url}, try {request.tryCount}, {now - request.lastTryTS} ms since the last");
         _posted.ForEach(sent => sent.lastTryTS = now);
-        var answer = PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, ShortestTimeout), request);
-        yield return Wait.For(answer);
-        if (!answer.IsSuccess)
+        var response =
+            PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, ShortestTimeout), request);
+        yield return Wait.For(response);
+        if (!response.IsSuccess)
         {
-            _posted.ForEach(sent => (sent.tryCount, sent.statusCode) = (sent.tryCount + 1, answer.Status));
+            _posted.ForEach(sent => (sent.tryCount, sent.statusCode) = (sent.tryCount + 1, response.Status));
             _failed.AddRange(_posted);
             Trim();
         }
@@ -148,8 +149,8 @@ internal sealed class OmbreluxQueue
     }
 
     /// <summary>
-    /// No file may list what is under way: a game that is killed now would send it again. Files are slow, so those that
-    /// come next are taken off with it.
+    /// Removes the current batch from the file before sending, so that a kill cannot cause a duplicate.
+    /// The next requests are removed as well, to reduce disk writes.
     /// </summary>
     private IEnumerator<Wait> TakeOffFile()
     {
@@ -159,18 +160,18 @@ internal sealed class OmbreluxQueue
         }
 
         _posted.ForEach(static request => request.IsOnFile = false);
-        List<OmbreluxRequest> listed = [.. _failed.Concat(_waiting).Where(static request => request.IsOnFile)];
-        foreach (var request in listed.Take(TakenOffFileAtOnce))
+        List<OmbreluxRequest> persisted = [.. _failed.Concat(_waiting).Where(static request => request.IsOnFile)];
+        foreach (var request in persisted.Take(TakenOffFileAtOnce))
         {
             request.IsOnFile = false;
         }
 
-        Write([.. listed.Skip(TakenOffFileAtOnce)]);
-        var safe = Task.Run(Store.Finish);
-        yield return Wait.Until(() => safe.IsCompleted);
+        Write([.. persisted.Skip(TakenOffFileAtOnce)]);
+        var flush = Task.Run(Store.Finish);
+        yield return Wait.Until(() => flush.IsCompleted);
     }
 
-    /// <summary>Several records become one, a list of them.</summary>
+    /// <summary>Merges several payloads into one JSON array.</summary>
     private static OmbreluxRequest Join(List<OmbreluxRequest> requests) => requests.Count == 1 ? requests[0] : new()
     {
         url = requests[0].url,

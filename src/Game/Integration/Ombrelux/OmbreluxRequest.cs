@@ -2,19 +2,19 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>A request that waits for its turn.</summary>
+/// <summary>A queued publisher request.</summary>
 public sealed class OmbreluxRequest
 {
     public string url = "";
 
-    /// <summary>The record to send, as JSON.</summary>
+    /// <summary>The JSON payload.</summary>
     public string data = "";
     public int tryCount;
 
-    /// <summary>Milliseconds since 1970.</summary>
+    /// <summary>Unix time in milliseconds.</summary>
     public long lastTryTS;
 
-    /// <summary>It had to wait for a network.</summary>
+    /// <summary>True if the request had to wait for a connection.</summary>
     public bool isOffline;
     public int statusCode;
 
@@ -24,7 +24,7 @@ public sealed class OmbreluxRequest
 
     public OmbreluxRequest(string url, object record) => (this.url, data) = (url, JsonConvert.SerializeObject(record));
 
-    /// <summary>A file lists it for the next start.</summary>
+    /// <summary>True while the request is listed in the unsent-requests file.</summary>
     [JsonIgnore]
     public bool IsOnFile { get; set; }
 }

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// Keeps the one saved game: its text and a version that grows with every change. With a server behind it, the newer of the two
-/// copies is the game's.
+/// Stores the saved game as JSON, with a version that increases on every change.
+/// When cloud saves are enabled, the copy with the higher version wins.
 /// </summary>
 public sealed class OmbreluxStorageManager
 {
@@ -25,10 +25,10 @@ public sealed class OmbreluxStorageManager
     {
     }
 
-    /// <summary>A root was registered and filled; from then on it is saved.</summary>
+    /// <summary>True once the save root has been populated and autosave has started.</summary>
     public bool IsStorageLoaded { get; private set; }
 
-    /// <summary>The server answered, or won't.</summary>
+    /// <summary>True once the cloud save and gift requests have finished, failed or been skipped.</summary>
     public bool IsRequestDone => _isStorageRequestDone && Collectibles.IsRequestDone;
 
     public CollectibleOps Collectibles { get; } = new();
@@ -39,13 +39,13 @@ public sealed class OmbreluxStorageManager
 
     public static OmbreluxStorageManager GetInstance() => _instance.Value;
 
-    /// <summary>Ask the server for its copy, before the game loads its own.</summary>
+    /// <summary>Requests the cloud save. Call before <see cref="LoadStorage"/>.</summary>
     public void RequestStorage()
     {
         if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
         {
-            int ownVersion = VaskDB.CanRead(_storageData) ? _version : 0; // any whole copy is better than one that can't be read
-            Host.Current.Run(_storageOps.StorageDownload(ownVersion, response => TakeServerCopy(response, ownVersion), OnDownloadFailed));
+            int localVersion = VaskDB.CanRead(_storageData) ? _version : 0; // version 0 lets any valid cloud save replace a corrupt local one
+            Host.Current.Run(_storageOps.StorageDownload(localVersion, response => TakeServerCopy(response, localVersion), OnDownloadFailed));
             Host.Current.Run(Collectibles.GetCollectibles());
         }
         else
@@ -72,7 +72,7 @@ public sealed class OmbreluxStorageManager
         return result;
     }
 
-    /// <summary>Store the game if it has changed.</summary>
+    /// <summary>Saves the game if it has changed.</summary>
     public void SaveStorage()
     {
         if (_modelReference == null)
@@ -108,9 +108,9 @@ public sealed class OmbreluxStorageManager
             SavedGameJson.Fill(model, _storageData);
             return StorageResult.Loaded;
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            OmbreluxLog.LogError(Tag, $"Storage json can't be parsed! {problem.Message}", isCritical: true);
+            OmbreluxLog.LogError(Tag, $"Storage json can't be parsed! {exception.Message}", isCritical: true);
             return StorageResult.Damaged;
         }
     }
@@ -132,12 +132,12 @@ public sealed class OmbreluxStorageManager
         }
     }
 
-    private void TakeServerCopy(StorageDownloadResponse response, int ownVersion)
+    private void TakeServerCopy(StorageDownloadResponse response, int localVersion)
     {
         _isStorageRequestDone = true;
-        if (response.version <= ownVersion)
+        if (response.version <= localVersion)
         {
-            OmbreluxLog.Log(Tag, response.version == ownVersion ? "Storage in sync." : "Storage is out of sync.");
+            OmbreluxLog.Log(Tag, response.version == localVersion ? "Storage in sync." : "Storage is out of sync.");
             return;
         }
 
@@ -145,16 +145,16 @@ public sealed class OmbreluxStorageManager
         {
             VaskDB.Read(response.storage_data ?? "");
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            OmbreluxLog.LogError(Tag, $"The server's copy can't be read, the game keeps its own: {problem.Message}");
+            OmbreluxLog.LogError(Tag, $"The cloud save is corrupt; keeping the local save: {exception.Message}");
             return;
         }
 
         Ombrelux.Event("storage_restored", -1, Params.New().CustomString(JsonConvert.SerializeObject(response)));
-        if (ownVersion < _version)
+        if (localVersion < _version)
         {
-            OmbreluxLog.LogError(Tag, "The own copy can't be read, the server's takes its place.");
+            OmbreluxLog.LogError(Tag, "The local save is corrupt; replacing it with the cloud save.");
             Preferences.Set(DataManager.DAMAGED_STORAGE_KEY, _storageData);
         }
 

@@ -2,18 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The way from the program's start to the game's own: the publisher's part starts, the player settles what has to be settled.</summary>
+/// <summary>The startup flow before the managers initialize: starts the publisher SDK and collects consent.</summary>
 public sealed class OmbreluxUI
 {
     private const string FlowTag = "OMBRELUX-FLOW";
     private const float DefaultMinimumSeconds = 1.5f;
 
-    /// <summary>By the codes of ISO 3166.</summary>
+    /// <summary>ISO 3166 country codes.</summary>
     private const string CountriesOfEea = "AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT RO SE SI SK";
 
     private readonly double _startTime = Time.Real;
 
-    /// <summary>Ends when the game may be loaded. It never ends for a player who may not play.</summary>
+    /// <summary>Completes when the game may load. Never completes for a blocked player.</summary>
     public IEnumerator<Wait> Init()
     {
         var core = Ombrelux.Init();
@@ -58,7 +58,7 @@ public sealed class OmbreluxUI
         OmbreluxLog.Log(FlowTag, $"4. OMBRELUXUI - LoadGameSceneWithCmp - IOS - ISINITIALIZED {(isInitialized ? "TRUE" : "FALSE")}");
     }
 
-    /// <summary>The publisher may want its first picture to be seen for a while.</summary>
+    /// <summary>Keeps the splash screen visible for the remotely configured minimum time.</summary>
     private IEnumerator<Wait> LoadGameScene()
     {
         OmbreluxLog.Log(FlowTag, "END. OMBRELUXUI - LoadGameScene");

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The first request of a start.</summary>
+/// <summary>Payload of the first request after launch.</summary>
 public sealed class OpenData : BaseData
 {
     public bool is_old_user;
     public bool gdpr_supported;
 
-    /// <summary>Of the last answer: if nothing has changed, none is sent again.</summary>
+    /// <summary>Hash of the cached response; the server replies 204 if nothing has changed.</summary>
     public string hash = "";
 
-    /// <summary>What the player allowed, in the form of the advertisers.</summary>
+    /// <summary>The player's advertising consent string.</summary>
     public string tc_string = "";
 }

@@ -4,38 +4,38 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The requests with which a start begins.</summary>
+/// <summary>The requests sent at startup.</summary>
 internal sealed class OpenOps(OmbreluxCore core)
 {
     private const float OpenPatience = 5, UserPatience = 30;
     private const string Tag = "OMBRELUX";
 
-    /// <summary>The answer came in time, or the one of an earlier start still holds.</summary>
+    /// <summary>True if a fresh response arrived or the server confirmed the cached one.</summary>
     public bool IsSuccess { get; private set; }
 
     public OpenResponse Response { get; private set; } = new();
 
     private static string Host => ServiceSettings.Current.Host;
 
-    /// <summary>Without an answer the game goes on with what it knows.</summary>
+    /// <summary>Sends the open request. On failure, falls back to the cached response.</summary>
     public IEnumerator<Wait> Open(bool isOldUser, bool gdprSupported)
     {
         (double real, double game, var clock) = (Time.Real, Time.Game, Time.UtcNow);
         Ombrelux.Event("sdk_versions", -1, Params.New()
             .Set("app_version", ApplicationVersion.Text).Set("sdk_version", BaseData.KitVersion).Set("os_version", RuntimeInformation.OSDescription));
-        var known = Read(Preferences.Get(OmbreluxConstants.CACHED_OPEN_RESPONSE, ""));
-        var record = new OpenData { is_old_user = isOldUser, gdpr_supported = gdprSupported, hash = known?.hash ?? "" };
+        var cached = Read(Preferences.Get(OmbreluxConstants.CACHED_OPEN_RESPONSE, ""));
+        var record = new OpenData { is_old_user = isOldUser, gdpr_supported = gdprSupported, hash = cached?.hash ?? "" };
         record.FillBaseData(core.GetCurrentSession().start_time);
-        var answer = PublisherRequests.SendText(HttpMethod.Post, Host + "/v3/open", JsonConvert.SerializeObject(record), OpenPatience);
-        yield return Wait.For(answer);
+        var response = PublisherRequests.SendText(HttpMethod.Post, Host + "/v3/open", JsonConvert.SerializeObject(record), OpenPatience);
+        yield return Wait.For(response);
 
-        const int NothingNew = 204;
-        var fresh = answer.Status == 200 ? Read(answer.Text) : null;
-        IsSuccess = fresh != null || (answer.Status == NothingNew && known != null);
-        Response = fresh ?? known ?? new();
+        const int NoContent = 204;
+        var fresh = response.Status == 200 ? Read(response.Text) : null;
+        IsSuccess = fresh != null || (response.Status == NoContent && cached != null);
+        Response = fresh ?? cached ?? new();
         if (!IsSuccess)
         {
-            OmbreluxLog.LogError(Tag, $"The service doesn't open, the game goes on with what it knows: {answer.Failure ?? answer.Status.ToString()}");
+            OmbreluxLog.LogError(Tag, $"The open request failed; continuing with cached values: {response.Failure ?? response.Status.ToString()}");
         }
         else if (fresh == null)
         {
@@ -51,25 +51,25 @@ internal sealed class OpenOps(OmbreluxCore core)
             .CustomString(JsonConvert.SerializeObject(Response)));
     }
 
-    /// <summary>Ask who the player is for the service.</summary>
+    /// <summary>Requests the player's server-side user ID.</summary>
     public IEnumerator<Wait> RequestUser(Action<string> found)
     {
         var record = new BaseData();
         record.FillBaseData(core.GetCurrentSession().start_time);
-        var answer = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/user", JsonConvert.SerializeObject(record), UserPatience);
-        yield return Wait.For(answer);
-        if (answer.Status == 200 && Read(answer.Text) is { user_id: { Length: > 0 } id })
+        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/user", JsonConvert.SerializeObject(record), UserPatience);
+        yield return Wait.For(response);
+        if (response.Status == 200 && Read(response.Text) is { user_id: { Length: > 0 } id })
         {
             found(id);
         }
     }
 
-    /// <summary>Fetch the rules by which the attribution service is told something.</summary>
+    /// <summary>Fetches the conditions that trigger attribution events.</summary>
     public IEnumerator<Wait> RequestDynamicEvents()
     {
-        var answer = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/event/retrieve", "{}", UserPatience);
-        yield return Wait.For(answer);
-        if (StorageOps.TryRead<List<DynamicEvent>>(answer, out var events, out string error))
+        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/event/retrieve", "{}", UserPatience);
+        yield return Wait.For(response);
+        if (StorageOps.TryRead<List<DynamicEvent>>(response, out var events, out string error))
         {
             PavlorEventUtils.GetInstance().DynamicEvents = events.FindAll(static rule => rule is { token.Length: > 0, condition: not null });
         }
@@ -85,9 +85,9 @@ internal sealed class OpenOps(OmbreluxCore core)
         {
             return SavedGameJson.Read<OpenResponse>(text);
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            OmbreluxLog.LogError(Tag, $"The service's first answer can't be read: {problem.Message}");
+            OmbreluxLog.LogError(Tag, $"Failed to parse the open response: {exception.Message}");
             return null;
         }
     }

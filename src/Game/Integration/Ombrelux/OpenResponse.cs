@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What the publisher's service answers when the game starts.</summary>
+/// <summary>The server's response to the open request.</summary>
 public sealed class OpenResponse
 {
     public string? user_id;
     public string? remote_config_json;
     public string? user_country;
 
-    /// <summary>The player has to agree to <see cref="consent_text"/> before he plays.</summary>
+    /// <summary>The player must accept <see cref="consent_text"/> before playing.</summary>
     public bool consent_required;
     public string? consent_text;
     public string? hash;
@@ -18,23 +18,23 @@ public sealed class OpenResponse
     public bool IsStorageRemoteEnabled => internal_config?.storage_remote_enabled ?? false;
 }
 
-/// <summary>Switches of the service.</summary>
+/// <summary>Server-side feature flags.</summary>
 public sealed class InternalConfig
 {
     public bool storage_remote_enabled;
 
-    /// <summary>The game waits for a network before it starts.</summary>
+    /// <summary>Startup waits for a network connection.</summary>
     public bool reachability_check_enabled;
     public bool support_enabled;
     public bool dynamic_events_enabled;
 
-    /// <summary>What failed is sent again in one piece: a list of records.</summary>
+    /// <summary>Failed requests are resent together as one JSON array.</summary>
     public bool batch_events_enabled;
 }
 
 public sealed class ComplianceConfig
 {
-    /// <summary>This player may not play.</summary>
+    /// <summary>True if the account is blocked from playing.</summary>
     public bool blocked;
 }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What an event tells: at most four texts, four whole numbers and four others.</summary>
+/// <summary>Analytics event parameters: at most four strings, four ints and four doubles.</summary>
 public sealed class Params
 {
     public const int MostOfAType = 4;
@@ -27,7 +27,7 @@ public sealed class Params
         return this;
     }
 
-    /// <summary>All of it as text: the texts first, then whole numbers, then others.</summary>
+    /// <summary>Returns all parameters as text: strings first, then ints, then doubles.</summary>
     public IEnumerable<(string Key, string Value)> Entries() =>
     [
         .. stringVals.Select(static pair => (pair.Key, pair.Value)),

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells the attribution service when this installation has become worth something.</summary>
+/// <summary>Sends attribution tokens for ad revenue thresholds and dynamic events.</summary>
 public sealed class PavlorEventUtils
 {
     private const string Tag = "[PavlorEventUtils]";
@@ -18,15 +18,15 @@ public sealed class PavlorEventUtils
     {
     }
 
-    /// <summary>The rules of the publisher; empty without a service.</summary>
+    /// <summary>Fetched from the publisher; empty if no service is configured.</summary>
     public List<DynamicEvent> DynamicEvents { get; set; } = [];
 
-    /// <summary>Takes the tokens. There is no such service here, so they are only noted.</summary>
+    /// <summary>Receives each token. The default only logs, since no attribution service is integrated.</summary>
     public Action<string> Attribution { get; set; } = static token => OmbreluxLog.Log(Tag, "Token: " + token);
 
     public static PavlorEventUtils GetInstance() => _instance.Value;
 
-    /// <param name="revenue">Of one advertisement.</param>
+    /// <param name="revenue">The revenue of a single ad.</param>
     public void SendRevenueEvents(float revenue)
     {
         var tokens = ServiceSettings.Current;

@@ -6,10 +6,10 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Sends records to the publisher's services, signed with the game's key.</summary>
+/// <summary>Sends publisher requests, signed with the game's secret key.</summary>
 internal static class PublisherRequests
 {
-    /// <summary>A record in the envelope that all services but the first expect.</summary>
+    /// <summary>Wraps the payload in the envelope that every endpoint except "open" expects.</summary>
     public static Answer Send(HttpMethod method, string address, string record, float timeout = 0, OmbreluxRequest? request = null)
     {
         var envelope = new OmbreluxData

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Answers in place of the publisher's services when no host is set: the remote values come from a file in the player's
-/// data folder, the events go into another one.
+/// Replaces the publisher's services when no host is configured.
+/// Reads remote values from a file in the data folder and writes events to another.
 /// </summary>
 public sealed class PublisherStandIn
 {
@@ -16,10 +16,10 @@ public sealed class PublisherStandIn
     private readonly Queue<string> _events = new();
     private bool _changed;
 
-    /// <summary>The newest events, as they would have been sent.</summary>
+    /// <summary>JSON payloads of the most recent events.</summary>
     public IReadOnlyCollection<string> Events => _events;
 
-    /// <summary>The remote values that come with the game.</summary>
+    /// <summary>Reads the default remote config shipped with the game.</summary>
     public static string? ReadLocalValues()
     {
         string path = Path.Combine(Host.Current.Options.Content, "tables", RemoteConfigFile);

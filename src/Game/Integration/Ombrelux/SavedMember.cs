@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Changes a member of the saved game that a path names. Only what is saved can be reached.</summary>
+/// <summary>Applies a gift's change to a saved field addressed by path. Only public fields are reachable.</summary>
 internal static class SavedMember
 {
     private const string Tag = "OMBRELUX-StorageManager";
@@ -14,9 +14,10 @@ internal static class SavedMember
         {
             Change(root, change);
         }
-        catch (Exception problem) when (problem is JsonException or FormatException or OverflowException or ArgumentException or InvalidCastException)
+        catch (Exception exception)
+            when (exception is JsonException or FormatException or OverflowException or ArgumentException or InvalidCastException)
         {
-            OmbreluxLog.LogError(Tag, $"{change.key} can't become {change.value}: {problem.Message}");
+            OmbreluxLog.LogError(Tag, $"Failed to set {change.key} to {change.value}: {exception.Message}");
         }
     }
 
@@ -49,7 +50,7 @@ internal static class SavedMember
         }
     }
 
-    /// <summary>Null when a part of the way is missing.</summary>
+    /// <summary>Returns null if a path segment is missing or null.</summary>
     private static (object Owner, FieldInfo Member)? Find(object root, string path)
     {
         object? owner = root;
@@ -76,8 +77,8 @@ internal static class SavedMember
     private static object Read(KV change, Type type)
     {
         object? value = type == typeof(int) && change.value is { } number
-            ? Convert.ToInt32(number.ToObject<decimal>()) // halves go to the even number
+            ? Convert.ToInt32(number.ToObject<decimal>()) // banker's rounding
             : SavedGameJson.Read(change.value, type);
-        return value ?? throw new FormatException("it has no value");
+        return value ?? throw new FormatException("the value is missing");
     }
 }

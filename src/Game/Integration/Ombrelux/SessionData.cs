@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The time from when the player looks at the game until he looks away.</summary>
+/// <summary>One session, from gaining window focus to losing it.</summary>
 public sealed class SessionData : BaseData
 {
     public long start_time = Utils.Timestamp();

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The requests about the saved game.</summary>
+/// <summary>Cloud save download and upload requests.</summary>
 internal sealed class StorageOps
 {
     private const string Tag = "OMBRELUX-StorageOps";
@@ -17,9 +17,9 @@ internal sealed class StorageOps
         record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         record.client_id = record.user_id;
         string address = ServiceSettings.Current.StorageHost + "/v3/storage/download";
-        var answer = PublisherRequests.Send(HttpMethod.Post, address, JsonConvert.SerializeObject(record), TimeoutSeconds);
-        yield return Wait.For(answer);
-        if (TryRead<StorageDownloadResponse>(answer, out var response, out string error))
+        var webResponse = PublisherRequests.Send(HttpMethod.Post, address, JsonConvert.SerializeObject(record), TimeoutSeconds);
+        yield return Wait.For(webResponse);
+        if (TryRead<StorageDownloadResponse>(webResponse, out var response, out string error))
         {
             onComplete(response);
         }
@@ -34,24 +34,24 @@ internal sealed class StorageOps
         var record = new StorageUploadRequest { version = version, storage_data = text };
         record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         string address = ServiceSettings.Current.StorageHost + "/v3/storage/sync";
-        var answer = PublisherRequests.Send(HttpMethod.Put, address, JsonConvert.SerializeObject(record), UploadTimeout);
-        yield return Wait.For(answer);
-        OmbreluxLog.Log(Tag, answer.IsSuccess ? answer.Text : answer.Failure ?? $"HTTP status {answer.Status} {answer.Text}");
+        var webResponse = PublisherRequests.Send(HttpMethod.Put, address, JsonConvert.SerializeObject(record), UploadTimeout);
+        yield return Wait.For(webResponse);
+        OmbreluxLog.Log(Tag, webResponse.IsSuccess ? webResponse.Text : webResponse.Failure ?? $"HTTP status {webResponse.Status} {webResponse.Text}");
     }
 
-    internal static bool TryRead<T>(Answer answer, out T record, out string error)
+    internal static bool TryRead<T>(Answer webResponse, out T record, out string error)
         where T : class, new()
     {
         (record, error) = (new(), "");
-        if (!answer.IsSuccess)
+        if (!webResponse.IsSuccess)
         {
-            error = answer.Failure ?? $"HTTP status {answer.Status}";
+            error = webResponse.Failure ?? $"HTTP status {webResponse.Status}";
             return false;
         }
 
         try
         {
-            if (SavedGameJson.Read<T>(answer.Text) is { } read)
+            if (SavedGameJson.Read<T>(webResponse.Text) is { } read)
             {
                 record = read;
             }
@@ -62,9 +62,9 @@ internal sealed class StorageOps
 
             return true;
         }
-        catch (JsonException problem)
+        catch (JsonException exception)
         {
-            error = problem.Message;
+            error = exception.Message;
             return false;
         }
     }

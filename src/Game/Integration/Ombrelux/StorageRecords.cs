@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Asks for the server's copy of the saved game.</summary>
 public sealed class StorageDownloadRequest : BaseData
 {
     public string client_id = "";
@@ -13,7 +12,6 @@ public sealed class StorageDownloadResponse
     public string? storage_data;
 }
 
-/// <summary>Brings the saved game to the server.</summary>
 public sealed class StorageUploadRequest : BaseData
 {
     public int version;

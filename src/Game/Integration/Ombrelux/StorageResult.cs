@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>How loading the saved game went.</summary>
+/// <summary>The result of loading the saved game.</summary>
 public enum StorageResult
 {
-    /// <summary>There is none yet.</summary>
+    /// <summary>No saved game exists yet.</summary>
     Nothing,
     Loaded,
 
-    /// <summary>It can't be read to its end.</summary>
+    /// <summary>The saved game could not be fully parsed.</summary>
     Damaged,
     AlreadyLoaded,
 }

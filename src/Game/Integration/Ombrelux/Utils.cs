@@ -4,7 +4,7 @@ namespace Game;
 
 public static class Utils
 {
-    /// <summary>Milliseconds since 1970.</summary>
+    /// <summary>Unix time in milliseconds.</summary>
     public static long Timestamp() => Time.UtcNow.ToUnixTimeMilliseconds();
 
     public static bool IsConnected() => NetworkReachability.IsReachable;

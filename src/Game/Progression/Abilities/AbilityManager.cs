@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Abilities take the place of cards when they are switched on.</summary>
+/// <summary>Entry point of abilities, which replace cards when enabled.</summary>
 public sealed class AbilityManager : Singleton<AbilityManager>
 {
     public void Init() { }

@@ -8,7 +8,7 @@ public enum AbilityStatus
     Max,
 }
 
-/// <summary>The player's abilities and the sums of what they give.</summary>
+/// <summary>Save section: the player's abilities and their total bonuses.</summary>
 public sealed class AbilityPersistent : SaveableData
 {
     public List<AbilityData> AbilityDatas = [];

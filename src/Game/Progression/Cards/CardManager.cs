@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The cards that make all warriors better.</summary>
+/// <summary>Entry point of cards, which boost all warriors.</summary>
 public sealed class CardManager : Singleton<CardManager>
 {
     public void Init() { }

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Tunes cards from afar.</summary>
 public sealed class CardRemoteConfig : BaseRemoteSO<CardRemoteData>
 {
     public CardRemoteConfig() => key = "card_config";

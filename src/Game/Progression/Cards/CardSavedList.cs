@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The player's cards, in the order in which they were first drawn.</summary>
+/// <summary>Save section: the player's cards, in the order they were first drawn.</summary>
 public sealed class CardSavedList : SaveableData
 {
-    /// <summary>Every card drawn counts; the odds of the next one follow it.</summary>
+    /// <summary>Total cards drawn; also the index of the next rarity roll.</summary>
     public int PurchasedCardCount;
     public List<CardSavedData> CardSavedDatas = [];
 
-    /// <summary>The list from before version 1.0.</summary>
+    /// <summary>Legacy list from before version 1.0.</summary>
     public List<CardSavedData>? OldCardSavedDatas;
 
     public override string DataKey => "CardSaveData";

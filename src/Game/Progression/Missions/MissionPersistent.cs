@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How far each mission has come.</summary>
+/// <summary>Save section: mission progress.</summary>
 public sealed class MissionPersistent : SaveableData
 {
     public List<MissionData> MissionDatas = [];
@@ -12,7 +12,7 @@ public sealed class MissionData
 {
     public SerializableGuid Key;
 
-    /// <summary>Complete from 1 on.</summary>
+    /// <summary>The mission is complete at 1 or above.</summary>
     public float progress;
     public bool isActive;
     public float progressStartValue;

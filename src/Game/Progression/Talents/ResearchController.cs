@@ -2,20 +2,20 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Talents take time to be researched.</summary>
+/// <summary>Manages timed talent research.</summary>
 public sealed class ResearchController
 {
     private static List<ResearchPersistentData> Researches =>
         DataManager.Instance.GetSaveableData<TalentSystemPersistentData>().ResearchSystemData.CurrentResearches;
 
-    /// <summary>What runs for a talent, in any queue.</summary>
+    /// <summary>Finds the talent's active research in any queue.</summary>
     public bool TryGetResearch(SerializableGuid talentKey, out ResearchPersistentData research)
     {
         research = Researches.Find(candidate => candidate.Status == ResearchStatus.Active && candidate.TalentKey == talentKey)!;
         return research != null;
     }
 
-    /// <summary>It ends earlier, perhaps now.</summary>
+    /// <summary>Moves the end time earlier and completes the research if that time has passed.</summary>
     public void SpeedUpResearch(ResearchPersistentData research, float seconds)
     {
         VaskLogger.Log($"Research speeding up: {seconds.ToString(CultureInfo.InvariantCulture)} seconds.", LogCategoryType.Talents);

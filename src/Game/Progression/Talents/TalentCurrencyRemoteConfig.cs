@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Scales what talents cost.</summary>
+/// <summary>Scales talent costs.</summary>
 public sealed class TalentCurrencyRemoteConfig : BaseRemoteSO<TalentCurrencyRemoteData>
 {
     public TalentCurrencyRemoteConfig() => key = "talent_currency_config";

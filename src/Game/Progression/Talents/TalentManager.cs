@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Talents and their research.</summary>
+/// <summary>Entry point of talents and research.</summary>
 public sealed class TalentManager : Singleton<TalentManager>
 {
     public TalentSystemConfig TalentSystemConfig { get; } = new();

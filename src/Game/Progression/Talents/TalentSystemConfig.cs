@@ -1,8 +1,7 @@
 namespace Game;
 
-/// <summary>The rules of talents and research.</summary>
 public sealed class TalentSystemConfig
 {
-    /// <summary>Seconds that one video takes off a research.</summary>
+    /// <summary>Seconds of research skipped by one rewarded ad.</summary>
     public float RwSkipResearchTime = 1800;
 }

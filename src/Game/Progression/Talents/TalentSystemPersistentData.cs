@@ -13,7 +13,7 @@ public enum ResearchStatus
     Completed = 3,
 }
 
-/// <summary>The talents and what is being researched.</summary>
+/// <summary>Save section: talents and research.</summary>
 public sealed class TalentSystemPersistentData : SaveableData
 {
     public List<TalentPersistentData> TalentPersistentDatas = [];
@@ -31,7 +31,7 @@ public sealed class TalentPersistentData
 
 public sealed class ResearchSystemData
 {
-    /// <summary>All ever started; the completed ones stay.</summary>
+    /// <summary>Every research ever started, including completed ones.</summary>
     public List<ResearchPersistentData> CurrentResearches = [];
 
     /// <summary>Completed, but not yet announced to the player.</summary>

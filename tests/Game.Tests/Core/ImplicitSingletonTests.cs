@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class ImplicitSingletonTests : IDisposable
+{
+    private readonly Action<string>? _previousLog = Log.Written;
+    private readonly List<string> _warnings = [];
+
+    public ImplicitSingletonTests() => Log.Written = line =>
+    {
+        if (line.Contains("created implicitly"))
+        {
+            _warnings.Add(line);
+        }
+    };
+
+    public void Dispose() => Log.Written = _previousLog;
+
+    [Fact]
+    public void ImplicitCreationLogsOneWarningNamingTheType()
+    {
+        using var host = new Host(new HostOptions());
+
+        Assert.Same(Service.Instance, Service.Instance);
+
+        Assert.Contains(nameof(Service), Assert.Single(_warnings));
+    }
+
+    [Theory]
+    [InlineData(InitializationMode.Main)]
+    [InlineData(InitializationMode.Battle)]
+    [InlineData(InitializationMode.Dungeon)]
+    public void BootAndShutdownCreateNoSingletonImplicitly(InitializationMode mode)
+    {
+        using (var host = new Host(new HostOptions { Game = typeof(BootScene).Assembly }))
+        {
+            Scenes.Load(new BootScene(mode));
+            host.RunUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
+            host.Run(1);
+        }
+
+        Assert.Empty(_warnings);
+    }
+
+    private sealed class Service : Singleton<Service>;
+}
