@@ -2,16 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Moves all road objects that walk, each along its own forward direction at its own speed.</summary>
+/// <summary>Moves registered road objects along their forward direction, each at its own speed.</summary>
 public static class ForwardRunner
 {
     private static Mover? _mover;
 
-    /// <summary>Begin anew for a level.</summary>
+    /// <summary>Starts with an empty list; call once per level.</summary>
     public static void Init(SceneObject parent, bool startPaused) =>
         _mover = parent.Add(new Mover { IsPaused = startPaused });
 
-    /// <summary>Let a thing walk, or change its speed.</summary>
+    /// <summary>Starts moving an object, or changes its speed.</summary>
     public static void Register(SceneObject target, float speed) => _mover?.Register(target, speed);
 
     public static void Deregister(SceneObject target) => _mover?.Deregister(target);

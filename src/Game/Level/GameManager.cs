@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One run: from the built level over the tap to start to its end. A run ends once.</summary>
+/// <summary>Controls the lifecycle of a run: initialization, start, revive and end. A run ends only once.</summary>
 public sealed class GameManager : Singleton<GameManager>
 {
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
@@ -17,7 +17,6 @@ public sealed class GameManager : Singleton<GameManager>
 
     public CameraManager? CameraManager { get; private set; }
 
-    /// <summary>The player runs.</summary>
     public bool IsRunning => _isRunning;
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
@@ -28,7 +27,7 @@ public sealed class GameManager : Singleton<GameManager>
         EventChannels.GlobalBulletDamage.OnValueChanged += Bullet.OverrideDamage;
     }
 
-    /// <summary>All objects of a level stand.</summary>
+    /// <summary>Call after all of the level's objects have been spawned.</summary>
     public void Init()
     {
         var level = LevelManager.Instance.CurrentLevel!;
@@ -56,10 +55,10 @@ public sealed class GameManager : Singleton<GameManager>
     public void Exit()
     {
         _collectCrowdGates.Clear();
-        _endRoutine.Stop(); // no result of an old level may open over the next one
+        _endRoutine.Stop(); // the old level's result screen must not open over the next level
     }
 
-    /// <summary>The tap to start.</summary>
+    /// <summary>Handles "tap to start"; costs one energy.</summary>
     public void StartGame()
     {
         if (_isRunning || _hasEnded || PlayerManager == null)
@@ -100,7 +99,7 @@ public sealed class GameManager : Singleton<GameManager>
         }
     }
 
-    /// <summary>Go on after a revive: what the death stopped starts again.</summary>
+    /// <summary>Resumes the run after a revive.</summary>
     public void ContinueGame()
     {
         _isRunning = true;
@@ -134,7 +133,7 @@ public sealed class GameManager : Singleton<GameManager>
         _endRoutine = RunWhileAlive(RunLater(actions.Later, delay));
     }
 
-    /// <summary>The next platform ahead that gathers warriors.</summary>
+    /// <summary>Finds the nearest collect gate ahead of the position.</summary>
     public bool TryGetCollectCrowdGate(Vector3 position, out CollectCrowdGate? gate)
     {
         gate = _collectCrowdGates.Find(candidate => candidate.WorldPosition.Z > position.Z);

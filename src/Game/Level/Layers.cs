@@ -2,28 +2,28 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who can touch whom on the road.</summary>
+/// <summary>The collision layers and their collision matrix.</summary>
 public static class Layers
 {
-    /// <summary>Shots of the player's side. They meet road objects and enemies, never the own crowd.</summary>
+    /// <summary>Player bullets. Collide with road objects and enemies, never with the crowd.</summary>
     public static readonly Layer Bullet = Layer.Named("Bullet");
 
-    /// <summary>Shots of enemies. They meet the crowd's bodies only.</summary>
+    /// <summary>Collides only with crowd members.</summary>
     public static readonly Layer EnemyBullet = Layer.Named("EnemyBullet");
 
-    /// <summary>The sphere around the player's crowd.</summary>
+    /// <summary>The sphere collider around the whole crowd.</summary>
     public static readonly Layer Player = Layer.Named("Player");
 
-    /// <summary>The bodies of the crowd.</summary>
+    /// <summary>The colliders of individual crowd members.</summary>
     public static readonly Layer Crowd = Layer.Named("Crowd");
 
-    /// <summary>What bullets hit and the player's sphere touches.</summary>
+    /// <summary>Objects that collide with player bullets and the player's sphere.</summary>
     public static readonly Layer Hittable = Layer.Named("Hittable");
 
-    /// <summary>What only the player's sphere touches: triggers, pickups, starters of sections.</summary>
+    /// <summary>Objects that collide only with the player's sphere: triggers, pickups and section starters.</summary>
     public static readonly Layer Touchable = Layer.Named("Touchable");
 
-    /// <summary>What kills each warrior that touches it, and can be shot too: hexagons and saw blades.</summary>
+    /// <summary>Like <see cref="Hittable"/>, but also collides with individual warriors: hexagons and saw blades.</summary>
     public static readonly Layer Deadly = Layer.Named("Deadly");
 
     public static void Setup()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One level of the main game, with all that was built for it.</summary>
+/// <summary>The root object of a main-game level.</summary>
 public sealed class Level : SceneObject
 {
     public Level()
@@ -41,12 +41,12 @@ public sealed class Level : SceneObject
 
     private static void ShowSky()
     {
-        var look = GameplayRuntimeConfig.Instance.CurrentEra.Look;
-        (Sky.Top, Sky.Bottom, Sky.Fog) = (look.SkyTop, look.SkyBottom, look.Fog);
-        (Sky.FogFrom, Sky.FogTo) = (look.FogFrom, look.FogTo);
+        var theme = GameplayRuntimeConfig.Instance.CurrentEra.Look;
+        (Sky.Top, Sky.Bottom, Sky.Fog) = (theme.SkyTop, theme.SkyBottom, theme.Fog);
+        (Sky.FogFrom, Sky.FogTo) = (theme.FogFrom, theme.FogTo);
     }
 
-    /// <summary>A record that can't be built is left out: the level can be played without it.</summary>
+    /// <summary>Logs and skips an invalid record, so the level stays playable.</summary>
     private void Build(SpawnData record)
     {
         Spawnable? spawnable = null;
@@ -55,9 +55,9 @@ public sealed class Level : SceneObject
             spawnable = Add(SpawnablesData.CreateSpawnableObject(record.key));
             spawnable.Setup(record);
         }
-        catch (Exception problem) when (problem is KeyNotFoundException or InvalidCastException or InvalidDataException)
+        catch (Exception exception) when (exception is KeyNotFoundException or InvalidCastException or InvalidDataException)
         {
-            Log.Write($"{record.key} at {record.position} is left out: {problem.Message}");
+            Log.Write($"{record.key} at {record.position} was skipped: {exception.Message}");
             spawnable?.DestroyNow();
         }
     }

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>How far the player has come, in the main game and in the side modes.</summary>
+/// <summary>Saved progress in the main game and the side modes.</summary>
 public sealed class LevelData : SaveableData
 {
-    /// <summary>Within the era, from 0.</summary>
+    /// <summary>Zero-based index within the era.</summary>
     public int currentLevelIndex;
 
-    /// <summary>The same as the player reads it, from 1.</summary>
+    /// <summary>The 1-based level number shown to the player.</summary>
     public int displayLevelIndex = 1;
 
-    /// <summary>Over the whole game, from 1.</summary>
+    /// <summary>1-based index across all eras.</summary>
     public int globalLevelIndex = 1;
     public int timelineIndex;
     public int eraIndex;
@@ -19,7 +19,7 @@ public sealed class LevelData : SaveableData
     public int DungeonLevelIndex;
     public int TowerFloorIndex;
 
-    /// <summary>Sets both numbers of the level within the era. Saved games hold it too.</summary>
+    /// <summary>The setter also updates <see cref="displayLevelIndex"/>. This property is serialized too.</summary>
     public int CurrentLevelIndex
     {
         get => currentLevelIndex;
@@ -28,10 +28,10 @@ public sealed class LevelData : SaveableData
 
     public override string DataKey => "LevelData";
 
-    /// <summary>Timeline and era from 0.</summary>
+    /// <summary>Timeline and era are zero-based.</summary>
     public TimeLineEraPair GetCurrentTimelineEraPair() => new(timelineIndex, eraIndex, 1);
 
-    /// <summary>Timeline and era from 1, as unlock points are written.</summary>
+    /// <summary>Timeline and era are 1-based, matching unlock requirements.</summary>
     public TimeLineEraPair GetDisplayedTimelineEraPair() => new(timelineIndex + 1, eraIndex + 1, 1);
 
     public TimeLineEraPair GetDisplayedTimelineEraPairWithLevel() => new(timelineIndex + 1, eraIndex + 1, currentLevelIndex + 1);

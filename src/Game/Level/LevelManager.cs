@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The main game's progress: which level comes next, how it is loaded, and what its end changes.</summary>
+/// <summary>Loads main-game levels and advances the saved progress when one ends.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
     private EventBus<LevelStartEventContext> _levelStartEventBus = null!;
     private EventBus<LevelCompleteEventContext> _levelCompleteEventBus = null!;
     private Routine _loadRoutine;
 
-    /// <summary>A level stands, and waits for the tap.</summary>
+    /// <summary>Raised when a level is built and waiting for the player to start.</summary>
     public static Action? OnLevelConstructed { get; set; }
 
     public Level? CurrentLevel { get; private set; }
@@ -35,7 +35,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         if (IsLoading)
         {
-            return; // two panels may ask for the same level
+            return; // two panels may request the same level
         }
 
         _loadRoutine = RunWhileAlive(LoadingPanel.Instance.Guard(LoadLevel(GetEraLevel())));
@@ -75,7 +75,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Level);
     }
 
-    /// <summary>Nothing changes: the same level comes again.</summary>
+    /// <summary>Leaves progress unchanged, so the level is replayed.</summary>
     public void LevelFailed()
     {
         LogLevelCompleteEvents();
@@ -104,14 +104,14 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Timeline);
     }
 
-    /// <summary>The very first level leads straight to the second one.</summary>
+    /// <summary>Completes the tutorial level and loads the next one without a result screen.</summary>
     public void FirstLevelTutorialCompleted()
     {
         LevelCompletedSuccessful();
         LoadNextLevel();
     }
 
-    /// <summary>Jump to a point of the game; all three count from 1.</summary>
+    /// <summary>Debug jump to any level. All arguments are 1-based.</summary>
     public void LoadLevelDebugger(int level, int eraLevel, int timelineLevel)
     {
         var progress = LevelData;
@@ -136,8 +136,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         EventChannels.EraCompleted.Invoke();
     }
 
-    private void RaiseCompleted(CompletionContext what) => _levelCompleteEventBus.Raise(
-        new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = what, LevelData = LevelData });
+    private void RaiseCompleted(CompletionContext context) => _levelCompleteEventBus.Raise(
+        new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData });
 
     private IEnumerator<Wait> LoadLevel(int level)
     {
@@ -151,7 +151,7 @@ public sealed class LevelManager : Singleton<LevelManager>
                 CurrentLevel.Destroy();
                 CurrentLevel = null;
                 yield return Wait.EndOfFrame;
-                yield return Wait.Frame; // now all that was built for it is gone
+                yield return Wait.Frame; // wait until the old level's objects are destroyed
             }
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
@@ -164,11 +164,11 @@ public sealed class LevelManager : Singleton<LevelManager>
         }
     }
 
-    /// <summary>A broken level file must not stop the player: another one of the era does as well.</summary>
+    /// <summary>Falls back to the era's other levels if the file is invalid, so the player is never blocked.</summary>
     private void Build(int level)
     {
         var candidates = new[] { level }.Concat(RuntimeConfig.CurrentEra.LevelSettings.sortedLevels.Where(other => other != level));
-        InvalidDataException? problem = null;
+        InvalidDataException? firstError = null;
         foreach (int candidate in candidates)
         {
             LevelSpawnData data;
@@ -177,10 +177,10 @@ public sealed class LevelManager : Singleton<LevelManager>
                 data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
                     .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
             }
-            catch (InvalidDataException broken)
+            catch (InvalidDataException exception)
             {
-                Log.Write(broken.Message);
-                problem ??= broken;
+                Log.Write(exception.Message);
+                firstError ??= exception;
                 continue;
             }
 
@@ -190,7 +190,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             return;
         }
 
-        throw problem!;
+        throw firstError!;
     }
 
     private static void LogLevelCompleteEvents()

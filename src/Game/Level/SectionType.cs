@@ -5,10 +5,10 @@ public enum SectionType
 {
     Shooter = 0,
 
-    /// <summary>Past the finish line: the crowd keeps shooting at the level's end.</summary>
+    /// <summary>Past the finish line, where the crowd fights the hexagon wall or the enemy wave.</summary>
     LevelEndShooter = 1,
 
-    /// <summary>The end of the road. Getting there ends the run.</summary>
+    /// <summary>The end of the road; reaching it ends the run.</summary>
     LevelEnd = 2,
     Dungeon = 3,
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Decides how many warriors every time machine of a level holds: bought experience, and what stations on the road give.</summary>
+/// <summary>Sets the warrior count of a level's time machines from purchased XP and XP collected during the run.</summary>
 public sealed class TimeMachineManager : Component
 {
     private readonly List<TimeMachine> _timeMachines = [];
@@ -10,7 +10,7 @@ public sealed class TimeMachineManager : Component
     private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
     private int _timeMachineHitCount;
 
-    /// <summary>The bar that shows the way to the next warrior changed.</summary>
+    /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public Action? ProgressChanged { get; set; }
 
     /// <summary>Experience needed for the next warrior.</summary>
@@ -39,7 +39,7 @@ public sealed class TimeMachineManager : Component
         StatsCalculator.OnStatChange += StatChanged;
     }
 
-    /// <summary>Turn the saved experience into warriors; what is left over counts towards the next one.</summary>
+    /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
     public void SetupThresholdWithSaveData()
     {
         int threshold = ThresholdFor(1);
@@ -63,7 +63,7 @@ public sealed class TimeMachineManager : Component
         ProgressChanged?.Invoke();
     }
 
-    /// <summary>Experience found on the road, for this run.</summary>
+    /// <summary>Adds XP for the current run only.</summary>
     public void Hit(int amount)
     {
         _timeMachineHitCount += amount;

@@ -10,34 +10,34 @@ public enum CameraState
     LevelEndShooter = 2,
 }
 
-/// <summary>Where a camera stands and how it looks.</summary>
+/// <summary>Placement and lens settings of one camera.</summary>
 public sealed class CameraData
 {
-    /// <summary>From the player.</summary>
+    /// <summary>Relative to the follow target.</summary>
     public Vector3 defaultOffset;
     public bool useLookAtTarget;
 
-    /// <summary>Its fixed angles when it doesn't look at the player.</summary>
+    /// <summary>Euler angles in degrees, used when <see cref="useLookAtTarget"/> is false.</summary>
     public Vector3 defaultAngle;
     public Vector3 lookAtOffset;
     public float renderDistance = 500;
     public float fieldOfView = 60;
 }
 
-/// <summary>The cameras of a run.</summary>
+/// <summary>Camera settings for each <see cref="CameraState"/>.</summary>
 [Table]
 public sealed class CameraSettings
 {
     public float BlendSeconds = 0.6f;
 
-    /// <summary>How much of the player's way to the side the cameras go with him: the road should stay in view.</summary>
+    /// <summary>Fraction of the player's X position that the camera follows; below 1 to keep the road in view.</summary>
     public float SidewaysShare = 0.4f;
     public Dictionary<CameraState, CameraData> Cameras = [];
 
     public static CameraSettings Instance => Tables.Get<CameraSettings>("cameras");
 }
 
-/// <summary>Shows the run through one of its cameras; a change blends.</summary>
+/// <summary>Owns one camera per state and blends between them when the state changes.</summary>
 public sealed class CameraManager : SceneObject
 {
     private readonly Dictionary<CameraState, Camera> _cameraDictionary = [];
@@ -82,7 +82,7 @@ public sealed class CameraManager : SceneObject
         }
     }
 
-    /// <summary>Tune the running view; later levels keep it too.</summary>
+    /// <summary>Changes the shared settings, so later levels are affected too.</summary>
     public void SetDefaultCameraRenderDistance(float maxRenderDistance)
     {
         CameraSettings.Instance.Cameras[CameraState.Default].renderDistance = maxRenderDistance;
@@ -102,15 +102,15 @@ public sealed class CameraManager : SceneObject
         SetupCam(camera, CameraSettings.Instance.Cameras[state], camera.Follow!);
     }
 
-    /// <summary>What the cameras follow: beside the player, and as smooth as he is.</summary>
+    /// <summary>The cameras' follow target: the player's position with X scaled down, interpolated like the player.</summary>
     private sealed class Target : SceneObject
     {
         private readonly SceneObject _player;
         private readonly float _sidewaysShare;
 
-        public Target(SceneObject player, float sidewaysShare)
+        public Target(SceneObject player, float horizontalFollowFactor)
         {
-            (_player, _sidewaysShare, Smooth) = (player, sidewaysShare, true);
+            (_player, _sidewaysShare, Smooth) = (player, horizontalFollowFactor, true);
             Name = "Camera target";
         }
 
@@ -120,8 +120,8 @@ public sealed class CameraManager : SceneObject
 
         private void Follow()
         {
-            var place = _player.WorldPosition;
-            WorldPosition = place with { X = place.X * _sidewaysShare };
+            var position = _player.WorldPosition;
+            WorldPosition = position with { X = position.X * _sidewaysShare };
         }
     }
 }

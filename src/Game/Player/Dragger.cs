@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lets the pointer drag its object across a plane that faces the camera. Let go, it snaps back.</summary>
+/// <summary>Lets the pointer drag the object in a camera-facing plane. The object snaps back on release.</summary>
 public sealed class Dragger : Component
 {
     private Vector3 _startPos;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The wave that runs from the finish line over the hexagon wall.</summary>
+/// <summary>The shock wave effect that travels from the finish line across the hexagon wall.</summary>
 public sealed class FinishLineShockWaveParticle : SceneObject, IPoolable
 {
     public static readonly Template<FinishLineShockWaveParticle> Template = new(() => new FinishLineShockWaveParticle());

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Balances, the idle upgrades' levels and what they raised, counters and tutorial flags.</summary>
+/// <summary>Saved currencies, idle upgrade levels and stats, counters and tutorial flags.</summary>
 public sealed class PlayerData : SaveableData
 {
     public const float DefaultRange = 0.8f;
@@ -20,7 +20,7 @@ public sealed class PlayerData : SaveableData
     public float DungeonTicket = 3;
     public float TowerTicket = 3;
 
-    /// <summary>A date of the calendar on the wall: without a zone, so that a journey brings no second refill.</summary>
+    /// <summary>Local date without a time zone, so that changing zones doesn't grant a second refill.</summary>
     public DateTime lastDataResetDate = Time.LocalNow.DateTime;
 
     public int fireRateLevel = 1;
@@ -49,7 +49,7 @@ public sealed class PlayerData : SaveableData
 
     public override string DataKey => "PlayerData";
 
-    /// <summary>The saved base of a stat, for the five that have one.</summary>
+    /// <summary>Gets a stat's saved base value. Returns false for stats that have none.</summary>
     public bool TryGetStat(StatType statType, out float value)
     {
         value = statType switch
@@ -67,7 +67,7 @@ public sealed class PlayerData : SaveableData
     /// <summary>Three evolve levels make one warrior level.</summary>
     public int GetWarriorUpgradeTrueLevel() => (EvolveLevel + 2) / 3;
 
-    /// <summary>A new era starts from the bottom; only the range is kept.</summary>
+    /// <summary>Resets all idle upgrades except range.</summary>
     public void ResetOnEraComplete()
     {
         fireRateLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The runner of the main game: he ties crowd, shooting and running together and meets the road's objects.</summary>
+/// <summary>The main game's player: connects the crowd, shooting and movement, and handles contacts with road objects.</summary>
 public sealed class PlayerManager : SceneObject, IPlayer
 {
     private const float RoadEdgeDistance = 0.25f;
@@ -22,12 +22,12 @@ public sealed class PlayerManager : SceneObject, IPlayer
         Children = [_crowdController];
     }
 
-    /// <summary>An idle upgrade was bought.</summary>
+    /// <summary>Raised after an idle upgrade is bought.</summary>
     public static Action? OnPlayerIdleUpgraded { get; set; }
 
     public static Action<SectionType>? PlayerSectionChanged { get; set; }
 
-    /// <summary>Any stat changed; screens that show the player's strength refresh.</summary>
+    /// <summary>Raised after any stat change, so that screens can refresh the player's power.</summary>
     public static Action? OnPlayerRecalculateStatsChange { get; set; }
 
     public StatSourceFlag StatSourceFlag => StatSourceFlag.CrowdOnly;
@@ -73,7 +73,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
         _playerShooterController.StopShooting();
     }
 
-    /// <summary>Go on after a revive.</summary>
+    /// <summary>Resumes after a revive.</summary>
     public void ContinuePlaying()
     {
         IsKilled = false;
@@ -117,7 +117,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     {
         if (IsKilled)
         {
-            return; // a run ends once
+            return; // the run must end only once
         }
 
         IsKilled = true;
@@ -226,7 +226,6 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public void PlayFireRateParticle() => _crowdController.PlayFireRateParticleAll();
 
-    /// <summary>The crowd celebrates with the player.</summary>
     public void PlayVictory()
     {
         _crowdController.CrowdAnimationController.PlayVictoryAnimation();
@@ -244,17 +243,17 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     protected override void OnContact(Contact contact)
     {
-        if (contact.Is<IInteractable>(out var thing))
+        if (contact.Is<IInteractable>(out var interactable))
         {
-            thing.Interact(this);
+            interactable.Interact(this);
         }
     }
 
     protected override void OnContactEnded(Contact contact)
     {
-        if (contact.Is<IInteractable>(out var thing))
+        if (contact.Is<IInteractable>(out var interactable))
         {
-            thing.Exit(this);
+            interactable.Exit(this);
         }
     }
 
@@ -283,7 +282,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
             stats.GetStatMultiplier(StatType.LevelEndCrowdDamageMultiplier, StatSourceFlag.All));
     }
 
-    /// <summary>A wave runs ahead and strikes one layer of the wall after another.</summary>
+    /// <summary>Damages the wall's layers one after another.</summary>
     private IEnumerator<Wait> ShockWave(float damage, HexagonLevelEndController? wall)
     {
         FinishLineShockWaveParticle.Template.Take(WorldPosition with { Y = 3 });

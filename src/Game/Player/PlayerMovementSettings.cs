@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>How the runner moves.</summary>
 [Engine.Table]
 public sealed class PlayerMovementSettings : BaseRemoteSO<PlayerMovementData>
 {
@@ -11,14 +10,14 @@ public sealed class PlayerMovementSettings : BaseRemoteSO<PlayerMovementData>
 
 public sealed class PlayerMovementData
 {
-    /// <summary>The player's leftmost and rightmost x.</summary>
+    /// <summary>Minimum (X) and maximum (Y) horizontal position.</summary>
     public Vector2 bounds = new(-18, 18);
     public float SidewaysSpeed = 50;
 
-    /// <summary>Slower movements of the finger, in canvas units a step, don't steer; faster ones count so much.</summary>
+    /// <summary>Both the drag dead zone, in canvas units per fixed step, and the multiplier for faster drags.</summary>
     public float HorizontalInputSpeed = 1;
 
-    /// <summary>Seconds in which steering dies down when the finger rests.</summary>
+    /// <summary>Smoothing time in seconds for steering to decay when the pointer stops.</summary>
     public float ClampSpeed = 0.007f;
     public float playerSpeed = 40;
     public float bumpDistance = 5;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Runs forward by itself and follows the finger sideways, within its bounds.</summary>
+/// <summary>Moves the player forward automatically and steers by pointer drag, within the movement bounds.</summary>
 public sealed class PlayerRunnerController : Component
 {
     private const float BumpSeconds = 0.3f;
@@ -26,15 +26,15 @@ public sealed class PlayerRunnerController : Component
 
     public float PlayerHorizontalSpeed { get; set; }
 
-    /// <summary>It moves and reads input only while this is set.</summary>
+    /// <summary>Movement and input are processed only while true.</summary>
     public bool IsEnable { get; set; }
 
-    /// <summary>Without it the finger changes nothing.</summary>
+    /// <summary>False to ignore steering input.</summary>
     public bool IsSideMovementEnabled { get; init; } = true;
 
     public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Instance;
 
-    /// <summary>Where the player may be now: least and greatest x.</summary>
+    /// <summary>The current minimum (X) and maximum (Y) horizontal position.</summary>
     public Vector2 MovementBounds => _movementBounds;
 
     private PlayerMovementData Settings => PlayerMovementSettings.data;
@@ -54,7 +54,7 @@ public sealed class PlayerRunnerController : Component
         }
     }
 
-    /// <summary>Back to the usual speeds, after a conveyor or a slow stretch. A stopped runner stays where he is.</summary>
+    /// <summary>Restores the default speeds, e.g. after a conveyor. Does nothing while the runner is stopped.</summary>
     public void SetToDefault()
     {
         if (!IsEnable)
@@ -74,7 +74,7 @@ public sealed class PlayerRunnerController : Component
         _player.GetCrowdController().CrowdAnimationController.StartRunningAnimation();
     }
 
-    /// <summary>Stand still.</summary>
+    /// <summary>Stops all movement and plays the idle animation.</summary>
     public void ResetMovement()
     {
         IsEnable = false;
@@ -82,8 +82,8 @@ public sealed class PlayerRunnerController : Component
         _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
     }
 
-    /// <summary>Thrown back.</summary>
-    /// <returns>How long it takes.</returns>
+    /// <summary>Knocks the player back.</summary>
+    /// <returns>The knockback's duration in seconds.</returns>
     public float Bump(float distance)
     {
         _bumpTween.Kill();
@@ -98,14 +98,14 @@ public sealed class PlayerRunnerController : Component
 
     public float Bump() => Bump(Settings.bumpDistance);
 
-    /// <summary>Keep between the road's edge and a wall, or two walls, until <see cref="ResetMovementBounds"/>.</summary>
+    /// <summary>Applies a wall's limits until <see cref="ResetMovementBounds"/> is called.</summary>
     public void LimitMovementBounds(float minX, float maxX)
     {
         _wallBounds = new Vector2(minX, maxX);
         NarrowTo(minX, maxX);
     }
 
-    /// <summary>Keep away from the road's edges, and on the same side of a wall: the crowd may grow beside one.</summary>
+    /// <summary>Insets the bounds from the road's edges. Wall limits still apply, because the crowd can grow beside a wall.</summary>
     public void LimitMovementBoundsFromRoad(float minOffset, float maxOffset)
     {
         var (min, max) = (Settings.bounds.X + minOffset, Settings.bounds.Y + maxOffset);
@@ -125,8 +125,8 @@ public sealed class PlayerRunnerController : Component
 
     public void StayInBounds()
     {
-        var place = Object.WorldPosition;
-        Object.WorldPosition = place with { X = Math.Clamp(place.X, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y)) };
+        var position = Object.WorldPosition;
+        Object.WorldPosition = position with { X = Math.Clamp(position.X, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y)) };
     }
 
     protected override void FixedUpdate()
@@ -168,8 +168,8 @@ public sealed class PlayerRunnerController : Component
     }
 
     /// <summary>
-    /// Read in the fixed step, so that the crowd answers in the same frame, and a swipe moves it
-    /// equally far at every frame rate.
+    /// Input is read in the fixed step, so the crowd responds in the same frame and a swipe covers
+    /// the same distance at any frame rate.
     /// </summary>
     private void ReadInput()
     {

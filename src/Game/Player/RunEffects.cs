@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The small bursts of a run.</summary>
+/// <summary>The particle effects used during a run.</summary>
 public sealed class RunEffects
 {
     private static readonly Color[] _confettiColors =
@@ -24,7 +24,7 @@ public sealed class RunEffects
 
     public Effect LevelUp { get; } = Assets.Get<Effect>("level_up");
 
-    /// <summary>Small: a gate's number grows, a warrior's weapon gets better.</summary>
+    /// <summary>A small burst for gate and weapon upgrades.</summary>
     public Effect Improved { get; } = Assets.Get<Effect>("gate_upgrade");
 
     public Effect GoodGate { get; } = Assets.Get<Effect>("gate_good");
@@ -41,17 +41,17 @@ public sealed class RunEffects
 
     public Effect Explosion { get; } = Assets.Get<Effect>("explosion");
 
-    /// <summary>An era is won.</summary>
+    /// <summary>Played on victory.</summary>
     public Effect Confetti { get; } = new("victory confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
     {
         Sprite = Sprite.White, Count = 14, Life = new(1.4f, 2.4f), Speed = new(7, 15), Spread = 24, Gravity = 9, Drag = 1.3f,
         Size = new(0.16f, 0.32f), Turn = 500, From = color, To = color, SizeOverLife = new(1, 1, 0.4f),
     }));
 
-    /// <summary>Have enough of them before the first run.</summary>
+    /// <summary>Registers the effects' pool sizes for prewarming.</summary>
     internal void AddTo(ObjectPoolData pools)
     {
-        pools.Add(Muzzle, 60, shouldExpand: false); // nobody sees more of them at once
+        pools.Add(Muzzle, 60, shouldExpand: false); // capped: more at once would be indistinguishable
         pools.Add(Hit, 100, shouldExpand: false);
         pools.Add(CriticalHit, 20);
         pools.Add(WarriorDied, 20);

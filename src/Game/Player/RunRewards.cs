@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Money found on the road: credited at once, then shown flying to its counter.</summary>
+/// <summary>Grants currency collected during a run, then animates it flying to its counter.</summary>
 public static class RunRewards
 {
-    /// <summary>Where rewards start to fly: somewhere above what paid them.</summary>
-    public static Vector3 PlaceAbove(SceneObject thing) =>
-        thing.WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
+    /// <summary>A random spawn point for reward particles.</summary>
+    public static Vector3 PlaceAbove(SceneObject source) =>
+        source.WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
 
-    /// <returns>What was credited, with the income multiplier.</returns>
+    /// <returns>The amount credited, including the income multiplier.</returns>
     public static float Earn(CurrencyType currencyType, float amount, Vector3 from, CurrencyParticleType particleType, float delay = 0)
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(

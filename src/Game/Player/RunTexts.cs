@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The numbers and words that pop up over the road.</summary>
+/// <summary>Damage numbers and other floating texts shown during a run.</summary>
 public static class RunTexts
 {
     private const float NumberSeconds = 0.09f;
@@ -19,7 +19,7 @@ public static class RunTexts
 
     private static double _lastNumber;
 
-    /// <summary>Under heavy fire some plain numbers are left out, or nobody could see what is shot.</summary>
+    /// <summary>Non-critical damage numbers are rate-limited, so they don't hide the target.</summary>
     public static void ShowDamage(Vector3 at, float damage, bool isCritical, bool isHeroic)
     {
         if (!isCritical)
@@ -35,14 +35,13 @@ public static class RunTexts
         FloatingTexts.Show(isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage, at, damage);
     }
 
-    /// <summary>Where the crowd, which runs on, passes a text while it can be read; nearer to the middle, so that no edge cuts it.</summary>
+    /// <summary>A point ahead of the moving crowd, so the text stays readable, and nearer the road's center to avoid clipping.</summary>
     public static Vector3 PlaceAhead(IPlayer player)
     {
-        var place = player.GetPlayerRunnerController().Object.WorldPosition;
-        return new Vector3(place.X / 2, place.Y + 2.5f, place.Z + 5);
+        var position = player.GetPlayerRunnerController().Object.WorldPosition;
+        return new Vector3(position.X / 2, position.Y + 2.5f, position.Z + 5);
     }
 
-    /// <summary>Something got better for this run.</summary>
     public static void ShowGain(Vector3 at, string text) => FloatingTexts.Show(Gain, at, text);
 
     public static void ShowLoss(Vector3 at, string text) => FloatingTexts.Show(Loss, at, text);

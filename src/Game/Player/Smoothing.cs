@@ -2,7 +2,7 @@ namespace Game;
 
 public static class Smoothing
 {
-    /// <summary>Move towards a target like a well damped spring, without swinging past it.</summary>
+    /// <summary>Moves a value towards a target with a critically damped spring, without overshooting.</summary>
     public static float Damp(float value, float target, ref float velocity, float smoothTime, float seconds)
     {
         float omega = 2 / MathF.Max(smoothTime, 0.0001f);

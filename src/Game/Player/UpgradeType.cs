@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the player can buy between runs, and what gates change during one.</summary>
+/// <summary>The idle upgrades bought between runs; gates use the same types.</summary>
 public enum UpgradeType
 {
     FireRate = 0,

@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the tables of the advertisements promise.</summary>
+/// <summary>Content checks for the ad placement and house ad tables.</summary>
 internal static class AdContentRules
 {
     public static IEnumerable<string> Check() => [.. Placements(), .. Slides()];
 
-    /// <summary>Saved games know a placement by its id, reports by its name.</summary>
+    /// <summary>Ids and names must be unique: saved games refer to a placement by id, analytics by name.</summary>
     private static IEnumerable<string> Placements()
     {
-        var known = new Dictionary<string, string>();
+        var owners = new Dictionary<string, string>();
         foreach (string file in Directory.EnumerateFiles(Path.Combine(Host.Current.Options.Content, "tables", "ads"), "*.json").Order())
         {
             string name = "ads/" + Path.GetFileNameWithoutExtension(file);
@@ -22,9 +22,9 @@ internal static class AdContentRules
 
             foreach (string key in (string[])[placement.Guid.ToHexString(), placement.Item])
             {
-                if (!known.TryAdd(key, name))
+                if (!owners.TryAdd(key, name))
                 {
-                    yield return $"tables/{name}.json: {key} belongs to {known[key]} already.";
+                    yield return $"tables/{name}.json: {key} is already used by {owners[key]}.";
                 }
             }
         }
@@ -32,5 +32,5 @@ internal static class AdContentRules
 
     private static IEnumerable<string> Slides() => HouseAds.Current.Slides
         .Where(static slide => slide.Models.Count == 0 || !slide.Models.TrueForAll(Assets.Has<Model>))
-        .Select(static slide => $"tables/house_ads.json: {slide.Title} names models that don't exist.");
+        .Select(static slide => $"tables/house_ads.json: {slide.Title} has no models or references a missing model.");
 }

@@ -2,18 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Whether ads run at all, and how often each placement was used today.</summary>
+/// <summary>Saved ad state: whether ads are enabled, and each placement's daily counters.</summary>
 public sealed class AdData : SaveableData
 {
     public bool isAdsEnabled = true;
 
-    /// <summary>A date of the calendar on the wall, without a zone.</summary>
+    /// <summary>Local calendar date, stored without a time zone.</summary>
     public DateTime lastRewardedAdResetDate = Time.LocalNow.DateTime;
     public List<RWAdSourceData> rewardedAdSourceDatas = [];
 
     public override string DataKey => "ad_data";
 
-    /// <summary>The placement's counters; they begin at 0 when first asked for.</summary>
+    /// <summary>Returns the placement's counters, creating them on first use.</summary>
     public RWAdSourceData GetDataByGUID(SerializableGuid guid)
     {
         foreach (var data in rewardedAdSourceDatas)

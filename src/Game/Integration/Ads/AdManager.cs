@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Starts the advertisements and owns the three kinds of them.</summary>
+/// <summary>Initializes the ad network and owns the banner, interstitial and rewarded services.</summary>
 public sealed class AdManager : Singleton<AdManager>
 {
     public AdManager()
@@ -12,7 +12,7 @@ public sealed class AdManager : Singleton<AdManager>
         RewardedService = new(AdRuntimeConfig);
     }
 
-    /// <summary>Who pays out in place of a video sets its time there.</summary>
+    /// <summary>Holds the time of the last ad; rewards paid without a video set it too.</summary>
     public AdRuntimeConfig AdRuntimeConfig { get; } = new();
 
     public BannerService BannerService { get; }
@@ -42,7 +42,7 @@ public sealed class AdManager : Singleton<AdManager>
 
     public void DisableAds() => AdData.SetAds(false);
 
-    /// <summary>Whether the player has come so far that films may interrupt the game, so that being rid of them is worth an offer.</summary>
+    /// <summary>True once the player has progressed far enough to see interstitials, so a remove-ads offer makes sense.</summary>
     public bool CanShowForcedAds() => InterstitialService.IsPastStart(RemoteConfig);
 
     protected override void OnDestroyed()

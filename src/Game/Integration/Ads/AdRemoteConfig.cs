@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>When films may come between levels, and what some videos pay. What videos pay and how often stands with their placements.</summary>
+/// <summary>Remote settings for interstitial timing. Overrides of rewards and daily limits are written to the placements.</summary>
 public sealed class AdRemoteConfig
 {
-    /// <summary>Seconds between two films.</summary>
+    /// <summary>Minimum seconds between two interstitials.</summary>
     public int interstitialDisplayInterval = 180;
     public int interstitialFirstLevelToDisplay = 10;
     public int interstitialHoursToDisplay = 24;
     public int interstitialMinutesToDisplay = 30;
 
-    /// <summary>Films begin with a level, not some time after the first start.</summary>
+    /// <summary>True to start interstitials at a given level; false to start them a given time after install.</summary>
     public bool useLevelBasedInterstitialShowLogic = true;
 
-    /// <summary>Show the button for energy in the older popup.</summary>
+    /// <summary>Shows the rewarded energy button in the legacy energy popup.</summary>
     public bool useAddEnergyRW;
 
     public void Init()

@@ -3,14 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What is known of the advertisements since the game started.</summary>
+/// <summary>Ad state of the current session; not saved.</summary>
 public sealed class AdRuntimeConfig
 {
-    /// <summary>The network can be used.</summary>
     public bool isSDKInitialized;
     public bool isBannerLoaded;
 
-    /// <summary>When a film was shown or a video paid out, in seconds since the start; 0: not yet.</summary>
+    /// <summary>Seconds since startup at the last interstitial or video reward; 0 if there was none.</summary>
     public float lastTimeAdDisplayed;
 
     public static float SecondsSinceStart => (float)Time.Real;

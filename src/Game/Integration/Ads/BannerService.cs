@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The banner under a running level.</summary>
+/// <summary>Controls the banner ad shown during a level.</summary>
 public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
 {
-    /// <summary>The room that the screen keeps free for it.</summary>
+    /// <summary>The screen area reserved for the banner.</summary>
     public BannerPlaceholder? BannerPlaceHolder { get; set; }
 
     private static bool IsAdsEnabled => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
@@ -16,7 +16,7 @@ public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
         }
     }
 
-    /// <summary>Nothing happens while none is loaded.</summary>
+    /// <summary>Does nothing until a banner has loaded.</summary>
     public void ShowBanner()
     {
         if (IsAdsEnabled && adRuntimeConfig.isBannerLoaded)

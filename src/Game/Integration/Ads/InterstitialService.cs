@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The film that may come when a level is left.</summary>
+/// <summary>Decides whether to show an interstitial when the player leaves a level.</summary>
 public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 {
     private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
@@ -15,7 +15,7 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 
     public void Exit() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent -= OnShown;
 
-    /// <summary>Show one if it is time and one is there; else the game simply goes on.</summary>
+    /// <summary>Shows an interstitial if one is due and loaded.</summary>
     public void Trigger()
     {
         if (IsInterConditionsMet() && DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled)
@@ -41,14 +41,14 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
         return IsTimerReady(AdRuntimeConfig.SecondsSinceStart) && IsPastStart(RemoteConfig);
     }
 
-    /// <summary>Always until the first advertisement; from then on once the pause is over, but for a last part of a second.</summary>
+    /// <summary>True before the first ad, and afterwards once less than a second of the interval remains.</summary>
     public bool IsTimerReady(float secondsSinceStart)
     {
         float interval = RemoteConfig.interstitialDisplayInterval, last = adRuntimeConfig.lastTimeAdDisplayed;
         return (secondsSinceStart < interval && last == 0) || (int)(last - secondsSinceStart + interval) < 1;
     }
 
-    /// <summary>New players are left alone.</summary>
+    /// <summary>New players get a grace period without interstitials, measured in levels or in time since install.</summary>
     internal static bool IsPastStart(AdRemoteConfig settings) => settings.useLevelBasedInterstitialShowLogic
         ? DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex >= settings.interstitialFirstLevelToDisplay
         : SinceInstall > TimeSpan.FromMinutes(settings.interstitialMinutesToDisplay);

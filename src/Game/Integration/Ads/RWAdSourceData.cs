@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>What a placement gave today.</summary>
+/// <summary>Saved daily counters of one placement.</summary>
 public sealed class RWAdSourceData
 {
     public SerializableGuid Guid;
 
-    /// <summary>Videos that paid out today.</summary>
+    /// <summary>Videos rewarded today.</summary>
     public int DailyCount;
 
-    /// <summary>Rewards taken today without a video.</summary>
+    /// <summary>Free claims made today.</summary>
     public int FreeCount;
 
     public void Reset() => (DailyCount, FreeCount) = (0, 0);

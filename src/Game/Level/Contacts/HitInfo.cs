@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hit, and who caused it.</summary>
+/// <summary>The damage and source of a hit.</summary>
 public readonly record struct HitInfo(float Damage, SceneObject? Source)
 {
-    /// <summary>More than anything can stand.</summary>
+    /// <summary>A hit that kills regardless of health.</summary>
     public static HitInfo Deadly(SceneObject? source) => new(float.MaxValue, source);
 
     public override string ToString() => $"Damage: {Damage}, Source: {Source?.Name}";

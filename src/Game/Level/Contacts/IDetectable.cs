@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Notices the player from afar, through its range trigger.</summary>
+/// <summary>An object that detects the player through a <see cref="RangeTrigger"/>.</summary>
 public interface IDetectable : ILiving
 {
     void Detected(IPlayer player);

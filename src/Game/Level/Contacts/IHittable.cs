@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Can be shot.</summary>
+/// <summary>An object that takes damage from bullets.</summary>
 public interface IHittable : ILiving
 {
-    /// <summary>Where shots aim.</summary>
+    /// <summary>The object to aim at.</summary>
     SceneObject Transform { get; }
 
     void Hit(HitInfo hitInfo);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Notices when the player's crowd touches it.</summary>
+/// <summary>An object that reacts when the player's collider enters or leaves it.</summary>
 public interface IInteractable : ILiving
 {
     void Interact(IPlayer player);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The runner of any game mode, as road objects know him.</summary>
+/// <summary>The player in any game mode, as seen by road objects.</summary>
 public interface IPlayer : ILiving
 {
     StatSourceFlag StatSourceFlag { get; }
@@ -11,7 +11,7 @@ public interface IPlayer : ILiving
 
     bool IsKilled { get; }
 
-    /// <summary>He does not run forward, so his warriors show sideways steps.</summary>
+    /// <summary>True if the player has no forward speed, so warriors use the sidestep animation.</summary>
     bool IsSideStep => GetPlayerRunnerController().PlayerMovementSettings.data.playerSpeed < float.Epsilon;
 
     void StartPlaying();
@@ -36,8 +36,8 @@ public interface IPlayer : ILiving
 
     float GetColliderRadius();
 
-    /// <summary>Thrown back by an obstacle.</summary>
-    /// <returns>How long it takes.</returns>
+    /// <summary>Knocks the player back.</summary>
+    /// <returns>The knockback's duration in seconds.</returns>
     float Bump(float distance);
 
     float Bump();

@@ -2,5 +2,5 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Stops bullets and takes no harm.</summary>
+/// <summary>An object that blocks bullets without taking damage.</summary>
 public interface IUnhittable : ILiving;

@@ -1,19 +1,19 @@
 namespace Game;
 
 /// <summary>
-/// The numbers of the first era. Each later era multiplies damage, health, coins and prices by its scale;
-/// what counts hits or contacts stays as it is.
+/// Balance values of the first era. Later eras multiply damage, health, coins and prices by their scale;
+/// values that count hits or contacts are not scaled.
 /// </summary>
 [Engine.Table]
 public sealed class BalanceTable
 {
-    /// <summary>Each era's scale is the last one's times this.</summary>
+    /// <summary>Ratio of each era's scale to the previous era's.</summary>
     public float ScalePerEra = 2;
 
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerFurtherLevel;
 
-    /// <summary>A warrior's health is his damage times this.</summary>
+    /// <summary>Warrior health = damage * this factor.</summary>
     public float HealthPerDamage = 3;
     public float WarriorHeight = 2;
 
@@ -23,17 +23,17 @@ public sealed class BalanceTable
     public List<float> HexOffsetsX = [];
     public List<IncreaseByLevelData> HexHealthIncrease = [];
 
-    /// <summary>Layers of the wall, by the era's place in its timeline.</summary>
+    /// <summary>Number of hexagon wall layers, by the era's index in its timeline.</summary>
     public List<int> HexLayers = [];
 
-    /// <summary>So many more, by timeline: the range that the player keeps makes each one's start easier.</summary>
+    /// <summary>Additional layers by timeline index; they offset the range upgrades that carry over.</summary>
     public List<int> MoreHexLayers = [0];
 
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
     public List<int> TimeMachineCountThresholds = [];
 
-    /// <summary>The very first era lets the player feel growth sooner.</summary>
+    /// <summary>Lower thresholds for the first era, so that new players see the crowd grow sooner.</summary>
     public List<int> FirstEraTimeMachineCountThresholds = [];
 
     public float DiamondOreHealth;
@@ -43,12 +43,12 @@ public sealed class BalanceTable
     /// <summary>Prices in coins.</summary>
     public List<UpgradeCardData> Upgrades = [];
 
-    /// <summary>Prices in diamonds, for hard eras. They are never scaled.</summary>
+    /// <summary>Diamond prices for hard eras; not scaled.</summary>
     public List<IncreaseByLevelData> HardUpgradePrices = [];
 
     public float DiamondReward = 40;
 
-    /// <summary>Hard eras cost diamonds, and the next one may be near.</summary>
+    /// <summary>Higher than usual because upgrades in hard eras cost diamonds.</summary>
     public float HardDiamondReward = 180;
     public float CommonKeyReward = 5;
     public float RareKeyReward = 1;
@@ -56,7 +56,7 @@ public sealed class BalanceTable
     public int EnergyReward = 3;
     public int HardEnergyReward = 5;
 
-    /// <summary>The end of a timeline pays the rewards of its last era.</summary>
+    /// <summary>Completing a timeline grants its last era's rewards.</summary>
     public float LastEraDiamondReward = 200;
     public float LastEraCommonKeyReward = 10;
     public float LastEraRareKeyReward = 3;
@@ -65,6 +65,6 @@ public sealed class BalanceTable
     public int StandardLevels = 8;
     public int HardLevels = 5;
 
-    /// <summary>So many of an era's last levels are repeated once all were played.</summary>
+    /// <summary>How many of an era's last levels are repeated once all have been played.</summary>
     public int RepeatedLevels = 3;
 }

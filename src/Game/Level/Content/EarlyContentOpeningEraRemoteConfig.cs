@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The remote table of eras. Eras beyond its end keep their own values.</summary>
+/// <summary>Remote per-era overrides. Eras without an entry keep their local values.</summary>
 [Engine.Table]
 public sealed class EarlyContentOpeningEraRemoteConfig : BaseRemoteSO<EraRemoteData>
 {
@@ -41,6 +41,6 @@ public sealed class EarlyContentOpeningEraRemoteConfig : BaseRemoteSO<EraRemoteD
         return index < data.EraRemoteDatas.Count ? data.EraRemoteDatas[index] : null;
     }
 
-    /// <summary>A multiplier of nothing, or of no number, would leave thresholds that are always or never reached.</summary>
+    /// <summary>Falls back to 1: a non-positive or non-finite multiplier would make thresholds trivial or unreachable.</summary>
     private static float Usable(float multiplier) => float.IsFinite(multiplier) && multiplier > 0 ? multiplier : 1;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The switch that lets the remote table tune eras.</summary>
+/// <summary>Remote switch that enables the per-era overrides.</summary>
 [Engine.Table]
 public sealed class EarlyContentOpeningRemoteConfig
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A stage of history with its own warriors, road, prices and rewards.</summary>
+/// <summary>A historical period with its own warriors, road, prices and rewards.</summary>
 public sealed class Era
 {
     public string EraName = "";
@@ -18,7 +18,7 @@ public sealed class Era
     public float FrozenCommonKeyHealth = 10;
     public float FrozenRareKeyHealth = 10;
 
-    /// <summary>The first layer of experience stations.</summary>
+    /// <summary>The starting layer level of XP stations, from 1.</summary>
     public int XpStationLevel = 1;
 
     public LevelEndHexData LevelEndHexData = new();
@@ -63,7 +63,7 @@ public sealed class Era
 
     public float GetEnemyHealthMultiplier() => IsTunedRemotely ? Content.EraRemoteConfig.GetEnemyHealthMultiplier(this) : 1;
 
-    /// <summary>A copy, so that callers may change it.</summary>
+    /// <summary>Returns a copy that the caller may modify.</summary>
     public TimeMachineData GetTimeMachineData() =>
         TimeMachineData.Copy().MultiplyThresholds(IsTunedRemotely ? Content.EraRemoteConfig.GetThresholdMultiplier(this) : 1);
 

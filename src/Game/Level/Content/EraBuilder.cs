@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes the eras of all timelines from their rows and the first era's numbers.</summary>
+/// <summary>Builds every timeline's eras from the era table and the balance table.</summary>
 internal sealed class EraBuilder(BalanceTable balance)
 {
     private const int LevelsPerLook = 3;
@@ -30,9 +30,9 @@ internal sealed class EraBuilder(BalanceTable balance)
         foreach (var row in rows)
         {
             var timeline = new Timeline();
-            for (int place = 0; place < row.Eras.Count; place++)
+            for (int eraIndex = 0; eraIndex < row.Eras.Count; eraIndex++)
             {
-                timeline.Eras.Add(Build(row.Eras[place], number++, timelines.Count, place, isLast: place == row.Eras.Count - 1));
+                timeline.Eras.Add(Build(row.Eras[eraIndex], number++, timelines.Count, eraIndex, isLast: eraIndex == row.Eras.Count - 1));
             }
 
             timelines.Add(timeline);
@@ -41,7 +41,7 @@ internal sealed class EraBuilder(BalanceTable balance)
         return timelines;
     }
 
-    private Era Build(GameContent.EraRow row, int number, int timeline, int place, bool isLast)
+    private Era Build(GameContent.EraRow row, int number, int timeline, int eraIndex, bool isLast)
     {
         float scale = MathF.Pow(balance.ScalePerEra, number - 1);
         int levels = row.IsHard ? balance.HardLevels : number == 1 ? balance.FirstEraLevels : balance.StandardLevels;
@@ -60,7 +60,7 @@ internal sealed class EraBuilder(BalanceTable balance)
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             XpStationLevel = number,
-            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(place) + balance.MoreHexLayers.GetItemInRange(timeline), scale),
+            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.MoreHexLayers.GetItemInRange(timeline), scale),
             WarriorTypeData = BuildWarriors(row.Look.Warriors, row.Look.Bullets, scale),
             LevelEndEnemyWarriorData = BuildWarriors(row.Look.Enemies, row.Look.Bullets, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, scale),

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All that makes an era a standard or a hard one.</summary>
+/// <summary>The rules that differ between standard and hard eras.</summary>
 public sealed class EraDifficultyConfig(
     EraDifficultyType difficultyType,
     bool isLastWarriorInvincible,
@@ -16,7 +16,7 @@ public sealed class EraDifficultyConfig(
 
     public bool IsLastWarriorInvincible { get; } = isLastWarriorInvincible;
 
-    /// <summary>What upgrades cost in such eras.</summary>
+    /// <summary>The currency that idle upgrades are bought with.</summary>
     public CurrencyType IdleCurrencyType { get; } = idleCurrencyType;
 
     public LevelGoalController LevelGoalController { get; } = levelGoalController;

@@ -2,27 +2,27 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What an era looks like. Models are named, so that only the current era's have to be loaded.</summary>
+/// <summary>An era's visual theme. Models are referenced by name, so only the current era's need to be loaded.</summary>
 public sealed class EraLook
 {
-    /// <summary>The label of the models to load before a level of the era.</summary>
+    /// <summary>Asset label of the models to preload for the era's levels.</summary>
     public string Label = "";
 
-    /// <summary>The crowd's warriors; each look serves three levels.</summary>
+    /// <summary>Crowd warrior models; each covers three warrior levels.</summary>
     public List<string> Warriors = [];
 
     public List<string> Enemies = [];
 
     public string Boss = "";
 
-    /// <summary>The shots of each look of the warriors.</summary>
+    /// <summary>The bullet type for each entry of <see cref="Warriors"/>.</summary>
     public List<BulletType> Bullets = [];
 
     public string Road = "";
     public string Fence = "";
     public string Ground = "";
 
-    /// <summary>Things that stand beside the road.</summary>
+    /// <summary>Prop models placed beside the road.</summary>
     public List<string> Scenery = [];
 
     public Color SkyTop = Color.White;
@@ -31,7 +31,7 @@ public sealed class EraLook
     public float FogFrom = 60;
     public float FogTo = 140;
 
-    /// <summary>The hexagons of the wall at the end of its roads.</summary>
+    /// <summary>Tint of the level-end hexagon wall.</summary>
     public Color Hexagon = Color.White;
 
     public EraSprites Sprites = new();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Remote tuning: the entry at i belongs to the era with the global number i + 1.</summary>
+/// <summary>Remote per-era values. Entry i applies to the era with global index i + 1.</summary>
 public sealed class EraRemoteData
 {
     public List<EraRemoteValues> EraRemoteDatas = [];

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The pictures of an era in the menus.</summary>
+/// <summary>An era's menu sprites.</summary>
 public sealed class EraSprites
 {
     [Optional]
@@ -15,5 +15,5 @@ public sealed class EraSprites
     public Sprite? WarriorRight;
 }
 
-/// <summary>What a screen shows of an era.</summary>
+/// <summary>The data that menus need to display an era.</summary>
 public sealed record EraSpritesData(EraSprites Sprites, string EraName, EraDifficultyType DifficultyType);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The theme of an era. The number names the folder of its levels.</summary>
+/// <summary>Identifies an era. The numeric value is part of the era's level folder name.</summary>
 public enum EraType
 {
     Prehistoric = 0,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Combines an era's own value with the remote one.</summary>
+/// <summary>Combines an era's local value with the remote one.</summary>
 public abstract class EraValuesCalculator
 {
     public virtual float GetSpawnableValue(float own, float remote) => own * remote;
@@ -18,13 +18,13 @@ public abstract class EraValuesCalculator
     public virtual float GetThresholdMultiplier(float own, float remote) => remote;
 }
 
-/// <summary>Remote values count.</summary>
+/// <summary>Applies the remote values.</summary>
 public sealed class EarlyContentOpeningEraValuesCalculator : EraValuesCalculator;
 
-/// <summary>The same for tables that tune hard eras.</summary>
+/// <summary>Applies the remote values of hard era tables.</summary>
 public sealed class HardEraSystemEraValuesCalculator : EraValuesCalculator;
 
-/// <summary>The era's own values count.</summary>
+/// <summary>Ignores the remote values.</summary>
 public sealed class StandardEraValuesCalculator : EraValuesCalculator
 {
     public override float GetSpawnableValue(float own, float remote) => own;

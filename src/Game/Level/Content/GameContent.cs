@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All timelines and eras, built from two tables: who they are, and the numbers of the first era.</summary>
+/// <summary>All timelines and eras, built from the era table and the balance table.</summary>
 [Table]
 public sealed class GameContent
 {
@@ -20,7 +20,7 @@ public sealed class GameContent
 
     public GameplayRuntimeConfig RuntimeConfig => _runtimeConfig ??= new GameplayRuntimeConfig(Timelines);
 
-    /// <summary>A timeline as the table writes it.</summary>
+    /// <summary>A timeline's entry in the era table.</summary>
     public sealed class TimelineRow
     {
         public List<EraRow> Eras = [];

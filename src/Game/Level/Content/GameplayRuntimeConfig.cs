@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the player is: the current timeline, era, battle and dungeon, and their neighbours.</summary>
+/// <summary>The current timeline, era, battle and dungeon, with lookups relative to them.</summary>
 public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 {
     private Era? _currentEra;
@@ -30,7 +30,7 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
 
-    /// <summary>Pick all anew from the saved progress.</summary>
+    /// <summary>Reselects the current content from the saved progress.</summary>
     public void Refresh()
     {
         _currentTimeline = TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex);
@@ -39,7 +39,7 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
         _currentDungeon = DungeonContainer.Current.GetDungeonByIndex(LevelData.DungeonIndex);
     }
 
-    /// <summary>Play another era until the next <see cref="Refresh"/>.</summary>
+    /// <summary>Replaces the current selection until the next <see cref="Refresh"/>.</summary>
     public void OverrideCurrentEra(Era era) => _currentEra = era;
 
     /// <inheritdoc cref="OverrideCurrentEra"/>
@@ -64,5 +64,5 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
 
-    private static T Known<T>(T? pick) => pick ?? throw new InvalidOperationException($"The current {typeof(T).Name} is known after Refresh.");
+    private static T Known<T>(T? pick) => pick ?? throw new InvalidOperationException($"The current {typeof(T).Name} is not set. Call Refresh first.");
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>How much of their number the gates of an era give.</summary>
+/// <summary>Converts an era's displayed gate values to upgrade amounts.</summary>
 public sealed class GateData
 {
-    /// <summary>The upgrade is the gate's number divided by this; types that are missing divide by 1.</summary>
+    /// <summary>Upgrade amount = gate value / divider. Missing types use a divider of 1.</summary>
     public Dictionary<UpgradeType, float> dividers = [];
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A death offers a revive; the era is won after its number of levels.</summary>
+/// <summary>Hard era rules: dying offers a revive, and winning the last level completes the era.</summary>
 public sealed class HardLevelGoalController : LevelGoalController
 {
     public override void PlayerKilled(SectionType sectionType) => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Revive);
@@ -22,7 +22,7 @@ public sealed class HardLevelGoalController : LevelGoalController
 
     public override EndActions EraCompletedActions()
     {
-        // The last era of a timeline ends as a timeline, which reports by itself.
+        // For a timeline's last era the base returns TimelineCompletedActions, which already sends the analytics event.
         var actions = base.EraCompletedActions();
         return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? actions : Reported(actions);
     }

@@ -2,7 +2,7 @@ namespace Game;
 
 internal static class IncreasePerLevel
 {
-    /// <summary>The same rows with their values multiplied.</summary>
+    /// <summary>Returns a copy of the rows with every value multiplied.</summary>
     public static List<IncreaseByLevelData> Times(this IEnumerable<IncreaseByLevelData> rows, float factor) =>
         rows.Select(row => new IncreaseByLevelData { minLevel = row.minLevel, maxLevel = row.maxLevel, value = row.value * factor }).ToList();
 }

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>A block of layers of the hexagon wall at the end of a road.</summary>
+/// <summary>Configures one group of layers in the level-end hexagon wall.</summary>
 public sealed class LevelEndHexData
 {
     /// <summary>Number of layers; 0 for none.</summary>
     public int length;
 
-    /// <summary>From one layer to the next.</summary>
+    /// <summary>Distance between layers, in metres.</summary>
     public float zOffset = 4;
     public int hexStartHealth = 1;
 
-    /// <summary>Pay the same for each hexagon instead of its health.</summary>
+    /// <summary>True to pay <see cref="hexReward"/> per hexagon; false to pay the hexagon's health.</summary>
     public bool useConstantHexReward;
     public int hexReward;
 
-    /// <summary>The health that each further layer has more.</summary>
+    /// <summary>Health added per layer.</summary>
     public List<IncreaseByLevelData> hexHealthIncreaseConfig = [];
     public List<float> hexOffsetsX = [];
     public Engine.Color Color = Engine.Color.White;

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>What happens when a run ends: one thing now, another after a pause.</summary>
+/// <summary>The two steps that end a run: one runs immediately, the other after a delay.</summary>
 public readonly record struct EndActions(Action Now, Action Later);
 
-/// <summary>The rules by which runs of an era end.</summary>
+/// <summary>Decides how a run ends and which progress it grants.</summary>
 public abstract class LevelGoalController
 {
     private LevelData? _levelData;
     private PlayerData? _playerData;
 
-    protected LevelData LevelData => _levelData ?? throw new InvalidOperationException("The goal rules are not initialised.");
+    protected LevelData LevelData => _levelData ?? throw new InvalidOperationException("The level goal controller is not initialized.");
 
-    protected PlayerData PlayerData => _playerData ?? throw new InvalidOperationException("The goal rules are not initialised.");
+    protected PlayerData PlayerData => _playerData ?? throw new InvalidOperationException("The level goal controller is not initialized.");
 
     protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
@@ -25,10 +25,10 @@ public abstract class LevelGoalController
 
     public virtual EndActions LevelCompletedActions()
     {
-        // The very first level leads straight to the next one.
+        // The tutorial level skips the result screen.
         if (LevelData.IsTutorialLevel())
         {
-            // Its coins go while the next level loads: not while the player looks on as the last ones reach their counter.
+            // Coins are reset in the delayed step, so the counter doesn't drop while coins are still flying to it.
             return new(
                 static () => { },
                 () =>

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Which level files an era plays.</summary>
+/// <summary>The level files that an era uses.</summary>
 public sealed class LevelSettings
 {
     /// <summary>Played in this order.</summary>
     public List<int> sortedLevels = [];
 
-    /// <summary>Drawn from once the sorted ones are used up.</summary>
+    /// <summary>Picked at random after all sorted levels have been played.</summary>
     public List<int> randomLevels = [];
 
     public int LevelCount => sortedLevels.Count;

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Fits the objects of a built level to its era.</summary>
+/// <summary>Adjusts a built level's objects to the current era.</summary>
 public abstract class LevelSpawnableOverrider
 {
     public abstract void Init();
 
-    /// <summary>Every enemy of the level, also those that still wait.</summary>
+    /// <summary>Includes inactive enemies that have not spawned yet.</summary>
     protected static List<EnemyWarriorBase> FindEnemies()
     {
         var enemies = new List<EnemyWarriorBase>();
@@ -30,7 +30,7 @@ public sealed class StandardLevelSpawnableOverrider : LevelSpawnableOverrider
     public override void Init() => MultiplyHealths(FindEnemies());
 }
 
-/// <summary>In hard eras some enemies carry a diamond each, the others nothing.</summary>
+/// <summary>In hard eras, a random subset of enemies drops one diamond each; the rest drop nothing.</summary>
 public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
 {
     private const int MaxDiamondRewardAmountPerLevel = 10;

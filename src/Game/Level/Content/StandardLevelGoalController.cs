@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A death ends the level and counts as played; a broken last layer of the hexagon wall opens the next era.</summary>
+/// <summary>Standard era rules: dying completes the level, and breaking a hexagon in the wall's last layer completes the era.</summary>
 public sealed class StandardLevelGoalController : LevelGoalController
 {
     private const float DeathDelay = 1;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much time machines need to hold more warriors, and to raise their level.</summary>
+/// <summary>Thresholds at which time machines gain a warrior (XP) or a warrior level (damage).</summary>
 public sealed class TimeMachineData
 {
     public List<int> TimeMachineThresholdsForWarriorCount = [];
@@ -31,7 +31,7 @@ public sealed class TimeMachineData
     {
         for (int i = 0; i < thresholds.Count; i++)
         {
-            thresholds[i] = Math.Max(1, (int)MathF.Round(thresholds[i] * multiplier)); // at 0 a level would never stop rising
+            thresholds[i] = Math.Max(1, (int)MathF.Round(thresholds[i] * multiplier)); // a threshold of 0 would level up forever
         }
     }
 }

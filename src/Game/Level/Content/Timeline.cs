@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A row of eras, with what its end pays.</summary>
+/// <summary>A sequence of eras and its completion rewards.</summary>
 public sealed class Timeline
 {
     public float DiamondReward;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All timelines, in the order they are played.</summary>
+/// <summary>All timelines, in play order.</summary>
 public sealed class TimelineContainer(List<Timeline> timelines)
 {
     public int TotalTimelineCount => timelines.Count;
@@ -11,7 +11,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
 
     public Timeline GetTimelineByIndex(int index) => timelines.GetItemInRange(index);
 
-    /// <summary>The number of an era over the whole game, from 1. Beyond the last timeline it goes on as if that were repeated.</summary>
+    /// <summary>The era's 1-based index across all timelines. Indices past the end treat the last timeline as repeating.</summary>
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex)
     {
         int number = eraIndex + 1;
@@ -44,11 +44,11 @@ public sealed class TimelineContainer(List<Timeline> timelines)
         throw missing;
     }
 
-    /// <summary>The first era of a theme.</summary>
+    /// <summary>Returns the first era of the given type.</summary>
     public Era GetEraByType(EraType eraType) => GetEraByGlobalIndex(GetEraGlobalIndex(eraType) - 1, loopList: false);
 
-    /// <param name="globalEraIndex">From 0.</param>
-    /// <param name="loopList">Begin anew beyond the end, instead of staying at the last era.</param>
+    /// <param name="globalEraIndex">Zero-based.</param>
+    /// <param name="loopList">True to wrap around past the end; false to clamp to the last era.</param>
     public Era GetEraByGlobalIndex(int globalEraIndex, bool loopList)
     {
         int count = TotalEraCountInTimelines;

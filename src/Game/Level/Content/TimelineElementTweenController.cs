@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How the picture of an era appears in the list of a timeline: hard eras fall into their place, others grow.</summary>
+/// <summary>Entry animation of an era's image in the timeline view: hard eras shrink into place, standard eras grow.</summary>
 public abstract class TimelineElementTweenController
 {
     protected abstract float FromScale { get; }

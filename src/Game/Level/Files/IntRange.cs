@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A range of whole numbers in a level file, both ends included.</summary>
+/// <summary>An inclusive integer range in a level file.</summary>
 public struct IntRange
 {
     public int x;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What has to hold between level files, eras and their numbers.</summary>
+/// <summary>Content checks for level files and era values.</summary>
 public static class LevelContentRules
 {
     public static IEnumerable<string> Check() =>
@@ -14,16 +14,16 @@ public static class LevelContentRules
         foreach (int level in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
         {
             string path = LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level);
-            foreach (string mistake in CheckLevel(path))
+            foreach (string error in CheckLevel(path))
             {
-                yield return $"{path}.json: {mistake}";
+                yield return $"{path}.json: {error}";
             }
         }
 
         var machines = era.TimeMachineData;
         if (machines.TimeMachineThresholdsForWarriorCount.Concat(machines.TimeMachineThresholdsForWarriorLevel).Any(threshold => threshold < 1))
         {
-            yield return $"{era.EraName}: a threshold of its time machines is below 1";
+            yield return $"{era.EraName}: a time machine threshold is below 1";
         }
 
         foreach (var (type, upgrade) in era.IdlePanelData.Upgrades)
@@ -42,23 +42,23 @@ public static class LevelContentRules
         {
             data = LevelFiles.Read(path);
         }
-        catch (InvalidDataException problem)
+        catch (InvalidDataException exception)
         {
-            return [problem.Message];
+            return [exception.Message];
         }
 
-        var mistakes = new List<string>();
+        var errors = new List<string>();
         var sections = data.RoadData.SectionDatas;
         if (sections.Count == 0 || sections[^1].SectionType != SectionType.LevelEndShooter)
         {
-            mistakes.Add("RoadData.SectionDatas doesn't end with a level end");
+            errors.Add("RoadData.SectionDatas doesn't end with a level end");
         }
 
         for (int i = 1; i < sections.Count; i++)
         {
             if (sections[i].StartNodePosition != sections[i - 1].EndNodePosition)
             {
-                mistakes.Add($"SectionDatas[{i}].StartNodePosition isn't where the section before ends");
+                errors.Add($"SectionDatas[{i}].StartNodePosition doesn't match the previous section's end");
             }
         }
 
@@ -67,15 +67,15 @@ public static class LevelContentRules
             var record = data.SpawnDatas[i];
             if (!SpawnablesData.Keys.Contains(record.key))
             {
-                mistakes.Add($"SpawnDatas[{i}].key is unknown: {record.key}");
+                errors.Add($"SpawnDatas[{i}].key is unknown: {record.key}");
             }
 
             if (record.scale == Vector3.Zero)
             {
-                mistakes.Add($"SpawnDatas[{i}].scale is 0");
+                errors.Add($"SpawnDatas[{i}].scale is 0");
             }
         }
 
-        return mistakes;
+        return errors;
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Finds, reads and writes level files.</summary>
 public static class LevelFiles
 {
-    /// <summary>A level's path below the content folder, without its ending.</summary>
+    /// <summary>The level's path relative to the content folder, without the extension.</summary>
     public static string GetFullLevelPath(string levelSetFolderName, int level) => $"Levels/{levelSetFolderName}/Level-{level}";
 
     public static LevelSpawnData Read(string path)
@@ -14,9 +14,9 @@ public static class LevelFiles
         {
             return JSONUtils.ImportJson<LevelSpawnData>(path);
         }
-        catch (Exception problem) when (problem is JsonException or IOException)
+        catch (Exception exception) when (exception is JsonException or IOException)
         {
-            throw new InvalidDataException($"{path}.json: {problem.Message}", problem);
+            throw new InvalidDataException($"{path}.json: {exception.Message}", exception);
         }
     }
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A whole level file.</summary>
+/// <summary>The root object of a level file.</summary>
 public sealed class LevelSpawnData
 {
-    /// <summary>Where the player starts: position and rotation.</summary>
+    /// <summary>The player's start position and rotation.</summary>
     public SpawnData PlayerSpawnData = new();
     public RoadData RoadData = new();
     public List<SpawnData> SpawnDatas = [];

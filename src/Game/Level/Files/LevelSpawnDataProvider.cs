@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Reads level files, and makes their enemies harder where a mode asks for it.</summary>
+/// <summary>Reads level files and optionally scales enemy health by a difficulty multiplier.</summary>
 public sealed class LevelSpawnDataProvider(bool useDifficultyMultiplier, float difficultyMultiplier)
 {
     public LevelSpawnData GetLevelSpawnData(string path)

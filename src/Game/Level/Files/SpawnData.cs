@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Game;
 
-/// <summary>One object of a level file. The key is the name of the object's class.</summary>
+/// <summary>One object in a level file. <see cref="key"/> is the name of the class to spawn.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "$type")]
 [JsonDerivedType(typeof(SpawnData), nameof(SpawnData))]
 [JsonDerivedType(typeof(CashStackSpawnData), nameof(CashStackSpawnData))]
@@ -34,7 +34,7 @@ public class SpawnData
     public SpawnableMovementData spawnableMovementData = new();
 }
 
-/// <summary>How a road object moves by itself.</summary>
+/// <summary>Movement settings of a road object.</summary>
 public sealed class SpawnableMovementData
 {
     public bool IsHorizontalMoving;
@@ -42,12 +42,12 @@ public sealed class SpawnableMovementData
     public float HorizontalMinDuration = 4;
     public float HorizontalMaxDuration = 7;
 
-    /// <summary>The bounds count from the object's own place, not from the road's middle.</summary>
+    /// <summary>True if the bounds are relative to the object's position; false to use the road's edges.</summary>
     public bool IsLocalBounds;
     public Vector2 HorizontalBounds;
     public bool MoveOnHit;
 
-    /// <summary>That move, sideways and forward.</summary>
+    /// <summary>Offset of the move on first hit: X is sideways, Y is forward.</summary>
     public Vector2 MoveOnHitPosition;
     public float VerticalMovementSpeed;
     public bool IsEmergeFromGround;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A road object that a chain can lock.</summary>
+/// <summary>Spawn data of a road object that can be locked.</summary>
 public abstract class LockableSpawnData : SpawnData
 {
     public bool IsLocked;
@@ -11,7 +11,7 @@ public abstract class LockableSpawnData : SpawnData
     public int LockHealth;
     public IntRange RandomLockHealthRange;
 
-    /// <summary>How many hits the chain stands.</summary>
+    /// <summary>The number of hits needed to break the lock.</summary>
     public int DrawLockHealth() => IsRandomLockHealth ? RandomLockHealthRange.Draw() : LockHealth;
 }
 
@@ -50,7 +50,7 @@ public sealed class EnemySpawnData : SpawnData
     public int EnemyHealth = 10;
     public bool IsRandomEraOffset;
 
-    /// <summary>The era of the enemy's warriors, counted from the current one.</summary>
+    /// <summary>The enemy's era, relative to the current one.</summary>
     public int EraOffset;
     public IntRange RandomEraOffsetRange;
     public float FireRate = 1;
@@ -58,7 +58,7 @@ public sealed class EnemySpawnData : SpawnData
     public int CashValue = 10;
 }
 
-/// <summary>An enemy who fights by touch.</summary>
+/// <summary>Spawn data of an enemy that attacks on contact.</summary>
 public abstract class ContactEnemySpawnData : SpawnData
 {
     public int Level = 1;
@@ -102,7 +102,7 @@ public class GateSpawnData : LockableSpawnData
     public bool IsRandomValue;
     public float DisplayValue;
 
-    /// <summary>The smallest and the largest value.</summary>
+    /// <summary>X is the minimum, Y the maximum.</summary>
     public Vector2 RandomValueRange;
     public UpgradeType UpgradeType;
     public bool CheckDoubleGate;
@@ -142,7 +142,7 @@ public sealed class LevelEndEnemySpawnData : SpawnData
 
 public sealed class ObstacleSpawnData : SpawnData
 {
-    /// <summary>Contacts that it stands.</summary>
+    /// <summary>The number of player contacts needed to break the obstacle.</summary>
     public int Health = 1;
     public bool OverrideRoadWidth;
     public float Width = 5;
@@ -151,7 +151,7 @@ public sealed class ObstacleSpawnData : SpawnData
 
 public sealed class TimeMachineSpawnData : LockableSpawnData
 {
-    /// <summary>The level of its warriors, from 0.</summary>
+    /// <summary>Zero-based level of the warriors inside.</summary>
     public int HumanLevel;
 }
 

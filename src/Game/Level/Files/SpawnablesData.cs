@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The road object that each key of a level file stands for.</summary>
+/// <summary>Creates road objects from the keys used in level files.</summary>
 public static class SpawnablesData
 {
     private static readonly Dictionary<string, Func<Spawnable>> _spawnables = new()
@@ -32,12 +32,12 @@ public static class SpawnablesData
 
     public static Spawnable CreateSpawnableObject(string key)
     {
-        if (!_spawnables.TryGetValue(key, out var make))
+        if (!_spawnables.TryGetValue(key, out var factory))
         {
             Log.Write($"{key} is not found");
             throw new KeyNotFoundException($"There is no road object '{key}'.");
         }
 
-        return make();
+        return factory();
     }
 }

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A gate with a number that grows when it is shot; running through it gives the number as an upgrade.</summary>
+/// <summary>A gate whose value rises when shot. Passing through applies the value as an upgrade.</summary>
 public abstract class BaseGate : Spawnable, IHittable, IInteractable
 {
     private const float TwinProbeHeight = 2;
 
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
-    private static readonly Vector3 _burstAhead = new(0, 0, 2.5f); // the crowd runs on, and would leave it behind unseen
+    private static readonly Vector3 _burstAhead = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
@@ -87,7 +87,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public virtual void Interact(IPlayer player)
     {
-        CloseGate(); // first, or it would find itself as its twin
+        CloseGate(); // close first, so the search for the paired gate skips this collider
         CheckDoubleGate()?.CloseGate();
         if (Value > 0)
         {
@@ -100,14 +100,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     private void ShowPassed(IPlayer player)
     {
-        var place = RunTexts.PlaceAhead(player);
+        var position = RunTexts.PlaceAhead(player);
         if (Value > 0)
         {
-            RunTexts.ShowGain(place, $"{_typeText.Text}!");
+            RunTexts.ShowGain(position, $"{_typeText.Text}!");
         }
         else if (Value < 0)
         {
-            RunTexts.ShowLoss(place, $"{_typeText.Text}...");
+            RunTexts.ShowLoss(position, $"{_typeText.Text}...");
             RunSounds.Current.BadGate.Play();
         }
 
@@ -130,15 +130,15 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         this.PlayInteractAnimation(0.3f);
     }
 
-    /// <summary>The gate beside this one: only one of a pair can be taken.</summary>
+    /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate()
     {
         float width = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
         var found = new List<Collider>();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            var place = (WorldPosition with { Y = TwinProbeHeight }) + new Vector3(side * width, 0, 0);
-            Contacts.Overlap(Capsule.Sphere(place, 1), Layers.Hittable, found);
+            var position = (WorldPosition with { Y = TwinProbeHeight }) + new Vector3(side * width, 0, 0);
+            Contacts.Overlap(Capsule.Sphere(position, 1), Layers.Hittable, found);
             foreach (var collider in found)
             {
                 if (collider.Owner is BaseGate gate && gate != this)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Bricks or planks that fall off one by one as their lock is shot, the last ones with the last hit.</summary>
+/// <summary>Bricks or planks that fall off as a gate's lock takes damage. The last hit removes all remaining parts.</summary>
 public sealed class BreakingWall : SceneObject
 {
     private const float Width = 4.4f;
@@ -21,37 +21,37 @@ public sealed class BreakingWall : SceneObject
         int rows = Math.Max(1, (int)(Height / size.Y));
         for (int i = 0; i < columns * rows; i++)
         {
-            float joint = columns > 1 ? (i / columns % 2 - 0.5f) * size.X / 4 : 0;
-            var place = new Vector3((i % columns - (columns - 1) / 2f) * size.X + joint, i / columns * size.Y, -0.35f);
-            var part = new SceneObject { Name = "Part", LocalPosition = place, Components = [new ModelView { Model = model }, new LooseBody { Kinematic = true }] };
+            float rowOffset = columns > 1 ? (i / columns % 2 - 0.5f) * size.X / 4 : 0;
+            var position = new Vector3((i % columns - (columns - 1) / 2f) * size.X + rowOffset, i / columns * size.Y, -0.35f);
+            var part = new SceneObject { Name = "Part", LocalPosition = position, Components = [new ModelView { Model = model }, new LooseBody { Kinematic = true }] };
             Add(part);
             _activeParts.Add(part);
         }
 
-        // From the middle outwards, but not in a fixed order.
-        var middle = new Vector3(0, 1.4f, 0);
-        var order = _activeParts.ToDictionary(part => part, part => Vector3.DistanceSquared(part.LocalPosition, middle) + 3 * Dice.Shared.Unit());
+        // Sort from the center outwards, with random jitter.
+        var center = new Vector3(0, 1.4f, 0);
+        var order = _activeParts.ToDictionary(part => part, part => Vector3.DistanceSquared(part.LocalPosition, center) + 3 * Dice.Shared.Unit());
         _activeParts.Sort((a, b) => order[a].CompareTo(order[b]));
         _thresholdForEachPart = (1 + Dice.Shared.Between(0.2f, 0.4f)) / _activeParts.Count;
     }
 
-    /// <param name="share">What is left of the lock, from 1 to 0.</param>
-    public void ShowHealth(float share)
+    /// <param name="fraction">The lock's remaining health, from 1 to 0.</param>
+    public void ShowHealth(float fraction)
     {
-        bool isAll = share <= 0;
-        while (_removedPartCount < _activeParts.Count && (isAll || _thresholdForEachPart * _removedPartCount < 1 - share))
+        bool isDestroyed = fraction <= 0;
+        while (_removedPartCount < _activeParts.Count && (isDestroyed || _thresholdForEachPart * _removedPartCount < 1 - fraction))
         {
-            ThrowOff(_activeParts[_removedPartCount++], isAll);
+            ThrowOff(_activeParts[_removedPartCount++], isDestroyed);
         }
     }
 
-    private static void ThrowOff(SceneObject part, bool isAll)
+    private static void ThrowOff(SceneObject part, bool isDestroyed)
     {
         var body = part.Get<LooseBody>();
         body.Kinematic = false;
-        var way = Dice.Shared.InSphere();
-        body.Push(way * (10 + Dice.Shared.Below(5)) * 0.5f + new Vector3(0, 2, -3));
+        var direction = Dice.Shared.InSphere();
+        body.Push(direction * (10 + Dice.Shared.Below(5)) * 0.5f + new Vector3(0, 2, -3));
         body.Spin = Dice.Shared.InSphere() * 500;
-        part.ScaleTo(0, isAll ? 0.2f : 0.3f).Delay(isAll ? 0.2f : 0.5f).Ease(Ease.InBack.Overshoot(3));
+        part.ScaleTo(0, isDestroyed ? 0.2f : 0.3f).Delay(isDestroyed ? 0.2f : 0.5f).Ease(Ease.InBack.Overshoot(3));
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A stack of bills. It only looks rich: it vanishes when touched.</summary>
+/// <summary>A decorative stack of bills that disappears on contact and grants nothing.</summary>
 public sealed class CashStack : Spawnable, IInteractable
 {
     private Tween _jumpTween;

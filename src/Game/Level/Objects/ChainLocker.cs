@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A chain with a padlock: each hit takes one point, whatever its damage. Touched once it throws the crowd back, touched again its owner is lost.</summary>
+/// <summary>
+/// A chain lock that loses one health per hit. The first contact knocks the player back; the second removes the locked
+/// object.
+/// </summary>
 public sealed class ChainLocker : SceneObject
 {
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An enemy who runs at the crowd and takes some of it with him.</summary>
+/// <summary>An enemy that charges at the crowd and kills warriors on contact.</summary>
 public abstract class ChargingWarrior : RoadEnemyWarrior
 {
     private const float LookAtSpeed = 10;
@@ -52,7 +52,7 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
         ForwardRunner.Register(this, _runningSpeed);
     }
 
-    /// <summary>The nearest of the crowd fall, so many at most. One who can't die ends it.</summary>
+    /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
     protected void Strike(IPlayer player, int count)
     {
         var crowd = player.GetCrowdController();
@@ -75,11 +75,11 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
     {
         if (_isLocked)
         {
-            var way = (_detectedPlayer!.GetCrowdController().WorldPosition - WorldPosition) with { Y = 0 };
-            if (way.LengthSquared() > 1e-4f)
+            var direction = (_detectedPlayer!.GetCrowdController().WorldPosition - WorldPosition) with { Y = 0 };
+            if (direction.LengthSquared() > 1e-4f)
             {
-                var wanted = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
-                WorldRotation = Quaternion.Slerp(WorldRotation, wanted, MathF.Min(1, Time.Delta * LookAtSpeed));
+                var targetRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z));
+                WorldRotation = Quaternion.Slerp(WorldRotation, targetRotation, MathF.Min(1, Time.Delta * LookAtSpeed));
             }
         }
     }
@@ -93,7 +93,7 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
         WarriorAnimationController.StartIdleAnimation();
     }
 
-    /// <summary>After a revive: whoever was passed is gone, whoever is near runs again.</summary>
+    /// <summary>After a revive, enemies behind the player are disabled and those in range charge again.</summary>
     private void OnLevelContinued()
     {
         if (_isKilled || _detectedPlayer == null)

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A heap of coins that pays the moment the crowd runs into it.</summary>
+/// <summary>A pile of coins collected on contact.</summary>
 public sealed class CoinStack : Spawnable, IInteractable
 {
     private const int MostModels = 24;
     private const float Thickness = 0.24f;
 
-    private static readonly Vector3 _middle = new(0, 0.5f, 0); // of a coin, which stands on its edge
+    private static readonly Vector3 _middle = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom
     private static readonly Vector3[] _piles = [new(-0.55f, 0, 0.3f), new(0.55f, 0, 0.25f), new(0, 0, -0.6f)];
 
     private readonly List<SceneObject> _coins = [];
@@ -40,8 +40,8 @@ public sealed class CoinStack : Spawnable, IInteractable
                 LocalAngles = new Vector3(90, Dice.Shared.Between(0, 360), 0),
                 Components = [new ModelView { Model = model }],
             });
-            var slip = new Vector3(Dice.Shared.Between(-0.06f, 0.06f), 0, Dice.Shared.Between(-0.06f, 0.06f));
-            coin.LocalPosition = _piles[i % _piles.Length] + slip + new Vector3(0, (i / _piles.Length + 0.5f) * Thickness, 0) - Vector3.Transform(_middle, coin.LocalRotation);
+            var jitter = new Vector3(Dice.Shared.Between(-0.06f, 0.06f), 0, Dice.Shared.Between(-0.06f, 0.06f));
+            coin.LocalPosition = _piles[i % _piles.Length] + jitter + new Vector3(0, (i / _piles.Length + 0.5f) * Thickness, 0) - Vector3.Transform(_middle, coin.LocalRotation);
             _coins.Add(coin);
         }
     }

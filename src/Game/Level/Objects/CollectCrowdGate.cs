@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A platform that gathers the warriors of the time machines before it, until the crowd comes by.</summary>
+/// <summary>A platform where warriors from earlier time machines wait until the player collects them.</summary>
 public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
 {
     private static readonly Vector3 _platformOffset = new(0, 0.25f, 0);
@@ -17,7 +17,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
 
     public CollectCrowdGate()
     {
-        Layer = Layers.Hittable; // it stops bullets
+        Layer = Layers.Hittable; // blocks bullets
         Components = [_collider, _platform];
     }
 
@@ -46,15 +46,15 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
 
     public void Exit(IPlayer player) { }
 
-    /// <summary>Those who share a place stand side by side.</summary>
+    /// <summary>Spaces out warriors that share a slot.</summary>
     private void SpreadOut(Warrior newcomer, int slot)
     {
         var sharing = _arrived[slot];
         sharing.Add(newcomer);
         for (int i = 0; sharing.Count > 1 && i < sharing.Count; i++)
         {
-            var place = _slots[slot] + _platformOffset + new Vector3(i / (float)(sharing.Count - 1) - 0.5f, 0, 0);
-            sharing[i].MoveToLocalPosition(place, Ease.Linear);
+            var position = _slots[slot] + _platformOffset + new Vector3(i / (float)(sharing.Count - 1) - 0.5f, 0, 0);
+            sharing[i].MoveToLocalPosition(position, Ease.Linear);
         }
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A belt that hurries the crowd on or holds it up, and makes steering slower.</summary>
+/// <summary>A belt that raises or lowers the player's forward speed and slows steering.</summary>
 public sealed class Conveyor : Spawnable, IInteractable
 {
     private const float ScrollSpeed = 0.8f;

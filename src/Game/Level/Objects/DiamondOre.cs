@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A rock full of diamonds: it throws them one by one as it breaks.</summary>
+/// <summary>A rock that drops diamonds one at a time as it takes damage.</summary>
 public sealed class DiamondOre : LockableSpawnable
 {
     private const int DiamondModels = 10;
@@ -78,7 +78,7 @@ public sealed class DiamondOre : LockableSpawnable
         }
     }
 
-    /// <summary>In the first timelines some ores turn out to be keys.</summary>
+    /// <summary>In the first timelines, an ore has a chance to spawn as a frozen key instead.</summary>
     private static bool ShouldBeKey() =>
         RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked() &&
         DataManager.Instance.GetSaveableData<LevelData>().timelineIndex < LastTimelineWithKeys &&
@@ -97,7 +97,7 @@ public sealed class DiamondOre : LockableSpawnable
         Destroy();
     }
 
-    /// <summary>The k-th of n diamonds leaves when k / n of the health is gone.</summary>
+    /// <summary>Diamond k of n drops once k / n of the health is lost.</summary>
     private void ThrowDiamonds(float progress)
     {
         while (_collectedDiamondCount < _totalDiamondAmountCount &&
@@ -110,7 +110,7 @@ public sealed class DiamondOre : LockableSpawnable
 
     private void ThrowDiamond()
     {
-        if (_collectedDiamondCount < _diamondTransforms.Count) // it may pay more than it shows
+        if (_collectedDiamondCount < _diamondTransforms.Count) // the reward may exceed the number of models
         {
             _diamondTransforms[_collectedDiamondCount].Active = false;
         }

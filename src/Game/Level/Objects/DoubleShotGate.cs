@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>From here on every warrior fires two shots at once, for this run.</summary>
+/// <summary>Makes every warrior fire two bullets per shot for the rest of the run.</summary>
 public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
 {
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };

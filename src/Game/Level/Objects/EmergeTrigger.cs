@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Brings a hidden road object up when the player comes near.</summary>
+/// <summary>Raises a hidden road object from the ground when the player comes near.</summary>
 public sealed class EmergeTrigger : SceneObject, IInteractable
 {
     private readonly SpawnableMovementController _movementController;

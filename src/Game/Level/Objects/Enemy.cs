@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The place of a shooting enemy on the road.</summary>
+/// <summary>Spawns a shooting enemy.</summary>
 public class Enemy : Spawnable
 {
     private const float SideStepSensitivity = 0.25f;
@@ -30,7 +30,7 @@ public class Enemy : Spawnable
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
         _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.Draw() : _data.EraOffset);
 
-    /// <summary>The crowd ran over him: he is gone, and pays nothing.</summary>
+    /// <summary>An enemy that the crowd runs over is removed without dropping a reward.</summary>
     public virtual void Interact(IPlayer player) => _enemyWarrior!.DisableWarrior();
 
     public virtual GameMode GetGameMode() => GameMode.MainGame;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An enemy who stands on the road and shoots at the crowd.</summary>
+/// <summary>An enemy that shoots at the crowd.</summary>
 public sealed class EnemyWarrior(Enemy enemy) : RoadEnemyWarrior
 {
     private const float DetectionRangeMultiplier = 3;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A key in a block of ice. Shoot the ice away to get it; with luck a common one turns out to be rare.</summary>
+/// <summary>A key collected by shooting its ice block. A common key has a chance to upgrade to a rare one.</summary>
 public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
@@ -54,16 +54,16 @@ public sealed class FrozenKey : LockableSpawnable
 
     private void Break()
     {
-        var place = WorldPosition + new Vector3(0, KeyHeight, 0);
+        var position = WorldPosition + new Vector3(0, KeyHeight, 0);
         if (_data._keyType == KeyType.Common && StatsCalculator.Instance.IsLucky(StatType.ConvertToEpicKeyChance))
         {
             _data._keyType = KeyType.Rare;
-            RunTexts.ShowEnhanced(place);
+            RunTexts.ShowEnhanced(position);
             RefreshKeyVisuals();
         }
 
-        RunRewards.Earn(_data._keyType.AsCurrencyType(), 1, place, CurrencyParticleType.WorldPositionSingle3D);
-        RunEffects.Current.IceBroken.Take(place);
+        RunRewards.Earn(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        RunEffects.Current.IceBroken.Take(position);
         Remove();
     }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Freezes a gate's number until enough hits have broken it.</summary>
+/// <summary>Keeps a gate's value fixed until enough hits break the lock.</summary>
 public sealed class GateLocker : SceneObject
 {
     private readonly BreakingWall _wall;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A bar above a fighter, shown from his first wound on.</summary>
+/// <summary>A health bar above a character, hidden until the first hit.</summary>
 public sealed class HealthBar : RoadBar
 {
     private const float HeightOffset = 0.25f;
@@ -34,6 +34,6 @@ public sealed class HealthBar : RoadBar
         Fill = _health / _maxHealth;
     }
 
-    /// <summary>Wherever the fighter turns, the player looks straight at his bar.</summary>
+    /// <summary>Keeps the bar facing the camera when the character turns.</summary>
     protected override void LateUpdate() => WorldRotation = Quaternion.Identity;
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A block with a number: every hit takes one, whatever its damage. What stands on it is free when it is gone.</summary>
+/// <summary>A block that loses one health per hit, regardless of damage. Destroying the block frees the object on top.</summary>
 public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 {
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_small") };
@@ -82,7 +82,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     public void Exit(IPlayer player) { }
 
-    /// <summary>Whatever was placed here stands on the block and can't be taken yet.</summary>
+    /// <summary>Moves an overlapping spawnable on top of the block and disables its collider.</summary>
     private IEnumerator<Wait> CheckTop()
     {
         yield return Wait.FixedStep;

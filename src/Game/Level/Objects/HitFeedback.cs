@@ -3,8 +3,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How a road object shows that it was shot: it lights up, and gets a short punch, though not from every single bullet.</summary>
-public sealed class HitFeedback(SceneObject thing, ModelView view)
+/// <summary>Hit reaction of a road object: a flash and a rate-limited scale punch.</summary>
+public sealed class HitFeedback(SceneObject target, ModelView view)
 {
     private const float CooldownDuration = 0.2f;
 
@@ -22,7 +22,7 @@ public sealed class HitFeedback(SceneObject thing, ModelView view)
 
         _nextPunch = Time.Game + CooldownDuration;
         _hitTween.Complete();
-        _hitTween = thing.Punch(Pose.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
+        _hitTween = target.Punch(Pose.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: true);
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Whatever is hit lights up for a moment, so that each shot is seen to land.</summary>
+/// <summary>Briefly flashes a model white when hit.</summary>
 public sealed class HitFlash(ModelView view)
 {
     private const float Seconds = 0.12f;
@@ -15,7 +15,7 @@ public sealed class HitFlash(ModelView view)
     {
         if (Time.Game < _next)
         {
-            return; // under fire it flickers, or its own colour would never be seen
+            return; // let the flash finish, or sustained fire would hide the model's own color
         }
 
         _next = Time.Game + Seconds;

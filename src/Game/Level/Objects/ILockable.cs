@@ -5,6 +5,6 @@ namespace Game;
 /// <summary>A road object that a chain can lock.</summary>
 public interface ILockable : ILiving
 {
-    /// <summary>The crowd ran into it a second time while it was locked.</summary>
+    /// <summary>Called when the player touches the locked object a second time.</summary>
     void ChainUnlockFailed();
 }

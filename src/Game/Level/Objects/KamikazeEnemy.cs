@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The place of an enemy who runs into the crowd.</summary>
+/// <summary>Spawns a <see cref="KamikazeWarrior"/>.</summary>
 public class KamikazeEnemy : Spawnable
 {
     private DungeonKamikazeEnemySpawnData _data = new();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Waits for the crowd, then runs into it. A bomber takes several with him.</summary>
+/// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
 public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 {
     private static KamikazeEnemyData Settings => RoadObjectSettings.Instance.Kamikaze;

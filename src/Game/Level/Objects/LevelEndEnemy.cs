@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A line across the road: when the crowd reaches it, its enemy comes out of the portal.</summary>
+/// <summary>A trigger across the road that releases one enemy from the wave portal.</summary>
 public sealed class LevelEndEnemy : Spawnable, IInteractable
 {
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
@@ -27,7 +27,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
         WorldPosition = WorldPosition with { X = 0 };
     }
 
-    /// <summary>Put the enemy into the portal. The wave does this before <see cref="Init"/>.</summary>
+    /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Init"/>.</summary>
     public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
     {
         _portal = portal;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Comes out of the portal at the end of the road and runs at the crowd. The boss stands in its way.</summary>
+/// <summary>A wave enemy that jumps out of the portal and charges. The boss stays in place and blocks the road.</summary>
 public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior
 {
     private const float JumpDistance = 7;
@@ -13,7 +13,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     private Tween _jumpTween;
 
-    /// <summary>One of them fell.</summary>
     public static Action<LevelEndEnemyType>? LevelEndEnemyWarriorDied { get; set; }
 
     private bool IsBoss => type == LevelEndEnemyType.Boss;
@@ -36,14 +35,14 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         Active = false;
     }
 
-    /// <summary>Jump out of the portal's middle into the own lane.</summary>
+    /// <summary>Activates the enemy, which jumps from the portal's center to its lane.</summary>
     public void EnableWarrior()
     {
         Active = true;
         float seconds = WarriorAnimationController.StartJumpAnimation() * JumpShare;
-        var place = WorldPosition;
-        WorldPosition = place with { X = 0 };
-        _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : place.X, 0, place.Z - JumpDistance), JumpPower, seconds).OnComplete(Landed);
+        var position = WorldPosition;
+        WorldPosition = position with { X = 0 };
+        _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(Landed);
     }
 
     public override void Interact(IPlayer player)

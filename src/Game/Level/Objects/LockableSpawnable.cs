@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A road object that can be shot and touched, may be chained, and may move by itself.</summary>
+/// <summary>Base class of shootable road objects that support a chain lock and movement.</summary>
 public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, ILockable
 {
     private ChainLocker? _chainLocker;
@@ -61,10 +61,10 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     protected abstract void TakeDamage(HitInfo hitInfo);
 
-    /// <summary>The crowd runs into it: what it still holds is lost.</summary>
+    /// <summary>Called on contact while unlocked. By default, any remaining reward is lost.</summary>
     protected virtual void Touched(IPlayer player) => Remove();
 
-    /// <summary>It is used up, or lost.</summary>
+    /// <summary>Disables collisions and plays the despawn animation.</summary>
     protected virtual void Remove()
     {
         _isHittable = false;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A value gate behind a wall. The crowd bounces off once; a second touch closes it for good.</summary>
+/// <summary>A gate behind a breakable wall. The first contact knocks the player back; the second closes the gate.</summary>
 public sealed class LockedGate : StandardGate
 {
     private readonly RoadBar _progressBar = new(length: 3, width: 0.26f, Color.Hex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.35f, -0.4f) };

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A bar across the road on which a saw blade slides. Some throw the crowd back until they break, some kill.</summary>
+/// <summary>A saw blade sliding along a bar. Lethal obstacles kill warriors; others knock the player back until they break.</summary>
 public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The blade of an obstacle. Bullets bounce off it.</summary>
+/// <summary>The blade of an <see cref="Obstacle"/>. Blocks bullets.</summary>
 public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
 {
     private readonly Obstacle _obstacle;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lets an object notice the player from afar.</summary>
+/// <summary>A sphere trigger that notifies an <see cref="IDetectable"/> when the player is in range.</summary>
 public sealed class RangeTrigger : SceneObject, IInteractable
 {
     private readonly IDetectable _detectable;

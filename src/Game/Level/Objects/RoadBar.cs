@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A bar that stands in the road and fills from the left.</summary>
+/// <summary>A world-space progress bar that fills from the left.</summary>
 public class RoadBar : SceneObject
 {
     private const float UnitsPerMetre = 100;
@@ -13,7 +13,7 @@ public class RoadBar : SceneObject
     private readonly Image _fill;
     private Tween _fillTween;
 
-    /// <param name="tilt">How far it leans back, towards a camera above it.</param>
+    /// <param name="tilt">Backward tilt in degrees, to face an elevated camera.</param>
     public RoadBar(float length, float width, Color color, float tilt)
     {
         var size = new Vector2(length, width) * UnitsPerMetre;
@@ -44,10 +44,10 @@ public class RoadBar : SceneObject
         }
     }
 
-    /// <summary>Let it glide to a new value.</summary>
-    public void FillTo(float share)
+    /// <summary>Tweens the fill to a new value.</summary>
+    public void FillTo(float fraction)
     {
         _fillTween.Kill();
-        _fillTween = Tween.To(_fill, static fill => fill.Fill, static (fill, value) => fill.Fill = value, share, 0.2f);
+        _fillTween = Tween.To(_fill, static fill => fill.Fill, static (fill, value) => fill.Fill = value, fraction, 0.2f);
     }
 }

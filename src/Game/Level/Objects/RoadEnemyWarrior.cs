@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An enemy on the road, with a health bar above him.</summary>
+/// <summary>An enemy on the road, with a health bar.</summary>
 public abstract class RoadEnemyWarrior : EnemyWarriorBase
 {
     private HealthBar? _healthBar;
@@ -49,7 +49,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
-    /// <summary>He is out: dead, or run over.</summary>
+    /// <summary>Removes the enemy from play, after being killed or run over.</summary>
     public virtual void DisableWarrior()
     {
         _isKilled = true;
@@ -60,7 +60,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar!.Active = false;
     }
 
-    /// <summary>Whoever is left stands still, and cheers when the player lost.</summary>
+    /// <summary>Stops a surviving enemy, which cheers if the player lost.</summary>
     public virtual void LevelCompleted(bool status)
     {
         if (_isKilled || !ActiveInScene)
@@ -85,7 +85,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar.Start(health);
     }
 
-    /// <summary>With luck he strikes nobody.</summary>
+    /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool Misses()
     {
         bool misses = StatsCalculator.Instance.IsLucky(StatType.EnemyMissChance);
@@ -97,7 +97,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         return misses;
     }
 
-    /// <summary>He reached the crowd: with bad luck nobody, else the nearest one falls, and he falls too.</summary>
+    /// <summary>Contact attack: kills the nearest warrior unless the attack misses, then dies.</summary>
     protected void FallWithOneOf(IPlayer player)
     {
         var crowd = player.GetCrowdController();

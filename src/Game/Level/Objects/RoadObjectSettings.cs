@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Numbers that several kinds of road objects share.</summary>
+/// <summary>Settings for the road object types.</summary>
 [Table]
 public sealed class RoadObjectSettings
 {
@@ -16,7 +16,7 @@ public sealed class RoadObjectSettings
     public static RoadObjectSettings Instance => Tables.Get<RoadObjectSettings>("road_objects");
 }
 
-/// <summary>From when on diamond ore and frozen keys stand on the road.</summary>
+/// <summary>The progress at which diamond ores and frozen keys start to spawn.</summary>
 [Table]
 public sealed class SpawnableUnlockRemoteConfig : BaseRemoteSO<SpawnableUnlockRemoteData>
 {
@@ -36,13 +36,13 @@ public sealed class SpawnableUnlockRemoteData
 
 public sealed class SpawnableConversionConfig
 {
-    /// <summary>The chance that a diamond ore is built as a frozen key.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float DiamondOreToFrozenKeyConvertChance = 0.5f;
 }
 
 public sealed class DiamondsRemoteConfig
 {
-    /// <summary>What one ore pays.</summary>
+    /// <summary>Diamonds per ore.</summary>
     public int DiamondOreRewardAmount = 5;
     public bool LevelEndHexLayerDiamondReduced;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The place of an enemy who steps from side to side and takes one of the crowd with him when they meet.</summary>
+/// <summary>Spawns an enemy that moves from side to side and kills one warrior on contact.</summary>
 public class SidestepEnemy : StandingEnemy
 {
     public override void Init()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves his feet as his place across the road changes.</summary>
+/// <summary>A standing enemy with a sidestep animation driven by its X position.</summary>
 public sealed class SidestepWarrior : StandingWarrior
 {
     public override void Init(float health)

@@ -3,12 +3,12 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Anything that the crowd meets on the road. It places itself from its record and begins to work
-/// when the game is initialised: then road, player and era are ready.
+/// Base class of road objects. <see cref="Setup"/> applies the level file's record; <see cref="Init"/> runs
+/// when the game is initialized, once the road, player and era are ready.
 /// </summary>
 public abstract class Spawnable : SceneObject
 {
-    /// <summary>Take the place and the settings of a record.</summary>
+    /// <summary>Applies the record's transform and settings.</summary>
     public virtual void Setup(SpawnData spawnData)
     {
         WorldPosition = spawnData.position;
@@ -18,7 +18,7 @@ public abstract class Spawnable : SceneObject
 
     public abstract void Init();
 
-    /// <param name="status">The level was won.</param>
+    /// <param name="status">True if the level was won.</param>
     public virtual void OnLevelCompleted(bool status) { }
 
     public virtual void OnLevelStarted() { }
@@ -37,17 +37,17 @@ public abstract class Spawnable : SceneObject
         EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
     }
 
-    /// <summary>One that can't work is left out: the others must still begin.</summary>
+    /// <summary>Logs and destroys an object whose data is invalid, so the other objects still initialize.</summary>
     private void Begin()
     {
         try
         {
             Init();
         }
-        catch (InvalidDataException problem)
+        catch (InvalidDataException exception)
         {
-            Log.Write($"{GetType().Name} at {WorldPosition} is left out: {problem.Message}");
-            DestroyNow(); // nobody may find half of it
+            Log.Write($"{GetType().Name} at {WorldPosition} was skipped: {exception.Message}");
+            DestroyNow(); // immediately, so no search finds a half-initialized object
         }
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lets a road object sweep from side to side, jump aside when first hit, or rise from the ground.</summary>
+/// <summary>Moves a road object: side to side, away on the first hit, or up out of the ground.</summary>
 public sealed class SpawnableMovementController : Component
 {
     private const float EmergeSpeed = 10;
@@ -30,7 +30,7 @@ public sealed class SpawnableMovementController : Component
         }
     }
 
-    /// <summary>The move that the first hit causes.</summary>
+    /// <summary>Starts the configured move; only the first call has an effect.</summary>
     public void MoveOnHit(Action? onComplete = null)
     {
         var data = _spawnableMovementData;
@@ -45,8 +45,8 @@ public sealed class SpawnableMovementController : Component
             ? Object.MoveTo(Object.WorldPosition + new Vector3(x, 0, z), 1)
             : Tween.To(
                 Object,
-                static thing => thing.WorldPosition.Z,
-                static (thing, z) => thing.WorldPosition = thing.WorldPosition with { Z = z }, // it may sweep meanwhile
+                static target => target.WorldPosition.Z,
+                static (target, z) => target.WorldPosition = target.WorldPosition with { Z = z }, // Z only: the horizontal tween may be running
                 Object.WorldPosition.Z + z,
                 1).Ease(Ease.Linear);
         _verticalMovementTween = _verticalMovementTween.AtSpeed(data.VerticalMovementSpeed);
@@ -66,7 +66,7 @@ public sealed class SpawnableMovementController : Component
 
     public void SetMovementData(SpawnableMovementData data) => _spawnableMovementData = data;
 
-    /// <summary>Tune the sweep; it starts again.</summary>
+    /// <summary>Changes the side-to-side movement and restarts it.</summary>
     public void AdjustHorizontalMovementData(
         bool isHorizontalMoving, bool startFromLeft, float horizontalMinDuration, float horizontalMaxDuration, bool isLocalBounds, Vector2 horizontalBounds)
     {
@@ -80,7 +80,7 @@ public sealed class SpawnableMovementController : Component
         }
     }
 
-    /// <summary>Tune the move that the first hit causes.</summary>
+    /// <summary>Changes the move triggered by the first hit.</summary>
     public void AdjustVerticalMovementData(bool moveOnHit, Vector2 moveOnHitPosition, float verticalMovementSpeed)
     {
         (_spawnableMovementData.MoveOnHit, _spawnableMovementData.MoveOnHitPosition) = (moveOnHit, moveOnHitPosition);
@@ -94,8 +94,8 @@ public sealed class SpawnableMovementController : Component
         Object.Active = true;
         _emergeTween = Tween.To(
             Object,
-            static thing => thing.WorldPosition.Y,
-            static (thing, y) => thing.WorldPosition = thing.WorldPosition with { Y = y },
+            static target => target.WorldPosition.Y,
+            static (target, y) => target.WorldPosition = target.WorldPosition with { Y = y },
             _initialPositionY,
             1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
     }
@@ -106,13 +106,13 @@ public sealed class SpawnableMovementController : Component
     {
         _horizontalMovementTween.Kill();
         var (start, end) = GetHorizontalBounds();
-        var place = Object.LocalPosition;
+        var position = Object.LocalPosition;
         float duration = Dice.Shared.Between(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
-        Object.LocalPosition = place with { X = start };
+        Object.LocalPosition = position with { X = start };
         _horizontalMovementTween = Tween.To(
             Object,
-            static thing => thing.LocalPosition.X,
-            static (thing, x) => thing.LocalPosition = thing.LocalPosition with { X = x },
+            static target => target.LocalPosition.X,
+            static (target, x) => target.LocalPosition = target.LocalPosition with { X = x },
             end,
             duration).Ease(Ease.Linear).Loop(-1, Repeat.Yoyo);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The road's value gate. A lock may freeze its number for some hits.</summary>
+/// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
 public class StandardGate : BaseGate
 {
     private GateLocker? _gateLocker;

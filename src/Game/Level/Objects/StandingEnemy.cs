@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The place of an enemy who doesn't shoot, but takes one of the crowd with him when they meet.</summary>
+/// <summary>Spawns a <see cref="StandingWarrior"/>.</summary>
 public class StandingEnemy : Spawnable
 {
     private StandingWarrior? _warrior;

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Waits for the crowd to run into him.</summary>
+/// <summary>A stationary enemy that kills one warrior on contact.</summary>
 public class StandingWarrior : RoadEnemyWarrior
 {
     public virtual void Init(float health)
     {
         SetHealth(health);
         WarriorAnimationController.StartIdleAnimation();
-        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true); // he only threatens: his shooter never starts
+        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true); // visual only: the shooter is never initialized
     }
 
     public override void Interact(IPlayer player)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Holds warriors who rise with the shots it takes. Run into it, and they join.</summary>
+/// <summary>Holds warriors that level up as the machine takes damage. They join the crowd on contact.</summary>
 public sealed class TimeMachine : LockableSpawnable
 {
     private const int MaxCrowdLimit = 5;
@@ -53,7 +53,7 @@ public sealed class TimeMachine : LockableSpawnable
         ShowLook();
     }
 
-    /// <summary>How far the player's time machines have come decides how many warriors wait inside.</summary>
+    /// <summary>The level determines the machine's model and the number of warriors inside.</summary>
     public void SetTimeMachineLevel(int level)
     {
         if (_isCollected)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A divider along the road. While the crowd runs beside it, it stays on its side.</summary>
+/// <summary>A lane divider that keeps the player on one side while running along it.</summary>
 public sealed class Wall : Spawnable, IInteractable
 {
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("wall") };
@@ -66,7 +66,7 @@ public sealed class Wall : Spawnable, IInteractable
     }
 }
 
-/// <summary>The wall itself stops bullets.</summary>
+/// <summary>The solid part of a <see cref="Wall"/>. Blocks bullets.</summary>
 public sealed class WallMesh : SceneObject, IUnhittable
 {
     public WallMesh(ModelView view, Collider collider)

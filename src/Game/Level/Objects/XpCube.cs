@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A cube that was shot off a tower: it tumbles, then flies to the bar of the time machines and pays there.</summary>
+/// <summary>A cube shot off an XP station. Tumbles, then flies to the time machine bar and grants its XP on arrival.</summary>
 public sealed class XpCube : SceneObject, IPoolable
 {
     public static readonly Template<XpCube> Template = new(static () => new XpCube());
 
-    /// <summary>From the tower to the bar, in seconds.</summary>
+    /// <summary>Seconds from launch to arrival at the bar.</summary>
     public const float FlightDuration = AttractDelay + AttractDuration;
 
     private const float AttractDelay = 0.5f;
@@ -25,17 +25,17 @@ public sealed class XpCube : SceneObject, IPoolable
 
     private XpCube() => Components = [_view, _body];
 
-    /// <param name="center">Of the tower: the cube flies away from it.</param>
+    /// <param name="center">The station's center; the cube is launched away from this point.</param>
     public void Init(int value, Color color, float scale, Vector3 center)
     {
         (_value, _view.Tint, _startScale, _age) = (value, color, scale, 0);
         LocalScale = new Vector3(scale);
-        var dice = Dice.Shared;
+        var rng = Dice.Shared;
         var away = WorldPosition - center with { Y = WorldPosition.Y };
         away = away.LengthSquared() > 1e-5f ? Vector3.Normalize(away) : -Vector3.UnitZ;
         _body.Kinematic = false;
-        _body.Velocity = away * dice.Between(2, 4) + new Vector3(dice.Between(-2, 2), dice.Between(3, 6), dice.Between(4, 8));
-        _body.Spin = new Vector3(dice.Between(0, 360), dice.Between(0, 360), dice.Between(0, 360));
+        _body.Velocity = away * rng.Between(2, 4) + new Vector3(rng.Between(-2, 2), rng.Between(3, 6), rng.Between(4, 8));
+        _body.Spin = new Vector3(rng.Between(0, 360), rng.Between(0, 360), rng.Between(0, 360));
     }
 
     void IPoolable.OnReturnedToPool()
@@ -54,17 +54,17 @@ public sealed class XpCube : SceneObject, IPoolable
         }
 
         _body.Kinematic = true;
-        float share = MathF.Min(1, (_age - AttractDelay) / AttractDuration);
-        WorldPosition = Vector3.Lerp(_start, FindTarget(), share * share);
-        LocalScale = new Vector3(float.Lerp(_startScale, EndScale, share));
-        if (share >= 1)
+        float progress = MathF.Min(1, (_age - AttractDelay) / AttractDuration);
+        WorldPosition = Vector3.Lerp(_start, FindTarget(), progress * progress);
+        LocalScale = new Vector3(float.Lerp(_startScale, EndScale, progress));
+        if (progress >= 1)
         {
             LevelManager.Instance.CurrentLevel?.TimeMachineManager.Hit(_value);
             Return();
         }
     }
 
-    /// <summary>The bar lies on the screen: a point before the camera.</summary>
+    /// <summary>Converts the bar's screen position to a world point in front of the camera.</summary>
     private Vector3 FindTarget()
     {
         var handle = UIManager.Instance.TimeMachineSlider.Handle.WorldPosition;

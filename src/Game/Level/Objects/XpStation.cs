@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// A tower of cubes full of experience. Every shot knocks some off; they raise the number of warriors in the time machines ahead.
-/// When the outer layer is gone the inner ones come out, so that it never ends.
+/// A tower of XP cubes that are knocked off by damage. The XP adds warriors to the level's time machines.
+/// Inner layers replace the outer one as it empties, so the tower never runs out.
 /// </summary>
 public sealed class XpStation : LockableSpawnable
 {
@@ -50,7 +50,7 @@ public sealed class XpStation : LockableSpawnable
             _layers.Add(BuildLayer(layer));
         }
 
-        // The first tower is as soft in every era: only later layers get harder.
+        // The initial cube health ignores the era offset; only later layers scale with the era.
         _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
         InitMovementAndLock(_data);
     }
@@ -67,7 +67,7 @@ public sealed class XpStation : LockableSpawnable
         HitFeedback.Play();
     }
 
-    /// <summary>What is thrown while too many fly already follows as one.</summary>
+    /// <summary>Cubes over the rate limit are merged and launched as one.</summary>
     protected override void Update()
     {
         if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
@@ -77,7 +77,7 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>Only those that the crowd can see: the top row, and of the outer layers the front.</summary>
+    /// <summary>Creates only the visible cubes: the top row, and the front half of the outer layers.</summary>
     private List<SceneObject> BuildLayer(int layer)
     {
         var cubes = new List<SceneObject>();
@@ -110,10 +110,10 @@ public sealed class XpStation : LockableSpawnable
 
     private void ThrowCube()
     {
-        // Seen and unseen cubes leave evenly.
+        // Only visible cubes have objects, so map the count proportionally onto them.
         var outer = _layers[0];
-        int seen = _thrownCubeCount * outer.Count / _settings.CubeCountPerLayer;
-        var cube = outer[seen];
+        int visibleIndex = _thrownCubeCount * outer.Count / _settings.CubeCountPerLayer;
+        var cube = outer[visibleIndex];
         if (Time.Game >= _windowEnd)
         {
             (_windowEnd, _thrownInWindow) = (Time.Game + _settings.ThrowCubesThresholdDuration, 0);
@@ -144,11 +144,11 @@ public sealed class XpStation : LockableSpawnable
         }
         else
         {
-            LevelManager.Instance.CurrentLevel?.TimeMachineManager.HitDelayed(value, XpCube.FlightDuration); // nothing is lost unseen
+            LevelManager.Instance.CurrentLevel?.TimeMachineManager.HitDelayed(value, XpCube.FlightDuration); // no cube available: grant the XP anyway
         }
     }
 
-    /// <summary>The inner layers move out, and a new one grows inside.</summary>
+    /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
     private void AddLayer()
     {
         _thrownCubeCount = 0;

@@ -2,25 +2,25 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How towers of experience are built.</summary>
+/// <summary>Layout and launch settings of XP stations.</summary>
 [Table]
 public sealed class XpStationData
 {
-    /// <summary>Rows of cubes above each other.</summary>
+    /// <summary>Vertical rows of cubes per layer.</summary>
     public int LayerRowCount = 5;
     public float LayerRowHeight = 1;
 
-    /// <summary>Cubes on all rows of a layer together.</summary>
+    /// <summary>Total over all rows.</summary>
     public int CubeCountPerLayer = 100;
 
-    /// <summary>The radius of the outermost layer; each further one is smaller by the offset.</summary>
+    /// <summary>Radius of the outermost layer; each inner layer is <see cref="InnerLayerOffset"/> smaller.</summary>
     public float EndLayerRadius = 3;
     public float InnerLayerOffset = 1;
     public int VisibleLayerCount = 3;
 
     public List<XpStationLayerData> Layers = [];
 
-    /// <summary>So many cubes may fly off within the duration, in seconds; what is more is thrown as one.</summary>
+    /// <summary>Maximum cubes launched per <see cref="ThrowCubesThresholdDuration"/> seconds; the excess is merged into one cube.</summary>
     public int ThrowCubesThresholdBeforeLimit = 25;
     public float ThrowCubesThresholdDuration = 0.4f;
     public float ThrowCubesWait = 0.05f;
@@ -32,6 +32,6 @@ public sealed class XpStationLayerData
 {
     public Color Color = Color.White;
 
-    /// <summary>The experience in each cube, and what the next one stands.</summary>
+    /// <summary>XP per cube; also used as the cube health of the following layer.</summary>
     public int Value = 1;
 }

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A portal at the end of the road that sends out enemies. When all are beaten the level is won; the last level of an era leads on to its gate.</summary>
+/// <summary>
+/// A level end with an enemy wave. Defeating the wave wins the level, or opens the way to the era gate on an era's last
+/// level.
+/// </summary>
 public sealed class EnemyWaveLevelEndController : LevelEndController
 {
     private const float LevelEndPlayerMovementSpeed = 2;
@@ -14,7 +17,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     private EnemyWavePortal? _portal;
     private bool _isEraLastLevel;
 
-    /// <summary>Enemies of the wave that still live, or still wait.</summary>
+    /// <summary>Includes enemies still inside the portal.</summary>
     public int AliveEnemyCount { get; private set; }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
@@ -67,7 +70,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         AliveEnemyCount = enemies.Count;
     }
 
-    /// <summary>Past the finish line the crowd takes its time.</summary>
+    /// <summary>Slows the player down past the finish line.</summary>
     private void OnPlayerSectionChanged(SectionType section)
     {
         if (section == SectionType.LevelEndShooter)

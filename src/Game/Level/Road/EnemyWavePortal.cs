@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Where the enemies of a wave come from. It explodes when they are beaten, or when the player runs into it.</summary>
+/// <summary>The spawn point of an enemy wave. Explodes when the wave is defeated or the player reaches it.</summary>
 public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 {
     private readonly EnemyWaveLevelEndController _controller;
@@ -17,13 +17,13 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
         Components = [_boxCollider, new ModelView { Model = Assets.Get<Model>("portal_frame") }];
         Children =
         [
-            _whirl = new SceneObject { Name = "Whirl", LocalPosition = new(0, 3.4f, 0.2f), Components = [new ModelView { Model = Assets.Get<Model>("portal_enemy") }] },
+            _whirl = new SceneObject { Name = "Vortex", LocalPosition = new(0, 3.4f, 0.2f), Components = [new ModelView { Model = Assets.Get<Model>("portal_enemy") }] },
         ];
     }
 
     public bool IsExploded { get; private set; }
 
-    /// <summary>A warrior came out.</summary>
+    /// <summary>Plays the portal's spawn animation.</summary>
     public void SpawnedWarrior()
     {
         _scaleTween.Complete();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A block of the wall: the crowd shoots it down for coins, and dies where it runs into it.</summary>
+/// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
     private static readonly Vector3 _punchScale = new(0.08f);
@@ -59,7 +59,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _hexMeshRenderer.Tint = color;
         RefreshHealth();
 
-        // The outer ones reach to the edges of the road.
+        // Extend the outer hexagons' colliders to the road's edges.
         if (hexagonIndex is 0 or 2)
         {
             _capsuleCollider.Height *= 2;
@@ -98,7 +98,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public bool IsHittable() => !IsKilled;
 
-    /// <summary>The player got this far.</summary>
+    /// <summary>Updates the high score with the last layer passed.</summary>
     public void Interact(IPlayer player)
     {
         var playerData = DataManager.Instance.GetSaveableData<PlayerData>();
@@ -145,12 +145,12 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private void EarnDiamonds()
     {
         _diamondMesh.Active = false;
-        var place = _diamondMesh.WorldPosition;
-        RunRewards.Earn(CurrencyType.Diamond, 1, place, CurrencyParticleType.WorldPositionSingle3D);
+        var position = _diamondMesh.WorldPosition;
+        RunRewards.Earn(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
         if (StatsCalculator.Instance.IsLucky(StatType.DiamondDoubleDropChance))
         {
-            RunRewards.Earn(CurrencyType.Diamond, 1, place, CurrencyParticleType.WorldPositionSingle3D);
-            RunTexts.ShowDoubled(place);
+            RunRewards.Earn(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
+            RunTexts.ShowDoubled(position);
         }
     }
 }

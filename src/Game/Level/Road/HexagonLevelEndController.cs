@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The wall of hexagons: layer behind layer, each harder than the one before. Breaking into the last one opens the next era.</summary>
+/// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
-    private static readonly Vector3 _behindBlock = new(0, 0, 1.9f); // the board must not hide the block's number
+    private static readonly Vector3 _behindBlock = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
@@ -25,7 +25,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public override void Exit() => _levelEndLayers.Clear();
 
-    /// <summary>The last era's wall stands before the current one.</summary>
+    /// <summary>The previous era's layers, if any, come before the current era's.</summary>
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
     {
         var blocks = new List<LevelEndHexData>();
@@ -40,7 +40,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
-        var place = section.NodeStart.WorldPosition;
+        var position = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
@@ -50,20 +50,20 @@ public sealed class HexagonLevelEndController : LevelEndController
         {
             for (int index = 1; index <= block.length; index++)
             {
-                place.Z += block.zOffset;
+                position.Z += block.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
                 _levelEndLayers.Add(layer);
                 float reward = block.useConstantHexReward ? block.hexReward : health;
-                layer.Init(place, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                layer.Init(position, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 if (highScore == index && block == blocks[^1])
                 {
-                    parent.Add(new HighScoreDisplay()).WorldPosition = place + _behindBlock;
+                    parent.Add(new HighScoreDisplay()).WorldPosition = position + _behindBlock;
                 }
 
                 health += (int)IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
             }
         }
 
-        section.NodeEnd.WorldPosition = place + new Vector3(0, 0, 5);
+        section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 }

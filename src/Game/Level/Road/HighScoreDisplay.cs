@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Marks how deep the player ever got into the wall. Once reached it runs ahead of him.</summary>
+/// <summary>Marks the deepest wall layer reached so far. Once touched, the marker moves along with the player.</summary>
 public sealed class HighScoreDisplay : SceneObject, IInteractable
 {
     private readonly BoxCollider _collider = new() { Size = new(12, 3, 0.5f), Center = new(0, 1.5f, 0) };
@@ -31,9 +31,9 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
         while (true)
         {
             yield return Wait.FixedStep;
-            var place = WorldPosition;
+            var position = WorldPosition;
             float target = runner.Object.WorldPosition.Z + distance;
-            WorldPosition = place with { Z = place.Z + Math.Clamp(target - place.Z, -step, step) };
+            WorldPosition = position with { Z = position.Z + Math.Clamp(target - position.Z, -step, step) };
         }
     }
 }

@@ -2,16 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What waits at the end of an era's roads.</summary>
+/// <summary>Builds and runs the challenge at the end of a level.</summary>
 public abstract class LevelEndController
 {
     public abstract void Init(Road road, SceneObject parent);
 
-    /// <summary>The level is gone. The next one may have another end, so nothing of it may be kept.</summary>
+    /// <summary>Must release all level state: the controller is shared, and the next level may use a different one.</summary>
     public abstract void Exit();
 }
 
-/// <summary>Stands at the start of the last section and lives with the level.</summary>
+/// <summary>Ties a <see cref="LevelEndController"/> to the level's lifetime. Attached to the last section's start node.</summary>
 public sealed class LevelEnd : Component
 {
     public LevelEndController? LevelEndController { get; private set; }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The gate at the end of the road: it leads to the next era, whose warriors guard it, or to the next timeline.</summary>
+/// <summary>The gate at the end of the road, leading to the next era or timeline.</summary>
 public sealed class LevelEndEraGate : SceneObject
 {
     private const float GateZ = 6;
@@ -23,14 +23,14 @@ public sealed class LevelEndEraGate : SceneObject
         [
             _whirl = new SceneObject
             {
-                Name = "Whirl", LocalPosition = new Vector3(0, 2.5f, 0.4f), LocalScale = new Vector3(0.9f),
+                Name = "Vortex", LocalPosition = new Vector3(0, 2.5f, 0.4f), LocalScale = new Vector3(0.9f),
                 Components = [new ModelView { Model = Assets.Get<Model>("portal") }],
             },
             RoadLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100),
         ];
     }
 
-    /// <param name="next">The era behind it; null at the end of a timeline.</param>
+    /// <param name="next">The next era; null at the end of a timeline.</param>
     public void Setup(Era? next)
     {
         _eraNameText.Text = next?.EraName ?? "NEW TIMELINE";
@@ -39,7 +39,7 @@ public sealed class LevelEndEraGate : SceneObject
             return;
         }
 
-        // Only the current era's crowd is loaded, so the guards are seen from afar in a look of their own.
+        // The guards are a preview: plain models of the next era, without warrior logic.
         string guard = next.WarriorTypeData.GetWarriorType(GuardLevel - 1).Model;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {

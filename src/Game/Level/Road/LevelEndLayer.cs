@@ -26,7 +26,7 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <param name="layerIndex">Its number within its block, from 1.</param>
+    /// <param name="layerIndex">1-based index within the layer group.</param>
     public void Init(Vector3 point, LevelEndHexData block, float health, int layerIndex, float reward, bool enableDiamond)
     {
         WorldPosition = point;
@@ -43,7 +43,7 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <summary>The wall goes through the colours, so that every layer gained is seen.</summary>
+    /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>
     private static Color LayerColor(Color first, int layerIndex)
     {
         Color[] colors = [Color.Hex("#F0545C"), Color.Hex("#FF9F3A"), Color.Hex("#FFD94A"), Color.Hex("#5CD06A"), Color.Hex("#4CB4F5"), Color.Hex("#A070F0")];

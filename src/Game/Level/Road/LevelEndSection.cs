@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The last stretch: it begins behind the finish line and ends at the era's gate.</summary>
+/// <summary>The last road section, from the finish line to the era gate.</summary>
 public sealed class LevelEndSection : Section
 {
     private const float FinishLineZ = -12;
@@ -23,6 +23,6 @@ public sealed class LevelEndSection : Section
 
     public override SectionType SectionType => SectionType.LevelEndShooter;
 
-    /// <summary>The road leads through the era's gate.</summary>
+    /// <summary>Extends the road through the era gate.</summary>
     protected override float RoadBeyond => 15;
 }

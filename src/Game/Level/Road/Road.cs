@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The road of a level: a chain of sections, the gate to the next era, and what waits at its end.</summary>
+/// <summary>A level's road: its sections, the level end and the era gate.</summary>
 public sealed class Road : SceneObject
 {
     private readonly List<Section> _sections = [];
@@ -28,7 +28,7 @@ public sealed class Road : SceneObject
                 SectionType.Shooter => new StandardSection(SectionType.Shooter),
                 SectionType.Dungeon => new StandardSection(SectionType.Dungeon),
                 SectionType.LevelEndShooter => new LevelEndSection(),
-                _ => null, // the level's end is announced by the last section
+                _ => null, // LevelEnd has no section of its own; LevelEndSection triggers it
             };
             if (section != null)
             {
@@ -53,13 +53,13 @@ public sealed class Road : SceneObject
         Run(LayStripsLater(era.Look));
     }
 
-    /// <summary>One frame later, since the level's end moves the last node.</summary>
-    private IEnumerator<Wait> LayStripsLater(EraLook look)
+    /// <summary>Deferred because the level end controller moves the last node.</summary>
+    private IEnumerator<Wait> LayStripsLater(EraLook theme)
     {
         yield return Wait.EndOfFrame;
         foreach (var section in _sections)
         {
-            section.LayStrips(look);
+            section.LayStrips(theme);
         }
     }
 

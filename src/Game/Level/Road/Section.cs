@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A stretch of road between two nodes. What is tied to the end moves with it.</summary>
+/// <summary>A stretch of road between a start node and an end node. Children of the end node move with it.</summary>
 public abstract class Section : SceneObject
 {
-    // A little less than the pieces are long: they are spread evenly, and must never leave a gap.
+    // Spacings are slightly shorter than the models, so evenly distributed tiles never leave a gap.
     private const float FloorLength = 9;
     private const float FenceLength = 4.6f;
     private const float GroundLength = 10;
@@ -26,7 +26,7 @@ public abstract class Section : SceneObject
 
     public abstract SectionType SectionType { get; }
 
-    /// <summary>So far the road goes on behind the end node.</summary>
+    /// <summary>Metres of road drawn past the end node.</summary>
     protected virtual float RoadBeyond => 0;
 
     public virtual void Init(SectionData sectionData)
@@ -36,16 +36,16 @@ public abstract class Section : SceneObject
         NodeEnd.WorldPosition = sectionData.EndNodePosition;
     }
 
-    /// <summary>Lay floor and fences between the nodes, which the level's end may have moved meanwhile.</summary>
-    public virtual void LayStrips(EraLook look)
+    /// <summary>Tiles the floor, ground and fences between the nodes' current positions.</summary>
+    public virtual void LayStrips(EraLook theme)
     {
-        Lay(_floor, [look.Road], 0, RoadBeyond);
-        Lay(_ground, [look.Ground], 0, GroundBeyond); // the next section's lies in the same place
-        Lay(_fenceRight, [look.Fence], FenceX, RoadBeyond);
-        Lay(_fenceLeft, [look.Fence], -FenceX, RoadBeyond);
+        Lay(_floor, [theme.Road], 0, RoadBeyond);
+        Lay(_ground, [theme.Ground], 0, GroundBeyond); // overlaps the next section's ground
+        Lay(_fenceRight, [theme.Fence], FenceX, RoadBeyond);
+        Lay(_fenceLeft, [theme.Fence], -FenceX, RoadBeyond);
     }
 
-    /// <summary>What is only seen may be missing: the road can be played without it.</summary>
+    /// <summary>A missing decorative model is only logged, since the level is playable without it.</summary>
     protected static bool IsThere(string model)
     {
         bool isThere = Assets.Has<Model>(model);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells the player, once, that another kind of road begins.</summary>
+/// <summary>A one-shot trigger that changes the player's section type.</summary>
 public sealed class SectionStarter : SceneObject, IInteractable
 {
     private readonly SectionType _sectionType;

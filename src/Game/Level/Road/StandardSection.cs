@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A stretch to run on, with the era's scenery beside it.</summary>
+/// <summary>A regular road section with the era's scenery on both sides.</summary>
 public sealed class StandardSection(SectionType sectionType) : Section
 {
     private const float RoadEdge = 6.5f;
@@ -12,29 +12,29 @@ public sealed class StandardSection(SectionType sectionType) : Section
 
     public override SectionType SectionType => sectionType;
 
-    public override void LayStrips(EraLook look)
+    public override void LayStrips(EraLook theme)
     {
-        base.LayStrips(look);
-        var models = look.Scenery.Where(IsThere).Select(Assets.Get<Model>).ToList();
+        base.LayStrips(theme);
+        var models = theme.Scenery.Where(IsThere).Select(Assets.Get<Model>).ToList();
         if (models.Count == 0)
         {
             return;
         }
 
-        // The same level always looks the same.
-        var dice = new Dice((int)NodeStart.WorldPosition.Z + models.Count);
+        // Fixed seed, so a level's scenery is the same on every load.
+        var rng = new Dice((int)NodeStart.WorldPosition.Z + models.Count);
         for (float z = NodeStart.LocalPosition.Z; z < NodeEnd.LocalPosition.Z; z += SceneryDistance)
         {
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var model = models[dice.Below(models.Count)];
-                float reach = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
+                var model = models[rng.Below(models.Count)];
+                float radius = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
                 Add(new SceneObject
                 {
                     Name = "Scenery",
-                    LocalPosition = new Vector3(side * (RoadEdge + reach + dice.Between(0, SceneryDepth)), 0, z + dice.Between(0, SceneryDistance)),
-                    LocalAngles = new Vector3(0, dice.Between(0, 360), 0),
-                    LocalScale = new Vector3(dice.Between(0.75f, 1)),
+                    LocalPosition = new Vector3(side * (RoadEdge + radius + rng.Between(0, SceneryDepth)), 0, z + rng.Between(0, SceneryDistance)),
+                    LocalAngles = new Vector3(0, rng.Between(0, 360), 0),
+                    LocalScale = new Vector3(rng.Between(0.75f, 1)),
                     Components = [new ModelView { Model = model }],
                 });
             }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>An arc, filled from its middle if wanted.</summary>
+/// <summary>Positions along an arc, optionally ordered from the center outwards.</summary>
 public sealed class AlternatingArcFormation : FormationBase
 {
     public float Radius = 1;
     public bool AlternateFromCenter;
     public Vector3 DefaultOffset;
 
-    /// <summary>From and to, in degrees.</summary>
+    /// <summary>Start and end angle in degrees.</summary>
     public Vector2 Range = new(0, 360);
 
     public void SetRadius(float radius) => Radius = radius;
@@ -25,8 +25,8 @@ public sealed class AlternatingArcFormation : FormationBase
         var positions = new List<Vector3>();
         for (int i = 0; i < count; i++)
         {
-            float share = count == 1 ? 0.5f : i / (float)(count - 1);
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Range.X + share * (Range.Y - Range.X)));
+            float fraction = count == 1 ? 0.5f : i / (float)(count - 1);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Range.X + fraction * (Range.Y - Range.X)));
             positions.Add(DefaultOffset + new Vector3(radius * cos, 0, radius * sin));
         }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves the whole crowd at once, but never in step.</summary>
+/// <summary>Starts and stops the animations of all crowd members, with offsets so they aren't synchronized.</summary>
 public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarrior> heroes, List<ChampionWarrior> champions)
 {
     private const float ChampionsAttackFrom = 0.5f;

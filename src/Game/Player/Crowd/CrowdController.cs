@@ -4,12 +4,12 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The members of a runner's crowd: warriors, heroes, champions and pets. It keeps their number and level
-/// as the player's stats say, takes in warriors found on the road, and tells the player when nobody is left.
+/// Owns the player's warriors, heroes, champions and pets. Keeps their count and level in sync with the player's stats,
+/// adds warriors collected on the road, and kills the player when no fighter is left.
 /// </summary>
 public sealed class CrowdController : SceneObject
 {
-    /// <summary>Metres a second at which members walk to their places.</summary>
+    /// <summary>Speed at which members move to their formation slots, in metres per second.</summary>
     public const float LocalMovementSpeed = 15;
 
     private static readonly Vector3 _crowdOffset = new(0, 0, -15);
@@ -24,7 +24,7 @@ public sealed class CrowdController : SceneObject
     private int _baseCrowdCount;
     private bool _isRefreshLocked;
 
-    /// <summary>So many warriors join the crowd of the run.</summary>
+    /// <summary>Invoke to add the given number of warriors to the current crowd.</summary>
     public static Action<int>? OnIncreaseWarriorCount { get; set; }
 
     public CrowdStatsController CrowdStatsController { get; private set; } = null!;
@@ -37,7 +37,7 @@ public sealed class CrowdController : SceneObject
 
     public int ShotCount { get; private set; } = 1;
 
-    /// <summary>The last one standing can't die, where the era's rules say so.</summary>
+    /// <summary>True while only one fighter is left and the era's rules protect the last one.</summary>
     public bool IsWarriorsInvincible => _player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
 
     public IReadOnlyList<Warrior> Warriors => _crowd;
@@ -46,7 +46,7 @@ public sealed class CrowdController : SceneObject
 
     private bool IsStanding => !_player.GetPlayerRunnerController().IsEnable;
 
-    /// <param name="warriorStatsData">Whose damage and health the crowd has; the era's unless given.</param>
+    /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
     {
         (_player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
@@ -63,14 +63,14 @@ public sealed class CrowdController : SceneObject
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }
 
-    /// <summary>Pets don't count.</summary>
+    /// <summary>Excludes pets.</summary>
     public int GetAliveWarriorCount() => _crowd.Count + _heroes.Count + _champions.Count;
 
     public IReadOnlyList<ChampionWarrior> GetChampions() => _champions;
 
     public void RefreshBaseCrowdCount() => RefreshBaseCrowdCount(_player.GetBaseCrowdCount());
 
-    /// <summary>Warriors found on the road joined last and go first.</summary>
+    /// <summary>When the count drops, the most recently added warriors are removed first.</summary>
     public void RefreshBaseCrowdCount(int targetCount)
     {
         int difference = targetCount - _baseCrowdCount;
@@ -92,7 +92,7 @@ public sealed class CrowdController : SceneObject
         Reform();
     }
 
-    /// <summary>Bring everybody to the level that the player's upgrades give.</summary>
+    /// <summary>Sets every warrior to the player's current spawn level.</summary>
     public void TryToRefreshCrowdLevel()
     {
         int level = _player.GetWarriorSpawnLevel();
@@ -123,7 +123,7 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    /// <summary>From the start of a run its champions and pets stay who they are.</summary>
+    /// <summary>Freezes the champion and pet lineup when the run starts.</summary>
     public void LockRefresh() => _isRefreshLocked = true;
 
     public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
@@ -148,7 +148,9 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    /// <summary>Warriors come from behind at the level of the best, or the weakest fall.</summary>
+    /// <summary>
+    /// A positive value spawns warriors behind the crowd at its highest level; a negative value kills the lowest-level ones.
+    /// </summary>
     public void ChangeCrowdCount(int value)
     {
         if (value > 0)
@@ -156,8 +158,8 @@ public sealed class CrowdController : SceneObject
             int level = _crowd.Count == 0 ? 1 : _crowd.Max(warrior => warrior.Level);
             for (int i = 0; i < value; i++)
             {
-                var place = FormationController.GetCrowdPositionByIndex(_crowd.Count) + _crowdOffset;
-                _crowd.Add(SpawnWarrior(place, level, _era.WarriorTypeData));
+                var position = FormationController.GetCrowdPositionByIndex(_crowd.Count) + _crowdOffset;
+                _crowd.Add(SpawnWarrior(position, level, _era.WarriorTypeData));
             }
         }
         else if (value < 0)
@@ -171,7 +173,7 @@ public sealed class CrowdController : SceneObject
         Reform();
     }
 
-    /// <summary>Take in a warrior found on the road; with luck he brings a twin.</summary>
+    /// <summary>Adds a warrior collected on the road, with a chance to clone it.</summary>
     public void AddWarriorToCrowd(Warrior warrior, WarriorType warriorType, int warriorLevel)
     {
         TrySpawnCloneWarrior(warrior, warriorType);
@@ -214,7 +216,7 @@ public sealed class CrowdController : SceneObject
         warrior.Init(level, stats, IsStanding, this, _player.IsSideStep, _player.GetSideStepSensitivity());
     }
 
-    /// <summary>Past the finish line everybody rises by some levels.</summary>
+    /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>
     public void UpgradeCrowdWarriors(int increaseAmount)
     {
         if (increaseAmount <= 0)
@@ -238,7 +240,7 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    /// <summary>For this run every warrior fires so many shots at once.</summary>
+    /// <summary>Sets the bullets per shot for the current run.</summary>
     public void SetShotCount(int shotCount)
     {
         ShotCount = shotCount;
@@ -314,7 +316,7 @@ public sealed class CrowdController : SceneObject
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
     }
 
-    /// <summary>One who can't die has to go too, or he would run on and shoot as nobody's warrior.</summary>
+    /// <summary>Destroys an invincible member too; otherwise it would keep running and shooting outside the crowd.</summary>
     private void Remove(WarriorBase member, bool playFeedback)
     {
         member.Die(HitInfo.Deadly(this), playFeedback);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Sends every member of the crowd to his place: warriors in rings, champions before them, pets behind.</summary>
+/// <summary>Assigns formation slots: warriors in rings, champions in front, pets behind.</summary>
 public sealed class CrowdFormationController(
     CrowdController crowdController,
     List<Warrior> crowd,
@@ -24,23 +24,23 @@ public sealed class CrowdFormationController(
 
     public AlternatingArcFormation PetsFormation => _settings.Pets;
 
-    /// <summary>Make room, for a hero.</summary>
+    /// <summary>Widens the rings to make room for a hero.</summary>
     public void IncreaseFormationRadius(float offset)
     {
         _radiusOffset += offset;
         var formation = _settings.Crowd;
         formation.IncreaseRadius(_radiusOffset);
         _crowdPositions = formation.CalculatePositions();
-        formation.IncreaseRadius(-_radiusOffset); // the settings serve every level
+        formation.IncreaseRadius(-_radiusOffset); // restore: the settings object is shared between levels
     }
 
-    /// <summary>Beyond the last place they are shared from the start.</summary>
+    /// <summary>Wraps around when there are more members than slots.</summary>
     public Vector3 GetCrowdPositionByIndex(int index) => _crowdPositions[index % _crowdPositions.Count];
 
     public float GetRadius(int count) => float.Lerp(
         _settings.FormationRadius.X, _settings.FormationRadius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
 
-    /// <param name="adjustmentSpeed">Metres a second; 0 for each member's own speed.</param>
+    /// <param name="adjustmentSpeed">Metres per second; 0 for the default speed.</param>
     public void AdjustCrowdPositions(bool isCrowdOnly, float adjustmentSpeed)
     {
         if (_preventCrowdPositionAdjustments)
@@ -68,7 +68,7 @@ public sealed class CrowdFormationController(
         AdjustPets(radius, adjustmentSpeed);
     }
 
-    /// <summary>The survivors run on in their old places for a while before they close ranks.</summary>
+    /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
     public void AdjustCrowdPositionsWithDelay(IPlayer player)
     {
         _reformRoutine.Stop();
@@ -80,7 +80,7 @@ public sealed class CrowdFormationController(
 
     public void TogglePositionLock(bool isLocked) => _preventCrowdPositionAdjustments = isLocked;
 
-    /// <summary>At the finish line the crowd takes its last places.</summary>
+    /// <summary>Switches to the level-end formation and locks the positions.</summary>
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
         _isLevelEnd = isLevelEnd;
@@ -132,10 +132,10 @@ public sealed class CrowdFormationController(
         }
 
         var arc = _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions;
-        var places = arc.CalculatePositions(champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
+        var slots = arc.CalculatePositions(champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
         for (int i = 0; i < champions.Count; i++)
         {
-            champions[i].MoveToLocalPosition(WithinLevelEnd(places[i], _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            champions[i].MoveToLocalPosition(WithinLevelEnd(slots[i], _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
     }
 
@@ -147,14 +147,14 @@ public sealed class CrowdFormationController(
         }
 
         var arc = _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets;
-        var places = arc.CalculatePositions(pets.Count, -radius);
+        var slots = arc.CalculatePositions(pets.Count, -radius);
         for (int i = 0; i < pets.Count; i++)
         {
-            pets[i].MoveToLocalPosition(WithinLevelEnd(places[i], _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            pets[i].MoveToLocalPosition(WithinLevelEnd(slots[i], _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
     }
 
-    private Vector3 WithinLevelEnd(Vector3 place, float maxX) => _isLevelEnd ? place with { X = Math.Clamp(place.X, -maxX, maxX) } : place;
+    private Vector3 WithinLevelEnd(Vector3 position, float maxX) => _isLevelEnd ? position with { X = Math.Clamp(position.X, -maxX, maxX) } : position;
 
     private IEnumerator<Wait> Reform(IPlayer player)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Works out what the members of a crowd do to others, and hands each warrior his share.</summary>
+/// <summary>Calculates the crowd's combat stats and applies them to each warrior.</summary>
 public sealed class CrowdStatsController(
     List<Warrior> crowd,
     List<HeroWarrior> heroes,
@@ -20,7 +20,7 @@ public sealed class CrowdStatsController(
             GetGameModeDamageMultiplier() + _damageMultiplyAmount);
     }
 
-    /// <summary>Bonuses that count in one mode only.</summary>
+    /// <summary>The damage bonus specific to the current game mode.</summary>
     public float GetGameModeDamageMultiplier() => gameMode switch
     {
         GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, statSourceFlag),
@@ -92,7 +92,7 @@ public sealed class CrowdStatsController(
         RefreshCrowdDamage();
     }
 
-    // The damage of the current era that the others' own stats build on.
+    // Era base damage values that hero, champion and pet stats scale from.
     public float GetHeroDamageForEra() => DamageOfLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
 
     public float GetChampionDamageForEra() => DamageOfLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);

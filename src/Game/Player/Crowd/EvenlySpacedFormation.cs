@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Spread evenly over a circle, or a part of one, that grows with their number.</summary>
+/// <summary>Evenly spaced positions on a circle or arc whose radius grows with the count.</summary>
 public sealed class EvenlySpacedFormation : FormationBase
 {
     public int MaxAmountToReachRadius = 10;
     public float RadiusAtMaxAmount = 1;
 
-    /// <summary>From and to, in turns.</summary>
+    /// <summary>Start and end angle, as fractions of a full turn.</summary>
     public Vector2 Arc = new(0, 1);
     public Vector3 Origin;
 
@@ -21,8 +21,8 @@ public sealed class EvenlySpacedFormation : FormationBase
         for (int i = 0; i < Count; i++)
         {
             float angle = MathF.Tau * float.Lerp(Arc.X, Arc.Y, Math.Clamp(i / (float)steps, 0, 1));
-            var place = Origin + new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
-            positions.Add(place + GetNoise(place));
+            var position = Origin + new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
+            positions.Add(position + GetNoise(position));
         }
 
         return positions;

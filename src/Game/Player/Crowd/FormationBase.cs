@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Places for a number of fighters.</summary>
+/// <summary>Generates local positions for a group of units.</summary>
 public abstract class FormationBase
 {
     public int Count = 1;
 
-    /// <summary>How far each one may stray from his place, and the seed that decides where.</summary>
+    /// <summary>Distance of each position's random offset, in metres.</summary>
     public float Noise;
     public int NoiseSeed;
     public float Spread = 1;
@@ -17,7 +17,7 @@ public abstract class FormationBase
 
     public void SetAmount(int amount) => Count = amount;
 
-    /// <summary>The same place and seed always give the same noise. It has dice of its own, so that it disturbs no others.</summary>
+    /// <summary>Deterministic for a given position and seed. Uses its own generator, so the shared random sequence is unaffected.</summary>
     protected Vector3 GetNoise(Vector3 position)
     {
         if (Noise == 0)
@@ -25,8 +25,8 @@ public abstract class FormationBase
             return Vector3.Zero;
         }
 
-        var way = new Dice(NoiseSeed + (int)MathF.Round(position.X + position.Z)).InSphere();
-        way = way == Vector3.Zero ? way : Vector3.Normalize(way);
-        return new(way.X * Noise, 0, way.Z * Noise);
+        var direction = new Dice(NoiseSeed + (int)MathF.Round(position.X + position.Z)).InSphere();
+        direction = direction == Vector3.Zero ? direction : Vector3.Normalize(direction);
+        return new(direction.X * Noise, 0, direction.Z * Noise);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>How the crowd stands.</summary>
+/// <summary>The formations of warriors, champions and pets.</summary>
 [Engine.Table]
 public sealed class FormationSettings
 {
@@ -12,7 +12,7 @@ public sealed class FormationSettings
     public AlternatingArcFormation Pets = new();
     public AlternatingArcFormation PetsLevelEnd = new();
 
-    /// <summary>The crowd's radius when it is empty, and when every place is taken.</summary>
+    /// <summary>The crowd's radius when empty (X) and when every slot is filled (Y).</summary>
     public Vector2 FormationRadius = new(0.6f, 2.9f);
     public float ChampionsLevelEndMaxPositionX = 1.5f;
     public float PetsLevelEndMaxPositionX = 1.5f;

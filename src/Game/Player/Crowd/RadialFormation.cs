@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Rings around a middle.</summary>
+/// <summary>Positions on concentric rings.</summary>
 public sealed class RadialFormation : FormationBase
 {
     public bool FillCenter;
 
-    /// <summary>Places on all rings together.</summary>
+    /// <summary>Total positions over all rings, before <see cref="RingGrowth"/> is added.</summary>
     public int Amount = 10;
     public float Radius = 1;
     public float RadiusGrowthMultiplier;
     public float Rotations = 1;
     public int Rings = 1;
 
-    /// <summary>So many places more on each ring than on the one inside it: wide rings have room for more.</summary>
+    /// <summary>Additional positions per ring, compared with the next ring inwards.</summary>
     public int RingGrowth;
     public float RingOffset = 1;
 
-    /// <summary>The turn of every second ring, in radians.</summary>
+    /// <summary>Angular offset of every second ring, in radians.</summary>
     public float NthOffset;
 
     public void IncreaseRadius(float offset) => Radius += offset;
@@ -38,8 +38,8 @@ public sealed class RadialFormation : FormationBase
             {
                 float angle = i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
                 float radius = ring * RingOffset + Radius + RadiusGrowthMultiplier * i;
-                var place = new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
-                positions.Add(Spread * (place + GetNoise(place)));
+                var position = new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
+                positions.Add(Spread * (position + GetNoise(position)));
             }
         }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Places set by hand, for each number of fighters.</summary>
+/// <summary>Hand-authored positions, one list per unit count.</summary>
 public sealed class SetPositionFormation : FormationBase
 {
     public List<List<Vector3>> PositionsList = [];

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Every shot of every fighter: it flies straight, hits the first thing that can be hit and goes back to its pool.</summary>
+/// <summary>A pooled projectile that flies straight until it hits a target or its lifetime ends.</summary>
 public sealed class Bullet : SceneObject, IPoolable
 {
     public static readonly Template<Bullet> Template = new(() => new Bullet());
@@ -32,8 +32,8 @@ public sealed class Bullet : SceneObject, IPoolable
         Components = [_bulletModel, new SphereCollider { Radius = 0.2f / Size, Swept = true }];
     }
 
-    /// <summary>Fire a bullet. Fighters of the other side add <see cref="SetAsEnemyBullet"/>.</summary>
-    /// <param name="range">Seconds of flight.</param>
+    /// <summary>Initializes a player bullet. Enemies call <see cref="SetAsEnemyBullet"/> afterwards.</summary>
+    /// <param name="range">Lifetime in seconds.</param>
     public Bullet Spawn(Vector3 shootPoint, float range, BulletType bulletType, SceneObject? spawner, float damage)
     {
         (WorldPosition, LocalRotation, Layer) = (shootPoint, Quaternion.Identity, Layers.Bullet);
@@ -66,7 +66,7 @@ public sealed class Bullet : SceneObject, IPoolable
         return this;
     }
 
-    /// <summary>It will show that it missed, and harm nobody.</summary>
+    /// <summary>The bullet deals no damage and shows "Miss" on impact.</summary>
     public Bullet SetAsMiss()
     {
         _isMiss = true;
@@ -79,7 +79,9 @@ public sealed class Bullet : SceneObject, IPoolable
         return this;
     }
 
-    /// <summary>Let every bullet in the air do this damage. One listener serves all: bullets come and go too fast to subscribe.</summary>
+    /// <summary>
+    /// Overrides the damage of all bullets in flight. Static, because subscribing each short-lived bullet would be too costly.
+    /// </summary>
     public static void OverrideDamage(float damage)
     {
         _overridingDamage = damage;
@@ -109,7 +111,7 @@ public sealed class Bullet : SceneObject, IPoolable
     {
         if (!_isFlying)
         {
-            return; // it hit something else in this very step
+            return; // already hit another collider in this step
         }
 
         if (_overridesSeen != _overrideCount)

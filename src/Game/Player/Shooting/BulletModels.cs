@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The model of each kind of shot.</summary>
+/// <summary>Caches the model of each bullet type.</summary>
 internal static class BulletModels
 {
     private static readonly PerRun<Dictionary<BulletType, Model>> _models = new(() => []);
 
-    /// <summary>All enemies shoot the same, so that everybody knows what to fear.</summary>
+    /// <summary>All enemies share one model, so hostile bullets are easy to recognize.</summary>
     public static Model OfEnemies => Assets.Get<Model>("shot_enemy");
 
     public static Model Get(BulletType type)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What flies when somebody shoots.</summary>
+/// <summary>Selects a bullet's model.</summary>
 public enum BulletType
 {
     Stone = 0,

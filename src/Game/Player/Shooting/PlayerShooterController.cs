@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the whole crowd's shooting is worth: saved values, bonuses, and what this run's gates added.</summary>
+/// <summary>Calculates the crowd's shooting stats from saved values, stat bonuses and the current run's gate upgrades.</summary>
 public sealed class PlayerShooterController
 {
     private CrowdController _crowdController = null!;
@@ -14,7 +14,7 @@ public sealed class PlayerShooterController
 
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, Scaled(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount));
 
-    /// <summary>The seconds that bullets fly.</summary>
+    /// <summary>Bullet lifetime in seconds.</summary>
     public float Range => MathF.Min(ShootingSettings.MaxRange, Scaled(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount));
 
     public float DoubleShotChance => Sum(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
@@ -38,7 +38,7 @@ public sealed class PlayerShooterController
         RefreshRange(_statSourceFlag);
     }
 
-    // Each takes the source that changed and does nothing when the crowd doesn't profit from it.
+    // Each method ignores changes from stat sources that don't apply to the crowd.
     public void RefreshFireRate(StatSourceFlag source) =>
         Refresh(source, static shooter => shooter.Stats.RefreshCrowdFireRate(shooter.FireRate));
 
@@ -64,7 +64,7 @@ public sealed class PlayerShooterController
 
     public void StopShooting() => _crowdController.CrowdAnimationController.StopAttackAnimation();
 
-    /// <summary>What a gate gives, for this run.</summary>
+    /// <summary>Applies a gate upgrade for the current run.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)
     {
         switch (upgradeType)
@@ -106,7 +106,7 @@ public sealed class PlayerShooterController
     {
         var stats = StatsCalculator.Instance;
 
-        // A crowd that passed too many bad gates still shoots now and then.
+        // Clamped, so the crowd keeps shooting after many negative gates.
         return MathF.Max(0.1f, (stats.GetBaseStat(type) + increased) * (stats.GetStatMultiplier(type, _statSourceFlag) + multiplied));
     }
 

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What a warrior fights with.</summary>
+/// <summary>A weapon's bullet type and attack animation.</summary>
 public sealed class WeaponDefinition
 {
     public string WeaponName = "Weapon Prefab";
     public BulletType BulletType;
 
-    /// <summary>The clip whose event lets a shot go. Without one nobody attacks with it.</summary>
+    /// <summary>The clip whose animation event fires a shot. If empty, the weapon doesn't attack.</summary>
     public string ShootingAnimation = "attack";
 }

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A source of stat bonuses. It raises <see cref="OnStatChange"/> after each change of what it gives.</summary>
+/// <summary>A source of stat bonuses. Implementations raise <see cref="OnStatChange"/> after every change.</summary>
 public abstract class BaseStatsController
 {
     public Action<StatChangeParams>? OnStatChange { get; set; }
 
-    /// <summary>The one bit of this source.</summary>
+    /// <summary>The single flag that identifies this source.</summary>
     public abstract StatSourceFlag StatSourceFlag { get; }
 
-    /// <summary>What this source gives to a stat now; 0 for those it doesn't touch.</summary>
+    /// <summary>This source's current bonus to a stat; 0 if it has none.</summary>
     public abstract float GetStat(StatType statType);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A source that keeps a value for each stat.</summary>
+/// <summary>A stat source that stores an adjustable value per stat.</summary>
 public abstract class GenericStatsController : BaseStatsController
 {
     public abstract void IncreaseStat(float value, StatType statType);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A stat changed by a signed amount.</summary>
+/// <summary>Describes a stat change. <see cref="Value"/> is the signed difference.</summary>
 public sealed class StatChangeParams(float value, StatType statType, StatSourceFlag statSourceFlag)
 {
     public float Value { get; } = value;

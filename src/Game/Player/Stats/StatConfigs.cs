@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a stat grows with a level.</summary>
+/// <summary>A stat's increase per level.</summary>
 public sealed class StatIncreaseConfig
 {
     public StatType StatType;

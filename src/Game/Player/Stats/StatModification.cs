@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A bonus to one stat, as tables and saved games hold it.</summary>
+/// <summary>A bonus to one stat, as stored in tables and saved games.</summary>
 [Serializable]
 public sealed class StatModification
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The kinds of things that make stats better, one bit each.</summary>
+/// <summary>The sources of stat bonuses.</summary>
 [Flags]
 public enum StatSourceFlag
 {
@@ -17,7 +17,7 @@ public enum StatSourceFlag
     PetsBuild = 512,
     Talents = 1024,
 
-    /// <summary>All but what only the hero himself profits from.</summary>
+    /// <summary>All sources except those that apply only to the hero.</summary>
     CrowdOnly = All - HeroItemBase,
     All = 2047,
 }

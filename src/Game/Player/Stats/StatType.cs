@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Everything about the player that can be better or worse. The numbers stand in saved games and tables.</summary>
+/// <summary>The player's stats. The numeric values are stored in saved games and tables, so they must not change.</summary>
 public enum StatType
 {
     None = -1,

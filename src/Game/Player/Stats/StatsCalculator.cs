@@ -4,14 +4,14 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The one place where everything that makes the player better meets. It keeps no values of its own:
-/// each question is answered from the sources and the saved game.
+/// Combines the bonuses of all registered stat sources. Nothing is cached:
+/// every query reads the sources and the saved game.
 /// </summary>
 public sealed class StatsCalculator : Singleton<StatsCalculator>
 {
     private readonly List<BaseStatsController> _statsControllers = [];
 
-    /// <summary>Any source changed.</summary>
+    /// <summary>Raised when any source changes.</summary>
     public static Action<StatChangeParams>? OnStatChange { get; set; }
 
     public void RegisterStatController(BaseStatsController controller)
@@ -28,7 +28,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         }
     }
 
-    /// <summary>The base multiplier and what all sources in the mask add to it.</summary>
+    /// <summary>The stat's base multiplier plus the bonuses of all sources in the mask.</summary>
     public float GetStatMultiplier(StatType statType, StatSourceFlag mask)
     {
         float multiplier = GetStatBaseMultiplier(statType);
@@ -43,7 +43,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         return multiplier;
     }
 
-    /// <summary>What counts in play: the saved base and the multiplier, multiplied for rates and added for amounts.</summary>
+    /// <summary>The final value: saved base * multiplier for fire rate and range, saved base + multiplier for amounts.</summary>
     public float GetStat(StatType statType, StatSourceFlag mask)
     {
         float multiplier = GetStatMultiplier(statType, mask);
@@ -55,7 +55,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         return statType is StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade ? saved + multiplier : saved * multiplier;
     }
 
-    /// <summary>Draw for something that happens with a stat's chance. Without any it never does.</summary>
+    /// <summary>Rolls against a chance stat. A chance of 0 never succeeds.</summary>
     public bool IsLucky(StatType chance, StatSourceFlag mask = StatSourceFlag.All) => Dice.Shared.Unit() < GetStat(chance, mask);
 
     public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;

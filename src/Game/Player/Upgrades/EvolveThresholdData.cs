@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>How much each evolve upgrade needs.</summary>
+/// <summary>The threshold of each evolve upgrade.</summary>
 public sealed class EvolveThresholdData
 {
     public List<int> EvolveThresholdsPerUpgrade = [];
 
-    /// <summary>Beyond the table its last entry counts.</summary>
+    /// <summary>Levels past the end of the table use the last entry.</summary>
     public int GetEvolveThresholdForUpgrade(int level) => EvolveThresholdsPerUpgrade.GetItemInRange(level);
 
     public int GetTotalThreshold() => EvolveThresholdsPerUpgrade.Sum();

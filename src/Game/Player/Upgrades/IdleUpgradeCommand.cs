@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Buys one level of an idle upgrade. Whether it can be paid and bought is the caller's to check.</summary>
+/// <summary>Buys one level of an idle upgrade. The caller must check the balance and the maximum level.</summary>
 public sealed class IdleUpgradeCommand(
     int targetLevel,
     UpgradeCardDataSettings settings,

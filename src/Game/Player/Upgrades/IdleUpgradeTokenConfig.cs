@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How many tokens an idle upgrade costs when it is paid with them.</summary>
+/// <summary>Idle upgrade prices in tokens.</summary>
 [Engine.Table]
 public sealed class IdleUpgradeTokenConfig
 {

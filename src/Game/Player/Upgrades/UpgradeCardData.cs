@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What one kind of idle upgrade costs and gives.</summary>
+/// <summary>The price and value curves of one idle upgrade.</summary>
 public sealed class UpgradeCardData
 {
     public UpgradeType upgradeType;
@@ -8,9 +8,9 @@ public sealed class UpgradeCardData
     /// <summary>The last level that can be bought.</summary>
     public int maxLevel;
 
-    /// <summary>What each level costs more than the one before.</summary>
+    /// <summary>Price increase per level.</summary>
     public List<IncreaseByLevelData> priceIncreaseConfig = [];
 
-    /// <summary>What each level gives.</summary>
+    /// <summary>Stat increase per level.</summary>
     public List<IncreaseByLevelData> valueIncreaseConfig = [];
 }

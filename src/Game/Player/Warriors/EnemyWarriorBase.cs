@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A fighter of the other side: he may fall at one stroke of luck, and drops money.</summary>
+/// <summary>Base class of enemies: adds the instant-kill roll and the currency drop.</summary>
 public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 {
     private int _cashValue;
@@ -11,7 +11,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     protected EnemyWarriorBase()
     {
         Layer = Layers.Hittable;
-        _collider.Swept = true; // he may run towards the bullets
+        _collider.Swept = true; // a charging enemy could otherwise tunnel through bullets
     }
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
@@ -43,7 +43,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected override void PlayBlood() => RunEffects.Current.EnemyDied.Take(WorldPosition + new System.Numerics.Vector3(0, 0.8f, 0));
 
-    /// <summary>Pay what he carries; it flies to its counter.</summary>
+    /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
     public void TryDropCurrency()
     {
         if (_cashValue == 0 || _dropCurrencyType is not (CurrencyType.Coin or CurrencyType.Diamond))
@@ -51,7 +51,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
             return;
         }
 
-        float more = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
-        RunRewards.Earn(_dropCurrencyType, (1 + more) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+        float bonus = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
+        RunRewards.Earn(_dropCurrencyType, (1 + bonus) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A fighter with a level inside an era: looks and weapon follow it, and his death is announced.</summary>
+/// <summary>A warrior whose model and weapon depend on its era and level. Raises a kill event on death.</summary>
 public abstract class EraWarrior : WarriorBase
 {
     private EventBus<KillEventContext>? _killEventBus;
@@ -11,7 +11,7 @@ public abstract class EraWarrior : WarriorBase
 
     protected Era Era => _era ?? throw new InvalidOperationException($"{Name} is not set up.");
 
-    /// <summary>Whose models he wears: the crowd's, or an enemy's.</summary>
+    /// <summary>The warrior table to use: the crowd's by default, overridden for enemies.</summary>
     protected virtual WarriorTypeData WarriorTypes => Era.WarriorTypeData;
 
     public void Setup(int level, Era era, GameMode gameMode)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a crowd warrior fights with in this run.</summary>
+/// <summary>A warrior's combat stats for the current run.</summary>
 public readonly record struct WarriorStats(
     float Damage,
     float Health,
@@ -31,16 +31,16 @@ public sealed class Warrior : EraWarrior
     public Warrior()
     {
         Layer = Layers.Crowd;
-        _collider.Active = false; // inside a time machine nobody shoots at him
+        _collider.Active = false; // can't be hit while inside a time machine
     }
 
-    /// <summary>Begin to fight in a crowd.</summary>
+    /// <summary>Activates the warrior as a member of a crowd.</summary>
     public void Init(int level, in WarriorStats stats, bool isIdle, CrowdController crowdController, bool useSideStep, float sideStepSensitivity)
     {
         EndRoute();
         if (LocalAngles != Vector3.Zero)
         {
-            _rotationTween.Complete(); // in a time machine he looked at the player
+            _rotationTween.Complete(); // warriors face the camera while inside a time machine
             _rotationTween = TurnTo(Vector3.Zero, TurnSeconds);
         }
 
@@ -74,7 +74,7 @@ public sealed class Warrior : EraWarrior
         LocalPosition = position;
     }
 
-    /// <summary>Grow from nothing to the size he has.</summary>
+    /// <summary>Scales up from zero to the current scale.</summary>
     public void PopUp(float seconds)
     {
         _scaleTween.Complete();
@@ -87,7 +87,7 @@ public sealed class Warrior : EraWarrior
         _scaleTween = ScaleTo(BodyScale, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
-    /// <summary>Leave a time machine, ride beside the road to a platform ahead and wait there.</summary>
+    /// <summary>Moves the warrior from a time machine along the roadside to a collect gate's platform.</summary>
     public void SetParentAndMoveToLocalPositionViaConveyor(SceneObject parent, Vector3 platformLocalPosition, Ease ease, Action onComplete)
     {
         SetParent(parent);
@@ -95,17 +95,17 @@ public sealed class Warrior : EraWarrior
         _movementTween.Complete();
         _rotationTween.Kill();
 
-        var dice = Dice.Shared;
-        float wayBack = -LocalPosition.Z;
-        var line = new Vector3(
-            ConveyorOffsetX + dice.Between(-0.5f, 0.5f), 0, WorldPosition.Z + MathF.Min(wayBack, 5) + dice.Between(-1, 1));
+        var rng = Dice.Shared;
+        float distanceToPlatform = -LocalPosition.Z;
+        var conveyorStart = new Vector3(
+            ConveyorOffsetX + rng.Between(-0.5f, 0.5f), 0, WorldPosition.Z + MathF.Min(distanceToPlatform, 5) + rng.Between(-1, 1));
         _route = Sequence.Of(this)
-            .Append(JumpTo(line, dice.Between(2.5f, 3.5f), dice.Between(0.5f, 0.6f)).Ease(ease))
-            .Join(TurnTo(Vector3.Zero, dice.Between(0.5f, 0.6f)).Ease(Ease.Linear))
-            .Callback(() => RunAlongConveyor(wayBack * 0.06f, parent.ToWorld(platformLocalPosition), ease, onComplete));
+            .Append(JumpTo(conveyorStart, rng.Between(2.5f, 3.5f), rng.Between(0.5f, 0.6f)).Ease(ease))
+            .Join(TurnTo(Vector3.Zero, rng.Between(0.5f, 0.6f)).Ease(Ease.Linear))
+            .Callback(() => RunAlongConveyor(distanceToPlatform * 0.06f, parent.ToWorld(platformLocalPosition), ease, onComplete));
     }
 
-    /// <summary>Each weapon level above his own makes him a little stronger.</summary>
+    /// <summary>Each weapon level above the warrior's own level adds 1 damage.</summary>
     public void TryToUpgradeWeapon(WeaponDefinition weaponDefinition, int level)
     {
         if (_weaponLevel < level)
@@ -122,13 +122,13 @@ public sealed class Warrior : EraWarrior
         _rotationTween = SpinBy(new Vector3(0, 360, 0), 0.2f);
     }
 
-    /// <summary>Turn to the player and hop, until the level is gone.</summary>
+    /// <summary>Turns to the camera and jumps in a loop.</summary>
     public void Celebrate()
     {
         KillTweens();
-        var dice = Dice.Shared;
+        var rng = Dice.Shared;
         _rotationTween = TurnTo(new Vector3(0, 180, 0), TurnSeconds);
-        _movementTween = JumpTo(WorldPosition, dice.Between(0.8f, 1.3f), dice.Between(0.36f, 0.44f)).Delay(dice.Between(0, 0.2f)).Loop();
+        _movementTween = JumpTo(WorldPosition, rng.Between(0.8f, 1.3f), rng.Between(0.36f, 0.44f)).Delay(rng.Between(0, 0.2f)).Loop();
     }
 
     public void InstaKill(HitInfo hitInfo, bool playFeedback) => Die(hitInfo, playFeedback);
@@ -175,7 +175,7 @@ public sealed class Warrior : EraWarrior
         Fall();
     }
 
-    /// <summary>Hexagons and lethal blades kill whoever touches them.</summary>
+    /// <summary>Touching a hexagon is lethal.</summary>
     protected override void OnContact(Contact contact)
     {
         if (!_isKilled && contact.Is<Hexagon>(out var hexagon))
@@ -184,14 +184,14 @@ public sealed class Warrior : EraWarrior
         }
     }
 
-    /// <summary>Thrown back by what struck him, he turns over, lies flat where he lands, and is gone.</summary>
+    /// <summary>Throws the warrior backwards with a flip, then shrinks and destroys it.</summary>
     private void Fall()
     {
         KillTweens();
-        var dice = Dice.Shared;
-        float seconds = dice.Between(0.45f, 0.6f);
-        var way = new Vector3(dice.Between(-1.5f, 1.5f), 0.35f, dice.Between(-3.5f, -2));
-        _movementTween = JumpTo(WorldPosition + way, dice.Between(1.5f, 2.5f), seconds);
+        var rng = Dice.Shared;
+        float seconds = rng.Between(0.45f, 0.6f);
+        var knockback = new Vector3(rng.Between(-1.5f, 1.5f), 0.35f, rng.Between(-3.5f, -2));
+        _movementTween = JumpTo(WorldPosition + knockback, rng.Between(1.5f, 2.5f), seconds);
         _rotationTween = SpinBy(new Vector3(-270, 0, 0), seconds);
         _scaleTween = ScaleTo(0, ShrinkSeconds).Delay(seconds + 0.15f).OnComplete(Destroy);
     }
@@ -206,7 +206,7 @@ public sealed class Warrior : EraWarrior
             .OnComplete(onComplete);
     }
 
-    /// <summary>He may be adopted while still on his way to a platform: no later stage may start inside the crowd.</summary>
+    /// <summary>A warrior can be collected on the way to a platform; the remaining steps must not run inside the crowd.</summary>
     private void EndRoute()
     {
         _route.Kill();

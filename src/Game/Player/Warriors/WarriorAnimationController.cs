@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Moves a fighter: his legs on one layer, his weapon on the other.</summary>
+/// <summary>Drives a warrior's animator, with one layer for movement and one for attacks.</summary>
 public sealed class WarriorAnimationController(WarriorBase warrior, Animator animator)
 {
     private const int Movement = 0;
@@ -22,11 +22,11 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
 
     private Model? Model => warrior.WarriorVisualsController.View.Model;
 
-    /// <summary>Let another clip be played wherever one is asked for. Who comes first decides.</summary>
+    /// <summary>Replaces a state's clip with another. Returns false if the state already has an override.</summary>
     public bool TryOverrideAnimationState(string targetStateName, string stateName) =>
         (_overriddenAnimationStates ??= []).TryAdd(targetStateName, stateName);
 
-    /// <summary>Play a clip as it is; without a name what runs on the layer stops.</summary>
+    /// <summary>Plays a clip, ignoring overrides. A null name stops the layer.</summary>
     public void PlayAnimation(string? animationName, int layer)
     {
         if (animationName == null)
@@ -63,7 +63,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
         _sideStepRoutine = warrior.Run(SideStep());
     }
 
-    /// <param name="startFrameT">The share of the clip to start from, where that isn't random.</param>
+    /// <param name="startFrameT">Normalized start time, used when the start isn't random.</param>
     public void StartAttackAnimation(bool startFromRandomFrame, float startFrameT = 0)
     {
         _isAttacking = true;
@@ -94,7 +94,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     public void StartVictoryAnimation(bool randomNormalizedTime) =>
         PlayMovement("cheer", 0.1f, randomNormalizedTime ? Dice.Shared.Between(0, 0.2f) * LengthOf("cheer") : 0);
 
-    /// <summary>One shot goes off each time the attack clip plays, so its speed is the rate of fire.</summary>
+    /// <summary>The attack clip fires one shot per loop, so its playback speed sets the fire rate.</summary>
     public void SetAttackFireRate(float fireRate)
     {
         _fireRate = fireRate;
@@ -116,7 +116,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
 
     public void SetSideStep(bool status, float sideStepSensitivity) => (_isSideStep, _sideStepSensitivity) = (status, sideStepSensitivity);
 
-    /// <summary>Another body takes over what the last one did.</summary>
+    /// <summary>Restarts the current animations on the new model.</summary>
     internal void ModelChanged()
     {
         if (_movementClip != null)
@@ -143,7 +143,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
 
     private float RandomTime(string clip) => Dice.Shared.Between(0, LengthOf(clip));
 
-    /// <summary>His place across the road moves his feet; when he stands he rests.</summary>
+    /// <summary>Drives the sidestep clips from the warrior's X position, and idles while the position is unchanged.</summary>
     private IEnumerator<Wait> SideStep()
     {
         bool isIdle = true;

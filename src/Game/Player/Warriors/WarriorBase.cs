@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A fighter's body: health, hits and death. Crowd, heroes, champions and enemies are made on it.</summary>
+/// <summary>Health, hits and death, shared by crowd warriors, heroes, champions and enemies.</summary>
 public abstract class WarriorBase : SceneObject, IHittable
 {
-    /// <summary>Fighters are drawn larger than life, to be told apart from afar.</summary>
+    /// <summary>Warriors are scaled up to be readable at camera distance.</summary>
     protected const float BodyScale = 1.2f;
 
     protected const float ShrinkSeconds = 0.3f;
@@ -37,7 +37,7 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public SceneObject Transform => this;
 
-    /// <summary>Where rewards of a killed fighter start to fly.</summary>
+    /// <summary>The spawn point for reward particles on death.</summary>
     public Vector3 RandomParticleSpawnPosition => RunRewards.PlaceAbove(this);
 
     public virtual void Hit(HitInfo hitInfo)
@@ -57,8 +57,8 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public bool IsHittable() => !_isInvincible && !_isKilled;
 
-    /// <summary>Walk to a place in the formation.</summary>
-    /// <param name="movementSpeed">Metres a second; 0 for the usual speed.</param>
+    /// <summary>Moves to a formation slot.</summary>
+    /// <param name="movementSpeed">Metres per second; 0 for the default speed.</param>
     public void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0)
     {
         _movementTween.Complete();
@@ -81,7 +81,6 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
-    /// <summary>What is seen of a death.</summary>
     protected virtual void PlayBlood()
     {
         RunEffects.Current.WarriorDied.Take(WorldPosition + new Vector3(0, 0.5f, 0));

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Fires when the attack clip of its fighter says so.</summary>
+/// <summary>Fires bullets on the attack clip's "shoot" animation event.</summary>
 public class WarriorShooterController(WarriorBase warrior)
 {
     private static readonly Vector3 _enemyThrowAngle = new(0, 180, 0);
@@ -16,10 +16,10 @@ public class WarriorShooterController(WarriorBase warrior)
 
     public float BaseDamage { get; set; }
 
-    /// <summary>Bullets of each shot, before luck. 1 for most.</summary>
+    /// <summary>Bullets per shot, before the double and triple shot rolls.</summary>
     public int PlayerShotCount { get; set; } = 1;
 
-    /// <summary>The seconds that bullets fly.</summary>
+    /// <summary>Bullet lifetime in seconds.</summary>
     public float Range { get; set; }
 
     public float DoubleShotChance { get; set; }
@@ -30,7 +30,7 @@ public class WarriorShooterController(WarriorBase warrior)
 
     public float CriticalHitMultiplier { get; set; }
 
-    /// <summary>Without one nothing is fired.</summary>
+    /// <summary>No bullets are fired while null.</summary>
     public WeaponDefinition? WeaponDefinition { get; set; }
 
     public void Init(bool isPlayer, in WarriorStats stats, SceneObject shooterObject)

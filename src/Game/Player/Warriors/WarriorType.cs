@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The warriors of one level.</summary>
+/// <summary>The model, weapon and stats of one warrior level.</summary>
 public sealed class WarriorType
 {
     public WeaponDefinition WeaponDefinition = new();
 
-    /// <summary>The model of this level's crowd warriors.</summary>
+    /// <summary>Asset name of the model.</summary>
     public string Model = "";
 
-    /// <summary>Where health bars and numbers stand, above the feet.</summary>
+    /// <summary>Height in metres at which health bars and floating texts are placed.</summary>
     public float WarriorHeight = 2;
     public float Health = 1;
     public float Damage = 1;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The warriors of an era by level. Beyond the table only their damage grows.</summary>
+/// <summary>An era's warrior types by level. Past the end of the table, only damage keeps increasing.</summary>
 public sealed class WarriorTypeData
 {
     public List<WarriorType> WarriorTypes = [];

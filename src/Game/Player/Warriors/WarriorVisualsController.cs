@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a fighter looks like, and how a hit shows on him.</summary>
+/// <summary>Manages a warrior's model, weapon and hit feedback.</summary>
 public sealed class WarriorVisualsController
 {
     private readonly WarriorBase _warrior;
@@ -55,7 +55,7 @@ public sealed class WarriorVisualsController
 
     public void KillHitScaleAnimation() => _hitFeedback.Kill();
 
-    /// <summary>Shrink away, and be gone.</summary>
+    /// <summary>Shrinks the warrior, then deactivates it.</summary>
     public void DisableVisuals()
     {
         _hitFeedback.Kill();

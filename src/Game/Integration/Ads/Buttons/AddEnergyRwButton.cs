@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Energy for a video, in the older of the two popups.</summary>
+/// <summary>Rewarded ad button of the legacy energy popup.</summary>
 public sealed class AddEnergyRwButton() : CountedRwButton(RwSourcesContainer.Current.AddEnergy)
 {
     public override void UpdateView()

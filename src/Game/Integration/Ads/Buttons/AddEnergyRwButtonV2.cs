@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Energy for a video, in the popup that also sells it.</summary>
+/// <summary>Rewarded ad button of the energy purchase popup.</summary>
 public sealed class AddEnergyRwButtonV2() : CountedRwButton(EnergySystemConfig.Current.EnergyRWAdSource, 58)
 {
-    /// <summary>Some video ended, of whatever placement and however.</summary>
+    /// <summary>Raised when any rewarded video ends, for every placement and result.</summary>
     public Action? OnRwWatched { get; set; }
 
     public RwAddEnergyCommandConfig EnergyCommandConfig => EnergySystemConfig.Current.EnergyAddRwCommandConfig;

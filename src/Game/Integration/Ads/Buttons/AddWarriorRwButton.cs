@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>More warriors for the coming run, once for each level.</summary>
+/// <summary>Rewarded ad button that adds warriors to the next run, once per level.</summary>
 public sealed class AddWarriorRwButton : RWAdButton
 {
     private static readonly TimeLineEraPair _unlockTimelineEra = new(0, 1, 1);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A blessing for a video.</summary>
+/// <summary>Rewarded ad button that activates a blessing.</summary>
 public sealed class BlessingRWAdButton : RWAdButton
 {
     public BlessingRWAdButton()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A chest for a video. It goes when there is none left today.</summary>
+/// <summary>Rewarded ad button that opens a common chest. Hidden at the daily limit.</summary>
 public sealed class CommonChestRwButton : RWAdButton
 {
     public CommonChestRwButton()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A video button that tells on its corner how many are left today.</summary>
+/// <summary>A rewarded ad button with a badge showing the uses left today.</summary>
 public abstract class CountedRwButton : RWAdButton
 {
     private readonly Kit.Tag _dailyRwCountText;
@@ -11,7 +11,7 @@ public abstract class CountedRwButton : RWAdButton
         : base(rwAdSource, size) =>
         Add(_dailyRwCountText = new Kit.Tag(UIColor.Orange, "", 28) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-34, -4) });
 
-    /// <summary>What the corner says.</summary>
+    /// <summary>The badge's text; empty while the badge is hidden.</summary>
     public string CountText => _dailyRwCountText.Active ? _dailyRwCountText.Text : "";
 
     public override void UpdateView()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Diamonds in the shop: the first of the day for nothing, then some for videos.</summary>
+/// <summary>The shop's daily diamonds: the first claim is free, later ones need a video.</summary>
 public sealed class FreeDiamondRwButton : CountedRwButton
 {
     private readonly Kit.Dot _indicatorImage;
@@ -11,10 +11,10 @@ public sealed class FreeDiamondRwButton : CountedRwButton
         : base(RwSourcesContainer.Current.AddDiamond) =>
         Add(_indicatorImage = new Kit.Dot { Pin = Pin.TopLeft with { Pivot = new(0.5f) }, Position = new(10, -10) });
 
-    /// <summary>Shows how many diamonds, if the screen wants that.</summary>
+    /// <summary>Optional label for the diamond amount.</summary>
     public Label? DiamondAmountText { get; init; }
 
-    /// <summary>Raised after every refresh, pressed or not: the shop's own sign for news depends on it.</summary>
+    /// <summary>Raised after every refresh, not only on clicks: the shop's notification dot depends on this.</summary>
     public Action? OnClicked { get; set; }
 
     public bool IsUsable => !IsReachedDailyLimit;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A video button for any placement: of a cell in the shop, for example.</summary>
+/// <summary>A rewarded ad button for any placement, such as a shop cell.</summary>
 public sealed class GenericRewardedAdButton() : CountedRwButton(null)
 {
     public bool IsUsable => RwAdSource != null && !IsReachedDailyLimit;

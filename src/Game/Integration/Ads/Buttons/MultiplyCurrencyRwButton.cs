@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A multiple of what a run brought. The panel around it says how much.</summary>
+/// <summary>Rewarded ad button that multiplies a run's earnings. The parent panel displays the amount.</summary>
 public sealed class MultiplyCurrencyRwButton() : CountedRwButton(RwSourcesContainer.Current.MultiplyCurrency)
 {
     public override void UpdateView()

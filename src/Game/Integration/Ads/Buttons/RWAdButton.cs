@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The base of every button that offers a reward for a video. Each belongs to one placement.</summary>
+/// <summary>Base class of rewarded ad buttons. Each button is bound to one placement.</summary>
 public abstract class RWAdButton : Kit.Button
 {
     private ITimeService? _clock;
@@ -12,23 +12,23 @@ public abstract class RWAdButton : Kit.Button
         : base(UIColor.Blue, size: size) =>
         (RwAdSource, Clicked) = (rwAdSource, OnClick);
 
-    /// <summary>The player pressed, and was given the reward or the video as far as there was one. Not at the daily limit.</summary>
+    /// <summary>Raised after a click was passed to the rewarded service. Not raised at the daily limit.</summary>
     public Action? Triggered { get; set; }
 
-    /// <summary>It reacts to presses.</summary>
+    /// <summary>False to ignore clicks.</summary>
     public bool IsAvailable { get; set; } = true;
 
     public bool IsReachedDailyLimit => RwAdSource != null && AdData.IsReachedDailyLimit(RwAdSource);
 
     public RWAdSource? RwAdSource { get; protected set; }
 
-    /// <summary>What is left for today.</summary>
+    /// <summary>Uses left today, formatted as "left/limit".</summary>
     protected string DailyCountText =>
         RwAdSource == null ? "" : $"{RwAdSource.DailyLimit - AdData.GetDataByGUID(RwAdSource.Guid).DailyCount}/{RwAdSource.DailyLimit}";
 
     protected bool CanClaimForFree => RwAdSource != null && AdData.CanClaimableForFree(RwAdSource);
 
-    /// <summary>Until the placement opens again.</summary>
+    /// <summary>Time until the daily limit resets.</summary>
     protected static string TimeToMidnight
     {
         get
@@ -42,7 +42,7 @@ public abstract class RWAdButton : Kit.Button
 
     private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
 
-    /// <summary>The screen with the button opens.</summary>
+    /// <summary>Call when the button's screen opens.</summary>
     public virtual void Init()
     {
         if (_clock == null)
@@ -55,7 +55,6 @@ public abstract class RWAdButton : Kit.Button
         UpdateView();
     }
 
-    /// <summary>Show what is true now.</summary>
     public virtual void UpdateView() { }
 
     protected override void OnCreated()
@@ -104,17 +103,17 @@ public abstract class RWAdButton : Kit.Button
         }
     }
 
-    /// <summary>A video or a free claim waits for the player.</summary>
+    /// <summary>Displays the state in which a video or a free claim is available.</summary>
     protected void ShowOpen(string text)
     {
         (Text, Muted) = (text, false);
         Tone = CanClaimForFree ? UIColor.Green : UIColor.Blue;
     }
 
-    /// <summary>Nothing more today.</summary>
+    /// <summary>Greys the button out and displays the time until the daily reset.</summary>
     protected void ShowClosed() => (Text, Muted) = ($"{"stopwatch".SpriteName()} {TimeToMidnight}", true);
 
-    /// <summary>The counters run, and at midnight everything opens again.</summary>
+    /// <summary>Refreshes once a minute, for the countdown and the midnight reset.</summary>
     private void OnTimeUpdate(DateTime utcNow)
     {
         if (_shownMinutes != MinutesToMidnight)

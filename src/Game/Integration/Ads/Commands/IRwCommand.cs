@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A reward that is ready to be given, once.</summary>
+/// <summary>A single-use command that grants an ad reward.</summary>
 public interface IRwCommand
 {
     RwAdType RwAdType { get; }
 
-    /// <summary>What it will give, for those who show it before.</summary>
+    /// <summary>Lets the UI preview the reward before the command runs.</summary>
     RewardType RewardType { get; }
 
     float Amount { get; }
@@ -13,5 +13,5 @@ public interface IRwCommand
     RwCommandResponse Execute();
 }
 
-/// <summary>What was paid.</summary>
+/// <summary>The reward that a command granted.</summary>
 public readonly record struct RwCommandResponse(RwAdType RwAdType, RewardType RewardType, float Amount);

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Takes time off a research.</summary>
+/// <summary>Shortens a running talent research.</summary>
 public sealed class RWSkipResearchTimeCommandConfig : RwAdCommandConfig
 {
-    /// <summary>Set by the button of the talent.</summary>
+    /// <summary>Set by the talent's button before the video starts.</summary>
     [JsonIgnore]
     public SerializableGuid TalentKey { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Does something that no dialog has to show as a reward.</summary>
+/// <summary>Wraps an action that grants no displayable amount.</summary>
 internal sealed class RwActionCommand(RwAdType adType, Action action, RewardType rewardType = RewardType.None) : IRwCommand
 {
     public RwAdType RwAdType => adType;

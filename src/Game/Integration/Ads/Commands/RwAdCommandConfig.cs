@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The settings of a reward. It makes a new command each time.</summary>
+/// <summary>Configuration of an ad reward; creates a new command for each grant.</summary>
 [JsonConverter(typeof(RwAdCommandConverter))]
 public abstract class RwAdCommandConfig
 {
-    /// <summary>What tables call this kind of reward.</summary>
+    /// <summary>Type discriminator in the placement tables.</summary>
     public string Kind = "";
 
-    /// <param name="sourceRect">The element that started the video, where the reward flies from.</param>
-    /// <returns>Null when there is nothing to give now.</returns>
+    /// <param name="sourceRect">The element that started the video; reward particles start there.</param>
+    /// <returns>Null if there is currently nothing to grant.</returns>
     public abstract IRwCommand? GetCommand(Element? sourceRect);
 }

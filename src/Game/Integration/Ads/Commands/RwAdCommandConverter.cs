@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Game;
 
-/// <summary>Reads the settings of a reward by their kind. Only the kinds that are used cost time when the game starts.</summary>
+/// <summary>Deserializes reward configs by <c>Kind</c>. Only the kinds in use add to the startup time.</summary>
 internal sealed class RwAdCommandConverter : JsonConverter<RwAdCommandConfig>
 {
     private const string KindName = "Kind";
@@ -31,11 +31,11 @@ internal sealed class RwAdCommandConverter : JsonConverter<RwAdCommandConfig>
 
     public override RwAdCommandConfig Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
-        var ahead = reader; // a copy: the settings are read from their beginning
-        if (!ahead.Read() || ahead.TokenType != JsonTokenType.PropertyName || !ahead.ValueTextEquals(KindName) || !ahead.Read() ||
-            !_kinds.TryGetValue(ahead.GetString() ?? "", out var type))
+        var peek = reader; // peek with a copy, so deserialization still starts at the object's first token
+        if (!peek.Read() || peek.TokenType != JsonTokenType.PropertyName || !peek.ValueTextEquals(KindName) || !peek.Read() ||
+            !_kinds.TryGetValue(peek.GetString() ?? "", out var type))
         {
-            throw new JsonException($"a reward begins with its {KindName}, one of {string.Join(", ", _kinds.Keys)}");
+            throw new JsonException($"a reward's first property must be {KindName}, one of {string.Join(", ", _kinds.Keys)}");
         }
 
         return (RwAdCommandConfig)JsonSerializer.Deserialize(ref reader, type, options)!;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a rewarded video pays.</summary>
+/// <summary>The category of an ad reward.</summary>
 public enum RwAdType
 {
     Unidentified,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>More warriors for this run.</summary>
+/// <summary>Adds warriors for the current run.</summary>
 public sealed class RwAddWarriorCommandConfig : RwAdCommandConfig
 {
     public int WarriorAmount = 1;

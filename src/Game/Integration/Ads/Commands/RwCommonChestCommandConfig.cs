@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Opens a chest. It shows by itself what was in it.</summary>
+/// <summary>Opens a chest. The chest controller displays the contents.</summary>
 public sealed class RwCommonChestCommandConfig : RwAdCommandConfig
 {
     public ChestData ChestData = null!;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pays one currency, never multiplied.</summary>
+/// <summary>Grants a currency without applying income multipliers.</summary>
 public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, RwAdType adType) : IRwCommand
 {
     public RwAdType RwAdType => adType;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gives tools for the mine.</summary>
+/// <summary>Grants mine tools.</summary>
 public abstract class RwMineToolCommandConfig(RewardType rewardType) : RwAdCommandConfig
 {
     public int Amount = 1;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gives a multiple of what a run brought. What that was is set before each video.</summary>
+/// <summary>Multiplies a run's earnings. Call <see cref="SetDynamicFields"/> before each video.</summary>
 public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
 {
     [JsonInclude]
@@ -17,7 +17,7 @@ public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
     [JsonIgnore]
     public float Money { get; private set; }
 
-    /// <summary>Without it the player has the first part already, and gets the rest.</summary>
+    /// <summary>True to grant the full product; false if the base amount was already paid and must be subtracted.</summary>
     [JsonIgnore]
     public bool ApplySelfMultiplier { get; private set; }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gives what pets need; more of it while the monthly card runs.</summary>
+/// <summary>Grants a pet currency, multiplied while the pet monthly card is active.</summary>
 public abstract class RwPetCommandConfig(CurrencyType currencyType, int amount) : RwAdCommandConfig
 {
     public int Amount = amount;

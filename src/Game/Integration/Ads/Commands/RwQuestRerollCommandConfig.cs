@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Puts another quest in the place of one.</summary>
+/// <summary>Replaces a quest with a new one.</summary>
 public sealed class RwQuestRerollCommandConfig : RwAdCommandConfig
 {
-    /// <summary>Set when the player asks for it.</summary>
+    /// <summary>The quest to replace; set before the video starts.</summary>
     [JsonIgnore]
     public Quest? InputQuest { get; set; }
 
-    /// <summary>The new one, after the video.</summary>
+    /// <summary>The replacement quest; set when the reward is granted.</summary>
     [JsonIgnore]
     public Quest? OutputQuest { get; private set; }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gives one ticket for a challenge.</summary>
+/// <summary>Grants one ticket for a side mode.</summary>
 public abstract class RwTicketCommandConfig(CurrencyType ticket) : RwAdCommandConfig
 {
     public override IRwCommand GetCommand(Element? sourceRect) => new RwCurrencyCommand(ticket, 1, RwAdType.Reward);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a network can report.</summary>
+/// <summary>Events reported by an <see cref="IAdNetwork"/>.</summary>
 public enum AdNetworkEvent
 {
     Initialized,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a network outside knows the game's advertisements by. The game's own need none of it.</summary>
+/// <summary>App key and ad unit ids for an external ad network. House ads don't need them.</summary>
 public sealed class AdSettings
 {
     public string NetworkKey = "";
@@ -8,6 +8,6 @@ public sealed class AdSettings
     public string InterstitialUnit = "interstitial";
     public string RewardedUnit = "rewarded";
 
-    /// <summary>Three units that ask for a high, a middle and any price; empty: the one unit takes what it gets.</summary>
+    /// <summary>Ad units with a high, a medium and no price floor. If empty, the single default unit is used.</summary>
     public List<string> InterstitialTiers = [], RewardedTiers = [];
 }

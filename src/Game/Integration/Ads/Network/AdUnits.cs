@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The units through which one kind of advertisement is loaded: a single one, or the tiers of a price floor, of which the dearest
-/// that found an advertisement is shown.
+/// Loads one ad format through either a single ad unit or a waterfall of price-floor tiers.
+/// The highest tier with a loaded ad is shown.
 /// </summary>
 internal sealed class AdUnits
 {
@@ -17,8 +17,8 @@ internal sealed class AdUnits
     private readonly HashSet<string> _loaded = [];
     private readonly Dictionary<string, int> _failures = [];
 
-    /// <param name="unit">The only one, unless there are three tiers.</param>
-    /// <param name="retryPeriods">Seconds from a first, second, … failure in a row to the next attempt.</param>
+    /// <param name="unit">The unit to use unless exactly three tiers are given.</param>
+    /// <param name="retryPeriods">Retry delays in seconds, indexed by the number of consecutive failures.</param>
     public AdUnits(IAdNetwork network, string unit, List<string>? tiers, Action<string> load, List<float> retryPeriods)
     {
         IsTiered = tiers?.Count == _tierNames.Length;
@@ -27,10 +27,10 @@ internal sealed class AdUnits
 
     public bool IsTiered { get; }
 
-    /// <summary>The dearest that is loaded, or null.</summary>
+    /// <summary>The highest loaded tier, or null.</summary>
     public string? Loaded => _units.Find(_loaded.Contains);
 
-    /// <summary>The dearest that is loaded, else the last resort.</summary>
+    /// <summary>The highest loaded tier, falling back to the lowest.</summary>
     public string Best => Loaded ?? _units[^1];
 
     public void Load()
@@ -46,7 +46,7 @@ internal sealed class AdUnits
         }
     }
 
-    /// <summary>The dearest that the network can show at once, else the last resort.</summary>
+    /// <summary>The highest tier that the network reports as ready, falling back to the lowest.</summary>
     public string FindReady() => _units.Find(_network.IsReady) ?? _units[^1];
 
     public void SetLoaded(string unit)
@@ -55,14 +55,14 @@ internal sealed class AdUnits
         _failures.Remove(unit);
     }
 
-    /// <summary>It was shown, or is too old.</summary>
+    /// <summary>Loads a new ad after the unit's last one was shown or expired.</summary>
     public void Renew(string unit)
     {
         _loaded.Remove(unit);
         _load(unit);
     }
 
-    /// <summary>Nothing was found for it. It is tried again after a while.</summary>
+    /// <summary>Records a failed load and schedules a retry with backoff.</summary>
     public void SetFailed(string unit)
     {
         _loaded.Remove(unit);

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The game's own advertisements: a rewarded video is a card of a few seconds, always ready. There are no banners
-/// and no films between levels.
+/// The built-in ad network. Its rewarded video is a short animated card that is always ready.
+/// Banners and interstitials are not supported.
 /// </summary>
 public sealed class HouseAdNetwork : IAdNetwork
 {
@@ -25,7 +25,7 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     public void HideBanner(string unit) { }
 
-    /// <summary>Nobody asks for a film that was never loaded.</summary>
+    /// <summary>Always true: interstitials never report as loaded, so only rewarded units are queried.</summary>
     public bool IsReady(string unit) => true;
 
     public void LoadInterstitial(string unit) { }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the game's own advertisements show.</summary>
+/// <summary>Slides shown by <see cref="HouseAdNetwork"/>.</summary>
 [Table]
 public sealed class HouseAds
 {
@@ -16,6 +16,6 @@ public sealed class HouseAd
     public string Title = "";
     public string Text = "";
 
-    /// <summary>Who runs, the first one in front.</summary>
+    /// <summary>Models of the running warriors; the first is placed in front.</summary>
     public List<string> Models = [];
 }

@@ -1,18 +1,17 @@
 namespace Game;
 
 /// <summary>
-/// Loads and shows advertisements, each through a unit that the network knows by its id. It may report from any thread.
-/// What it loads once it doesn't load again by itself.
+/// Loads and shows ads by ad unit id. Callbacks may arrive on any thread.
+/// Implementations don't reload ads automatically.
 /// </summary>
 public interface IAdNetwork
 {
-    /// <summary>What happened, and to which unit.</summary>
+    /// <summary>Called with the event and the ad unit id.</summary>
     Action<AdNetworkEvent, string>? Reported { get; set; }
 
-    /// <summary>An advertisement was seen.</summary>
     Action<ImpressionData>? Seen { get; set; }
 
-    /// <summary>Reports <see cref="AdNetworkEvent.Initialized"/> when it can be used.</summary>
+    /// <summary>Reports <see cref="AdNetworkEvent.Initialized"/> when the network is ready.</summary>
     void Init(string key);
 
     void SetExtraParameter(string unit, string name, string value);
@@ -23,7 +22,7 @@ public interface IAdNetwork
 
     void HideBanner(string unit);
 
-    /// <summary>Of films and rewarded videos.</summary>
+    /// <summary>Applies to interstitial and rewarded units.</summary>
     bool IsReady(string unit);
 
     void LoadInterstitial(string unit);

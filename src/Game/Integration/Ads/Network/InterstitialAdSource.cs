@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a film between two levels comes.</summary>
+/// <summary>The point in the game at which an interstitial is shown.</summary>
 public enum InterstitialAdSource
 {
     InLevel,

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells the fault reports which versions of the advertising networks are built in.</summary>
+/// <summary>Attaches the ad network adapter versions to crash reports.</summary>
 public static class MediationVersionReporter
 {
     private const string Tag = nameof(MediationVersionReporter);
@@ -27,9 +27,9 @@ public static class MediationVersionReporter
                 OmbreluxLog.LogCustomKey($"mediation_network_{network.ToLowerInvariant()}_android_adapter", versions.Android);
             }
         }
-        catch (Exception problem) // a report about versions must not stop the advertisements
+        catch (Exception exception) // a reporting failure must not disable ads
         {
-            OmbreluxLog.LogError(Tag, "Failed to report mediation versions to the crash reporter: " + problem.Message);
+            OmbreluxLog.LogError(Tag, "Failed to report mediation versions to the crash reporter: " + exception.Message);
         }
     }
 

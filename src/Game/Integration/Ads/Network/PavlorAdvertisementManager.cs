@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Stands between the game and the network that shows the advertisements. Whatever thread the network reports on,
-/// the game hears of it between two frames.
+/// Facade over the ad network. Network callbacks may arrive on any thread;
+/// they are forwarded to the main thread between frames.
 /// </summary>
 public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementManager>
 {
@@ -20,7 +20,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
 
     public static Action? OnPavlorAdsSdkInitializedEvent { get; set; }
 
-    /// <summary>A banner was loaded.</summary>
+    /// <summary>Raised when a banner has loaded.</summary>
     public static Action? OnPavlorAdsAdLoadedEvent { get; set; }
 
     public static Action<string>? OnPavlorAdsAdFailedEvent { get; set; }
@@ -61,10 +61,10 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
 
     public static Action<string>? OnPavlorAdsRewardedVideoLeavingApplicationEvent { get; set; }
 
-    /// <summary>The second analytics service can be used.</summary>
+    /// <summary>Raised when the crash reporting service is ready.</summary>
     public static Action? OnCrashReportInitialized { get; set; }
 
-    /// <summary>To be set before <see cref="Init"/>. The game's own advertisements, unless there are others.</summary>
+    /// <summary>Must be set before <see cref="Init"/>. Defaults to house ads.</summary>
     public IAdNetwork Network { get; set; } = new HouseAdNetwork();
 
     /// <summary>Called once for each rewarded video that ends.</summary>
@@ -72,7 +72,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
 
     private static LevelMonitor? Monitor => OmbreluxCore.Instance?.LevelMonitor;
 
-    /// <param name="isDebugEnabled">Note all that the network reports.</param>
+    /// <param name="isDebugEnabled">True to log every network event.</param>
     public void Init(bool isDebugEnabled)
     {
         var settings = ServiceSettings.Current.Advertisements;
@@ -84,7 +84,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         _rewardedVideos = new(Network, rewarded, settings.RewardedTiers, Network.LoadRewardedVideo, retryPeriods);
 
         var host = Host.Current;
-        Network.Reported = (what, unit) => host.Post(() => Hear(what, unit, isDebugEnabled));
+        Network.Reported = (adEvent, unit) => host.Post(() => Hear(adEvent, unit, isDebugEnabled));
         Network.Seen = impression => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)(impression.revenue ?? 0)));
         Network.Init(settings.NetworkKey);
         host.Post(static () =>
@@ -115,7 +115,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         return isReady;
     }
 
-    /// <summary>The caller has asked whether one is ready.</summary>
+    /// <summary>Check <see cref="IsInterstitialReady"/> first.</summary>
     public void ShowInterstitial(InterstitialAdSource source)
     {
         VaskLogger.Log($"Show interstitial: {source}", LogCategoryType.Ads);
@@ -126,7 +126,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
 
     public bool IsRewardedVideoAvailable() => IsMediationReady() && !_isVideoShown && Network.IsReady(_rewardedVideos!.Best);
 
-    /// <returns>Whether a video has begun. Only then its result follows.</returns>
+    /// <returns>True if the video started; the result callback is only invoked in that case.</returns>
     public bool ShowRewardedVideo(RewardedAdCategory category, RewardedAdSource source, string item)
     {
         if (!IsMediationReady() || _isVideoShown)
@@ -147,7 +147,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         return true;
     }
 
-    /// <summary>A list such as [5, 10, 30].</summary>
+    /// <summary>Parses a remote list of seconds, such as "[5, 10, 30]".</summary>
     private static List<float> ReadRetryPeriods()
     {
         var periods = new List<float>();
@@ -172,15 +172,15 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         return _isReady;
     }
 
-    private void Hear(AdNetworkEvent what, string unit, bool isNoted)
+    private void Hear(AdNetworkEvent adEvent, string unit, bool shouldLog)
     {
-        if (isNoted)
+        if (shouldLog)
         {
-            VaskLogger.Log($"{what} {unit}", LogCategoryType.Ads);
+            VaskLogger.Log($"{adEvent} {unit}", LogCategoryType.Ads);
         }
 
-        Remember(what, unit);
-        switch (EventOf(what))
+        Remember(adEvent, unit);
+        switch (EventOf(adEvent))
         {
             case Action plain:
                 plain();
@@ -190,19 +190,19 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
                 break;
         }
 
-        if (what == AdNetworkEvent.RewardedVideoClosed)
+        if (adEvent == AdNetworkEvent.RewardedVideoClosed)
         {
             EndVideo(unit, _isRewardReceived ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped);
         }
-        else if (what == AdNetworkEvent.RewardedVideoFailedToPlay)
+        else if (adEvent == AdNetworkEvent.RewardedVideoFailedToPlay)
         {
             EndVideo(unit, PavlorRewardedAdResult.Failed);
         }
     }
 
-    private void Remember(AdNetworkEvent what, string unit)
+    private void Remember(AdNetworkEvent adEvent, string unit)
     {
-        switch (what)
+        switch (adEvent)
         {
             case AdNetworkEvent.Initialized:
                 _isReady = true;
@@ -235,7 +235,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         }
     }
 
-    private static Delegate? EventOf(AdNetworkEvent what) => what switch
+    private static Delegate? EventOf(AdNetworkEvent adEvent) => adEvent switch
     {
         AdNetworkEvent.Initialized => OnPavlorAdsSdkInitializedEvent,
         AdNetworkEvent.BannerLoaded => OnPavlorAdsAdLoadedEvent,
@@ -261,7 +261,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         _ => null,
     };
 
-    /// <summary>A network may report one end twice; it counts once.</summary>
+    /// <summary>Ignores duplicates: a network may report the end of a video twice.</summary>
     private void EndVideo(string unit, PavlorRewardedAdResult result)
     {
         if (_isVideoShown)

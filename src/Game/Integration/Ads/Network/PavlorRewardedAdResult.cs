@@ -6,6 +6,6 @@ public enum PavlorRewardedAdResult
     Failed,
     Skipped,
 
-    /// <summary>Only this one pays.</summary>
+    /// <summary>The only result that grants the reward.</summary>
     Finished,
 }

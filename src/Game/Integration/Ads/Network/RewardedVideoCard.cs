@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// A rewarded video of the game's own: warriors of another era run for some seconds. Who closes it early gets nothing;
-/// at its end it thanks and goes by itself.
+/// The house ad shown as a rewarded video: a few seconds of running warriors. Closing early forfeits the reward;
+/// otherwise the card confirms the reward and closes automatically.
 /// </summary>
 public sealed class RewardedVideoCard : Element
 {
@@ -46,14 +46,13 @@ public sealed class RewardedVideoCard : Element
         }
     }
 
-    /// <summary>With whether it was watched to its end.</summary>
+    /// <summary>The argument is true if the video was watched to the end.</summary>
     public Action<bool>? Closed { get; set; }
 
     public Button CloseButton => _closeButton;
 
     public bool IsWatched => _played >= Seconds;
 
-    /// <summary>What the counter says.</summary>
     public string SecondsLeft => _secondsLeft.Text;
 
     public void Play()
@@ -66,7 +65,7 @@ public sealed class RewardedVideoCard : Element
         _frame.ScaleTo(1, EnterSeconds).From(0.85f).Ease(Ease.OutBack);
     }
 
-    /// <summary>By the time on the wall: the game behind may stand still.</summary>
+    /// <summary>Uses real time, because the game may be paused behind the ad.</summary>
     protected override void Update()
     {
         bool wasWatched = IsWatched;
@@ -113,14 +112,14 @@ public sealed class RewardedVideoCard : Element
         _secondsLeft.Write($"{seconds}");
     }
 
-    /// <summary>Another one each time, beginning somewhere.</summary>
+    /// <summary>Cycles through the slides, starting at an index derived from the clock.</summary>
     private void ShowSlide()
     {
         var slides = HouseAds.Current.Slides;
         _slide = (int)((_slide < 0 ? Utils.Timestamp() / 1000 : _slide + 1) % slides.Count);
         var slide = slides[_slide];
         (_title.Text, _text.Text) = (slide.Title, slide.Text);
-        foreach (var old in _stage.Children.Where(static thing => thing is not Camera).ToList())
+        foreach (var old in _stage.Children.Where(static child => child is not Camera).ToList())
         {
             old.Destroy();
         }
@@ -131,7 +130,7 @@ public sealed class RewardedVideoCard : Element
         }
     }
 
-    /// <summary>The first in the middle, the others behind to his sides.</summary>
+    /// <summary>The first runner is centered; the others alternate left and right behind the first.</summary>
     private void PlaceRunner(string model, int index)
     {
         var animator = new Animator();

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gives what a placement promises. It shows no video and counts nothing.</summary>
+/// <summary>Runs a placement's reward commands, without showing a video or updating the daily counters.</summary>
 public sealed class RWAdCommandExecutor
 {
     public List<RwCommandResponse> Execute(RWAdSource adSource, Element? sourceRect) => ExecuteCommands(adSource.RWCommands, sourceRect);
 
-    /// <summary>In the order of the list. Settings that have nothing to give now are left out.</summary>
+    /// <summary>Runs the commands in list order, skipping configs that have nothing to grant.</summary>
     public List<RwCommandResponse> ExecuteCommands(List<RwAdCommandConfig> commands, Element? sourceRect)
     {
         var responses = new List<RwCommandResponse>();

@@ -2,30 +2,30 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A place in the game that offers a reward for a video.</summary>
+/// <summary>A rewarded ad placement.</summary>
 [Table]
 public sealed class RWAdSource
 {
-    /// <summary>Saved games know the placement by it.</summary>
+    /// <summary>Identifies the placement in saved games.</summary>
     public SerializableGuid Guid;
     public RewardedAdCategory Category;
     public RewardedAdSource Source;
 
-    /// <summary>The placement's name in reports.</summary>
+    /// <summary>The placement's name in analytics.</summary>
     public string Item = "";
     public bool IsLimitless;
 
-    /// <summary>Videos a day.</summary>
+    /// <summary>Maximum rewarded videos per day.</summary>
     public int DailyLimit;
     public bool CanClaimForFree;
 
-    /// <summary>Rewards a day without a video.</summary>
+    /// <summary>Claims per day that need no video.</summary>
     public int FreeCount;
 
-    /// <summary>What a finished video pays, in this order.</summary>
+    /// <summary>Rewards for a finished video, granted in list order.</summary>
     public List<RwAdCommandConfig> RWCommands = [];
 
-    /// <summary>The settings of one kind, for those who tune them.</summary>
+    /// <summary>Returns the first reward config of the given type; throws if there is none.</summary>
     public T Command<T>()
         where T : RwAdCommandConfig =>
         RWCommands.OfType<T>().FirstOrDefault() ?? throw new InvalidDataException($"{Item} has no {typeof(T).Name}.");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Opens all placements again when a new day of the local calendar begins.</summary>
+/// <summary>Resets the placements' daily counters at local midnight.</summary>
 public sealed class RWDailyCalculator
 {
     private AdData _adData = null!;
@@ -16,7 +16,7 @@ public sealed class RWDailyCalculator
         clock.OnTimeUpdate += TryResetDailyDatas;
     }
 
-    /// <summary>A date ahead of today is pulled back, or the placements would stay closed until then.</summary>
+    /// <summary>Clamps a future reset date to today; otherwise the counters would not reset until that date.</summary>
     public void TryMigrateLastResetDate()
     {
         var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a rewarded video is for.</summary>
+/// <summary>The purpose of a rewarded ad, for analytics.</summary>
 public enum RewardedAdCategory
 {
     Upgrade,

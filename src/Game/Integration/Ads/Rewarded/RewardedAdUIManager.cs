@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells in passing that there is no video now.</summary>
+/// <summary>Shows a toast when no rewarded video is available.</summary>
 public sealed class RewardedAdUIManager
 {
     private const float RiseSeconds = 0.7f, RestSeconds = 2, FadeSeconds = 0.3f, Rise = 100;
@@ -10,7 +10,7 @@ public sealed class RewardedAdUIManager
     private Element? _adsNotReadyCanvasGroup;
     private Sequence _adNotReadyTextSequence;
 
-    /// <summary>One that still plays begins anew.</summary>
+    /// <summary>Restarts the toast if it is already visible.</summary>
     public void ShowAdsNotReadyText()
     {
         if (!_adsNotReadyCanvasGroup.IsAlive())
@@ -19,15 +19,15 @@ public sealed class RewardedAdUIManager
             Scenes.Add(new Canvas { Name = "Ads not ready", Order = CanvasOrder.Notifications, KeepAcrossScenes = true, Children = [_adsNotReadyCanvasGroup] });
         }
 
-        var note = _adsNotReadyCanvasGroup;
+        var toast = _adsNotReadyCanvasGroup;
         _adNotReadyTextSequence.Kill();
-        (note.Active, note.Alpha, note.Position) = (true, 1, default);
-        _adNotReadyTextSequence = Sequence.Of(note)
-            .Append(note.SlideTo(new(0, Rise), RiseSeconds))
-            .Join(note.ScaleTo(1, RiseSeconds).From(0))
+        (toast.Active, toast.Alpha, toast.Position) = (true, 1, default);
+        _adNotReadyTextSequence = Sequence.Of(toast)
+            .Append(toast.SlideTo(new(0, Rise), RiseSeconds))
+            .Join(toast.ScaleTo(1, RiseSeconds).From(0))
             .Interval(RestSeconds)
-            .Append(note.FadeTo(0, FadeSeconds))
-            .OnComplete(() => note.Active = false);
+            .Append(toast.FadeTo(0, FadeSeconds))
+            .OnComplete(() => toast.Active = false);
     }
 
     private static Kit.Plate MakeNote() => new("row_dark")

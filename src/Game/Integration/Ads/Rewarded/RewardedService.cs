@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pays for videos: it decides whether a placement pays at once, shows a video or is used up for today.</summary>
+/// <summary>Handles rewarded ad requests: grants a free claim, shows a video, or refuses at the daily limit.</summary>
 public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 {
     private static readonly List<RewardType> _withoutExitParticles = [RewardType.Energy];
@@ -12,7 +12,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     private RWAdSource? _currentRWAdSource;
     private Element? _currentSourceRect;
 
-    /// <summary>A video ended, whether it paid or not. Free claims don't raise it.</summary>
+    /// <summary>Raised when a video ends, with any result. Not raised for free claims.</summary>
     public static Action<RWAdSource, PavlorRewardedAdResult>? OnRWAdWatched { get; set; }
 
     public RWDailyCalculator RWDailyCalculator { get; } = new();
@@ -40,12 +40,12 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
     }
 
-    /// <param name="sourceRect">What the player pressed: the reward flies from there.</param>
+    /// <param name="sourceRect">The clicked element; reward particles start there.</param>
     public RwTriggerResponseType Trigger(RWAdSource rwAdSource, Element? sourceRect)
     {
         if (_currentRWAdSource != null)
         {
-            VaskLogger.Log($"{rwAdSource.Item} has to wait for {_currentRWAdSource.Item}", LogCategoryType.Ads);
+            VaskLogger.Log($"Ignored {rwAdSource.Item}: the video for {_currentRWAdSource.Item} is still playing", LogCategoryType.Ads);
             return RwTriggerResponseType.Unset;
         }
 
@@ -87,7 +87,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 
     public bool IsVideoAvailable() => _advertisements?.IsRewardedVideoAvailable() ?? false;
 
-    /// <summary>Show what was given; blessings, rerolls and the like show themselves.</summary>
+    /// <summary>Displays the granted rewards. Blessings, rerolls and similar types have their own UI and are skipped.</summary>
     public static void DisplayRwResultAsReward(List<RwCommandResponse> responses)
     {
         var rewards = responses.FindAll(static response => response.RwAdType == RwAdType.Reward)
@@ -103,7 +103,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
 
         var sourceRect = _currentSourceRect;
-        (_currentRWAdSource, _currentSourceRect) = (null, null); // a listener may ask for the next video
+        (_currentRWAdSource, _currentSourceRect) = (null, null); // clear first: a listener may request the next video
         try
         {
             if (result == PavlorRewardedAdResult.Finished)
@@ -131,7 +131,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         DisplayRwResultAsReward(responses);
     }
 
-    /// <summary>Counted also when a part of the reward fails: the other parts must not be had again and again.</summary>
+    /// <summary>Counts the use even if a command throws, so the other commands' rewards can't be claimed repeatedly.</summary>
     private List<RwCommandResponse> Give(RWAdSource source, Element? sourceRect, Action<SerializableGuid> count)
     {
         try

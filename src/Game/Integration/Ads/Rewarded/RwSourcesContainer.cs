@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The places in the game that offer a reward for a video, each read when it is first asked for.
-/// Features that have more of them keep those themselves.
+/// The shared rewarded ad placements, each loaded on first access.
+/// Features may hold additional placements of their own.
 /// </summary>
 public sealed class RwSourcesContainer
 {
@@ -18,12 +18,12 @@ public sealed class RwSourcesContainer
 
     public RWAdSource TowerTicket => Get("tower_ticket");
 
-    /// <summary>After a level: what the wheel chose, times what the run brought.</summary>
+    /// <summary>Multiplies a run's earnings by the result of the level-end wheel.</summary>
     public RWAdSource MultiplyCurrency => Get("multiply_currency");
 
     public RWAdSource AddEnergy => Get("add_energy");
 
-    /// <summary>In the popup that sells energy.</summary>
+    /// <summary>Used by the energy purchase popup.</summary>
     public RWAdSource AddEnergyV2 => Get("add_energy_v2");
 
     public RWAdSource AddWarrior => Get("add_warrior");
@@ -42,7 +42,7 @@ public sealed class RwSourcesContainer
 
     public RWAdSource AddDrill => Get("add_drill");
 
-    /// <summary>Null for what no video pays.</summary>
+    /// <summary>Null if the currency has no rewarded placement.</summary>
     public RWAdSource? GetCurrencyRwAdSource(CurrencyType currencyType) => currencyType switch
     {
         CurrencyType.Diamond => AddDiamond,

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What came of asking for a rewarded video.</summary>
+/// <summary>The outcome of a rewarded ad request.</summary>
 public enum RwTriggerResponseType
 {
-    /// <summary>Nothing: another video still runs.</summary>
+    /// <summary>The request was ignored because another video is playing.</summary>
     Unset,
     ClaimedFree,
     IntegrationNotReady,
