@@ -36,6 +36,14 @@ public class Button : Image
 
     internal void Click()
     {
+        for (var ancestor = Parent; ancestor != null; ancestor = ancestor.Parent)
+        {
+            if (ancestor is IClickFilter filter && !filter.AcceptClick(this))
+            {
+                return;
+            }
+        }
+
         var waiting = nextClick;
         nextClick = null;
         waiting?.Finish();

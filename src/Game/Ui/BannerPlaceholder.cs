@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps room free at the bottom of the screen for the banner of an advertisement.</summary>
+/// <summary>Reserves space at the bottom of the screen for the banner ad.</summary>
 public sealed class BannerPlaceholder : Image
 {
-    private const float HeightInDots = 62, DotsPerInch = 160;
+    private const float HeightInDp = 62, DotsPerInch = 160;
 
     private readonly Element? _navigationBar;
 
-    /// <param name="navigationBar">What stands above the banner.</param>
+    /// <param name="navigationBar">The element to keep above the banner.</param>
     public BannerPlaceholder(Element? navigationBar = null)
     {
         (_navigationBar, Pin, Color) = (navigationBar, Pin.FillBottom, Kit.Ink);
@@ -18,10 +18,10 @@ public sealed class BannerPlaceholder : Image
 
     public float BannerUpPadding { get; set; } = 10;
 
-    /// <summary>What the screen's edge takes away.</summary>
+    /// <summary>Bottom inset of the screen's safe area.</summary>
     public float BottomPixels { get; private set; }
 
-    /// <summary>A banner is there.</summary>
+    /// <summary>Called when a banner is shown.</summary>
     public void Init()
     {
         Visible = true;
@@ -42,5 +42,5 @@ public sealed class BannerPlaceholder : Image
         }
     }
 
-    public static float GetBannerHeight() => MathF.Round(Screen.Dpi / DotsPerInch * HeightInDots);
+    public static float GetBannerHeight() => MathF.Round(Screen.Dpi / DotsPerInch * HeightInDp);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which canvas lies over which.</summary>
+/// <summary>Sorting orders of the canvases; higher values are drawn on top.</summary>
 public static class CanvasOrder
 {
     public const int Screens = 0;
@@ -8,14 +8,14 @@ public static class CanvasOrder
     public const int Dialogs = 30;
     public const int FlyingCurrencies = 35;
 
-    /// <summary>Short notes and tooltips.</summary>
+    /// <summary>Notifications and tooltips.</summary>
     public const int Notifications = 40;
 
-    /// <summary>Nothing of the game is touched while a video runs.</summary>
+    /// <summary>Above the game's UI, so that a video ad blocks its input.</summary>
     public const int Advertisements = 500;
     public const int LoadingPanel = 1000;
 
-    /// <summary>What must be seen even while something is loaded.</summary>
+    /// <summary>Messages that must stay visible over the loading screen.</summary>
     public const int AppDialogs = 2000;
     public const int Debug = 9999;
 }

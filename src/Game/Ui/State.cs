@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the screen is about. Each of its elements knows in which states it is there.</summary>
+/// <summary>The states of the UI. Each <see cref="StateUIElement"/> lists the states in which it is shown.</summary>
 public enum State
 {
     None,

@@ -1,36 +1,44 @@
+using System.Reflection;
 using Engine;
 
 namespace Game;
 
-/// <summary>A part of the screen that is there only in some states. It begins hidden and is told when to come and go.</summary>
-public abstract class StateUIElement(params State[] registeredStates) : Element
+/// <summary>An element that is shown only in certain UI states. Mark a top-level screen with <see cref="UIScreenAttribute"/>.</summary>
+public abstract class StateUIElement : Element
 {
+    private readonly State[] _registeredStates;
     private UIManager? _manager;
     private bool _isInitialized;
 
-    /// <summary>Take part in the changes of state. Done by the root for all it finds when the game starts; who makes one later calls it.</summary>
+    /// <param name="registeredStates">For nested elements; a top-level screen takes its states from its attribute.</param>
+    protected StateUIElement(params State[] registeredStates) =>
+        _registeredStates = GetType().GetCustomAttribute<UIScreenAttribute>()?.States ?? registeredStates;
+
+    /// <summary>True if the screen registry passes state changes to this element, which then must not subscribe to them.</summary>
+    internal bool IsInRegistry { get; set; }
+
+    /// <summary>
+    /// Hides the element and makes it follow state changes. Called automatically for a screen and the elements that its
+    /// constructor adds; the creator of a later element must call it.
+    /// </summary>
     public virtual void Setup()
     {
         _manager = UIManager.Instance;
-        _manager.OnStateChanged += OnStateChange;
+        if (!IsInRegistry)
+        {
+            _manager.OnStateChanged += OnStateChange;
+        }
+
         Active = false;
     }
 
-    /// <summary>Show it, filled with what is true now.</summary>
+    /// <summary>Shows the element and fills it with current data.</summary>
     public abstract void Init();
 
     public abstract void Exit();
 
-    protected override void OnDestroyed()
-    {
-        if (_manager != null)
-        {
-            _manager.OnStateChanged -= OnStateChange;
-        }
-    }
-
-    /// <summary>Also when the same state is entered again: then it leaves and comes anew.</summary>
-    private void OnStateChange()
+    /// <summary>Re-entering the current state exits the element and initializes it again.</summary>
+    internal void OnStateChange()
     {
         if (_isInitialized)
         {
@@ -38,10 +46,18 @@ public abstract class StateUIElement(params State[] registeredStates) : Element
             _isInitialized = false;
         }
 
-        if (registeredStates.Contains(_manager!.CurrentState))
+        if (_registeredStates.Contains(_manager!.CurrentState))
         {
             Init();
             _isInitialized = true;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_manager != null)
+        {
+            _manager.OnStateChanged -= OnStateChange;
         }
     }
 }

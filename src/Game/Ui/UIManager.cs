@@ -3,39 +3,42 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The root of all screens. It lives as long as the game and tells the screens when to show themselves.</summary>
+/// <summary>The root of the UI: runs the UI state machine and holds the shared UI services. Survives scene loads.</summary>
 public sealed class UIManager : Singleton<UIManager>
 {
-    /// <summary>Width to height of a standard button.</summary>
+    /// <summary>Width divided by height of a standard button.</summary>
     public const float DefaultButtonAspectRatio = 2.4f;
 
-    /// <summary>Raised after every change, also to the state that was there.</summary>
+    private ScreenRegistry? _screens;
+
+    /// <summary>Raised after every state change, including re-entering the current state.</summary>
     public Action? OnStateChanged { get; set; }
 
     public State CurrentState { get; private set; }
 
-    /// <summary>The screens, from bottom to top.</summary>
+    /// <summary>Parent of the screens, ordered by <see cref="ScreenLayer"/>.</summary>
     public Canvas MainCanvas { get; } = new() { Name = "Screens", Order = CanvasOrder.Screens };
 
-    public LevelStarterButton LevelStarterButton { get; } = new();
+    public LevelStarterButton LevelStarterButton => GetScreen<LevelStarterButton>();
 
-    public IdlePanel IdlePanel { get; } = new();
+    public IdlePanel IdlePanel => GetScreen<IdlePanel>();
 
-    public TimeMachineSlider TimeMachineSlider { get; } = new();
+    public TimeMachineSlider TimeMachineSlider => GetScreen<TimeMachineSlider>();
 
-    /// <summary>Every dialog lies here, whoever made it.</summary>
+    /// <summary>Parent of all dialogs.</summary>
     public Canvas DialogsParent { get; } = new() { Name = "Dialogs", Order = CanvasOrder.Dialogs };
 
-    /// <summary>Counters that come in only while something flies to them.</summary>
+    /// <summary>Parent of the labels that are shown only during a currency fly-in.</summary>
     public Canvas CurrencyAnimationLabelsParent { get; } = new() { Name = "Flying currencies", Order = CanvasOrder.FlyingCurrencies };
 
-    /// <summary>The icons of the texts by name, to be shown as images.</summary>
+    /// <summary>The rich-text icons by name, for use as images.</summary>
     public Dictionary<string, EmojiData> EmojiDictionary => field ??= BuildEmojiDictionary();
 
     public StatsDisplayConfig StatsDisplayConfig => StatsDisplayConfig.Current;
 
     public RarityVisualsConfig RarityVisualsConfig => RarityVisualsConfig.Current;
 
+    /// <summary>The dialogs built so far; see <see cref="GetDialog{T}"/>.</summary>
     public ServiceLocator<DialogBase> DialogLocator { get; } = new();
 
     public RewardDisplayController RewardDisplayController { get; } = new();
@@ -48,7 +51,7 @@ public sealed class UIManager : Singleton<UIManager>
 
     public PopupController PopupController { get; } = new();
 
-    /// <summary>Build the screens and wait for the first scene.</summary>
+    /// <summary>Sets up the UI services and enters the loading state.</summary>
     public void Init()
     {
         Object.KeepAcrossScenes = true;
@@ -59,9 +62,9 @@ public sealed class UIManager : Singleton<UIManager>
         RewardDisplayController.Setup();
         NotificationBoxController.Setup();
         TooltipController.Setup();
-        BuildScreens();
+        AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
 
-        // The order in which they are found is the one in which they hear of a new state.
+        // Elements added by hand before this call receive state changes in hierarchy order.
         var elements = new List<StateUIElement>();
         Object.FindAllBelow(elements, alsoInactive: true);
         foreach (var element in elements)
@@ -69,8 +72,39 @@ public sealed class UIManager : Singleton<UIManager>
             element.Setup();
         }
 
+        _screens = new ScreenRegistry(MainCanvas);
+        _screens.BuildBootScreens();
         PopupController.Init();
         InitStateMachine();
+    }
+
+    /// <summary>Returns a screen marked with <see cref="UIScreenAttribute"/>, building it on first use.</summary>
+    public T GetScreen<T>()
+        where T : StateUIElement =>
+        (_screens ?? throw new InvalidOperationException("The UI has not been initialized yet.")).Get<T>();
+
+    /// <summary>Returns the dialog of a class, building and registering it on first use.</summary>
+    public T GetDialog<T>()
+        where T : DialogBase, new()
+    {
+        if (DialogLocator.Get<T>() is not { } dialog)
+        {
+            dialog = DialogsParent.Add(new T());
+            DialogLocator.Register(dialog);
+            dialog.Setup();
+        }
+
+        return dialog;
+    }
+
+    /// <summary>Closes a dialog if it is open, without building it.</summary>
+    public void CloseDialog<T>()
+        where T : DialogBase
+    {
+        if (DialogLocator.Get<T>() is { IsEnabled: true } dialog)
+        {
+            dialog.Exit();
+        }
     }
 
     public void InitStateMachine() => EnterLoadingState();
@@ -78,6 +112,7 @@ public sealed class UIManager : Singleton<UIManager>
     public void ChangeState(State state)
     {
         CurrentState = state;
+        _screens?.OnStateChanged(state);
         OnStateChanged?.Invoke();
     }
 
@@ -110,24 +145,4 @@ public sealed class UIManager : Singleton<UIManager>
         Assets.NamesOf<Sprite>().Select(Assets.Get<Sprite>).ToDictionary(
             static sprite => sprite.Name,
             static sprite => new EmojiData(sprite, new Vector2(sprite.Place.X / sprite.Picture.Width, sprite.Place.Y / sprite.Picture.Height)));
-
-    /// <summary>What lies on the main canvas, bottom to top.</summary>
-    private void BuildScreens()
-    {
-        MainCanvas.Add(LevelStarterButton);
-        MainCanvas.Add(IdlePanel);
-        MainCanvas.Add(new LevelLabel());
-        MainCanvas.Add(new EnergyLabel());
-        MainCanvas.Add(new EnergyLabelAnimation());
-        MainCanvas.Add(TimeMachineSlider);
-        MainCanvas.Add(new CurrencyLabelsContainerStateUIElement(
-            new CurrencyLabelsContainer(inOneRow: true, horizontalOffset: 150), [CurrencyType.Diamond, CurrencyType.Coin], State.Menu));
-        MainCanvas.Add(new CurrencyLabelsContainerStateUIElement(
-            new CurrencyLabelsContainer(), [CurrencyType.Coin, CurrencyType.Diamond], State.InGame));
-        MainCanvas.Add(new LevelEndPanel());
-        MainCanvas.Add(new EraUnlockPanel());
-        MainCanvas.Add(new TimelineUnlockPanel());
-        MainCanvas.Add(new SettingsButton());
-        AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
-    }
 }

@@ -95,6 +95,7 @@ public sealed class ClockTests : IDisposable
         _host.Tap(dialog.OkButton);
         Assert.True(dialog.IsEnabled);
         isConnected = true;
+        _host.Run(Modal.DoubleClickSeconds);
         _host.Tap(dialog.OkButton);
         Assert.False(dialog.IsEnabled);
         _host.RunUntil(() => clock.GetTimeUtc.Year == 2026, 10);

@@ -69,24 +69,22 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void TheSettingsSwitchSoundAndVibration()
+    public void SettingsSwitchTogglesVibration()
     {
         Scenes.Add(new SceneObject { Components = [new DataManager()] });
         DataManager.Instance.Init();
-        (FeedbackManager.Instance.IsHapticsOn, AudioManager.Instance.IsAudioOn) = (false, true);
+        FeedbackManager.Instance.IsHapticsOn = false;
         var settings = new SettingsDialog();
         Scenes.Add(new Canvas { Children = [settings] });
         settings.Init();
-        Assert.Equal((0f, 1f), (settings.HapticSwitch.Value, settings.SoundSwitch.Value));
+        Assert.Equal(0, settings.HapticSwitch.Value);
         _host.Run(0.5f);
         _host.Tap(settings.HapticSwitch);
         Assert.True(FeedbackManager.Instance.IsHapticsOn);
         _host.Step();
         Assert.InRange(settings.HapticSwitch.Value, 0.01f, 0.99f);
-        _host.Tap(settings.SoundSwitch);
-        Assert.False(AudioManager.Instance.IsAudioOn);
         _host.Run(0.3f);
-        Assert.Equal((1f, 0f), (settings.HapticSwitch.Value, settings.SoundSwitch.Value));
+        Assert.Equal(1, settings.HapticSwitch.Value);
     }
 
     private sealed class Probe : DialogBase

@@ -45,13 +45,16 @@ public sealed class EnergyPurchasePopupController
 
         int energy = GetEnergyAmountFromDiamond();
         int price = GetDiamondAmount();
-        _energyController.IncrementEnergy(energy, EnergySource.Default);
-        CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
-        UIManager.Instance.RewardDisplayController.DisplayReward(RewardType.Energy, energy);
-        var analytics = OmbreluxIntegrationManager.Instance.OmbreluxLogger;
-        analytics.DiamondSpent("energy_purchase", price);
-        analytics.EnergyPurchasedByDiamond(energy, price, PurchasedEnergyCountToday + 1);
-        SaveData.dailyEnergyFromDiamond++;
+        RewardGranter.GrantAndShow(() =>
+        {
+            _energyController.IncrementEnergy(energy, EnergySource.Default);
+            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
+            var analytics = OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+            analytics.DiamondSpent("energy_purchase", price);
+            analytics.EnergyPurchasedByDiamond(energy, price, PurchasedEnergyCountToday + 1);
+            SaveData.dailyEnergyFromDiamond++;
+            return [(RewardType.Energy, energy)];
+        });
     }
 
     /// <summary>Can be negative if the limit was lowered today.</summary>

@@ -30,7 +30,7 @@ internal static class GalleryNotes
 
     public static void Settings()
     {
-        var dialog = Screens.DialogLocator.Get<SettingsDialog>()!;
+        var dialog = Screens.GetDialog<SettingsDialog>();
         dialog.RestoreRequested = static () => { }; // the button for it stands only where it can do something
         dialog.Init();
     }

@@ -3,19 +3,19 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How a headline looks and comes in: layers of the same text, each with its own colours and motions.</summary>
+/// <summary>Style and entrance animation of a headline: layers of the same text, each with its own colours and tweens.</summary>
 public sealed class AnimatedTextConfig
 {
-    /// <summary>The game's own font unless set.</summary>
+    /// <summary>Null for the game's default font.</summary>
     public Font? FontAsset;
     public float SpacingPerChar;
     public bool WrappingEnabled;
 
-    /// <summary>The text takes the largest size that fits.</summary>
+    /// <summary>Minimum and maximum font size; the largest that fits is used.</summary>
     public Vector2 FontSizeRange = new(16, 72);
     public Pin Alignment = Pin.Center;
 
-    /// <summary>Bends the text along a circle; 0: straight.</summary>
+    /// <summary>Radius of the arc that the text is bent along; 0 for straight text.</summary>
     public float ArcRadius;
 
     /// <summary>The layers, bottom first.</summary>

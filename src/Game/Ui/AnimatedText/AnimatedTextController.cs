@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A headline in layers whose letters come in one after the other.</summary>
+/// <summary>A layered headline whose letters animate in one after another.</summary>
 public sealed class AnimatedTextController : Element
 {
     private readonly List<Label> _labels = [];
     private AnimatedTextConfig _animatedTextConfig = new();
     private string _text = "";
-    private Routine _start;
+    private Routine _startRoutine;
 
     public void Setup(AnimatedTextConfig animatedTextConfig)
     {
@@ -17,7 +17,7 @@ public sealed class AnimatedTextController : Element
         Build();
     }
 
-    /// <summary>Make the layers anew, after the configuration has changed.</summary>
+    /// <summary>Rebuilds the layers after the configuration has changed.</summary>
     public void Build()
     {
         foreach (var label in _labels)
@@ -28,7 +28,7 @@ public sealed class AnimatedTextController : Element
         _labels.Clear();
         foreach (var data in _animatedTextConfig.AnimatedTextDatas)
         {
-            _labels.Add(Add(MakeLabel(data)));
+            _labels.Add(Add(CreateLabel(data)));
         }
     }
 
@@ -41,13 +41,13 @@ public sealed class AnimatedTextController : Element
         }
     }
 
-    /// <summary>Show a text, letter by letter.</summary>
+    /// <summary>Shows a text and starts its animation.</summary>
     public void Init(string text)
     {
         SetText(text);
         Active = true;
-        _start.Stop();
-        _start = Run(StartAnimation());
+        _startRoutine.Stop();
+        _startRoutine = Run(StartAnimation());
     }
 
     public void Exit() => Active = false;
@@ -67,7 +67,7 @@ public sealed class AnimatedTextController : Element
         }
     }
 
-    private Label MakeLabel(AnimatedTextData data)
+    private Label CreateLabel(AnimatedTextData data)
     {
         var label = new Label
         {
@@ -92,7 +92,7 @@ public sealed class AnimatedTextController : Element
         return label;
     }
 
-    /// <summary>Hidden for one frame, until the letters have their places.</summary>
+    /// <summary>Stays hidden for one frame, until the letters have been laid out.</summary>
     private IEnumerator<Wait> StartAnimation()
     {
         Alpha = 0;
@@ -114,7 +114,7 @@ public sealed class AnimatedTextController : Element
             AnimatedTextTweenType.Offset =>
                 Tween.To(label, _ => style.Offset, (_, offset) => style.Offset = offset, config.ToOffset, seconds).From(config.FromOffset),
             AnimatedTextTweenType.Rotate =>
-                Tween.To(label, _ => style.Angles, (_, angles) => style.Angles = angles, Nearest(config.FromRotate, config.ToRotate), seconds).From(config.FromRotate),
+                Tween.To(label, _ => style.Angles, (_, angles) => style.Angles = angles, ShortestRotation(config.FromRotate, config.ToRotate), seconds).From(config.FromRotate),
             _ =>
                 Tween.To(label, _ => style.Scale, (_, scale) => style.Scale = scale, config.ToScale, seconds).From(config.FromScale),
         };
@@ -125,9 +125,9 @@ public sealed class AnimatedTextController : Element
         }
     }
 
-    /// <summary>The same angles, at most half a turn away.</summary>
-    private static Vector3 Nearest(Vector3 from, Vector3 to) =>
-        new(Near(from.X, to.X), Near(from.Y, to.Y), Near(from.Z, to.Z));
+    /// <summary>The target angles, wrapped so that each axis rotates by at most 180 degrees.</summary>
+    private static Vector3 ShortestRotation(Vector3 from, Vector3 to) =>
+        new(ShortestAngle(from.X, to.X), ShortestAngle(from.Y, to.Y), ShortestAngle(from.Z, to.Z));
 
-    private static float Near(float from, float to) => from + MathF.IEEERemainder(to - from, 360);
+    private static float ShortestAngle(float from, float to) => from + MathF.IEEERemainder(to - from, 360);
 }

@@ -6,13 +6,13 @@ namespace Game;
 /// <summary>One layer of an animated text.</summary>
 public sealed class AnimatedTextData
 {
-    /// <summary>Outline, shadow and the colours over each letter.</summary>
+    /// <summary>Outline, shadow and per-letter gradient.</summary>
     public TextLook TextLook = TextLook.Outlined;
 
-    /// <summary>So far it lies beside the others.</summary>
+    /// <summary>Offset of this layer from the text's position.</summary>
     public Vector2 Offset;
     public float Scale = 1;
 
-    /// <summary>How each letter moves, all at the same time.</summary>
+    /// <summary>Tweens that run in parallel on each letter.</summary>
     public List<AnimatedTextTweenConfiguration> TweenConfigurations = [];
 }

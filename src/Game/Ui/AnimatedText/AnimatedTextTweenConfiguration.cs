@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One motion that every letter of a layer makes, one letter after the other.</summary>
+/// <summary>One tween applied to every letter of a layer, staggered by letter.</summary>
 public sealed class AnimatedTextTweenConfiguration
 {
-    /// <summary>Which of the values below count.</summary>
+    /// <summary>Selects which From/To pair below is used.</summary>
     public AnimatedTextTweenType AnimatedTextTweenType;
     public float DurationPerChar = 0.5f;
 
-    /// <summary>So much later than the letter before.</summary>
+    /// <summary>Seconds between the starts of neighbouring letters.</summary>
     public float DelayPerChar = 0.05f;
     public float InitialDelay;
     public Ease Ease = Ease.OutQuad;
@@ -21,7 +21,7 @@ public sealed class AnimatedTextTweenConfiguration
     public float FromAlpha, ToAlpha = 1;
     public Vector2 FromOffset, ToOffset;
 
-    /// <summary>Degrees; it turns the shorter way.</summary>
+    /// <summary>In degrees; the rotation takes the shortest path.</summary>
     public Vector3 FromRotate, ToRotate;
     public Vector2 FromScale = Vector2.One, ToScale = Vector2.One;
 }

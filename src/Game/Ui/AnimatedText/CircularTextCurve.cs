@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Bends the label that it stands on along a circle, whose centre lies below: the middle stays, the ends drop.</summary>
+/// <summary>Bends its label along a circle whose centre lies below the text.</summary>
 public sealed class CircularTextCurve : Component
 {
     public float Radius
@@ -18,7 +18,7 @@ public sealed class CircularTextCurve : Component
 
     private Label Label => (Label)Object;
 
-    /// <summary>Bend the text anew.</summary>
+    /// <summary>Rebuilds the label's geometry with the current radius.</summary>
     public void OnCurvePropertyChanged()
     {
         if (ActiveInScene)
@@ -48,14 +48,14 @@ public sealed class CircularTextCurve : Component
                 continue;
             }
 
-            var foot = new Vector2((letter.BottomLeft.X + letter.BottomRight.X) / 2, letter.Baseline);
-            float radius = Radius + letter.Baseline, angle = foot.X / radius;
-            var turn = Matrix3x2.CreateTranslation(-foot) * Matrix3x2.CreateRotation(-angle) *
+            var pivot = new Vector2((letter.BottomLeft.X + letter.BottomRight.X) / 2, letter.Baseline);
+            float radius = Radius + letter.Baseline, angle = pivot.X / radius;
+            var transform = Matrix3x2.CreateTranslation(-pivot) * Matrix3x2.CreateRotation(-angle) *
                 Matrix3x2.CreateTranslation(radius * MathF.Sin(angle), radius * MathF.Cos(angle) - Radius);
-            letter.BottomLeft = Vector2.Transform(letter.BottomLeft, turn);
-            letter.TopLeft = Vector2.Transform(letter.TopLeft, turn);
-            letter.TopRight = Vector2.Transform(letter.TopRight, turn);
-            letter.BottomRight = Vector2.Transform(letter.BottomRight, turn);
+            letter.BottomLeft = Vector2.Transform(letter.BottomLeft, transform);
+            letter.TopLeft = Vector2.Transform(letter.TopLeft, transform);
+            letter.TopRight = Vector2.Transform(letter.TopRight, transform);
+            letter.BottomRight = Vector2.Transform(letter.BottomRight, transform);
         }
     }
 }

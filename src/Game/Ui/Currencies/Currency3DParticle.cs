@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A coin, diamond or key that is thrown out on the road, before it flies to its counter.</summary>
+/// <summary>A coin, diamond or key that is thrown onto the road before it flies to its counter.</summary>
 public sealed class Currency3DParticle : SceneObject, IPoolable
 {
-    private const float EndScale = 0.6f, FastestSpin = 400;
+    private const float EndScale = 0.6f, MaxSpin = 400;
 
     private readonly Currency3DParticleRigidbodyConfig[] _rigidbodyConfigs;
     private LooseBody? _rigidbody;
@@ -15,8 +15,8 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
 
     public Currency3DParticle() => _rigidbodyConfigs =
     [
-        MakeBody(CurrencyType.Coin, "coin"), MakeBody(CurrencyType.Diamond, "diamond"),
-        MakeBody(CurrencyType.CommonKey, "key_common"), MakeBody(CurrencyType.RareKey, "key_rare"),
+        CreateBody(CurrencyType.Coin, "coin"), CreateBody(CurrencyType.Diamond, "diamond"),
+        CreateBody(CurrencyType.CommonKey, "key_common"), CreateBody(CurrencyType.RareKey, "key_rare"),
     ];
 
     public static Template<Currency3DParticle> Template { get; } = new(static () => new Currency3DParticle());
@@ -25,7 +25,7 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
 
     public CurrencyType CurrencyType { get; private set; } = CurrencyType.None;
 
-    /// <param name="onExitDelegate">Called once when it leaves play, however that comes.</param>
+    /// <param name="onExitDelegate">Called exactly once, when the particle returns to its pool for any reason.</param>
     public void Init(CurrencyType currencyType, float value, Action<Currency3DParticle> onExitDelegate)
     {
         (CurrencyType, Value, _onExitDelegate) = (currencyType, value, onExitDelegate);
@@ -60,7 +60,7 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
         }
     }
 
-    private Currency3DParticleRigidbodyConfig MakeBody(CurrencyType currencyType, string model)
+    private Currency3DParticleRigidbodyConfig CreateBody(CurrencyType currencyType, string model)
     {
         var body = new LooseBody { Floor = 0.1f };
         Add(new SceneObject { Name = model, Active = false, Components = [new ModelView { Model = Assets.Get<Model>(model) }, body] });
@@ -75,7 +75,7 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
         _rigidbody.Object.Active = true;
         _rigidbody.Sleep();
         _rigidbody.Push(GetInitialForce());
-        _rigidbody.Spin = Dice.Shared.InSphere() * FastestSpin;
+        _rigidbody.Spin = Dice.Shared.InSphere() * MaxSpin;
         _scaleTween = ScaleTo(config.EndScale, Dice.Shared.Between(0.75f, 1.25f)).OnComplete(Return);
     }
 }

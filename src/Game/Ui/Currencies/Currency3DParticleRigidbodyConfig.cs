@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What is thrown for a currency.</summary>
+/// <summary>The physics body thrown for one currency.</summary>
 public sealed class Currency3DParticleRigidbodyConfig
 {
     public CurrencyType CurrencyType = CurrencyType.None;
 
-    /// <summary>Holds the currency's model.</summary>
+    /// <summary>Its object also holds the currency's model.</summary>
     public required LooseBody Rigidbody;
 
-    /// <summary>Of the whole, when it leaves play.</summary>
+    /// <summary>Scale of the whole particle at the end of its life.</summary>
     public Vector3 EndScale = Vector3.One;
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Stands before the label of a currency while something flies there, and counts up with each arrival.</summary>
+/// <summary>Covers a currency label while particles fly to it, and counts up as each one arrives.</summary>
 public class CurrencyAnimationLabel : Element
 {
     private const int Cycles = 3, CountPerCycle = 4;
@@ -13,12 +13,12 @@ public class CurrencyAnimationLabel : Element
     private readonly Queue<float> _particleValueStack = new();
     private readonly List<(Action? OnComplete, CurrencyLabelView? Covered)> _oncompleteActions = [];
     private readonly List<Emission> _emissions = [];
-    private readonly Action<Currency3DParticle> _coinLeft;
+    private readonly Action<Currency3DParticle> _onCoinExit;
     private CurrencyType _currencyType;
 
     public CurrencyAnimationLabel()
     {
-        _coinLeft = EmitFromCoin;
+        _onCoinExit = EmitFromCoin;
         _particles.Arrived = ParticleAttracted;
         _particles.Target = View.Icon;
         Children = [View, _particles];
@@ -30,7 +30,7 @@ public class CurrencyAnimationLabel : Element
 
     public bool IsActive { get; private set; }
 
-    /// <summary>How many things have not arrived yet.</summary>
+    /// <summary>Number of particles that have not arrived yet.</summary>
     public int FlyingCount => _particleValueStack.Count;
 
     public virtual void Setup(CurrencyType currencyType, bool isRightSide)
@@ -46,8 +46,8 @@ public class CurrencyAnimationLabel : Element
         }
     }
 
-    /// <summary>Start a flight; others may be on their way still.</summary>
-    /// <param name="covered">The label that this one stands before.</param>
+    /// <summary>Starts a fly-in; earlier ones may still be running.</summary>
+    /// <param name="covered">The label to hide until the fly-in ends.</param>
     public virtual void Init(
         float increaseAmount,
         Vector3 labelPosition,
@@ -72,16 +72,16 @@ public class CurrencyAnimationLabel : Element
         }
 
         var emission = new Emission(particleType, sourcePosition, increaseAmount, delay);
-        for (int i = 0; i < emission.Left; i++)
+        for (int i = 0; i < emission.Remaining; i++)
         {
-            _particleValueStack.Enqueue(increaseAmount / emission.Left);
+            _particleValueStack.Enqueue(increaseAmount / emission.Remaining);
         }
 
         _emissions.Add(emission);
         RefreshValue();
     }
 
-    /// <summary>What the player has, without what is still in the air.</summary>
+    /// <summary>Shows the balance minus the amount still in flight.</summary>
     public void RefreshValue()
     {
         float flying = 0;
@@ -97,7 +97,7 @@ public class CurrencyAnimationLabel : Element
     {
         (Active, IsActive) = (false, false);
         View.CompletePunchTween();
-        for (int finished = _oncompleteActions.Count; finished > 0; finished--) // what runs now may start the next flight
+        for (int finished = _oncompleteActions.Count; finished > 0; finished--) // a callback may start the next fly-in
         {
             var (onComplete, covered) = _oncompleteActions[0];
             _oncompleteActions.RemoveAt(0);
@@ -118,8 +118,8 @@ public class CurrencyAnimationLabel : Element
         for (int i = 0; i < _emissions.Count; i++)
         {
             var emission = _emissions[i];
-            emission.Wait -= Time.Delta;
-            while (emission.Left > 0 && emission.Wait <= 0)
+            emission.Delay -= Time.Delta;
+            while (emission.Remaining > 0 && emission.Delay <= 0)
             {
                 Emit(ref emission);
             }
@@ -127,7 +127,7 @@ public class CurrencyAnimationLabel : Element
             _emissions[i] = emission;
         }
 
-        _emissions.RemoveAll(static emission => emission.Left == 0);
+        _emissions.RemoveAll(static emission => emission.Remaining == 0);
     }
 
     private void ParticleAttracted()
@@ -146,33 +146,33 @@ public class CurrencyAnimationLabel : Element
         switch (emission.Type)
         {
             case CurrencyParticleType.UIPosition:
-                int count = Math.Min(emission.Left, emission.PerCycle);
-                emission.Left -= count;
-                emission.Wait += Interval;
+                int count = Math.Min(emission.Remaining, emission.PerCycle);
+                emission.Remaining -= count;
+                emission.Delay += Interval;
                 _particles.Emit(count, new(emission.From.X, emission.From.Y));
                 break;
             case CurrencyParticleType.WorldPosition:
-                emission.Left = 0;
-                _particles.Emit(1, OnScreen(emission.From), fromRest: true);
+                emission.Remaining = 0;
+                _particles.Emit(1, WorldToScreen(emission.From), fromRest: true);
                 break;
             default:
-                for (; emission.Left > 0; emission.Left--)
+                for (; emission.Remaining > 0; emission.Remaining--)
                 {
-                    Currency3DParticle.Template.Take(emission.From, RandomRotation())!.Init(_currencyType, emission.Amount, _coinLeft);
+                    Currency3DParticle.Template.Take(emission.From, RandomRotation())!.Init(_currencyType, emission.Amount, _onCoinExit);
                 }
 
                 break;
         }
     }
 
-    private void EmitFromCoin(Currency3DParticle coin) => _particles.Emit(1, OnScreen(coin.GetCurrencyModelPosition()), fromRest: true);
+    private void EmitFromCoin(Currency3DParticle coin) => _particles.Emit(1, WorldToScreen(coin.GetCurrencyModelPosition()), fromRest: true);
 
-    private static Vector2 OnScreen(Vector3 world) => Camera.Main?.ToScreen(world) ?? new(world.X, world.Y);
+    private static Vector2 WorldToScreen(Vector3 world) => Camera.Main?.ToScreen(world) ?? new(world.X, world.Y);
 
     private static Quaternion RandomRotation() =>
         Angles.ToRotation(new(Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360)));
 
-    /// <summary>Particles that still have to start.</summary>
+    /// <summary>A batch of particles waiting to be emitted.</summary>
     private struct Emission
     {
         private const int Maximum3DParticleCountPerThrow = CurrencyUIController.Maximum3DParticleCountPerThrow;
@@ -181,19 +181,19 @@ public class CurrencyAnimationLabel : Element
         public readonly Vector3 From;
         public readonly float Amount;
         public readonly int PerCycle;
-        public int Left;
-        public float Wait;
+        public int Remaining;
+        public float Delay;
 
         public Emission(CurrencyParticleType type, Vector3 from, float amount, float delay)
         {
-            (Type, From, Amount, Wait) = (type, from, amount, delay);
-            int whole = (int)Math.Clamp(MathF.Round(amount), 1, Cycles * CountPerCycle); // even a crumb is seen
+            (Type, From, Amount, Delay) = (type, from, amount, delay);
+            int particleCount = (int)Math.Clamp(MathF.Round(amount), 1, Cycles * CountPerCycle); // at least one particle, even for tiny amounts
             bool isFew = amount < Cycles * CountPerCycle;
-            PerCycle = isFew ? whole : CountPerCycle;
-            Left = type switch
+            PerCycle = isFew ? particleCount : CountPerCycle;
+            Remaining = type switch
             {
-                CurrencyParticleType.UIPosition => whole,
-                CurrencyParticleType.WorldPositionMultiple3D => Math.Min(whole, Maximum3DParticleCountPerThrow),
+                CurrencyParticleType.UIPosition => particleCount,
+                CurrencyParticleType.WorldPositionMultiple3D => Math.Min(particleCount, Maximum3DParticleCountPerThrow),
                 _ => 1,
             };
         }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a level brought of one currency, and how often that counts.</summary>
+/// <summary>A row of the results screen: the amount of one currency earned in the level, and its multiplier.</summary>
 public sealed class CurrencyContainer : Element
 {
     private const float CountSeconds = 0.6f, MultiplyAnimationDuration = 0.4f, DelayAnimationDuration = 0.2f;
@@ -31,7 +31,7 @@ public sealed class CurrencyContainer : Element
 
     public string Text => _rewardTextMesh.Text;
 
-    /// <summary>Nothing earned, nothing shown.</summary>
+    /// <summary>Counts up to the value; the row stays hidden if nothing was earned.</summary>
     public void Init(float value)
     {
         _value = value;
@@ -43,7 +43,7 @@ public sealed class CurrencyContainer : Element
         }
     }
 
-    /// <summary>Credit what the multiplier adds, and show it.</summary>
+    /// <summary>Credits the extra amount that the multiplier adds, and animates it.</summary>
     public void MultiplyWith(float multiplier)
     {
         if (_value <= 0)
@@ -55,8 +55,7 @@ public sealed class CurrencyContainer : Element
         _multiplierLabel.Text = BalanceFormatter.Format(multiplier, 1, prefix: "x");
         CountTo(_value * multiplier, MultiplyAnimationDuration).From(_value).Delay(DelayAnimationDuration);
         float extra = _value * multiplier - _value;
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(
-            new CurrencyOperationData(CurrencyType, extra, GameMode.MainGame, CurrencyActionSource.InLevel));
+        RewardGranter.Grant(new CurrencyOperationData(CurrencyType, extra, GameMode.MainGame, CurrencyActionSource.InLevel));
         if (extra > 0)
         {
             UIManager.Instance.CurrencyUIController.InitParticleCollectLabel(

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player has of a currency, always up to date while it is shown.</summary>
+/// <summary>Shows the player's balance of a currency and follows its changes.</summary>
 public sealed class CurrencyLabel : Element
 {
     private CurrencyType _currencyType;
@@ -14,7 +14,7 @@ public sealed class CurrencyLabel : Element
 
     public bool IsActive { get; private set; }
 
-    /// <summary>The player can't know the currency yet, or there is none.</summary>
+    /// <summary>True if the currency's feature is still locked, or the currency does not exist.</summary>
     public bool IsLocked => Currency is not { IsFeatureLocked: false };
 
     private Currency? Currency => CurrencyManager.Instance.Currencies.GetValueOrDefault(_currencyType);
@@ -53,7 +53,7 @@ public sealed class CurrencyLabel : Element
         View.SetValue(amount);
         if (_currencyType is CurrencyType.IdleUpgradeToken or CurrencyType.CardPack)
         {
-            LocalScale = MathF.Abs(amount) < 1e-6f ? Vector3.Zero : Vector3.One; // shown only to those who have some
+            LocalScale = MathF.Abs(amount) < 1e-6f ? Vector3.Zero : Vector3.One; // hidden while the balance is zero
         }
     }
 

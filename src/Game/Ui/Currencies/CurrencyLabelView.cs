@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Icon and amount of a currency. The icon stands at the end that is nearer to the edge of the screen.</summary>
+/// <summary>Icon and amount of a currency, with the icon on the side nearer to the screen edge.</summary>
 public sealed class CurrencyLabelView : Element
 {
     private const float IconOffset = 0.3f, LabelOffsetX = 25, TextAnchorOffsetX = -0.05f, TextAnchorOffsetY = 0.225f, IconHeight = 86;
 
-    private readonly Element _iconPlace;
+    private readonly Element _iconSlot;
     private readonly Kit.Icon _currencyIcon;
     private readonly Kit.Words _currencyTextMesh;
     private Action<CurrencyLabelView, Label, float>? _setValueDelegate;
@@ -18,20 +18,20 @@ public sealed class CurrencyLabelView : Element
     [
         new Kit.Plate("pill") { Pin = Pin.Fill },
         _currencyTextMesh = new Kit.Words(size: 40) { EvenDigits = true },
-        _iconPlace = new Element { Children = [_currencyIcon = new Kit.Icon("coin", IconHeight)] },
+        _iconSlot = new Element { Children = [_currencyIcon = new Kit.Icon("coin", IconHeight)] },
     ];
 
-    /// <summary>How far the icon jumps when something arrives.</summary>
+    /// <summary>Strength of the icon's punch when a particle arrives.</summary>
     public static Vector3 PunchScale => new(0.25f);
 
     public bool IsRightSide { get; private set; }
 
-    /// <summary>Where things that fly in end.</summary>
+    /// <summary>The target of incoming particles.</summary>
     public Element Icon => _currencyIcon;
 
     public string Text => _currencyTextMesh.Text;
 
-    /// <param name="formatter">Writes the amount in its own way.</param>
+    /// <param name="formatter">Replaces the default formatting of the amount.</param>
     public void Setup(CurrencyType currencyType, bool isRightSide, Action<CurrencyLabelView, Label, float>? formatter = null) =>
         Setup(FindSprite(currencyType), isRightSide, formatter);
 
@@ -69,7 +69,7 @@ public sealed class CurrencyLabelView : Element
 
     public void CompletePunchTween() => _punchIconTween.Complete();
 
-    /// <summary>The icon of a currency, as texts show it.</summary>
+    /// <summary>The currency's icon, the same sprite that rich text shows inline.</summary>
     public static Sprite? FindSprite(CurrencyType currencyType) =>
         CurrencyManager.Instance.Currencies.TryGetValue(currencyType, out var currency) &&
         UIManager.Instance.EmojiDictionary.TryGetValue(currency.SpriteName, out var emoji)
@@ -82,13 +82,13 @@ public sealed class CurrencyLabelView : Element
         IsRightSide = isRightSide;
         if (isRightSide)
         {
-            Stretch(_iconPlace, 1 - Icon, -0.1f, 1 + Icon / 2, 1.1f);
+            Stretch(_iconSlot, 1 - Icon, -0.1f, 1 + Icon / 2, 1.1f);
             Stretch(_currencyTextMesh, Icon / 2 + X, Y, 1 - Icon - X, 1 - Y);
             this.Inside(0, 0, LabelOffsetX, 0);
         }
         else
         {
-            Stretch(_iconPlace, -Icon / 2, -0.1f, Icon, 1.1f);
+            Stretch(_iconSlot, -Icon / 2, -0.1f, Icon, 1.1f);
             Stretch(_currencyTextMesh, Icon + X, Y, 1 - Icon / 2 - X, 1 - Y);
             this.Inside(LabelOffsetX, 0, 0, 0);
         }

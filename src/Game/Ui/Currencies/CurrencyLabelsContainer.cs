@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The currency labels of a screen, in a corner. What is earned flies to the container that was shown last.</summary>
+/// <summary>A screen's currency labels, in one corner. Earned currency flies to the most recently shown container.</summary>
 public class CurrencyLabelsContainer : Element
 {
     private const float VerticalOffset = 45;
@@ -14,8 +14,8 @@ public class CurrencyLabelsContainer : Element
     private readonly Dictionary<CurrencyType, CurrencyLabel> _currencyLabels = [];
     private readonly Dictionary<CurrencyType, CurrencyLabel> _activeCurrencyLabels = [];
 
-    /// <param name="inOneRow">Side by side instead of one below the other.</param>
-    /// <param name="horizontalOffset">Room kept free at the side of the screen.</param>
+    /// <param name="inOneRow">True for a row, false for a column.</param>
+    /// <param name="horizontalOffset">Margin to the side of the screen.</param>
     public CurrencyLabelsContainer(GridCorner alignment = GridCorner.UpperRight, bool inOneRow = false, float horizontalOffset = 40)
     {
         _currencyLabelAlignment = alignment;
@@ -39,7 +39,7 @@ public class CurrencyLabelsContainer : Element
 
     public bool IsRightSide => _currencyLabelAlignment is GridCorner.UpperRight or GridCorner.LowerRight;
 
-    /// <summary>What would fly here is not shown at all.</summary>
+    /// <summary>True to skip fly-ins that would target this container.</summary>
     public bool IsParticlesDisabled { get; set; }
 
     private static CurrencyUIController Service => UIManager.Instance.CurrencyUIController;

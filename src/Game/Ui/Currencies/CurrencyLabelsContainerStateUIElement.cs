@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Currency labels that are there in some states of the screen.</summary>
-public sealed class CurrencyLabelsContainerStateUIElement : StateUIElement
+/// <summary>Shows a container of currency labels in certain UI states.</summary>
+public class CurrencyLabelsContainerStateUIElement : StateUIElement
 {
     private readonly List<CurrencyType> _currenciesToDisplay;
     private readonly CurrencyLabelsContainer _currencyLabelsContainer;

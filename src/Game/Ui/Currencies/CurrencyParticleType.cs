@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>How money begins its flight to its counter.</summary>
+/// <summary>Where a currency fly-in starts.</summary>
 public enum CurrencyParticleType
 {
-    /// <summary>Nothing is shown.</summary>
+    /// <summary>No particles are shown.</summary>
     Unknown = 0,
 
-    /// <summary>From a place on the screen.</summary>
+    /// <summary>From a canvas position.</summary>
     UIPosition = 1,
 
-    /// <summary>From a place in the world.</summary>
+    /// <summary>From a world position.</summary>
     WorldPosition = 2,
 
     /// <summary>One coin is thrown in the world first.</summary>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows what was earned flying to its label. It credits nothing: that is done before.</summary>
+/// <summary>Animates earned currency flying to its label. Purely visual: the caller credits the amount first.</summary>
 public sealed class CurrencyUIController
 {
     public const int Maximum3DParticleCountPerThrow = 5;
@@ -12,7 +12,7 @@ public sealed class CurrencyUIController
     private readonly Dictionary<CurrencyType, CurrencyAnimationLabel> _currencyAnimationLabels = [];
     private readonly Dictionary<CurrencyType, HidingCurrencyAnimationLabel> _hidingCurrencyAnimationLabels = [];
 
-    /// <summary>Something still flies to a label on the screen. Screens wait for that before they close.</summary>
+    /// <summary>True while particles fly to a visible label. Screens wait for this before they close.</summary>
     public bool IsAnyCurrencyAnimationLabelsActive
     {
         get
@@ -41,7 +41,7 @@ public sealed class CurrencyUIController
         InitParticleCollectLabel(currencyType, amount, sourcePosition, particleType, delay, onComplete);
     }
 
-    /// <summary>Fly to the newest label of the currency. Where there is none, a label slides in beside the newest ones on the right.</summary>
+    /// <summary>Flies particles to the currency's most recently shown label; if there is none, a temporary label slides in on the right.</summary>
     public void InitParticleCollectLabel(
         CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
     {
@@ -49,9 +49,9 @@ public sealed class CurrencyUIController
         {
             if (!container!.IsParticlesDisabled)
             {
-                var place = label.ToWorld(new(label.Rectangle.Center, 0));
+                var position = label.ToWorld(new(label.Rectangle.Center, 0));
                 GetAnimationLabel(_currencyAnimationLabels, currencyType, container.IsRightSide)
-                    .Init(amount, place, sourcePosition, particleType, delay, onComplete, label.View);
+                    .Init(amount, position, sourcePosition, particleType, delay, onComplete, label.View);
                 return;
             }
         }
@@ -65,7 +65,7 @@ public sealed class CurrencyUIController
         onComplete?.Invoke();
     }
 
-    /// <summary>Credit an amount and show it, to try out the flights.</summary>
+    /// <summary>Credits an amount and plays its fly-in, for debugging.</summary>
     public void EarnViaParticleDebug(
         CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
     {
@@ -83,7 +83,7 @@ public sealed class CurrencyUIController
 
     public void UnregisterCurrencyLabelsContainer(CurrencyLabelsContainer container) => _activeCurrencyLabelsContainers.Remove(container);
 
-    /// <summary>The label that a currency flies to, and the container that claims it. That one may hold no label.</summary>
+    /// <summary>Finds the container that handles a currency, and its label; the container may have no label for it.</summary>
     public CurrencyLabel? GetActiveLabel(CurrencyType currencyType, out CurrencyLabelsContainer? container)
     {
         for (int i = _activeCurrencyLabelsContainers.Count - 1; i >= 0; i--)
@@ -99,7 +99,7 @@ public sealed class CurrencyUIController
         return null;
     }
 
-    /// <summary>Below the last label of a container.</summary>
+    /// <summary>The position below the container's last label.</summary>
     public static Vector3 GetPositionForHidingAnimationLabel(CurrencyLabelsContainer container)
     {
         var grid = (Engine.Grid)container.Layout!;

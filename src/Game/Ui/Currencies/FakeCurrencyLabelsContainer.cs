@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows nothing, but claims every currency: while a screen has it, nothing flies over that screen.</summary>
+/// <summary>An invisible container that handles every currency, to suppress fly-ins over its screen.</summary>
 public sealed class FakeCurrencyLabelsContainer : CurrencyLabelsContainer
 {
     public override bool HasCurrencyType(CurrencyType currencyType) => true;

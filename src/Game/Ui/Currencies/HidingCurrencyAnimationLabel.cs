@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>For a currency that no label on the screen shows: it slides in from the right, and out again when all has arrived.</summary>
+/// <summary>A temporary label for a currency that has none on screen: slides in from the right, and out after the last particle.</summary>
 public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
 {
-    private const float SlideSeconds = 0.5f, Rest = 0.2f;
+    private const float SlideSeconds = 0.5f, HoldSeconds = 0.2f;
 
-    private Vector2 _place, _outside;
+    private Vector2 _shownPosition, _hiddenPosition;
     private Tween _moveTween;
 
     public HidingCurrencyAnimationLabel() => Size = new(230, 72);
@@ -16,7 +16,7 @@ public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
     public override void Setup(CurrencyType currencyType, bool isRightSide)
     {
         base.Setup(currencyType, isRightSide);
-        _place = View.Position;
+        _shownPosition = View.Position;
     }
 
     public override void Init(
@@ -38,16 +38,16 @@ public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
         base.Init(increaseAmount, labelPosition, sourcePosition, particleType, delay, onComplete, covered);
         if (IsActive)
         {
-            // Only what is seen slides: the label itself would take along what flies.
+            // Only the view slides: moving the label itself would drag its particles along.
             float width = ActualSize.X;
-            _outside = _place + new Vector2(MathF.Max(1.5f * width, Screen.Width + width - labelPosition.X), 0);
-            _moveTween = View.SlideTo(_place, SlideSeconds).From(_outside).Ease(Ease.OutBack);
+            _hiddenPosition = _shownPosition + new Vector2(MathF.Max(1.5f * width, Screen.Width + width - labelPosition.X), 0);
+            _moveTween = View.SlideTo(_shownPosition, SlideSeconds).From(_hiddenPosition).Ease(Ease.OutBack);
         }
     }
 
     protected override void AllParticlesAttracted()
     {
         _moveTween.Kill();
-        _moveTween = View.SlideTo(_outside, SlideSeconds).Delay(Rest).Ease(Ease.InBack).OnComplete(Exit);
+        _moveTween = View.SlideTo(_hiddenPosition, SlideSeconds).Delay(HoldSeconds).Ease(Ease.InBack).OnComplete(Exit);
     }
 }

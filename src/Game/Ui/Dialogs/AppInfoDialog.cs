@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells the player something and offers one button. The button closes it only if its action does.</summary>
+/// <summary>A message with one button. The button's callback decides whether the dialog closes.</summary>
 public sealed class AppInfoDialog : DialogBase
 {
     private readonly Kit.Title _headerLabel;
@@ -11,25 +11,18 @@ public sealed class AppInfoDialog : DialogBase
     private Action<AppInfoDialog>? _buttonClickedDelegate;
 
     public AppInfoDialog()
-        : this(new Kit.Window("", UIColor.Blue, 900, 640))
-    {
-    }
-
-    private AppInfoDialog(Kit.Window window)
-        : base(window)
+        : base("", UIColor.Blue, 900, 640)
     {
         ExitButtons = [];
-        window.CloseButton.Active = false;
-        _headerLabel = window.Title;
-        window.Body.Add(_messageLabel = new Kit.Sentence(size: 44).Inside(10, 10, 10, 180));
-        window.Body.Add(_okButton = new Kit.Button(UIColor.Green, size: 60) { Pin = Pin.Bottom, Size = new(480, 150), Clicked = OnButtonClick });
+        Window.CloseButton.Active = false;
+        _headerLabel = Window.Title;
+        Window.Body.Add(_messageLabel = new Kit.Sentence(size: 44).Inside(10, 10, 10, 180));
+        Window.Body.Add(_okButton = new Kit.Button(UIColor.Green, size: 60) { Pin = Pin.Bottom, Size = new(480, 150), Clicked = OnButtonClick });
     }
 
     public string Message => _messageLabel.Text;
 
     public Button OkButton => _okButton;
-
-    public void Setup() => Active = false;
 
     public void Init(string header, string message, string buttonText, Action<AppInfoDialog> buttonClickDelegate)
     {

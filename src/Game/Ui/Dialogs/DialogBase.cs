@@ -3,39 +3,45 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The base of every dialog: a panel that pops in over the dimmed screen. It is made once, by the screen that owns it,
-/// and opened as often as needed.
+/// Base class of all dialogs: a panel that scales in over the dimmed screen. <see cref="UIManager.GetDialog{T}"/> builds a
+/// dialog on first use; it is then opened with <see cref="Init"/> and closed with <see cref="Exit"/> any number of times.
 /// </summary>
-public abstract class DialogBase : Element, IPanel
+public abstract class DialogBase : Modal, IPanel
 {
     private readonly Element _panel;
     private readonly Element _background;
+    private readonly Kit.Window? _window;
     private Sequence _fade;
 
-    /// <param name="exitButtons">All that close the dialog.</param>
+    /// <param name="exitButtons">The buttons that close the dialog.</param>
     protected DialogBase(Element panel, Element background, params Button[] exitButtons)
     {
-        (Pin, Active) = (Pin.Fill, false);
         (_panel, _background, ExitButtons) = (panel, background, exitButtons);
     }
 
-    /// <summary>A dialog in a window. It closes by its cross and by a touch beside it.</summary>
+    /// <summary>A dialog in a window, closed by the close button or a tap outside the window.</summary>
     protected DialogBase(Kit.Window window)
-        : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer) => Add(window);
+        : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer) => _window = Add(window);
 
-    /// <summary>It has opened.</summary>
+    /// <summary>A dialog in a new standard window; add the content to <c>Window.Body</c>.</summary>
+    protected DialogBase(string title, UIColor color, float width, float height)
+        : this(new Kit.Window(title, color, width, height))
+    {
+    }
+
+    /// <summary>Raised when the dialog opens.</summary>
     public Action? OnInit { get; set; }
 
-    /// <summary>It begins to close.</summary>
+    /// <summary>Raised when the dialog starts to close.</summary>
     public Action? OnExit { get; set; }
 
-    /// <summary>It is gone from the screen.</summary>
+    /// <summary>Raised when the closing animation has finished.</summary>
     public Action? OnHideCompleted { get; set; }
 
-    /// <summary>Between opening and closing.</summary>
-    public bool IsEnabled { get; private set; }
+    /// <summary>True from <see cref="Init"/> until <see cref="Exit"/>.</summary>
+    public bool IsEnabled => IsOpen;
 
-    /// <summary>It stays open when its screen is left.</summary>
+    /// <summary>True if the dialog stays open when its screen loses focus.</summary>
     public bool ForceShow { get; protected set; }
 
     public float FadeDuration { get; protected init; } = 0.4f;
@@ -44,22 +50,28 @@ public abstract class DialogBase : Element, IPanel
 
     protected Button[] ExitButtons { get; init; }
 
+    protected Kit.Window Window => _window ?? throw new InvalidOperationException($"{Name} was built without a window.");
+
+    /// <summary>Called once, after the dialog has been added to the UI.</summary>
+    public virtual void Setup()
+    {
+    }
+
     public virtual void Init()
     {
-        IsEnabled = true;
         foreach (var button in ExitButtons)
         {
-            button.Clicked -= ExitButtonClicked; // it may be open already
+            button.Clicked -= ExitButtonClicked; // the dialog may be open already
             button.Clicked += ExitButtonClicked;
         }
 
-        _fade.Kill(); // it may still be closing, and would take the open dialog with it
-        Active = true;
+        _fade.Kill(); // a running fade-out would hide the reopened dialog
+        BeginOpen();
         _fade = PlayFadeIn();
         OnInit?.Invoke();
     }
 
-    /// <summary>Harmless when it isn't open: screens close whatever they have.</summary>
+    /// <summary>Does nothing if the dialog is not open.</summary>
     public virtual void Exit()
     {
         if (!IsEnabled)
@@ -67,7 +79,7 @@ public abstract class DialogBase : Element, IPanel
             return;
         }
 
-        IsEnabled = false;
+        BeginClose();
         foreach (var button in ExitButtons)
         {
             button.Clicked = null;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What can be opened and closed.</summary>
+/// <summary>A view that can be opened and closed.</summary>
 public interface IPanel
 {
     void Init();

@@ -3,31 +3,23 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Sound, vibration, help, privacy and bought things.</summary>
+/// <summary>Vibration switch, support, privacy settings and restoring purchases.</summary>
 public sealed class SettingsDialog : DialogBase
 {
-    private const float HeightWithoutRestore = 650, HeightWithRestore = 794;
+    private const float HeightWithoutRestore = 510, HeightWithRestore = 654;
 
-    private readonly SwitchRow _sound, _haptics;
+    private readonly SwitchRow _haptics;
     private readonly Kit.Button _supportButton, _restoreButton;
-    private readonly Element _frame;
 
     public SettingsDialog()
-        : this(new Kit.Window("SETTINGS", UIColor.Blue, 820, HeightWithoutRestore))
+        : base("SETTINGS", UIColor.Blue, 820, HeightWithoutRestore)
     {
-    }
-
-    private SettingsDialog(Kit.Window window)
-        : base(window)
-    {
-        _frame = window.Frame;
-        window.Body.Layout = new Column { Spacing = 20, Padding = new(0, 36, 0, 0) };
-        window.Body.Add(_sound = new SwitchRow("sound", "Sound", ToggleSound));
-        window.Body.Add(_haptics = new SwitchRow("vibration", "Vibration", ToggleHapticSettings));
-        var help = window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
+        Window.Body.Layout = new Column { Spacing = 20, Padding = new(0, 36, 0, 0) };
+        Window.Body.Add(_haptics = new SwitchRow("vibration", "Vibration", ToggleHapticSettings));
+        var help = Window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
         help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One });
         help.Add(new Kit.Button(UIColor.Blue, "lock".SpriteName() + " Privacy", 44) { FlexibleSize = Vector2.One, Clicked = OnClickPrivacySettings });
-        window.Body.Add(_restoreButton = new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
+        Window.Body.Add(_restoreButton = new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
         {
             Size = new(0, 124),
             FlexibleSize = Vector2.UnitX,
@@ -35,25 +27,19 @@ public sealed class SettingsDialog : DialogBase
         });
     }
 
-    /// <summary>The player wants back what was bought. Without anybody to ask there is no button for it.</summary>
+    /// <summary>Handler of the restore button, which is hidden while this is null.</summary>
     public Action? RestoreRequested { get; set; }
-
-    public Kit.Toggle SoundSwitch => _sound.Switch;
 
     public Kit.Toggle HapticSwitch => _haptics.Switch;
 
-    public void Setup() => Active = false;
-
     public override void Init()
     {
-        SiblingIndex = int.MaxValue;
         base.Init();
-        _sound.Show(AudioManager.Instance.IsAudioOn);
         _haptics.Show(FeedbackManager.Instance.IsHapticsOn);
         _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
         _supportButton.Clicked = CallOmbreluxSupport;
         _restoreButton.Active = RestoreRequested != null;
-        _frame.Size = _frame.Size with { Y = _restoreButton.Active ? HeightWithRestore : HeightWithoutRestore };
+        Window.Frame.Size = Window.Frame.Size with { Y = _restoreButton.Active ? HeightWithRestore : HeightWithoutRestore };
     }
 
     public override void Exit()
@@ -78,12 +64,5 @@ public sealed class SettingsDialog : DialogBase
     {
         Ombrelux.ShowFAQ();
         VaskLogger.Log("Support called.", LogCategoryType.Default);
-    }
-
-    private void ToggleSound()
-    {
-        bool isOn = !AudioManager.Instance.IsAudioOn;
-        AudioManager.Instance.IsAudioOn = isOn;
-        _sound.Slide(isOn);
     }
 }

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A line of the settings: something that is on or off.</summary>
+/// <summary>An on/off row of the settings dialog.</summary>
 internal sealed class SwitchRow : Kit.Plate
 {
     private readonly Kit.Icon _icon;
 
-    /// <param name="switched">The player pressed the switch; it moves by itself.</param>
-    public SwitchRow(string icon, string name, Action switched)
+    /// <param name="onToggled">Called when the player taps the switch, which animates by itself.</param>
+    public SwitchRow(string icon, string name, Action onToggled)
         : base("row")
     {
         (Size, FlexibleSize) = (new(0, 120), Vector2.UnitX);
@@ -17,13 +17,13 @@ internal sealed class SwitchRow : Kit.Plate
         [
             _icon = new Kit.Icon(icon, 88).Middle(72, 57),
             new Kit.Sentence(name, 46) { Align = Pin.Left }.At(142, 20, 400, 76),
-            Switch = new Kit.Toggle { Switched = _ => switched() }.Around(652, 57, 132, 72),
+            Switch = new Kit.Toggle { Switched = _ => onToggled() }.Around(652, 57, 132, 72),
         ];
     }
 
     public Kit.Toggle Switch { get; }
 
-    /// <summary>Stand there at once.</summary>
+    /// <summary>Sets the state without animation.</summary>
     public void Show(bool isOn)
     {
         Switch.Show(isOn);
@@ -34,7 +34,7 @@ internal sealed class SwitchRow : Kit.Plate
     {
         if (Switch.IsOn != isOn)
         {
-            Switch.SlideTo(isOn); // it wasn't the switch itself that was pressed
+            Switch.SlideTo(isOn); // changed by code rather than by a tap
         }
 
         _icon.Color = isOn ? Color.White : Kit.Asleep;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An image that fades away and comes back, again and again.</summary>
+/// <summary>Fades its image out and in, in a loop.</summary>
 public sealed class AlphaTweener : Component
 {
     private Color _initialColor;

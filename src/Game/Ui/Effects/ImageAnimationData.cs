@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures that follow each other.</summary>
+/// <summary>The frames of a sprite animation.</summary>
 [Table]
 public sealed class ImageAnimationData
 {
-    /// <summary>Pictures a second.</summary>
+    /// <summary>Frames per second.</summary>
     public int FrameRate = 60;
     public bool IsLoop;
     public List<Sprite> Sprites = [];

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Shows pictures one after the other on the image it stands on. The last one is only for the end: neither a loop nor a
-/// single play comes to it before <see cref="CompleteAnimation"/>.
+/// Plays a sprite animation on its image. The last frame is reserved for the end: playback, looping or not, never
+/// shows it before <see cref="CompleteAnimation"/>.
 /// </summary>
 public sealed class ImageSpriteAnimator : Component
 {
@@ -51,7 +51,7 @@ public sealed class ImageSpriteAnimator : Component
         Show(0);
     }
 
-    /// <summary>Show the last picture.</summary>
+    /// <summary>Stops on the last frame.</summary>
     public void CompleteAnimation()
     {
         PauseAnimation();

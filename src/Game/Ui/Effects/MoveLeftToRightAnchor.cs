@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Sweeps across its parent, from fully left of it to fully right of it, and rests before it comes again.</summary>
+/// <summary>Sweeps its element across the parent from left to right, with a pause between sweeps.</summary>
 public sealed class MoveLeftToRightAnchor : Component
 {
     private Sequence _sequence;
@@ -14,7 +14,7 @@ public sealed class MoveLeftToRightAnchor : Component
 
     public Ease Ease { get; init; } = Ease.InOutCubic;
 
-    /// <summary>So much farther out it begins and ends, in parent widths.</summary>
+    /// <summary>Extra distance outside the parent at both ends, in parent widths.</summary>
     public float OffsetPercentageX { get; init; }
 
     protected override void OnEnabled()
@@ -22,9 +22,9 @@ public sealed class MoveLeftToRightAnchor : Component
         var element = (Element)Object;
         float offset = OffsetPercentageX;
         _sequence = Sequence.Of(this)
-            .Append(Tween.To(element, static one => one.AnchorMin, static (one, anchor) => one.AnchorMin = anchor, new Vector2(1 + offset, 0), TweenDuration)
+            .Append(Tween.To(element, static target => target.AnchorMin, static (target, anchor) => target.AnchorMin = anchor, new Vector2(1 + offset, 0), TweenDuration)
                 .From(new Vector2(-1 - offset, 0)).Ease(Ease))
-            .Join(Tween.To(element, static one => one.AnchorMax, static (one, anchor) => one.AnchorMax = anchor, new Vector2(2 + offset, 1), TweenDuration)
+            .Join(Tween.To(element, static target => target.AnchorMax, static (target, anchor) => target.AnchorMax = anchor, new Vector2(2 + offset, 1), TweenDuration)
                 .From(new Vector2(-offset, 1)).Ease(Ease))
             .Interval(TweenDelay)
             .Loop();

@@ -9,7 +9,7 @@ public sealed class MoveUpAndDown : Component
     private float _initialPositionY;
     private Tween _tween;
 
-    /// <summary>From where to where, counted from its own place.</summary>
+    /// <summary>Start (X) and end (Y) offsets from the element's initial height.</summary>
     public Vector2 Range { get; init; } = new(-10, 10);
 
     public float TweenDuration { get; init; } = 1;

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Turns for ever.</summary>
+/// <summary>Spins its object endlessly.</summary>
 public sealed class RadialEffect : Component
 {
     private Quaternion _initialRotation;
     private Tween _tween;
 
-    /// <summary>For one turn.</summary>
+    /// <summary>Seconds per revolution.</summary>
     public float TweenDuration { get; init; } = 8;
 
     protected override void OnCreated() => _initialRotation = Object.LocalRotation;

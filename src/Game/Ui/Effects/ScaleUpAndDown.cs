@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Breathes, to be noticed.</summary>
+/// <summary>Pulses its object's scale to draw attention.</summary>
 public sealed class ScaleUpAndDown : Component
 {
     private Vector3 _initialScale;

@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A button that shakes when it is clicked. A click during a shake begins it anew.</summary>
-public abstract class ShakeOnClick(Pose what, float strength) : Component
+/// <summary>Shakes its button on each click. A click during a shake restarts the shake.</summary>
+public abstract class ShakeOnClick(Pose property, float strength) : Component
 {
     private Tween _shake;
 
@@ -26,7 +26,7 @@ public abstract class ShakeOnClick(Pose what, float strength) : Component
     private void ShakeButton()
     {
         _shake.Complete();
-        _shake = Object.Shake(what, Strength, Duration, Vibrato, Randomness).Ease(Ease);
+        _shake = Object.Shake(property, Strength, Duration, Vibrato, Randomness).Ease(Ease);
     }
 }
 

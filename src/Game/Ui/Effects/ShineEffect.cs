@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A shine that crosses a button again and again.</summary>
+/// <summary>Moves a highlight across a button, in a loop.</summary>
 public sealed class ShineEffect : Component
 {
     private Vector3 _initialPosition;

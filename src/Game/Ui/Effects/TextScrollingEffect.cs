@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A text that runs through to the left without end: a second one follows it and fills the gap.</summary>
+/// <summary>A marquee: the text scrolls left endlessly, followed by a copy that fills the gap.</summary>
 public sealed class TextScrollingEffect : Element
 {
     private readonly Label _textMesh;
@@ -17,7 +17,7 @@ public sealed class TextScrollingEffect : Element
         _textMesh.Add(_duplicateTextMesh = new Kit.Words(size: size) { Pin = new(Vector2.UnitX, new(2, 1), new(0.5f)) });
     }
 
-    /// <summary>Until the second stands where the first was.</summary>
+    /// <summary>Seconds to scroll by one full width.</summary>
     public float ScrollDuration { get; init; } = 1;
 
     public void Init(string text, Color color)

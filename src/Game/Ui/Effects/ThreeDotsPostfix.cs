@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Adds one, two and three dots to a text, so that waiting looks alive.</summary>
+/// <summary>Appends an animated ellipsis to its label.</summary>
 public sealed class ThreeDotsPostfix : Component
 {
     private const int DotsCount = 3, TotalCount = 4;

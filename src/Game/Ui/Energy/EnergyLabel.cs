@@ -3,7 +3,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How many runs the player can still start, and when the next one comes. Energy that is earned flies in here.</summary>
+/// <summary>Shows the player's energy and the time until the next unit. Earned energy flies here.</summary>
+[UIScreen(ScreenLayer.Overlay, State.Menu, State.LevelSuccess, State.EraUnlock, State.TimelineUnlock)]
 public sealed class EnergyLabel : StateUIElement
 {
     private const float FromTop = 45, FromLeft = 30;
@@ -25,7 +26,6 @@ public sealed class EnergyLabel : StateUIElement
     private Tween _energyImageScaleTween;
 
     public EnergyLabel()
-        : base(State.Menu, State.LevelSuccess, State.EraUnlock, State.TimelineUnlock)
     {
         (Pin, Size) = (Pin.TopLeft, new(188, 112));
         Components = [_feedbackCooldownController];
@@ -50,12 +50,12 @@ public sealed class EnergyLabel : StateUIElement
         _energyParticleSystem.Arrived = UpdateValue;
     }
 
-    /// <summary>Raised by those who gave energy: where from, how much, and whether that is a place on the screen or in the world.</summary>
+    /// <summary>Starts an energy fly-in. Arguments: start position, amount, and true for a canvas position or false for a world position.</summary>
     public static Action<Vector3, int, bool>? OnEnergyCollected { get; set; }
 
     public string Text => _energyAmountText.Text;
 
-    /// <summary>The time to the next energy.</summary>
+    /// <summary>The displayed time until the next unit of energy.</summary>
     public string Counter => _counterText.Text;
 
     public bool IsCounting => _counterBg.Active;
@@ -74,7 +74,6 @@ public sealed class EnergyLabel : StateUIElement
     public override void Setup()
     {
         base.Setup();
-        SiblingIndex = int.MaxValue; // over the panels, though it hears of a new state before they pay
         PavlorAdvertisementManager.OnPavlorAdsInterstitialDismissedEvent += RefreshCounter;
         PavlorAdvertisementManager.OnPavlorAdsRewardedVideoClosedEvent += RefreshCounter;
     }
@@ -107,7 +106,7 @@ public sealed class EnergyLabel : StateUIElement
         Active = false;
     }
 
-    /// <summary>What the player has, without what is still in the air.</summary>
+    /// <summary>Shows the current energy minus the amount still in flight.</summary>
     public void RefreshCounter()
     {
         int shown = Math.Max(Energy.GetCurrentEnergy() - _energyParticleValueStack.Sum(), 0);
@@ -119,7 +118,7 @@ public sealed class EnergyLabel : StateUIElement
 
     public void SetCounterValue(string counter) => (_counterText.Text, _counterBg.Active) = (counter, !Energy.IsEnergyFull());
 
-    /// <summary>Let energy fly to the label, which counts it when it arrives.</summary>
+    /// <summary>Emits a particle whose value is added to the display when it arrives.</summary>
     public void EmitEnergy(Vector3 position, int value, bool isUIElement)
     {
         if (value > 0)

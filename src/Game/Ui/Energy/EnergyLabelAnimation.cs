@@ -3,13 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows what the start of a run has cost, and that the jar collects it.</summary>
+/// <summary>Shows the energy spent at the start of a run, and the energy jar collecting it.</summary>
+[UIScreen(ScreenLayer.Hud, State.InGame, BuildAtBoot = true)]
 public sealed class EnergyLabelAnimation : StateUIElement
 {
     private const float AnimationDuration = 1.6f, ScaleSeconds = 0.2f, JarSeconds = 0.5f;
 
     private static readonly Vector2 _jarAnimationTarget = new(-130, -340);
-    private static readonly Vector2 _initialJarPosition = new(130, -340); // beside the screen
+    private static readonly Vector2 _initialJarPosition = new(130, -340); // off screen
     private static readonly Vector2 _initialEnergyPosition = new(-640, -82); // on the counter
 
     private readonly Kit.Plate _counter;
@@ -23,7 +24,6 @@ public sealed class EnergyLabelAnimation : StateUIElement
     private Sequence _jarFillSequence;
 
     public EnergyLabelAnimation()
-        : base(State.InGame)
     {
         (Pin, Touches) = (Pin.Fill, Touches.None);
         Children =
@@ -50,7 +50,7 @@ public sealed class EnergyLabelAnimation : StateUIElement
         Energy.OnEnergyUsed += _ => _isEnergyUsed = true;
     }
 
-    /// <summary>A run that goes on after a revive has cost nothing new.</summary>
+    /// <summary>Plays only if energy was spent; continuing after a revive costs none.</summary>
     public override void Init()
     {
         if (_isEnergyUsed)
@@ -82,7 +82,7 @@ public sealed class EnergyLabelAnimation : StateUIElement
         Active = false;
     }
 
-    /// <summary>The jar comes, catches the energy and leaves.</summary>
+    /// <summary>The jar slides in, catches the energy and slides out.</summary>
     private void FillJar()
     {
         var offer = OfferManager.Instance.GetOffer<EnergyJarOffer>();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Writes every amount that the player sees: 12.34K instead of 12340.</summary>
+/// <summary>Formats amounts for display: 12.34K instead of 12340.</summary>
 public static class BalanceFormatter
 {
     public const string Undefined = "undefined";
@@ -13,11 +13,11 @@ public static class BalanceFormatter
         float balance, int decimalDigits = 0, bool forceDecimalDigits = false, string prefix = "", string postFix = "") =>
         Write(balance, FormatOf(decimalDigits, forceDecimalDigits), prefix, postFix);
 
-    /// <summary>The more money, the fewer digits behind the point.</summary>
+    /// <summary>Uses fewer decimal places for larger amounts.</summary>
     public static string FormatCurrency(float balance, string prefix = "", string postFix = "") =>
         Write(balance, CurrencyFormatOf(balance), prefix, postFix);
 
-    /// <summary>The same straight into a label, without garbage: for counters that run.</summary>
+    /// <summary>Like <see cref="FormatCurrency"/>, but writes into a label without allocating, for running counters.</summary>
     public static void WriteCurrency(Engine.Label label, float balance)
     {
         var (shortened, suffix) = Shorten(balance);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Prices in real money.</summary>
+/// <summary>Formats real-money prices.</summary>
 public static class CurrencyUtils
 {
-    /// <summary>A code without a symbol stands for itself.</summary>
+    /// <summary>Returns the ISO code itself if it has no known symbol.</summary>
     public static string GetCurrencySymbol(string? code) => code switch
     {
         null or "" => "",

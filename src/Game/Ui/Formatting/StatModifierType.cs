@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How the value of a stat is written.</summary>
+/// <summary>How a stat's value is formatted.</summary>
 public enum StatModifierType
 {
     Percentage = 0,

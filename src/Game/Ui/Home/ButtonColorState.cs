@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How an upgrade button looks. One that looks disabled may still lead to the shop.</summary>
+/// <summary>The appearance of an upgrade button. A button that looks disabled may still be clickable.</summary>
 public enum ButtonColorState
 {
     Disabled = 0,

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Three purchases make the warriors one level better. Talents raise how far it goes.</summary>
+/// <summary>Every three purchases raise the warriors' level by one. Talents raise the maximum level.</summary>
 public sealed class EvolveUpgradeButton : UpgradeButton
 {
     private const int DataLevelToUpgradeWarrior = 3;
 
-    /// <summary>Everything that doesn't belong to the hero.</summary>
+    /// <summary>All stat sources except the hero's items.</summary>
     private const StatSourceFlag StatSource = StatSourceFlag.All - StatSourceFlag.HeroItemBase - StatSourceFlag.HeroItemSet;
 
     private readonly Kit.Icon[] _levelUpIndicators = new Kit.Icon[3];
@@ -26,7 +26,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     public int ShownIndicators => _levelUpIndicators.Count(indicator => indicator.Active);
 
-    /// <summary>The next purchase goes further than the warriors could without talents.</summary>
+    /// <summary>True if the next purchase exceeds the maximum level that applies without talents.</summary>
     public bool IsPremium => _warriorMaxLevelPremiumView.Active;
 
     public override bool IsMaxLevel => _levelUpIndicators.Length * Rounded(StatType.WarriorUpgrade, StatSource) >= MaxLevel;

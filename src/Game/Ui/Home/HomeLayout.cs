@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What the parts of the home screen must know of each other, counted from the bottom of the screen.</summary>
+/// <summary>Layout values shared by the home screen's elements, measured from the bottom of the screen.</summary>
 public static class HomeLayout
 {
-    /// <summary>Below the upgrades.</summary>
+    /// <summary>Margin below the upgrade buttons.</summary>
     public const float Bottom = 16;
 
     public const float UpgradesHeight = 396;
 
-    /// <summary>From here up a tap starts the run.</summary>
+    /// <summary>Lower edge of the tap-to-start area.</summary>
     public const float StartAreaBottom = Bottom + UpgradesHeight;
 }

@@ -2,7 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The six idle upgrades, at the thumb.</summary>
+/// <summary>The six idle upgrade buttons at the bottom of the home screen.</summary>
+[UIScreen(ScreenLayer.Home, State.Menu)]
 public sealed class IdlePanel : StateUIElement, IPanel
 {
     private const float CellWidth = 340, CellHeight = 186, Gap = 8;
@@ -16,10 +17,9 @@ public sealed class IdlePanel : StateUIElement, IPanel
     private readonly AddWarriorRwButton _addWarriorRwButton = new();
 
     public IdlePanel()
-        : base(State.Menu)
     {
         (Pin, Size, Position) = (Pin.Bottom, new(Screen.Width, HomeLayout.UpgradesHeight), new(0, HomeLayout.Bottom));
-        Touches = Touches.Catch; // a thumb that misses a button must not start the run
+        Touches = Touches.Catch; // a tap between the buttons must not start the run
         for (int i = 0; i < _upgradeButtons.Length; i++)
         {
             float left = (Screen.Width - 3 * CellWidth - 2 * Gap) / 2;
@@ -29,7 +29,7 @@ public sealed class IdlePanel : StateUIElement, IPanel
         Add(_addWarriorRwButton.At(Screen.Width - 164, -158, 148, 142));
     }
 
-    /// <summary>It stands over the upgrades.</summary>
+    /// <summary>The rewarded-video button above the upgrades.</summary>
     public AddWarriorRwButton AddWarriorRwButton => _addWarriorRwButton;
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;

@@ -2,16 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The open road above the upgrades: a touch there starts the run, and the same touch steers already.</summary>
+/// <summary>The tap-to-start area above the upgrades. The touch that starts the run also steers.</summary>
+[UIScreen(ScreenLayer.StartArea, State.Menu)]
 public sealed class LevelStarterButton : StateUIElement
 {
-    private readonly Kit.Call _tapToStartText = MakeCall("TAP TO START", 100, 0.45f);
-    private readonly Kit.Call _tapToStartTextTutorial = MakeCall("TAP AND DRAG TO PLAY", 82, 0.57f);
+    private readonly Kit.Call _tapToStartText = CreatePrompt("TAP TO START", 100, 0.45f);
+    private readonly Kit.Call _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Pin = Pin.At(0.5f, 0.2f) with { Pivot = new(0.5f) } };
-    private (Pin Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initial;
+    private (Pin Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
-        : base(State.Menu)
     {
         this.Inside(0, 0, 0, HomeLayout.StartAreaBottom);
         Touches = Touches.Catch;
@@ -19,26 +19,26 @@ public sealed class LevelStarterButton : StateUIElement
         Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
     }
 
-    /// <summary>The wording of the very first level is shown.</summary>
+    /// <summary>True while the tutorial prompt is shown.</summary>
     public bool IsTutorial => _tapToStartTextTutorial.Active;
 
     public override void Init()
     {
-        (Pin, Position, Size) = _initial;
+        (Pin, Position, Size) = _initialLayout;
         ShowTutorial(false);
         Active = true;
     }
 
     public override void Exit() => Active = false;
 
-    /// <summary>Cover everything: in the very first level there is nothing else to touch.</summary>
+    /// <summary>Covers the whole screen, for the tutorial level, which has no other controls.</summary>
     public void MaximizeScreen() => (Pin, Position, Size) = (Pin.BottomLeft, default, Screen.Size);
 
     public void SetTapToStartPosition() => ShowTutorial(true);
 
-    protected override void OnCreated() => _initial = (Pin, Position, Size);
+    protected override void OnCreated() => _initialLayout = (Pin, Position, Size);
 
-    private static Kit.Call MakeCall(string text, float size, float height) => new(text, size)
+    private static Kit.Call CreatePrompt(string text, float size, float height) => new(text, size)
     {
         Pin = Pin.At(0.5f, height) with { Pivot = new(0.5f) },
         Size = new(980, size * 1.3f),
@@ -50,7 +50,7 @@ public sealed class LevelStarterButton : StateUIElement
         _tapToStartTextTutorial.Active = _hand.Active = isOn;
     }
 
-    /// <summary>Whether a run may start is for the game to say.</summary>
+    /// <summary>The game manager decides whether the run may start.</summary>
     private void OnSelect()
     {
         GameManager.Instance.StartGame();

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Leads to the eras of the timeline, once the player has seen more than one.</summary>
+/// <summary>Opens the timeline's era view; hidden during the first era.</summary>
 public sealed class TimelineButton : StateUIElement
 {
     private readonly Kit.SideButton _button = new("timeline", "Timeline");
     private readonly IPanel _eras;
 
-    /// <param name="eras">The view that it opens.</param>
+    /// <param name="eras">The view that the button opens.</param>
     public TimelineButton(IPanel eras, params State[] registeredStates)
         : base(registeredStates)
     {

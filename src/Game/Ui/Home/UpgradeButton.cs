@@ -10,14 +10,14 @@ public abstract class UpgradeButton : Kit.PricedButton
 
     private static readonly Vector3 _punchScale = new(0.1f);
 
-    /// <summary>All that upgrades can be paid with.</summary>
+    /// <summary>The currencies that can pay for upgrades.</summary>
     private static readonly CurrencyType[] _currencies = [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken];
 
     private Tween _clickTween;
     private int _level;
 
-    protected UpgradeButton(UpgradeType upgradeType, UIColor tone, string icon, string name)
-        : base(tone, icon, name)
+    protected UpgradeButton(UpgradeType upgradeType, UIColor color, string icon, string name)
+        : base(color, icon, name)
     {
         UpgradeType = upgradeType;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
@@ -26,7 +26,7 @@ public abstract class UpgradeButton : Kit.PricedButton
 
     public UpgradeType UpgradeType { get; }
 
-    /// <summary>A tap buys, or leads to where the currency is sold.</summary>
+    /// <summary>True if a tap buys the upgrade or reports missing diamonds.</summary>
     public bool IsExecutable
     {
         get;
@@ -39,23 +39,22 @@ public abstract class UpgradeButton : Kit.PricedButton
 
     public ButtonColorState ColorState { get; private set; }
 
-    /// <summary>Of the next level.</summary>
+    /// <summary>Price of the next level.</summary>
     public float Price { get; private set; }
 
-    /// <summary>What the price is in.</summary>
+    /// <summary>Currency of <see cref="Price"/>.</summary>
     public CurrencyType CurrencyType { get; private set; }
 
     public string LevelText => LevelLabel.Text;
 
     public string PriceText => PriceTag.Text;
 
-    /// <summary>There is no next level.</summary>
     public virtual bool IsMaxLevel => UpgradeCardData.IsLastLevel(_level);
 
     /// <summary>Prices and gains in the current era.</summary>
     protected UpgradeCardDataSettings UpgradeCardData { get; private set; }
 
-    /// <summary>The level as it is saved.</summary>
+    /// <summary>The upgrade's level in the saved game.</summary>
     public abstract int SavedLevel { get; }
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
@@ -93,7 +92,7 @@ public abstract class UpgradeButton : Kit.PricedButton
 
     public static void GetUpgrade(IdleUpgradeCommand idleUpgradeCommand) => idleUpgradeCommand.Execute();
 
-    /// <summary>Read the saved level anew.</summary>
+    /// <summary>Refreshes the button from the saved level.</summary>
     public virtual void UpdateData() => UpdateUI(SavedLevel, TokenPrice);
 
     protected virtual void SubscribeEvents()
@@ -118,10 +117,10 @@ public abstract class UpgradeButton : Kit.PricedButton
         StatsCalculator.OnStatChange -= StatsChanged;
     }
 
-    /// <summary>For what depends on stats, with the level shown last.</summary>
+    /// <summary>Refreshes stat-dependent values, keeping the displayed level.</summary>
     protected virtual void RefreshUpgradeButton() => UpdateUI(_level, TokenPrice);
 
-    /// <summary>Choose what the next level is paid with: tokens once a level, else the era's own currency.</summary>
+    /// <summary>Picks the payment for the next level: tokens (once per game level), otherwise the era's currency.</summary>
     protected void UpdateUI(int level, int tokenPrice)
     {
         SetLevel(level);
@@ -155,12 +154,12 @@ public abstract class UpgradeButton : Kit.PricedButton
         PriceTag.Show(UIColor.Grey, "MAX");
     }
 
-    /// <summary>What comes with the purchase, besides the better stat.</summary>
+    /// <summary>Plays the visual effect of a purchase.</summary>
     protected virtual void PlayEffect()
     {
     }
 
-    /// <summary>Who has too few diamonds can still tap, and learns how to get some.</summary>
+    /// <summary>A diamond price stays clickable when unaffordable, so that the tap can report the missing diamonds.</summary>
     private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
     {
         (CurrencyType, Price) = (currencyType, price);

@@ -5,32 +5,32 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A bar that fills, with words on it.</summary>
+    /// <summary>A horizontal progress bar with a text on it.</summary>
     public class Bar : Plate
     {
         private const float Edge = 5;
 
-        /// <summary>Shorter than this the fill would lose its round ends.</summary>
-        private const float LeastShare = 0.8f;
+        /// <summary>Minimum width of the fill, in bar heights; a narrower fill would lose its rounded ends.</summary>
+        private const float MinFillAspect = 0.8f;
 
         private readonly Plate _fill;
-        private readonly Words _words;
+        private readonly Words _label;
 
-        public Bar(UIColor tone, string text = "", float size = 32)
+        public Bar(UIColor color, string text = "", float size = 32)
             : base("bar") => Children =
             [
-                new Element { Children = [_fill = new Plate(Piece("fill", tone))] }.Inside(Edge, Edge, Edge, Edge),
-                _words = new Words(text, size) { Pin = Pin.Fill, Size = new(-20, 0) },
+                new Element { Children = [_fill = new Plate(Piece("fill", color))] }.Inside(Edge, Edge, Edge, Edge),
+                _label = new Words(text, size) { Pin = Pin.Fill, Size = new(-20, 0) },
             ];
 
         public string Text
         {
-            get => _words.Text;
-            set => _words.Text = value;
+            get => _label.Text;
+            set => _label.Text = value;
         }
 
-        /// <summary>To write numbers without garbage.</summary>
-        public Words TextLabel => _words;
+        /// <summary>The label itself, for writing numbers without allocating.</summary>
+        public Words TextLabel => _label;
 
         public UIColor Tone
         {
@@ -45,8 +45,8 @@ public static partial class Kit
             {
                 field = Math.Clamp(value, 0, 1);
                 _fill.Visible = field > 0;
-                float least = ActualSize is { X: > 0 } size ? MathF.Min(1, LeastShare * size.Y / size.X) : 0;
-                _fill.Pin = Pin.FillLeft with { AnchorMax = new(MathF.Max(field, least), 1) };
+                float minProgress = ActualSize is { X: > 0 } size ? MathF.Min(1, MinFillAspect * size.Y / size.X) : 0;
+                _fill.Pin = Pin.FillLeft with { AnchorMax = new(MathF.Max(field, minProgress), 1) };
                 _fill.Size = Vector2.Zero;
             }
         }

@@ -5,54 +5,54 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A button with words, icons or a price.</summary>
+    /// <summary>The standard button, with text, inline icons or a price.</summary>
     public class Button : Pressable
     {
         private const float PressedDepth = 6;
 
-        private static readonly TextLook offLook = TextLook.Outlined with { OutlineColor = Color.Hex("#5D6788"), ShadowColor = Color.Hex("#5D6788") };
+        private static readonly TextLook disabledStyle = TextLook.Outlined with { OutlineColor = Color.Hex("#5D6788"), ShadowColor = Color.Hex("#5D6788") };
 
         private readonly Element _content;
-        private readonly Words _words;
-        private readonly Words _note;
-        private Sprite _up, _down, _off;
+        private readonly Words _label;
+        private readonly Words _caption;
+        private Sprite _normalSprite, _pressedSprite, _disabledSprite;
 
-        public Button(UIColor tone, string text = "", float size = 46)
+        public Button(UIColor color, string text = "", float size = 46)
         {
-            (_up, _down, _off) = SpritesOf(tone);
-            _words = new Words(text, size) { Pin = Pin.Fill };
-            _note = new Words(size: size * 0.62f) { Active = false, Pin = Pin.Fill with { AnchorMin = new(0, 0.56f), AnchorMax = new(1, 0.92f) } };
+            (_normalSprite, _pressedSprite, _disabledSprite) = GetSprites(color);
+            _label = new Words(text, size) { Pin = Pin.Fill };
+            _caption = new Words(size: size * 0.62f) { Active = false, Pin = Pin.Fill with { AnchorMin = new(0, 0.56f), AnchorMax = new(1, 0.92f) } };
 
-            // The lip below is no part of the face: so the middle lies a little higher.
+            // The sprite's bottom lip is not part of the face, so the content is centred slightly higher.
             Add(_content = new Element
             {
                 Pin = Pin.Fill with { AnchorMin = new(0, 0.09f) },
                 Size = new(-36, 0),
-                Children = [_words, _note],
+                Children = [_label, _caption],
             });
-            Sprite = _up;
+            Sprite = _normalSprite;
         }
 
-        /// <summary>Words and icons; what is too long shrinks.</summary>
+        /// <summary>Rich text; shrinks to fit.</summary>
         public string Text
         {
-            get => _words.Text;
-            set => _words.Text = value;
+            get => _label.Text;
+            set => _label.Text = value;
         }
 
-        /// <summary>A small line over the words.</summary>
+        /// <summary>A small line above the text.</summary>
         public string Note
         {
-            get => _note.Text;
+            get => _caption.Text;
             set
             {
-                _note.Text = value;
-                _note.Active = value.Length > 0;
-                _words.Pin = Pin.Fill with { AnchorMax = new(1, value.Length > 0 ? 0.64f : 1) };
+                _caption.Text = value;
+                _caption.Active = value.Length > 0;
+                _label.Pin = Pin.Fill with { AnchorMax = new(1, value.Length > 0 ? 0.64f : 1) };
             }
         }
 
-        /// <summary>Looks as if it were off, but can be pressed: for what is too expensive.</summary>
+        /// <summary>True to look disabled but stay clickable, as for an unaffordable price.</summary>
         public bool Muted
         {
             get;
@@ -67,31 +67,31 @@ public static partial class Kit
         {
             set
             {
-                (_up, _down, _off) = SpritesOf(value);
+                (_normalSprite, _pressedSprite, _disabledSprite) = GetSprites(value);
                 OnStateChanged();
             }
         }
 
-        /// <summary>Parts of the button's own, which move with its face.</summary>
+        /// <summary>Parent for custom content; moves down while the button is pressed.</summary>
         protected Element Face => _content;
 
         protected override void OnStateChanged()
         {
             if (_content == null)
             {
-                return; // still being built
+                return; // still in the constructor
             }
 
-            bool isOff = Muted || !CanInteract;
-            Sprite = isOff ? _off : IsPressed ? _down : _up;
-            _words.Look = _note.Look = isOff ? offLook : TextLook.Outlined;
+            bool looksDisabled = Muted || !CanInteract;
+            Sprite = looksDisabled ? _disabledSprite : IsPressed ? _pressedSprite : _normalSprite;
+            _label.Look = _caption.Look = looksDisabled ? disabledStyle : TextLook.Outlined;
             _content.Position = new Vector2(0, IsPressed ? -PressedDepth : 0);
             base.OnStateChanged();
         }
 
-        private static (Sprite Up, Sprite Down, Sprite Off) SpritesOf(UIColor tone)
+        private static (Sprite Up, Sprite Down, Sprite Off) GetSprites(UIColor color)
         {
-            var up = Piece("button", tone);
+            var up = Piece("button", color);
             return (up, Assets.Get<Sprite>(up.Name + "_pressed"), Assets.Get<Sprite>(up.Name + "_off"));
         }
     }

@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>Words that breathe until the player does what they say.</summary>
+    /// <summary>A pulsing call to action, such as "TAP TO START".</summary>
     public class Call : Words
     {
         public Call(string text, float size = 100)

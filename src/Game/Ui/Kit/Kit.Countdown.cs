@@ -5,23 +5,23 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A ring that empties clockwise around a number.</summary>
+    /// <summary>A countdown ring around a number.</summary>
     public class Countdown : Element
     {
-        private const int Steps = 96;
-        private const float Edge = 10, HoleShare = 0.68f;
+        private const int Segments = 96;
+        private const float Edge = 10, HoleRatio = 0.68f;
 
-        private static readonly Color full = Color.Hex("#FFB01A"), empty = Color.Hex("#3A4574");
+        private static readonly Color fullColor = Color.Hex("#FFB01A"), emptyColor = Color.Hex("#3A4574");
 
         public Countdown(float size)
         {
             Size = new(size);
-            Add(Number = new Words(size: size * 0.45f) { Size = new(size * HoleShare), Color = Gold });
+            Add(Number = new Words(size: size * 0.45f) { Size = new(size * HoleRatio), Color = Gold });
         }
 
         public Words Number { get; }
 
-        /// <summary>What is left, from 1 to 0.</summary>
+        /// <summary>The remaining fraction, from 1 down to 0.</summary>
         public float Share
         {
             get;
@@ -39,29 +39,29 @@ public static partial class Kit
         {
             float radius = ActualSize.X / 2, inside = radius - Edge;
             PaintRing(painter, 0, radius, 0, 1, Ink);
-            PaintRing(painter, 0, inside, 0, 1, empty);
-            PaintRing(painter, 0, inside, 0, Share, full);
-            PaintRing(painter, 0, radius * HoleShare, 0, 1, Color.White);
+            PaintRing(painter, 0, inside, 0, 1, emptyColor);
+            PaintRing(painter, 0, inside, 0, Share, fullColor);
+            PaintRing(painter, 0, radius * HoleRatio, 0, 1, Color.White);
         }
 
-        /// <summary>A part of a ring; from and to count clockwise from the top.</summary>
+        /// <summary>Draws a ring segment; from and to are fractions of a turn, clockwise from the top.</summary>
         private static void PaintRing(Painter painter, float inner, float outer, float from, float to, Color color)
         {
             var sprite = Sprite.White;
-            var (texture, packed) = (sprite.Place.Center, color.Packed);
-            var corners = painter.Add(sprite.Picture, Steps);
-            for (int i = 0; i < Steps; i++)
+            var (texCoord, packed) = (sprite.Place.Center, color.Packed);
+            var vertices = painter.Add(sprite.Picture, Segments);
+            for (int i = 0; i < Segments; i++)
             {
-                var (start, end) = (On(from + (to - from) * i / Steps), On(from + (to - from) * (i + 1) / Steps));
-                corners[i * 4] = At(start * inner);
-                corners[i * 4 + 1] = At(start * outer);
-                corners[i * 4 + 2] = At(end * outer);
-                corners[i * 4 + 3] = At(end * inner);
+                var (start, end) = (PointOnCircle(from + (to - from) * i / Segments), PointOnCircle(from + (to - from) * (i + 1) / Segments));
+                vertices[i * 4] = At(start * inner);
+                vertices[i * 4 + 1] = At(start * outer);
+                vertices[i * 4 + 2] = At(end * outer);
+                vertices[i * 4 + 3] = At(end * inner);
             }
 
-            Corner At(Vector2 place) => new(new(place, 0), texture, packed);
+            Corner At(Vector2 position) => new(new(position, 0), texCoord, packed);
         }
 
-        private static Vector2 On(float turn) => new(MathF.Sin(turn * MathF.Tau), MathF.Cos(turn * MathF.Tau));
+        private static Vector2 PointOnCircle(float turn) => new(MathF.Sin(turn * MathF.Tau), MathF.Cos(turn * MathF.Tau));
     }
 }

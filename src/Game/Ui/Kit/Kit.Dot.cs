@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>The red sign for news, on the top right corner of its parent, half outside.</summary>
+    /// <summary>The red notification dot on the top right corner of its parent.</summary>
     public class Dot : Icon
     {
         public Dot(float size = 54)

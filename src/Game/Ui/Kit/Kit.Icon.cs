@@ -5,24 +5,24 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>An icon that keeps its shape.</summary>
+    /// <summary>An icon that keeps its sprite's aspect ratio.</summary>
     public class Icon : Image
     {
-        /// <param name="size">Its height.</param>
+        /// <param name="size">The icon's height.</param>
         public Icon(string name, float size = 96)
         {
             Touches = Touches.None;
             Show(Assets.Get<Sprite>(name), size);
         }
 
-        /// <summary>Show another icon in the same size.</summary>
+        /// <summary>Changes the sprite, keeping the height.</summary>
         public void Show(Sprite sprite) => Show(sprite, Size.Y);
 
         private void Show(Sprite sprite, float size) =>
             (Sprite, Size) = (sprite, new Vector2(size * sprite.Size.X / sprite.Size.Y, size));
     }
 
-    /// <summary>Soft light behind something precious.</summary>
+    /// <summary>A soft glow to put behind an item.</summary>
     public class Glow : Icon
     {
         public Glow(float size, float alpha = 0.55f)

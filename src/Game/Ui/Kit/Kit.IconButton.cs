@@ -5,7 +5,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A button that is only a picture.</summary>
+    /// <summary>A button that consists of an icon only.</summary>
     public class IconButton : Pressable
     {
         public IconButton(string icon, float size = 108)

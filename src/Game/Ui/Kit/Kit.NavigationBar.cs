@@ -5,32 +5,32 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>The bar at the bottom that leads to the main pages. The chosen one is raised.</summary>
+    /// <summary>The bottom bar that switches between the main pages. The selected entry is raised.</summary>
     public class NavigationBar : Plate
     {
-        /// <summary>Up to the top of the chosen entry: what stands above the bar begins here.</summary>
+        /// <summary>Height including the raised entry; content above the bar starts here.</summary>
         public const float RaisedHeight = 222;
 
         private const float Height = 190, SlideSeconds = 0.25f;
 
-        private readonly Plate _raised;
+        private readonly Plate _highlight;
         private readonly Entry[] _entries;
-        private Tween _sliding;
+        private Tween _slideTween;
 
         public NavigationBar(params (string Icon, string Name)[] entries)
             : base("nav")
         {
             (Pin, Size, Touches) = (Pin.FillBottom, new(0, Height), Touches.Catch);
-            float share = 1f / entries.Length;
-            Add(_raised = new Plate("nav_on") { Pivot = new(0.5f, 0), Size = new(Screen.Width * share + 16, RaisedHeight) });
+            float entryWidth = 1f / entries.Length;
+            Add(_highlight = new Plate("nav_on") { Pivot = new(0.5f, 0), Size = new(Screen.Width * entryWidth + 16, RaisedHeight) });
             _entries = new Entry[entries.Length];
             for (int i = 0; i < entries.Length; i++)
             {
                 int index = i;
                 Add(_entries[i] = new Entry(entries[i].Icon, entries[i].Name)
                 {
-                    Pin = new(new(i * share, 0), new((i + 1) * share, 1), new(0.5f)),
-                    Clicked = () => Choose(index),
+                    Pin = new(new(i * entryWidth, 0), new((i + 1) * entryWidth, 1), new(0.5f)),
+                    Clicked = () => OnEntryClicked(index),
                 });
             }
 
@@ -39,26 +39,26 @@ public static partial class Kit
 
         public int Chosen { get; private set; }
 
-        /// <summary>The player has chosen another one.</summary>
+        /// <summary>Raised when the player selects another entry.</summary>
         public Action<int>? ChosenChanged { get; set; }
 
-        public void ShowNews(int entry, bool hasNews) => _entries[entry].Dot.Active = hasNews;
+        public void ShowNews(int entry, bool isOn) => _entries[entry].Dot.Active = isOn;
 
-        /// <summary>Stand there at once.</summary>
+        /// <summary>Selects an entry without animation and without raising the event.</summary>
         public void Show(int entry)
         {
-            _sliding.Kill();
+            _slideTween.Kill();
             Raise(entry, 0);
-            Place(_raised, MiddleOf(entry));
+            SetAnchorX(_highlight, GetCenterX(entry));
         }
 
-        private void Choose(int entry)
+        private void OnEntryClicked(int entry)
         {
             if (entry != Chosen)
             {
                 Raise(entry, SlideSeconds);
-                _sliding.Kill();
-                _sliding = Tween.To(_raised, static plate => plate.AnchorMin.X, Place, MiddleOf(entry), SlideSeconds).Ease(Ease.OutBack);
+                _slideTween.Kill();
+                _slideTween = Tween.To(_highlight, static plate => plate.AnchorMin.X, SetAnchorX, GetCenterX(entry), SlideSeconds).Ease(Ease.OutBack);
                 ChosenChanged?.Invoke(entry);
             }
         }
@@ -70,9 +70,9 @@ public static partial class Kit
             Chosen = entry;
         }
 
-        private float MiddleOf(int entry) => (entry + 0.5f) / _entries.Length;
+        private float GetCenterX(int entry) => (entry + 0.5f) / _entries.Length;
 
-        private static void Place(Plate plate, float x) => (plate.AnchorMin, plate.AnchorMax) = (new(x, 0), new(x, 0));
+        private static void SetAnchorX(Plate plate, float x) => (plate.AnchorMin, plate.AnchorMax) = (new(x, 0), new(x, 0));
 
         private sealed class Entry : Pressable
         {
@@ -94,17 +94,17 @@ public static partial class Kit
 
             public void Raise(bool isRaised, float seconds)
             {
-                var (place, scale) = (new Vector2(0, isRaised ? 134 : 112), isRaised ? RaisedScale : 1);
+                var (position, scale) = (new Vector2(0, isRaised ? 134 : 112), isRaised ? RaisedScale : 1);
                 (_name.Size, _name.AutoSize) = (new(172, 50), new(SmallestText, isRaised ? 38 : 30));
                 Tween.KillAll(_icon);
                 if (seconds > 0)
                 {
-                    _icon.SlideTo(place, seconds).Ease(Ease.OutBack);
+                    _icon.SlideTo(position, seconds).Ease(Ease.OutBack);
                     _icon.ScaleTo(scale, seconds).Ease(Ease.OutBack);
                 }
                 else
                 {
-                    (_icon.Position, _icon.LocalScale) = (place, new(scale));
+                    (_icon.Position, _icon.LocalScale) = (position, new(scale));
                 }
             }
         }

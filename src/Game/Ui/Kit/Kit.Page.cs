@@ -4,10 +4,10 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>The blue ground of a full screen.</summary>
+    /// <summary>The blue background and title of a full-screen page.</summary>
     public class Page : Element
     {
-        private const int Tile = 256;
+        private const int TileSize = 256;
 
         public Page(string title = "")
         {
@@ -19,30 +19,30 @@ public static partial class Kit
 
         public Title Title { get; }
 
-        /// <summary>Stars and stones, side by side over the whole ground.</summary>
+        /// <summary>A pattern tiled over the whole background.</summary>
         private sealed class Pattern : Element
         {
             protected override void Paint(Painter painter)
             {
                 var sprite = Assets.Get<Sprite>("pattern");
-                var room = Rectangle;
-                int columns = (int)MathF.Ceiling(room.Width / Tile), rows = (int)MathF.Ceiling(room.Height / Tile);
-                var corners = painter.Add(sprite.Picture, columns * rows);
+                var bounds = Rectangle;
+                int columns = (int)MathF.Ceiling(bounds.Width / TileSize), rows = (int)MathF.Ceiling(bounds.Height / TileSize);
+                var vertices = painter.Add(sprite.Picture, columns * rows);
                 for (int i = 0; i < columns * rows; i++)
                 {
-                    float left = room.X + i % columns * Tile, top = room.Top - i / columns * Tile;
-                    var tile = new Area(left, top - Tile, Tile, Tile);
-                    Write(corners.Slice(i * 4, 4), tile, sprite.Place);
+                    float left = bounds.X + i % columns * TileSize, top = bounds.Top - i / columns * TileSize;
+                    var tile = new Area(left, top - TileSize, TileSize, TileSize);
+                    WriteQuad(vertices.Slice(i * 4, 4), tile, sprite.Place);
                 }
             }
 
-            private static void Write(Span<Corner> four, Area tile, Area source)
+            private static void WriteQuad(Span<Corner> quad, Area tile, Area source)
             {
                 uint white = Color.White.Packed;
-                four[0] = new(new(tile.X, tile.Y, 0), new(source.X, source.Top), white);
-                four[1] = new(new(tile.X, tile.Top, 0), new(source.X, source.Y), white);
-                four[2] = new(new(tile.Right, tile.Top, 0), new(source.Right, source.Y), white);
-                four[3] = new(new(tile.Right, tile.Y, 0), new(source.Right, source.Top), white);
+                quad[0] = new(new(tile.X, tile.Y, 0), new(source.X, source.Top), white);
+                quad[1] = new(new(tile.X, tile.Top, 0), new(source.X, source.Y), white);
+                quad[2] = new(new(tile.Right, tile.Top, 0), new(source.Right, source.Y), white);
+                quad[3] = new(new(tile.Right, tile.Y, 0), new(source.Right, source.Top), white);
             }
         }
     }

@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A panel, row, frame or other piece that stretches. It catches no touches.</summary>
+    /// <summary>A stretchable (nine-slice) background, row or frame. Pointer input passes through it.</summary>
     public class Plate : Image
     {
         public Plate(Sprite sprite) => (Sprite, Touches) = (sprite, Touches.Pass);

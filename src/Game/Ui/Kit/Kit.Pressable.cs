@@ -4,10 +4,10 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>What sounds and gives way under the finger, and springs back.</summary>
+    /// <summary>Base class of the kit's buttons: plays a sound and shrinks while pressed.</summary>
     public class Pressable(float pressedScale = 0.96f) : Engine.Button
     {
-        private Tween _squeeze;
+        private Tween _scaleTween;
         private bool _isDown;
 
         protected override void OnStateChanged()
@@ -15,8 +15,8 @@ public static partial class Kit
             if (_isDown != IsPressed)
             {
                 _isDown = IsPressed;
-                _squeeze.Kill();
-                _squeeze = _isDown ? ScaleTo(pressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
+                _scaleTween.Kill();
+                _scaleTween = _isDown ? ScaleTo(pressedScale, 0.06f) : ScaleTo(1, 0.15f).Ease(Ease.OutBack.Overshoot(3));
                 if (_isDown)
                 {
                     AudioManager.Instance.PlayAudio(PressSound);

@@ -4,11 +4,11 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A button that tells what it sells: a picture, a name, the level and the price.</summary>
+    /// <summary>A purchase button with an icon, a name, a level and a price.</summary>
     public class PricedButton : Button
     {
-        public PricedButton(UIColor tone, string icon, string name)
-            : base(tone)
+        public PricedButton(UIColor color, string icon, string name)
+            : base(color)
         {
             Size = new(340, 186);
             MainView = Face.Add(new Element
@@ -27,7 +27,7 @@ public static partial class Kit
 
         public PriceTag PriceTag { get; }
 
-        /// <summary>All that stands on it.</summary>
+        /// <summary>Parent of the icon and the labels.</summary>
         protected Element MainView { get; }
     }
 }

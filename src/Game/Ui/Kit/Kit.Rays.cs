@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>Rays that turn slowly behind a reward.</summary>
+    /// <summary>Slowly rotating light rays to put behind a reward.</summary>
     public class Rays : Icon
     {
         public Rays(float size, float alpha = 0.3f)

@@ -5,14 +5,14 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>Something received: its icon on a frame in its rarity's colour, the amount below.</summary>
+    /// <summary>A reward's icon and amount on a frame in its rarity colour.</summary>
     public class RewardView : Plate
     {
         private readonly Icon _icon;
         private readonly Words _amount;
 
-        public RewardView(UIColor tone, string icon, string amount, float size = 204)
-            : base(Piece("frame", tone))
+        public RewardView(UIColor color, string icon, string amount, float size = 204)
+            : base(Piece("frame", color))
         {
             Size = new Vector2(size);
             Children =
@@ -33,9 +33,9 @@ public static partial class Kit
         /// <summary>Icon and amount, without the frame.</summary>
         public Element Content { get; }
 
-        public void Show(UIColor tone, Sprite icon, string amount)
+        public void Show(UIColor color, Sprite icon, string amount)
         {
-            Sprite = Piece("frame", tone);
+            Sprite = Piece("frame", color);
             _icon.Show(icon);
             _amount.Text = amount;
         }

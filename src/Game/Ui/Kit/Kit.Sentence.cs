@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A sentence on light ground, as many lines as it takes.</summary>
+    /// <summary>Dark, word-wrapped text for light backgrounds.</summary>
     public class Sentence : Words
     {
         public Sentence(string text = "", float size = 34)

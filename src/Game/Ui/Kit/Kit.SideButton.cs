@@ -7,7 +7,7 @@ public static partial class Kit
     /// <summary>A square button at the edge of the home screen, with its name below.</summary>
     public class SideButton : Pressable
     {
-        /// <param name="isGold">For offers.</param>
+        /// <param name="isGold">True for the gold background used by offers.</param>
         public SideButton(string icon, string name, bool isGold = false)
         {
             (Sprite, Size) = (Assets.Get<Sprite>(isGold ? "row_gold" : "row"), new(122));

@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A line of a window: what it is, how much it is, and what the next level adds.</summary>
+    /// <summary>A row with a stat's icon, name and value, and the gain from the next level.</summary>
     public class StatRow : Plate
     {
         public StatRow(string icon, string name, string value, string gain = "")

@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>Light that runs over the button it is added to, for the one thing to press.</summary>
+    /// <summary>A highlight that sweeps over its parent, to mark a screen's primary button.</summary>
     public class Sweep : Element
     {
         public Sweep()

@@ -4,38 +4,38 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A switch with a knob that slides over.</summary>
+    /// <summary>An on/off switch with a sliding knob.</summary>
     public class Toggle : Pressable
     {
-        private const float Way = 60, SlideSeconds = 0.2f;
+        private const float KnobTravel = 60, SlideSeconds = 0.2f;
 
         private readonly Icon _knob;
-        private Tween _sliding;
+        private Tween _slideTween;
 
         public Toggle(bool isOn = true)
         {
             Size = new(132, 72);
-            Clicked = Switch;
+            Clicked = Flip;
             Add(_knob = new Icon("switch_knob", 72));
             Show(isOn);
         }
 
-        /// <summary>The player has switched it.</summary>
+        /// <summary>Raised when the player flips the switch.</summary>
         public Action<bool>? Switched { get; set; }
 
         public bool IsOn { get; private set; }
 
-        /// <summary>Where the knob is, from 0 (off) to 1 (on).</summary>
+        /// <summary>Knob position, from 0 (off) to 1 (on).</summary>
         public float Value
         {
-            get => _knob.Position.X / Way + 0.5f;
-            private set => _knob.Position = new((value - 0.5f) * Way, 0);
+            get => _knob.Position.X / KnobTravel + 0.5f;
+            private set => _knob.Position = new((value - 0.5f) * KnobTravel, 0);
         }
 
-        /// <summary>Stand there at once.</summary>
+        /// <summary>Sets the state without animation and without raising the event.</summary>
         public void Show(bool isOn)
         {
-            _sliding.Kill();
+            _slideTween.Kill();
             IsOn = isOn;
             Value = isOn ? 1 : 0;
             Sprite = Assets.Get<Sprite>(isOn ? "switch_on" : "switch_off");
@@ -45,10 +45,10 @@ public static partial class Kit
         {
             float from = Value;
             Show(isOn);
-            _sliding = Tween.To(this, static toggle => toggle.Value, static (toggle, value) => toggle.Value = value, Value, SlideSeconds).From(from);
+            _slideTween = Tween.To(this, static toggle => toggle.Value, static (toggle, value) => toggle.Value = value, Value, SlideSeconds).From(from);
         }
 
-        private void Switch()
+        private void Flip()
         {
             SlideTo(!IsOn);
             Switched?.Invoke(IsOn);

@@ -5,7 +5,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>A bar that grows upwards, with an icon on its top and a label at each end.</summary>
+    /// <summary>A progress bar that fills upwards, with an icon on the fill's edge and a tag at each end.</summary>
     public class UprightBar : Plate
     {
         private const float Edge = 5;
@@ -13,16 +13,16 @@ public static partial class Kit
         private readonly Plate _fill;
         private readonly Icon _icon;
 
-        public UprightBar(UIColor tone, string icon, string lower, string upper)
+        public UprightBar(UIColor color, string icon, string lower, string upper)
             : base("bar")
         {
-            Add(new Element { Children = [_fill = new Plate(Piece("fill", tone)) { Pin = Pin.FillBottom }] }.Inside(Edge, Edge, Edge, Edge));
+            Add(new Element { Children = [_fill = new Plate(Piece("fill", color)) { Pin = Pin.FillBottom }] }.Inside(Edge, Edge, Edge, Edge));
             Add(_icon = new Icon(icon, 74));
             Add(Upper = new Tag(UIColor.Grey, upper, 30) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, 26) });
             Add(Lower = new Tag(UIColor.Blue, lower, 34) { Pin = Pin.Bottom with { Pivot = new(0.5f) }, Position = new(0, -26) });
         }
 
-        /// <summary>What stands at the fill's end.</summary>
+        /// <summary>The icon on the fill's edge.</summary>
         public Element Handle => _icon;
 
         public Tag Lower { get; }

@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>The look of a dialog: a window over the dimmed screen. What it holds stands in <see cref="Body"/>.</summary>
+    /// <summary>The standard window of dialogs and popups, over a dimmed screen. Content goes into <see cref="Body"/>.</summary>
     public class Window : Element
     {
         private const float HeaderHeight = 124;
@@ -13,7 +13,7 @@ public static partial class Kit
 
         private readonly Plate _header;
 
-        public Window(string title, UIColor tone, float width, float height)
+        public Window(string title, UIColor color, float width, float height)
         {
             Pin = Pin.Fill;
             Children =
@@ -26,7 +26,7 @@ public static partial class Kit
                     [
                         new Plate("shadow") { Alpha = 0.8f }.Inside(-34, -16, -34, -54),
                         new Plate("panel") { Pin = Pin.Fill, Touches = Touches.Catch },
-                        _header = new Plate(Piece("header", tone)).At(0, 0, width, HeaderHeight),
+                        _header = new Plate(Piece("header", color)).At(0, 0, width, HeaderHeight),
                         Title = new Title(title, 60).Around(width / 2, 60, width - 230, 90),
                         Body = new Element().Inside(40, HeaderHeight, 40, 40),
                         CloseButton = new IconButton("close").Around(width - 42, 40, 108, 108),
@@ -35,10 +35,10 @@ public static partial class Kit
             ];
         }
 
-        /// <summary>All but the dimmed ground: what pops in.</summary>
+        /// <summary>The window without the dimmer; this is the part that scales in.</summary>
         public Element Frame { get; }
 
-        /// <summary>The ground around the window, which can be touched too.</summary>
+        /// <summary>The clickable dimmed background around the window.</summary>
         public Engine.Button Dimmer { get; }
 
         public Title Title { get; }
@@ -48,7 +48,7 @@ public static partial class Kit
             set => _header.Sprite = Piece("header", value);
         }
 
-        /// <summary>The room below the title, inside the edges.</summary>
+        /// <summary>The content area below the title, inside the margins.</summary>
         public Element Body { get; }
 
         public IconButton CloseButton { get; }

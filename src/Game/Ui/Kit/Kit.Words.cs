@@ -4,7 +4,7 @@ namespace Game;
 
 public static partial class Kit
 {
-    /// <summary>White words with an outline, in one line that shrinks to its rectangle.</summary>
+    /// <summary>One line of white outlined text that shrinks to fit its rectangle.</summary>
     public class Words : Label
     {
         public Words(string text = "", float size = 44)
@@ -15,6 +15,6 @@ public static partial class Kit
         }
     }
 
-    /// <summary>The name of a page or window.</summary>
+    /// <summary>The title of a page or window.</summary>
     public class Title(string text = "", float size = 76) : Words(text, size);
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A picture with a text over it that can be pressed, and perhaps a sign for news.</summary>
+/// <summary>An image button with a text over it and an optional notification dot.</summary>
 public class TextOverImageButton : Kit.Pressable
 {
     private readonly Kit.Words _buttonTextMesh = new(size: 34);
@@ -17,13 +17,13 @@ public class TextOverImageButton : Kit.Pressable
         _indicator = hasIndicator ? Add(new Kit.Dot()) : null;
     }
 
-    /// <summary>There is news, also where no sign shows it.</summary>
+    /// <summary>Tracked even if the button has no dot.</summary>
     public bool IsIndicatorActive { get; private set; }
 
     public string Text => _buttonTextMesh.Text;
 
-    /// <param name="alignment">The height at which the text stands: top, middle or bottom.</param>
-    /// <param name="textMarginX">How far the text may run past both sides, as a share of the width.</param>
+    /// <param name="alignment">Vertical alignment of the text: top, middle or bottom.</param>
+    /// <param name="textMarginX">How far the text may overhang each side, as a fraction of the width.</param>
     public virtual TextOverImageButton Setup(
         string buttonText, Sprite buttonSprite, Action<TextOverImageButton>? onClick, Pin alignment, float textMarginX = 0)
     {

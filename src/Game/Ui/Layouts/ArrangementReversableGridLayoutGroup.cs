@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A grid that can begin with its last child.</summary>
+/// <summary>A grid that can lay out its children in reverse order.</summary>
 public sealed class ArrangementReversableGridLayoutGroup : Engine.Grid
 {
     public bool ReverseArrangement { get; set => Set(ref field, value); }

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Cells that share the width and keep their shape; the height follows from their rows.</summary>
+/// <summary>A grid whose cells share the width and keep their aspect ratio; the height follows from the number of rows.</summary>
 public sealed class AspectRatioGridLayoutGroup : Layout
 {
     private int _columns = 1;
     private Vector2 _cell;
     private float _calculatedHeight;
 
-    /// <summary>Width to height of a cell.</summary>
+    /// <summary>Cell width divided by cell height.</summary>
     public float AspectRatio { get; set => Set(ref field, value); } = 1;
 
     public int MaxChildrenPerRow { get; set => Set(ref field, value); } = 3;
@@ -19,7 +19,7 @@ public sealed class AspectRatioGridLayoutGroup : Layout
 
     public GridChildSizeLimitType GridChildSizeLimitType { get; set => Set(ref field, value); }
 
-    /// <summary>The width of a cell, if that is set by value.</summary>
+    /// <summary>Cell width for <see cref="GridChildSizeLimitType.SetValue"/>.</summary>
     public float ChildMaxSize { get; set => Set(ref field, value); }
 
     public float GetAutoMaxSize(float totalWidth) => totalWidth / MaxChildrenPerRow;
@@ -27,8 +27,8 @@ public sealed class AspectRatioGridLayoutGroup : Layout
     protected override void Measure(int axis)
     {
         MeasureCells();
-        float wanted = axis == 0 ? 0 : _calculatedHeight;
-        Want(axis, wanted, wanted);
+        float preferred = axis == 0 ? 0 : _calculatedHeight;
+        Want(axis, preferred, preferred);
     }
 
     protected override void Place(int axis)
@@ -51,12 +51,12 @@ public sealed class AspectRatioGridLayoutGroup : Layout
         }
 
         _columns = Math.Min(MaxChildrenPerRow, Items.Count);
-        float room = Inner(0) - Spacing.X * (_columns - 1);
+        float availableWidth = Inner(0) - Spacing.X * (_columns - 1);
         float width = GridChildSizeLimitType switch
         {
             GridChildSizeLimitType.SetValue => ChildMaxSize,
-            GridChildSizeLimitType.Auto => room / MaxChildrenPerRow,
-            _ => room / _columns,
+            GridChildSizeLimitType.Auto => availableWidth / MaxChildrenPerRow,
+            _ => availableWidth / _columns,
         };
         _cell = new Vector2(width, width / AspectRatio);
         _calculatedHeight = Length(1, (Items.Count + _columns - 1) / _columns) + PaddingAlong(1);
@@ -65,7 +65,7 @@ public sealed class AspectRatioGridLayoutGroup : Layout
     private float Length(int axis, int cells) => cells * _cell[axis] + (cells - 1) * Spacing[axis];
 }
 
-/// <summary>What keeps the cells of a short row from growing.</summary>
+/// <summary>How the cell width is limited when a row is not full.</summary>
 public enum GridChildSizeLimitType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A grid whose full rows stand in the middle. It looks at its width once, when it is first laid out.</summary>
+/// <summary>A grid that centres its full rows. The padding is computed once, at the first layout.</summary>
 public sealed class AutoCenteredGridLayoutGroup : Engine.Grid
 {
     private bool _isCentered;

@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A row from edge to edge, with the same room between all children. Their widths follow from their heights.</summary>
+/// <summary>A row that spreads its children evenly from edge to edge. Each child's width follows from its height.</summary>
 public sealed class EvenlySpacedHorizontalLayoutGroup : Row
 {
     public float ChildrenAspectRatio { get; set => Set(ref field, value); } = 1;
 
-    /// <summary>The middles of the first and the last lie on the edges.</summary>
+    /// <summary>True to centre the first and last child on the row's edges.</summary>
     public bool OffsetEdgeElementsToAreaEdges { get; set => Set(ref field, value); } = true;
 
-    /// <summary>Take the heights that were given, not those that the anchors make of them.</summary>
+    /// <summary>True to use each child's set height rather than the height that results from its anchors.</summary>
     public bool AccountChildrenScales { get; set => Set(ref field, value); }
 
     protected override void Place(int axis)

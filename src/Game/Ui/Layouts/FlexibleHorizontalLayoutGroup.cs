@@ -2,20 +2,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A row that gives each child its flexible share of the width, whatever it holds.</summary>
+/// <summary>A row that divides its width by the children's flexible sizes, ignoring their content.</summary>
 public sealed class FlexibleHorizontalLayoutGroup : Layout
 {
     public float Spacing { get; set => Set(ref field, value); }
 
     protected override void Place(int axis)
     {
-        float shares = 0;
+        float totalWeight = 0;
         foreach (var item in Items)
         {
-            shares += item.FlexibleSize.X;
+            totalWeight += item.FlexibleSize.X;
         }
 
-        float room = Inner(0) - Spacing * Math.Max(Items.Count - 1, 0), from = Padding.X;
+        float availableWidth = Inner(0) - Spacing * Math.Max(Items.Count - 1, 0), from = Padding.X;
         foreach (var item in Items)
         {
             if (axis == 1)
@@ -24,7 +24,7 @@ public sealed class FlexibleHorizontalLayoutGroup : Layout
                 continue;
             }
 
-            float width = shares > 0 ? room * item.FlexibleSize.X / shares : 0;
+            float width = totalWeight > 0 ? availableWidth * item.FlexibleSize.X / totalWeight : 0;
             Put(item, 0, from, width);
             from += width + Spacing;
         }

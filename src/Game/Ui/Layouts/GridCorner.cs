@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a grid begins, or a quarter of the screen.</summary>
+/// <summary>The start corner of a grid, or a quadrant of the screen.</summary>
 public enum GridCorner
 {
     UpperLeft = 0,

@@ -5,8 +5,8 @@ namespace Game;
 
 public static class LayoutGroupUtils
 {
-    /// <summary>The middle of the first cell on the canvas, also while no child stands there.</summary>
-    /// <param name="element">One with a <see cref="Engine.Grid"/>.</param>
+    /// <summary>Canvas position of the first cell's centre, even if the grid is empty.</summary>
+    /// <param name="element">An element whose layout is a <see cref="Engine.Grid"/>.</param>
     public static Vector3 GetGridLayoutFirstElementWorldPosition(this Element element)
     {
         var grid = (Engine.Grid)element.Layout!;

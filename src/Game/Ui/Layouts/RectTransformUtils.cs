@@ -3,15 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Puts elements where they stand, in one line with what they are.</summary>
+/// <summary>Fluent helpers for positioning elements.</summary>
 public static class RectTransformUtils
 {
-    /// <summary>Counted from the parent's top left corner to the own one. It still grows and turns about its middle.</summary>
+    /// <summary>Places the element's top left corner, measured from the parent's top left (y down). The pivot stays at the centre.</summary>
     public static T At<T>(this T element, float x, float y, float width, float height)
         where T : Element =>
         element.Around(x + width / 2, y + height / 2, width, height);
 
-    /// <summary>Counted from the parent's top left corner to the own middle.</summary>
+    /// <summary>Sizes the element and places its centre, measured from the parent's top left (y down).</summary>
     public static T Around<T>(this T element, float x, float y, float width, float height)
         where T : Element
     {
@@ -19,7 +19,7 @@ public static class RectTransformUtils
         return element.Middle(x, y);
     }
 
-    /// <summary>The same for what has its size already.</summary>
+    /// <summary>Places the element's centre, measured from the parent's top left (y down), keeping its size.</summary>
     public static T Middle<T>(this T element, float x, float y)
         where T : Element
     {
@@ -27,12 +27,12 @@ public static class RectTransformUtils
         return element;
     }
 
-    /// <summary>As large as the parent, but for its edges.</summary>
+    /// <summary>Stretches the element over its parent, minus the given margins.</summary>
     public static T Inside<T>(this T element, float left, float top, float right, float bottom)
         where T : Element =>
         element.WithPivot(new(0.5f)).ScaleToFitInParent().WithOffset(left, right, top, bottom);
 
-    /// <summary>Fill the parent.</summary>
+    /// <summary>Stretches the element over its parent.</summary>
     public static T ScaleToFitInParent<T>(this T element)
         where T : Element =>
         element.WithAnchor(Vector2.Zero, Vector2.One).WithOffset(0);
@@ -51,7 +51,7 @@ public static class RectTransformUtils
         return element;
     }
 
-    /// <summary>How far the edges lie inside the anchors.</summary>
+    /// <summary>Sets the insets of the edges from the anchors.</summary>
     public static T WithOffset<T>(this T element, float left, float right, float top, float bottom)
         where T : Element =>
         element.WithOffsetHorizontal(left, right).WithOffsetVertical(top, bottom);
@@ -74,11 +74,11 @@ public static class RectTransformUtils
         return element;
     }
 
-    /// <summary>The quarter of the canvas in which it stands.</summary>
+    /// <summary>The quadrant of the canvas that contains the element.</summary>
     public static GridCorner GetClosestCorner(this Element element, Element canvas)
     {
-        var (place, middle) = (element.WorldPosition, canvas.WorldPosition);
-        return (GridCorner)((place.Y <= middle.Y ? 2 : 0) + (place.X > middle.X ? 1 : 0));
+        var (position, center) = (element.WorldPosition, canvas.WorldPosition);
+        return (GridCorner)((position.Y <= center.Y ? 2 : 0) + (position.X > center.X ? 1 : 0));
     }
 
     public static void CopyRectPropertiesFrom(this Element? target, Element? source)

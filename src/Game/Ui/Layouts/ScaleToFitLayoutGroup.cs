@@ -3,37 +3,37 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Children of one shape in a line, as thick as that allows. Where there is no room they all shrink, and so does the space between.</summary>
+/// <summary>A row or column of children with one aspect ratio, as large as fits. Children and spacing shrink together when space is short.</summary>
 public abstract class ScaleToFitLayoutGroup(int main) : Layout
 {
-    /// <summary>Width to height of a child.</summary>
+    /// <summary>Child width divided by child height.</summary>
     public float AspectRatio { get; set => Set(ref field, value); } = 1;
 
     public float Spacing { get; set => Set(ref field, value); }
 
     protected override void Measure(int axis)
     {
-        float wanted = 0;
+        float preferred = 0;
         foreach (var item in Items)
         {
-            float one = WishOf(item, axis).Preferred;
-            wanted = axis == main ? wanted + one : MathF.Max(wanted, one);
+            float itemSize = WishOf(item, axis).Preferred;
+            preferred = axis == main ? preferred + itemSize : MathF.Max(preferred, itemSize);
         }
 
-        Want(axis, 0, wanted + PaddingAlong(axis) + (axis == main ? Gaps : 0));
+        Want(axis, 0, preferred + PaddingAlong(axis) + (axis == main ? TotalSpacing : 0));
     }
 
     protected override void Place(int axis)
     {
-        // Along the line for each unit across it.
-        float shape = main == 0 ? AspectRatio : 1 / AspectRatio;
-        float along = Inner(main), across = Inner(1 - main);
-        float needed = Gaps + across * shape * Items.Count;
-        float scale = along < needed ? along / needed : 1;
-        var size = new Vector2(across * scale);
-        size[main] *= shape;
+        // Main-axis length per unit of cross-axis length.
+        float aspect = main == 0 ? AspectRatio : 1 / AspectRatio;
+        float mainLength = Inner(main), crossLength = Inner(1 - main);
+        float needed = TotalSpacing + crossLength * aspect * Items.Count;
+        float scale = mainLength < needed ? mainLength / needed : 1;
+        var size = new Vector2(crossLength * scale);
+        size[main] *= aspect;
 
-        float used = axis == main ? Items.Count * size[main] + Gaps * scale : size[axis];
+        float used = axis == main ? Items.Count * size[main] + TotalSpacing * scale : size[axis];
         float from = StartOf(axis, used);
         foreach (var item in Items)
         {
@@ -42,7 +42,7 @@ public abstract class ScaleToFitLayoutGroup(int main) : Layout
         }
     }
 
-    private float Gaps => Spacing * Math.Max(0, Items.Count - 1);
+    private float TotalSpacing => Spacing * Math.Max(0, Items.Count - 1);
 }
 
 public sealed class ScaleToFitHorizontalLayoutGroup() : ScaleToFitLayoutGroup(0);

@@ -3,11 +3,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The era that waits behind the wall, and below it the wall's layers: what is broken, and what is left to break.</summary>
+/// <summary>Shows the next era and, below it, the broken and remaining layers of the end wall.</summary>
 public sealed class BrokenLayersView : Element
 {
-    private const float StepSeconds = 0.05f, LargestStep = 108, CellShape = 0.89f, RowStep = 0.76f, Width = 900, Height = 230;
-    private const int LongestRow = 9;
+    private const float StepSeconds = 0.05f, MaxCellHeight = 108, CellAspect = 0.89f, RowStep = 0.76f, Width = 900, Height = 230;
+    private const int MaxColumns = 9;
 
     private readonly List<Kit.Icon> _layers = [];
     private readonly EraCard _nextEra = new(330, 430);
@@ -18,7 +18,7 @@ public sealed class BrokenLayersView : Element
     /// <summary>How many layers are shown as broken.</summary>
     public int BrokenLayers { get; private set; }
 
-    /// <summary>Eras without a wall show none.</summary>
+    /// <summary>Stays hidden in eras without a wall.</summary>
     public void Init()
     {
         var config = GameplayRuntimeConfig.Instance;
@@ -32,12 +32,12 @@ public sealed class BrokenLayersView : Element
         }
     }
 
-    /// <summary>In rows like a honeycomb.</summary>
+    /// <summary>Lays the layers out in staggered rows, like a honeycomb.</summary>
     private void ShowLayers(int count)
     {
-        int rows = (count + LongestRow - 1) / LongestRow, inRow = (count + rows - 1) / rows;
-        float height = MathF.Min(LargestStep, MathF.Min(Width / (inRow + 0.5f) / CellShape, Height / (1 + RowStep * (rows - 1))));
-        float step = height * CellShape;
+        int rows = (count + MaxColumns - 1) / MaxColumns, columns = (count + rows - 1) / rows;
+        float height = MathF.Min(MaxCellHeight, MathF.Min(Width / (columns + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
+        float step = height * CellAspect;
         while (_layers.Count < count)
         {
             _layers.Add(_wall.Add(new Kit.Icon("hex_next")));
@@ -45,12 +45,12 @@ public sealed class BrokenLayersView : Element
 
         for (int i = 0; i < _layers.Count; i++)
         {
-            var (layer, row) = (_layers[i], i / inRow);
+            var (layer, row) = (_layers[i], i / columns);
             bool isBroken = i < BrokenLayers;
             layer.Active = i < count;
             layer.Size = new(step, height);
             layer.Show(Assets.Get<Sprite>(isBroken ? "hex_done" : "hex_next"));
-            layer.Position = new((i % inRow - (inRow - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
+            layer.Position = new((i % columns - (columns - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
             layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }
     }
@@ -60,7 +60,7 @@ public sealed class BrokenLayersView : Element
         _nextEra.Active = config.TryGetEraByOffset(1, out var next);
         if (next != null)
         {
-            _nextEra.Show(next, DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2, place: 1);
+            _nextEra.Show(next, DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2, relativeIndex: 1);
         }
     }
 }

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Leads on from what a run brought. It comes last, and works once.</summary>
+/// <summary>The button that leaves a results screen. Accepts one click per showing.</summary>
 public sealed class ContinueButton : Kit.Button
 {
     private const float EnableSeconds = 0.35f, FadeSeconds = 0.25f;
 
-    private Tween _scaling;
+    private Tween _scaleTween;
 
     public ContinueButton()
         : base(UIColor.Green, "CONTINUE", 60)
@@ -16,24 +16,24 @@ public sealed class ContinueButton : Kit.Button
         Add(new Kit.Sweep());
     }
 
-    /// <summary>Pop in and wait for the player.</summary>
-    public void Init(Action leave)
+    /// <summary>Scales the button in and sets its click handler.</summary>
+    public void Init(Action onClicked)
     {
         (Active, Alpha) = (true, 1);
         Clicked = () =>
         {
             Clicked = null;
             FadeTo(0, FadeSeconds);
-            leave();
+            onClicked();
         };
-        _scaling.Kill();
-        _scaling = ScaleTo(1, EnableSeconds).From(0).Ease(Ease.OutBack.Overshoot(3));
+        _scaleTween.Kill();
+        _scaleTween = ScaleTo(1, EnableSeconds).From(0).Ease(Ease.OutBack.Overshoot(3));
     }
 
     public void Exit()
     {
         Clicked = null;
-        _scaling.Complete();
+        _scaleTween.Complete();
         Active = false;
     }
 }

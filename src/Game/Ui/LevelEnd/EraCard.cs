@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An era with one of its warriors: done, begun, or still a secret.</summary>
+/// <summary>A card that shows an era with one of its warriors, as completed, current or locked.</summary>
 public sealed class EraCard : Kit.Plate
 {
-    private static readonly Color _unknown = new(0.13f, 0.13f, 0.17f);
+    private static readonly Color _lockedTint = new(0.13f, 0.13f, 0.17f);
 
     private readonly Kit.Words _number, _name;
     private readonly Kit.Icon _lock, _tick;
@@ -16,17 +16,17 @@ public sealed class EraCard : Kit.Plate
         : base("frame_grey")
     {
         Size = new(width, height);
-        float band = height * 0.13f, picture = height * 0.72f;
+        float band = height * 0.13f, imageHeight = height * 0.72f;
         var stage = new ModelStage
         {
-            Pixels = new(MathF.Round(width), MathF.Round(picture)),
+            Pixels = new(MathF.Round(width), MathF.Round(imageHeight)),
             Camera = { LocalPosition = new(0, 1.35f, -5.2f), LocalAngles = new(4, 0, 0), FieldOfView = 22 },
             Children = { new SceneObject { LocalAngles = new(0, 165, 0), Components = [_view, _animator] } },
         };
         Children =
         [
             new Kit.Glow(width * 1.1f) { Position = new(0, height * 0.04f) },
-            new StageImage { Stage = stage, Size = new(width - 12, picture), Position = new(0, height * 0.02f), Touches = Touches.None },
+            new StageImage { Stage = stage, Size = new(width - 12, imageHeight), Position = new(0, height * 0.02f), Touches = Touches.None },
             _number = new Kit.Words(size: height * 0.085f).Around(width / 2, height * 0.08f, width - 40, height * 0.12f),
             new Image { Color = Kit.Ink.Fade(0.45f), Touches = Touches.None }.At(13, height - band - 17, width - 26, band),
             _name = new Kit.Words(size: height * 0.08f).At(16, height - band - 18, width - 32, band),
@@ -36,14 +36,14 @@ public sealed class EraCard : Kit.Plate
         ];
     }
 
-    /// <param name="place">Before (-1), at (0) or after (1) where the player is.</param>
-    public void Show(Era era, int number, int place)
+    /// <param name="relativeIndex">-1 for a completed era, 0 for the current one, 1 for a locked one.</param>
+    public void Show(Era era, int number, int relativeIndex)
     {
-        Sprite = Kit.Piece("frame", place < 0 ? UIColor.Green : place == 0 ? UIColor.Orange : UIColor.Grey);
+        Sprite = Kit.Piece("frame", relativeIndex < 0 ? UIColor.Green : relativeIndex == 0 ? UIColor.Orange : UIColor.Grey);
         (_number.Text, _name.Text) = ($"ERA {number}", era.EraName);
-        (_lock.Active, _tick.Active) = (place > 0, place < 0);
+        (_lock.Active, _tick.Active) = (relativeIndex > 0, relativeIndex < 0);
         _view.Model = Assets.Get<Model>(era.Look.Warriors[0]);
-        _view.Tint = place > 0 ? _unknown : Color.White;
-        _animator.Play(place == 0 ? "cheer" : "idle");
+        _view.Tint = relativeIndex > 0 ? _lockedTint : Color.White;
+        _animator.Play(relativeIndex == 0 ? "cheer" : "idle");
     }
 }

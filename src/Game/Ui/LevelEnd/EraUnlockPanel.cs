@@ -1,7 +1,8 @@
 namespace Game;
 
-/// <summary>Greets the player in a new era.</summary>
-public sealed class EraUnlockPanel() : UnlockPanel(State.EraUnlock, "NEW ERA!")
+/// <summary>Shown when a new era is unlocked.</summary>
+[UIScreen(ScreenLayer.Panels, State.EraUnlock)]
+public sealed class EraUnlockPanel() : UnlockPanel("NEW ERA!")
 {
     protected override Era CompletedEra => RuntimeConfig.LastCompletedEra;
 

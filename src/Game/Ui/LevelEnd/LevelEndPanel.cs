@@ -3,7 +3,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a run brought, how far the wall is broken, and the way to the next run.</summary>
+/// <summary>The results screen: the run's earnings, the progress on the end wall, and the continue button.</summary>
+[UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
     private const float ButtonDelay = 0.5f, TitleY = 690, FirstRow = -190, RowStep = -128, DropWithoutWall = -400;
@@ -17,10 +18,9 @@ public sealed class LevelEndPanel : StateUIElement
     ];
 
     private readonly ContinueButton _continueButton = new();
-    private Routine _opening;
+    private Routine _openRoutine;
 
     public LevelEndPanel()
-        : base(State.LevelSuccess, State.LevelFail)
     {
         (Pin, Touches) = (Pin.Fill, Touches.Catch);
         Children =
@@ -37,12 +37,12 @@ public sealed class LevelEndPanel : StateUIElement
     public override void Init()
     {
         Active = true;
-        _opening = Run(Open());
+        _openRoutine = Run(Open());
     }
 
     public override void Exit()
     {
-        _opening.Stop();
+        _openRoutine.Stop();
         _continueButton.Exit();
         foreach (var container in _currencyContainers)
         {
@@ -59,7 +59,7 @@ public sealed class LevelEndPanel : StateUIElement
         LevelManager.Instance.LoadNextLevel();
     }
 
-    /// <summary>Row by row below the title.</summary>
+    /// <summary>Stacks the currency rows below the title.</summary>
     private void ShowEarnings(Vector2 title)
     {
         float y = title.Y + FirstRow;

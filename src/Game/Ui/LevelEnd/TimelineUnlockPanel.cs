@@ -1,7 +1,8 @@
 namespace Game;
 
-/// <summary>Greets the player in a new timeline.</summary>
-public sealed class TimelineUnlockPanel() : UnlockPanel(State.TimelineUnlock, "NEW TIMELINE!")
+/// <summary>Shown when a new timeline is unlocked.</summary>
+[UIScreen(ScreenLayer.Panels, State.TimelineUnlock)]
+public sealed class TimelineUnlockPanel() : UnlockPanel("NEW TIMELINE!")
 {
     protected override Era CompletedEra => RuntimeConfig.LastCompletedTimeline.GetLastEra();
 

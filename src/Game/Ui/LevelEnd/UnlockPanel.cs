@@ -3,11 +3,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A new part of history begins: who comes next, and what the finished part pays.</summary>
+/// <summary>Base class of the era and timeline unlock screens: presents the new era and pays the rewards of the completed one.</summary>
 public abstract class UnlockPanel : StateUIElement
 {
     private const float RewardDelay = 0.5f, RewardStep = 0.08f, RewardSize = 204, Gap = 24, RewardsY = -350, CardsY = 70;
-    private const int Confetti = 14;
+    private const int ConfettiCount = 14;
 
     private static readonly string[] _confettiColors = ["#FFD75E", "#4CC35A", "#3E8EF0", "#E5484D", "#9B5DE5"];
 
@@ -29,10 +29,9 @@ public abstract class UnlockPanel : StateUIElement
 
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new();
     private readonly ContinueButton _continueButton = new();
-    private Routine _opening;
+    private Routine _routine;
 
-    protected UnlockPanel(State state, string title)
-        : base(state)
+    protected UnlockPanel(string title)
     {
         (Pin, Touches) = (Pin.Fill, Touches.Catch);
         _title = new(UIColor.Orange, title, 104) { Position = new(0, 588), Size = new(940, 187) };
@@ -49,12 +48,12 @@ public abstract class UnlockPanel : StateUIElement
 
     protected static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
 
-    /// <summary>The one that is paid for.</summary>
+    /// <summary>The era whose rewards are paid.</summary>
     protected abstract Era CompletedEra { get; }
 
     protected abstract string Subtitle { get; }
 
-    /// <summary>Its name in analytics.</summary>
+    /// <summary>The reward's name in analytics events.</summary>
     protected abstract string RewardName { get; }
 
     protected abstract EnergySource EnergySource { get; }
@@ -71,15 +70,15 @@ public abstract class UnlockPanel : StateUIElement
     {
         Active = true;
         _currencyLabelsContainer.Init();
-        DiamondLabel?.View.OverrideSetValueDelegate(static (_, _, _) => { }); // it counts up when the diamonds arrive
+        DiamondLabel?.View.OverrideSetValueDelegate(static (_, _, _) => { }); // freeze the label until the diamonds fly in
         ShowEras();
-        EarnRewards();
-        _opening = Run(Open());
+        RewardGranter.Grant(EarnRewards);
+        _routine = Run(Open());
     }
 
     public override void Exit()
     {
-        _opening.Stop();
+        _routine.Stop();
         _continueButton.Exit();
         DiamondLabel?.View.OverrideSetValueDelegate(null);
         _currencyLabelsContainer.Exit();
@@ -90,16 +89,16 @@ public abstract class UnlockPanel : StateUIElement
     {
         int era = LevelData.eraIndex;
         _subtitle.Text = Subtitle;
-        _past.Show(CompletedEra, era > 0 ? era : RuntimeConfig.LastCompletedTimeline.TotalEraCount, place: -1);
-        _current.Show(RuntimeConfig.CurrentEra, era + 1, place: 0);
+        _past.Show(CompletedEra, era > 0 ? era : RuntimeConfig.LastCompletedTimeline.TotalEraCount, relativeIndex: -1);
+        _current.Show(RuntimeConfig.CurrentEra, era + 1, relativeIndex: 0);
         _next.Active = RuntimeConfig.TryGetEraByOffset(1, out var next);
         if (next != null)
         {
-            _next.Show(next, era + 2, place: 1);
+            _next.Show(next, era + 2, relativeIndex: 1);
         }
     }
 
-    /// <summary>They are the player's at once, whatever happens to the screen.</summary>
+    /// <summary>Credits the rewards before any animation, so that leaving the screen can't lose them.</summary>
     private void EarnRewards()
     {
         var era = CompletedEra;
@@ -125,21 +124,20 @@ public abstract class UnlockPanel : StateUIElement
         }
 
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned(RewardName, (int)era.GetDiamondReward());
-        DataManager.Instance.Save();
     }
 
-    private void Earn(CurrencyType currency, float amount, UIColor tone)
+    private void Earn(CurrencyType currency, float amount, UIColor color)
     {
         CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(
             new CurrencyOperationData(currency, amount, GameMode.MainGame, CurrencyActionSource.LevelComplete));
         if (amount > 0)
         {
-            Show(currency, amount, tone, CurrencyManager.Instance.Currencies[currency].SpriteName);
+            Show(currency, amount, color, CurrencyManager.Instance.Currencies[currency].SpriteName);
         }
     }
 
-    private void Show(CurrencyType currency, float amount, UIColor tone, string icon) => _rewards.Add(new(
-        currency, amount, _rewardContainer.Add(new Kit.RewardView(tone, icon, BalanceFormatter.FormatCurrency(amount), RewardSize) { LocalScale = Vector3.Zero })));
+    private void Show(CurrencyType currency, float amount, UIColor color, string icon) => _rewards.Add(new(
+        currency, amount, _rewardContainer.Add(new Kit.RewardView(color, icon, BalanceFormatter.FormatCurrency(amount), RewardSize) { LocalScale = Vector3.Zero })));
 
     private IEnumerator<Wait> Open()
     {
@@ -148,7 +146,7 @@ public abstract class UnlockPanel : StateUIElement
         _current.ScaleTo(1, 0.5f).From(0).Ease(Ease.OutBack.Overshoot(2.4f));
         AudioManager.Instance.PlayAudio(AudioTypes.BattleWin);
         yield return Wait.Seconds(0.15f);
-        _confettiParticle.Emit(Confetti, new(Screen.Width / 2, Screen.Size.Y / 2 + CardsY));
+        _confettiParticle.Emit(ConfettiCount, new(Screen.Width / 2, Screen.Size.Y / 2 + CardsY));
         yield return Wait.Seconds(RewardDelay);
         foreach (var reward in _rewards)
         {
@@ -156,13 +154,13 @@ public abstract class UnlockPanel : StateUIElement
             yield return Wait.Seconds(RewardStep);
         }
 
-        _continueButton.Init(() => _opening = Run(Leave()));
+        _continueButton.Init(() => _routine = Run(Leave()));
     }
 
-    /// <summary>The rewards fly to their counters; then the new era is built.</summary>
+    /// <summary>Flies the rewards to their counters, then loads the new era.</summary>
     private IEnumerator<Wait> Leave()
     {
-        var flights = UIManager.Instance.CurrencyUIController;
+        var currencyUI = UIManager.Instance.CurrencyUIController;
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         foreach (var (currency, amount, view) in _rewards)
         {
@@ -173,11 +171,11 @@ public abstract class UnlockPanel : StateUIElement
             }
             else
             {
-                flights.CollectViaParticle(currency, amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+                currencyUI.CollectViaParticle(currency, amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
             }
         }
 
-        yield return Wait.Until(() => !flights.IsAnyCurrencyAnimationLabelsActive);
+        yield return Wait.Until(() => !currencyUI.IsAnyCurrencyAnimationLabelsActive);
         DiamondLabel?.View.OverrideSetValueDelegate(null);
         DiamondLabel?.RefreshValue();
         yield return Wait.Seconds(0.2f);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where on its target a notification stands.</summary>
+/// <summary>The point of the target element at which a notification appears.</summary>
 public enum NotificationBoxAnchor
 {
     Center = 0,

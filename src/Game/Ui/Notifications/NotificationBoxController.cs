@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows short notes in the middle of the screen's width, for example why something can't be bought. A sixth one takes the place of the first.</summary>
+/// <summary>Shows short, horizontally centred toast messages. At most five are visible; the oldest label is reused.</summary>
 public sealed class NotificationBoxController : Element
 {
     private const int MaxNotificationBoxLabelCount = 5;
@@ -22,7 +22,7 @@ public sealed class NotificationBoxController : Element
         }
     }
 
-    /// <param name="height">On the canvas, from its bottom.</param>
+    /// <param name="height">Canvas y coordinate, measured from the bottom.</param>
     public void DisplayNotification(string message, float height, float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration)
     {
         var label = _notificationBoxLabels[_lastDisplayedLabelIndex];
@@ -31,7 +31,7 @@ public sealed class NotificationBoxController : Element
         _lastDisplayedLabelIndex = (_lastDisplayedLabelIndex + 1) % MaxNotificationBoxLabelCount;
     }
 
-    /// <summary>At the height of what it is about.</summary>
+    /// <summary>Shows a message at the height of a target element.</summary>
     public void DisplayNotification(
         string message,
         Element target,
@@ -40,7 +40,7 @@ public sealed class NotificationBoxController : Element
         float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration) =>
         DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
 
-    /// <summary>The player has too few diamonds for what he pressed.</summary>
+    /// <summary>Reports missing diamonds above the pressed element.</summary>
     public void DisplayNotEnoughDiamonds(Element pressed) => DisplayNotification("Not enough diamonds!", pressed);
 
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch

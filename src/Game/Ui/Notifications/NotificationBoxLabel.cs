@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A short note that rises, stays and goes.</summary>
+/// <summary>A toast message that rises, holds and fades out.</summary>
 public sealed class NotificationBoxLabel : Element
 {
-    /// <summary>How long callers usually let it stay.</summary>
+    /// <summary>Default hold time in seconds.</summary>
     public const float StayOnScreenDuration = 0.4f;
 
-    private const float FadeDuration = 0.4f, Way = 70;
+    private const float FadeDuration = 0.4f, RiseDistance = 70;
 
     private readonly Kit.Words _infoTextMesh;
     private Sequence _sequence;
@@ -25,17 +25,17 @@ public sealed class NotificationBoxLabel : Element
 
     public void Setup() => (Alpha, Active) = (0, false);
 
-    /// <param name="position">On the canvas.</param>
+    /// <param name="position">In canvas coordinates.</param>
     public void Init(string text, Vector2 position, float stayOnScreenDuration)
     {
         _sequence.Kill();
         (_infoTextMesh.Text, Active) = (text, true);
         _sequence = Sequence.Of(this)
             .Append(FadeTo(1, FadeDuration).From(0).Ease(Ease.InOutSine))
-            .Join(SlideTo(position, FadeDuration).From(position - new Vector2(0, Way)).Ease(Ease.InOutSine))
+            .Join(SlideTo(position, FadeDuration).From(position - new Vector2(0, RiseDistance)).Ease(Ease.InOutSine))
             .Interval(stayOnScreenDuration)
             .Append(FadeTo(0, FadeDuration).Ease(Ease.InOutSine))
-            .Join(SlideTo(position + new Vector2(0, Way), FadeDuration).Ease(Ease.InOutSine))
+            .Join(SlideTo(position + new Vector2(0, RiseDistance), FadeDuration).Ease(Ease.InOutSine))
             .OnComplete(() => Active = false);
     }
 }

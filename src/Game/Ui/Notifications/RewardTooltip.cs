@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells what a reward is, beside its icon, towards the middle of the screen.</summary>
+/// <summary>Describes a reward next to its icon, opening towards the centre of the screen.</summary>
 public sealed class RewardTooltip : Element
 {
-    private const float ScaleSeconds = 0.3f, Edge = 24;
+    private const float ScaleSeconds = 0.3f, ScreenMargin = 24;
 
     private readonly Kit.Words _headerText;
     private readonly Kit.Sentence _tooltipText;
-    private Tween _scaling;
+    private Tween _scaleTween;
 
     public RewardTooltip()
     {
@@ -22,7 +22,7 @@ public sealed class RewardTooltip : Element
 
     public string Header => _headerText.Text;
 
-    /// <summary>A reward that nobody has described shows nothing.</summary>
+    /// <summary>Shows nothing for a reward type without a description.</summary>
     public void Init(RewardInfo rewardInfo, Vector2 position)
     {
         if (RewardInfoAssetConfig.Current.TryGetValue(rewardInfo.RewardType, out var assets))
@@ -31,31 +31,31 @@ public sealed class RewardTooltip : Element
         }
     }
 
-    /// <param name="position">On the canvas.</param>
+    /// <param name="position">In canvas coordinates.</param>
     public void Init(string title, string description, Vector2 position)
     {
         (_headerText.Text, _tooltipText.Text) = (title, description);
         bool isRight = position.X > Screen.Size.X / 2;
 
-        // It grows out of what it explains and stays on the screen.
+        // Pivot on the target so that the tooltip grows out of it, and clamp to the screen.
         Pin = Pin.BottomLeft with { Pivot = new(isRight ? 1 : 0, 0) };
         Position = new(
-            isRight ? MathF.Max(position.X, Size.X + Edge) : MathF.Min(position.X, Screen.Size.X - Size.X - Edge),
-            MathF.Min(position.Y, Screen.Size.Y - Size.Y - Edge));
-        _scaling.Kill();
+            isRight ? MathF.Max(position.X, Size.X + ScreenMargin) : MathF.Min(position.X, Screen.Size.X - Size.X - ScreenMargin),
+            MathF.Min(position.Y, Screen.Size.Y - Size.Y - ScreenMargin));
+        _scaleTween.Kill();
         Active = true;
-        _scaling = ScaleTo(1, ScaleSeconds).From(0).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(1, ScaleSeconds).From(0).Ease(Ease.OutBack);
     }
 
     public void Hide()
     {
-        _scaling.Kill();
-        _scaling = ScaleTo(0, ScaleSeconds).Ease(Ease.OutSine).OnComplete(HideImmediate);
+        _scaleTween.Kill();
+        _scaleTween = ScaleTo(0, ScaleSeconds).Ease(Ease.OutSine).OnComplete(HideImmediate);
     }
 
     public void HideImmediate()
     {
-        _scaling.Kill();
+        _scaleTween.Kill();
         Active = false;
     }
 }

@@ -22,7 +22,7 @@ public sealed class TooltipController : Element
         ToggleRaycastBlocker(false);
     }
 
-    /// <param name="position">On the canvas.</param>
+    /// <param name="position">In canvas coordinates.</param>
     public void DisplayTooltip(RewardInfo rewardInfo, Vector2 position)
     {
         _rewardTooltip.HideImmediate();

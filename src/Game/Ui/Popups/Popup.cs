@@ -1,51 +1,58 @@
 using System.Numerics;
+using System.Reflection;
 using Engine;
 
 namespace Game;
 
-/// <summary>The base of the popups: full-screen offers and notices, one of each type, opened by their type.</summary>
-public abstract class Popup : Element
+/// <summary>Base class of full-screen offers and notices. Mark a subclass with <see cref="PopupAttribute"/> to open it by its type.</summary>
+public abstract class Popup : Modal
 {
-    private readonly Kit.Window _window;
-    private readonly Button _exitButton;
-    private Routine _show;
+    private Routine _showRoutine;
 
-    /// <param name="exitButton">The window's own cross, unless another one closes it.</param>
-    protected Popup(PopupType popupType, Kit.Window window, Button? exitButton = null)
+    protected Popup(Kit.Window window)
     {
-        (PopupType, Pin, Active) = (popupType, Pin.Fill, false);
-        Add(_window = window);
-        _exitButton = exitButton ?? window.CloseButton;
+        PopupType = GetType().GetCustomAttribute<PopupAttribute>()?.PopupType ?? PopupType.Default;
+        Window = Add(window);
+        ExitButton = window.CloseButton;
+    }
+
+    /// <summary>A popup in a new standard window; add the content to <c>Window.Body</c>.</summary>
+    protected Popup(string title, UIColor color, float width, float height)
+        : this(new Kit.Window(title, color, width, height))
+    {
     }
 
     public PopupType PopupType { get; }
 
-    /// <summary>It is shown.</summary>
-    public bool IsInitialized { get; private set; }
+    /// <summary>True while the popup is shown.</summary>
+    public bool IsInitialized => IsOpen;
 
-    /// <summary>While it is open, all popups lie this high; 0: it doesn't care.</summary>
+    /// <summary>The sorting order that the popup canvas needs while this popup is open; 0 for the default.</summary>
     public int CanvasOrder { get; protected init; }
 
-    public Button ExitButton => _exitButton;
+    /// <summary>The window's close button, unless the subclass sets another.</summary>
+    public Button ExitButton { get; protected init; }
 
-    /// <summary>The way out is there at once, not only after a moment.</summary>
+    protected Kit.Window Window { get; }
+
+    /// <summary>True to skip the delay before the exit button appears.</summary>
     protected bool ShowExitButtonImmediately { get; init; }
 
-    public virtual void Setup() => _exitButton.Clicked = Close;
+    /// <summary>Called once, after the popup has been added to the UI.</summary>
+    public virtual void Setup() => ExitButton.Clicked = Close;
 
     public virtual void Init()
     {
-        (_exitButton.Active, _window.Frame.LocalScale) = (false, Vector3.Zero);
-        (Active, IsInitialized) = (true, true);
-        _show.Stop();
-        _show = Run(Show());
+        (ExitButton.Active, Window.Frame.LocalScale) = (false, Vector3.Zero);
+        BeginOpen();
+        _showRoutine.Stop();
+        _showRoutine = Run(Show());
     }
 
     public virtual void Exit()
     {
-        IsInitialized = false;
-        _show.Stop();
-        Active = false;
+        _showRoutine.Stop();
+        CloseImmediately();
     }
 
     protected virtual void Close() => Exit();
@@ -53,12 +60,12 @@ public abstract class Popup : Element
     private IEnumerator<Wait> Show()
     {
         var settings = PopupSettings.Current.data;
-        _window.Frame.ScaleTo(1, settings.showUpTime).Ease(Ease.OutBack);
+        Window.Frame.ScaleTo(1, settings.showUpTime).Ease(Ease.OutBack);
         if (!ShowExitButtonImmediately)
         {
             yield return Wait.Seconds(settings.waitForContinueButton);
         }
 
-        _exitButton.Active = true;
+        ExitButton.Active = true;
     }
 }

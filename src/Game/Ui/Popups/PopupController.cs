@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Owns the popups and opens them by their type. Several may be open at once, later ones of the list on top.</summary>
+/// <summary>Builds popups on first use and opens them by type. Several may be open at once, the last opened on top.</summary>
 public sealed class PopupController
 {
     private readonly Canvas _canvas = new() { Name = "Popups", Order = CanvasOrder.Popups };
@@ -10,23 +10,25 @@ public sealed class PopupController
 
     public bool IsAnyPopupActive => _popups.Exists(static popup => popup.ActiveInScene);
 
-    /// <summary>Build them all.</summary>
-    public void Init()
+    public void Init() => UIManager.Instance.Object.Add(_canvas);
+
+    /// <summary>Returns the popup of a type, building it on first use; null if no class is registered for the type.</summary>
+    public Popup? GetPopupByType(PopupType popupType)
     {
-        UIManager.Instance.Object.Add(_canvas);
-        _popups.AddRange([new PurchaseEnergyPopup(), new RevivePopup()]);
-        foreach (var popup in _popups)
+        var popup = _popups.Find(built => built.PopupType == popupType);
+        if (popup == null && UICatalog.Popups.TryGetValue(popupType, out var popupClass))
         {
-            _canvas.Add(popup);
+            popup = _canvas.Add((Popup)Activator.CreateInstance(popupClass)!);
+            _popups.Add(popup);
             popup.Setup();
         }
-    }
 
-    public Popup? GetPopupByType(PopupType popupType) => _popups.Find(popup => popup.PopupType == popupType);
+        return popup;
+    }
 
     public List<Popup> GetActivePopups() => _popups.FindAll(static popup => popup.ActiveInScene);
 
-    /// <summary>One that is open already stays as it is.</summary>
+    /// <summary>Does nothing if the popup is null or already open.</summary>
     public void TriggerPopup(Popup? popup)
     {
         if (popup is { IsInitialized: false })
@@ -40,7 +42,7 @@ public sealed class PopupController
 
     public void SetCanvasLayer(int layer) => _canvas.Order = layer;
 
-    /// <summary>As high as the open popups need it.</summary>
+    /// <summary>Sets the canvas to the highest sorting order that an open popup asks for.</summary>
     public void SetCanvasLayerToDefault() =>
         SetCanvasLayer(GetActivePopups().Select(static popup => popup.CanvasOrder).Append(CanvasOrder.Popups).Max());
 }

@@ -2,12 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Opens a popup when it is pressed, whatever the popup's own rules say.</summary>
+/// <summary>A button that opens a popup, ignoring the popup's display rules.</summary>
 public class PopupShowButton : Element
 {
     private readonly PopupType _popupType;
 
-    /// <param name="button">What is pressed.</param>
     public PopupShowButton(PopupType popupType, Button button)
     {
         _popupType = popupType;
@@ -17,10 +16,10 @@ public class PopupShowButton : Element
 
     public Button Button { get; }
 
-    /// <summary>Once, by the screen that owns it.</summary>
+    /// <summary>Called once by the owning screen.</summary>
     public virtual void Setup() => Button.Clicked += OnButtonClick;
 
-    /// <summary>Its screen is shown.</summary>
+    /// <summary>Called whenever the owning screen is shown.</summary>
     public virtual void Init() => UpdateView();
 
     public virtual void Exit()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The popups, one of each kind.</summary>
+/// <summary>Identifies a popup; see <see cref="PopupAttribute"/>.</summary>
 public enum PopupType
 {
     Default = 0,

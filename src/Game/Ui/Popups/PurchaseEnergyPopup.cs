@@ -2,7 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Fills up energy for a video or diamonds, when a level can't be started or whenever the player likes.</summary>
+/// <summary>Offers energy for a rewarded video or for diamonds.</summary>
+[Popup(PopupType.PurchaseEnergy)]
 public sealed class PurchaseEnergyPopup : Popup
 {
     private readonly Kit.Title _headerText;
@@ -11,16 +12,11 @@ public sealed class PurchaseEnergyPopup : Popup
     private readonly Kit.Button _addEnergyDiamondButton;
 
     public PurchaseEnergyPopup()
-        : this(new Kit.Window("ENERGY", UIColor.Orange, 900, 960))
-    {
-    }
-
-    private PurchaseEnergyPopup(Kit.Window window)
-        : base(PopupType.PurchaseEnergy, window)
+        : base("ENERGY", UIColor.Orange, 900, 960)
     {
         ShowExitButtonImmediately = true;
-        _headerText = window.Title;
-        window.Body.Add(new Kit.Plate("inset")
+        _headerText = Window.Title;
+        Window.Body.Add(new Kit.Plate("inset")
         {
             Clips = true,
             Children =
@@ -32,8 +28,8 @@ public sealed class PurchaseEnergyPopup : Popup
                 _counterText = new Kit.Words(size: 66) { EvenDigits = true }.Around(560, 226, 400, 86),
             ],
         }.At(0, 30, 820, 330));
-        window.Body.Add(_addEnergyRwButton = new AddEnergyRwButtonV2().At(0, 396, 820, 148));
-        window.Body.Add(_addEnergyDiamondButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = Purchase }.At(0, 576, 820, 178));
+        Window.Body.Add(_addEnergyRwButton = new AddEnergyRwButtonV2().At(0, 396, 820, 148));
+        Window.Body.Add(_addEnergyDiamondButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = Purchase }.At(0, 576, 820, 178));
     }
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
@@ -42,7 +38,7 @@ public sealed class PurchaseEnergyPopup : Popup
 
     private static bool CanPay => Offer is { CanPurchaseByDiamond: true } offer && CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, offer.GetDiamondAmount());
 
-    /// <summary>The one who opens it says why.</summary>
+    /// <summary>The caller sets a title that says why the popup opened.</summary>
     public void SetHeaderText(string header) => _headerText.Text = header;
 
     public override void Init()
@@ -65,7 +61,7 @@ public sealed class PurchaseEnergyPopup : Popup
 
     private void EnergyChanged(int energy) => UpdateView();
 
-    /// <summary>A time, or a word while there is nothing to wait for.</summary>
+    /// <summary>The counter is a time, or a word when energy is full.</summary>
     private void CounterChanged(string counter) => (_counterText.Text, _nextText.Active) = (counter, counter.Contains(':'));
 
     private void UpdateView()

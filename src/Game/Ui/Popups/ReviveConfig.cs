@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a revive costs and gives.</summary>
+/// <summary>Price and benefits of a revive.</summary>
 [Table]
 public sealed class ReviveConfig
 {
@@ -11,22 +11,22 @@ public sealed class ReviveConfig
     public int ExtraWarriorCount = 5;
     public int ExtraWarriorLevel = 3;
 
-    /// <summary>As long as the application runs.</summary>
+    /// <summary>Limit per application session.</summary>
     public int MaxReviveCount = 1;
 
-    /// <summary>Whole seconds to decide.</summary>
+    /// <summary>Seconds that the player has to decide.</summary>
     public int ReviveClickableDuration = 5;
     public float BumpDistance = 5;
     public List<IncreaseByLevelData> RevivePriceIncreaseConfig = [];
 
     public static ReviveConfig Current => Tables.Get<ReviveConfig>("revive");
 
-    /// <summary>The extra warriors' place in an era's table.</summary>
+    /// <summary>Index of the extra warriors in an era's warrior table.</summary>
     public int ExtraWarriorIndex => ExtraWarriorLevel - 1;
 
     public static ReviveController Controller => _controller.Value;
 
-    /// <param name="reviveCount">How many there were before.</param>
+    /// <param name="reviveCount">Number of revives used so far.</param>
     public int GetRevivePrice(int reviveCount) =>
         (int)IncreaseByLevelData.GetCumulativeValue(RevivePriceIncreaseConfig, reviveCount + 1, returnLastValueWhenMissing: true);
 }

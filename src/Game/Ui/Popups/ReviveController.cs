@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Counts the revives of this run of the application.</summary>
+/// <summary>Counts the revives of the current application session.</summary>
 public sealed class ReviveController
 {
     public int ReviveCount { get; private set; }

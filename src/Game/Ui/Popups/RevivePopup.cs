@@ -3,7 +3,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>After a death in a hard era: go on for diamonds before the time runs out, or lose the level.</summary>
+/// <summary>Offers a revive for diamonds after a death in a hard era; the level is lost when the timer runs out.</summary>
+[Popup(PopupType.Revive)]
 public sealed class RevivePopup : Popup
 {
     private const float PunchSeconds = 0.3f;
@@ -18,18 +19,13 @@ public sealed class RevivePopup : Popup
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
-        : this(new Kit.Window("KEEP FIGHTING?", UIColor.Orange, 820, 900), new Kit.Button(UIColor.Grey, "GIVE UP", 46))
+        : base("KEEP FIGHTING?", UIColor.Orange, 820, 900)
     {
-    }
-
-    private RevivePopup(Kit.Window window, Kit.Button giveUp)
-        : base(PopupType.Revive, window, giveUp)
-    {
-        window.CloseButton.Active = false;
-        window.Frame.Add(giveUp.Around(410, 990, 380, 112));
-        window.Body.Add(_timer = new Kit.Countdown(328).Middle(370, 206));
-        window.Body.Add(new Kit.Plate("inset") { Children = [_reviveRewardText = new Kit.Words(size: 48) { Pin = Pin.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
-        window.Body.Add(_reviveButton = new Kit.Button(UIColor.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
+        Window.CloseButton.Active = false;
+        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).Around(410, 990, 380, 112));
+        Window.Body.Add(_timer = new Kit.Countdown(328).Middle(370, 206));
+        Window.Body.Add(new Kit.Plate("inset") { Children = [_reviveRewardText = new Kit.Words(size: 48) { Pin = Pin.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
+        Window.Body.Add(_reviveButton = new Kit.Button(UIColor.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
     }
 
     public Button ReviveButton => _reviveButton;
@@ -81,7 +77,7 @@ public sealed class RevivePopup : Popup
         Revive();
     }
 
-    /// <summary>New warriors, a step back from what killed the old ones, and on it goes.</summary>
+    /// <summary>Adds warriors, pushes the crowd back from the obstacle and resumes the run.</summary>
     private static void Revive()
     {
         var game = GameManager.Instance;

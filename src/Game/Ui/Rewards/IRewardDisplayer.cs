@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Shows the player a reward that was given.</summary>
+/// <summary>Shows a reward that has already been granted.</summary>
 public interface IRewardDisplayer
 {
-    /// <param name="excludeFromExitParticles">These don't fly to their counters at the end.</param>
-    /// <param name="includeToExitParticles">These do, though they usually don't.</param>
+    /// <param name="excludeFromExitParticles">Reward types that must not fly to their counters on closing.</param>
+    /// <param name="includeToExitParticles">Reward types that fly to their counters although they don't by default.</param>
     void DisplayReward(
         RewardType rewardType, float changeAmount, List<RewardType>? excludeFromExitParticles = null, List<RewardType>? includeToExitParticles = null);
 }

@@ -1,22 +1,21 @@
 namespace Game;
 
-/// <summary>Shows rewards that were given: usually in one dialog, single ones of some kinds in displays of their own.</summary>
+/// <summary>Shows granted rewards in the shared dialog; a single reward may have a custom displayer for its type.</summary>
 public sealed class RewardDisplayController
 {
     private readonly Dictionary<RewardType, IRewardDisplayer> _customRewardDisplayers = [];
     private bool _isInit;
 
-    public RewardDisplayDialog DefaultRewardDisplayDialog { get; } = new();
+    public RewardDisplayDialog DefaultRewardDisplayDialog => UIManager.Instance.GetDialog<RewardDisplayDialog>();
 
-    /// <summary>Before this, nothing is shown.</summary>
+    /// <summary>Display requests are ignored until this is called.</summary>
     public void Setup()
     {
-        UIManager.Instance.DialogsParent.Add(DefaultRewardDisplayDialog);
-        DefaultRewardDisplayDialog.Setup();
+        RewardGranter.DisplayRequested = rewards => DisplayRewards(rewards);
         _isInit = true;
     }
 
-    /// <summary>The first one of a kind stays.</summary>
+    /// <summary>The first registration for a type wins.</summary>
     public void RegisterCustomRewardDisplay(RewardType rewardType, IRewardDisplayer displayer)
     {
         if (rewardType is not (RewardType.None or RewardType.NonConsumable) && !_customRewardDisplayers.TryAdd(rewardType, displayer))
@@ -26,7 +25,7 @@ public sealed class RewardDisplayController
     }
 
     public IRewardDisplayer GetRelatedRewardDisplay(RewardType rewardType) =>
-        _customRewardDisplayers.GetValueOrDefault(rewardType, DefaultRewardDisplayDialog);
+        _customRewardDisplayers.GetValueOrDefault(rewardType) ?? DefaultRewardDisplayDialog;
 
     public void DisplayReward(
         RewardType rewardType,

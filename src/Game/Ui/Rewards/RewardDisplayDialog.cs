@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows what was received on a band across the screen. When it is closed, money flies to its counters. It gives nothing itself.</summary>
+/// <summary>Shows granted rewards on a band across the screen; currencies fly to their counters on closing. Grants nothing itself.</summary>
 public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 {
     private const float BandOpenSeconds = 0.5f, Gap = 24, BandPadding = 124;
@@ -47,8 +47,6 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 
     public IReadOnlyList<RewardDisplayView> Views => _rewardDisplayViews;
 
-    public void Setup() => Active = false;
-
     public void DisplayReward(
         RewardType rewardType, float changeAmount, List<RewardType>? excludeFromExitParticles = null, List<RewardType>? includeToExitParticles = null) =>
         DisplayRewards([(rewardType, changeAmount)], excludeFromExitParticles, includeToExitParticles);
@@ -62,7 +60,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
             return;
         }
 
-        // Copies: the callers keep their lists.
+        // Copied, because callers may reuse their lists.
         Fill(_excludeFromExitParticles, excludeFromExitParticles);
         Fill(_includeToExitParticles, includeToExitParticles);
         ClearViews();
@@ -80,7 +78,6 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     public override void Init()
     {
         base.Init();
-        SiblingIndex = int.MaxValue;
         _rewardDisplayBackgroundFadeIn.Kill();
         _rewardDisplayBackgroundFadeIn = Tween.To(
             _rewardDisplayBackground, static band => band.AnchorMin, static (band, anchor) => band.AnchorMin = anchor, Vector2.Zero, BandOpenSeconds)
@@ -120,7 +117,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _rewardDisplayBackgroundFadeIn.Kill();
     }
 
-    /// <summary>In rows of about the same length, each in the middle.</summary>
+    /// <summary>Lays the views out in centred rows of about equal length.</summary>
     private void PlaceViews()
     {
         const float Step = RewardDisplayView.Side + Gap;
@@ -166,9 +163,9 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _rewardDisplayViews.Clear();
     }
 
-    private static void Fill(List<RewardType> own, List<RewardType>? given)
+    private static void Fill(List<RewardType> target, List<RewardType>? source)
     {
-        own.Clear();
-        own.AddRange(given ?? []);
+        target.Clear();
+        target.AddRange(source ?? []);
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One reward among those shown: it pops up in its turn.</summary>
+/// <summary>One reward in the rewards dialog; appears with a delay that depends on its index.</summary>
 public sealed class RewardDisplayView : Element, IPoolable
 {
     public const float Side = 232;
@@ -26,7 +26,7 @@ public sealed class RewardDisplayView : Element, IPoolable
 
     public float Amount { get; private set; }
 
-    /// <summary>Fill it. It can't be seen before <see cref="PlayFadeInAnimation"/>.</summary>
+    /// <summary>Fills the view, which stays invisible until <see cref="PlayFadeInAnimation"/>.</summary>
     public void Init(RewardType rewardType, float amount)
     {
         (RewardType, Amount) = (rewardType, amount);

@@ -2,10 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Where the player is: the number of the level, and the era.</summary>
+/// <summary>Shows the current level number and era name.</summary>
+[UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]
 public sealed class LevelLabel : StateUIElement
 {
-    /// <summary>From here on the top of the screen is free.</summary>
+    /// <summary>The x coordinate at which the next label of the top row may start.</summary>
     public const float Right = Left + Width + 8;
 
     private const string LevelPrefix = "Level ";
@@ -15,7 +16,6 @@ public sealed class LevelLabel : StateUIElement
     private readonly Kit.Words _eraText = new(size: 32) { Color = Kit.Pale };
 
     public LevelLabel()
-        : base(State.Menu, State.InGame)
     {
         (Pin, Position, Size, Touches) = (Pin.TopLeft, new(Left, -24), new(Width, 116), Touches.None);
         Children = [new Kit.Plate("shade") { Pin = Pin.Fill }, _levelText.At(Edge, 8, Width - 2 * Edge, 58), _eraText.At(Edge, 64, Width - 2 * Edge, 40)];
@@ -31,7 +31,7 @@ public sealed class LevelLabel : StateUIElement
 
     public override void Exit() => Active = false;
 
-    /// <summary>The first level only teaches: it doesn't count.</summary>
+    /// <summary>The tutorial level is not numbered.</summary>
     public void UpdateData()
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();

@@ -3,15 +3,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How many warriors each time machine holds, and how near the next one is.</summary>
+/// <summary>Shows the number of warriors per time machine, and the progress to the next one.</summary>
+[UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]
 public sealed class TimeMachineSlider : StateUIElement
 {
-    private const float BarsPerSecond = 1, MoveSeconds = 0.5f, Unseen = 0.001f, SmallStep = 0.01f;
-    private const int Sparks = 5;
+    private const float BarsPerSecond = 1, MoveSeconds = 0.5f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
+    private const int SparkCount = 5;
 
     private static readonly Vector2 _menuPosition = new(66, HomeLayout.StartAreaBottom + 190);
     private static readonly Vector2 _inGamePosition = new(Screen.Width - 66, 330);
-    private static readonly Vector2 _besideTheScreen = new(Screen.Width + 66, 330);
+    private static readonly Vector2 _offScreenPosition = new(Screen.Width + 66, 330);
 
     private readonly Kit.UprightBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Pin = Pin.Fill };
     private readonly ScreenParticles _fillParticleSystem = new()
@@ -27,16 +28,15 @@ public sealed class TimeMachineSlider : StateUIElement
     private float _percentage;
 
     public TimeMachineSlider()
-        : base(State.Menu, State.InGame)
     {
         (Pin, Size, Touches) = (Pin.BottomLeft with { Pivot = new(0.5f, 0) }, new(48, 320), Touches.None);
         Children = [_bar, _fillParticleSystem];
     }
 
-    /// <summary>What experience from the road flies to.</summary>
+    /// <summary>The target of experience particles.</summary>
     public Element Handle => _bar.Handle;
 
-    /// <summary>What the bar shows now, on its way to the true value.</summary>
+    /// <summary>The displayed fill, which lags behind the real progress while animating.</summary>
     public float Fill => _bar.Share;
 
     public override void Init()
@@ -57,7 +57,7 @@ public sealed class TimeMachineSlider : StateUIElement
         }
         else if (Position != _inGamePosition)
         {
-            Position = _besideTheScreen; // it comes in from its own side, and never runs across the crowd
+            Position = _offScreenPosition; // slide in from the right edge rather than across the crowd
             if (GameManager.Instance.PlayerManager?.SectionType == SectionType.Shooter)
             {
                 _moveTween = SlideTo(_inGamePosition, MoveSeconds).Ease(Ease.OutBack);
@@ -84,34 +84,34 @@ public sealed class TimeMachineSlider : StateUIElement
         _bar.Upper.Show(level + 1);
     }
 
-    /// <summary>Fill up to the new value. After a new warrior the bar runs full first and begins anew.</summary>
+    /// <summary>Animates to the new value. After a level-up the bar fills completely, then restarts from zero.</summary>
     public void SetPercentage(float percentage)
     {
         _fillTween.Kill();
         float difference = percentage - _percentage;
-        if (MathF.Abs(difference) > Unseen && ActiveInScene)
+        if (MathF.Abs(difference) > MinVisibleChange && ActiveInScene)
         {
-            _fillParticleSystem.Emit(Sparks, new(Handle.WorldPosition.X, Handle.WorldPosition.Y));
+            _fillParticleSystem.Emit(SparkCount, new(Handle.WorldPosition.X, Handle.WorldPosition.Y));
         }
 
         _percentage = percentage;
-        if (difference >= -SmallStep)
+        if (difference >= -WrapThreshold)
         {
             FillTo(percentage);
         }
         else
         {
-            FillTo(1).OnComplete(StartAnew);
+            FillTo(1).OnComplete(RefillFromZero);
         }
     }
 
-    /// <summary>No time machine comes any more, and the bar would hide a part of the wall.</summary>
+    /// <summary>Slides out at the end wall, which the bar would partly cover; no time machines follow there.</summary>
     private void LeaveAtLevelEnd(SectionType section)
     {
         if (section == SectionType.LevelEndShooter)
         {
             _moveTween.Complete();
-            _moveTween = SlideTo(_besideTheScreen, MoveSeconds).Ease(Ease.InBack);
+            _moveTween = SlideTo(_offScreenPosition, MoveSeconds).Ease(Ease.InBack);
         }
     }
 
@@ -121,10 +121,10 @@ public sealed class TimeMachineSlider : StateUIElement
         SetPercentage(_manager.Progress);
     }
 
-    private Tween FillTo(float share) => _fillTween =
-        Tween.To(_bar, static bar => bar.Share, static (bar, value) => bar.Share = value, share, BarsPerSecond).AtSpeed(BarsPerSecond).Ease(Ease.Linear);
+    private Tween FillTo(float fraction) => _fillTween =
+        Tween.To(_bar, static bar => bar.Share, static (bar, value) => bar.Share = value, fraction, BarsPerSecond).AtSpeed(BarsPerSecond).Ease(Ease.Linear);
 
-    private void StartAnew()
+    private void RefillFromZero()
     {
         _bar.Share = 0;
         FillTo(_percentage);

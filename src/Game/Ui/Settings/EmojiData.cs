@@ -3,6 +3,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An icon of the texts, to be shown as an image too.</summary>
-/// <param name="TextureOffset">Where it lies in its picture, as shares of that.</param>
+/// <summary>A rich-text icon, for use as an image.</summary>
+/// <param name="TextureOffset">The sprite's position in its texture, in normalized coordinates.</param>
 public sealed record EmojiData(Sprite Sprite, Vector2 TextureOffset);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a step of an explanation stands in its row.</summary>
+/// <summary>Horizontal position of a step in a feature info dialog.</summary>
 public enum FeatureInfoViewHorizontalPosition
 {
     Middle = 0,

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One step of a feature's explanation.</summary>
+/// <summary>One step of a feature info dialog.</summary>
 public sealed class FeatureViewData
 {
     public string Info = "";
     public Sprite Icon = null!;
 }
 
-/// <summary>Steps that stand side by side.</summary>
+/// <summary>Steps shown in one row.</summary>
 public sealed class FeatureViewGroup
 {
     public List<FeatureViewData> ViewDatas = [];

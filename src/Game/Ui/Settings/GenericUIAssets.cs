@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The pieces of the screens by the colour that data names. Not every piece comes in every colour.</summary>
+/// <summary>Looks up shared UI sprites by colour. Returns null for a colour that a sprite does not come in.</summary>
 public static class GenericUIAssets
 {
     public static Sprite? GetButtonSprite(UIColor color) => Piece("button", color);
 
-    /// <summary>Behind levels and other short values.</summary>
+    /// <summary>Background for levels and other short values.</summary>
     public static Sprite? GetSwitchSprite(UIColor color) => Piece("tag", color);
 
     public static Sprite? GetTransparentContainerSprite(UIColor color) => Piece("frame", color);
@@ -19,7 +19,7 @@ public static class GenericUIAssets
 
     public static Sprite? GetContainerBackgroundSprite(UIColor color) => color == UIColor.Red ? null : Piece("card", color);
 
-    /// <summary>Between two steps of an explanation. It points to the right; who needs it the other way mirrors it.</summary>
+    /// <summary>The arrow between two steps of a feature info dialog. Callers mirror the right-pointing arrow to point it left.</summary>
     public static Sprite GetFeatureInfoArrowSprite(FeatureInfoViewHorizontalPosition position) =>
         Assets.Get<Sprite>(position == FeatureInfoViewHorizontalPosition.Middle ? "arrow_down" : "arrow_right");
 

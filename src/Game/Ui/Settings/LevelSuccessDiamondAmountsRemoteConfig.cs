@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The prices of the first, second and later multiplications.</summary>
+/// <summary>Diamond prices of the first, second and later reward multiplications.</summary>
 [Table]
 public sealed class LevelSuccessDiamondAmountsRemoteConfig : BaseRemoteSO<DiamondAmountsData>;
 

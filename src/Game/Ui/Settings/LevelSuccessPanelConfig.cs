@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the panel after a level offers.</summary>
+/// <summary>Settings of the offers on the results screen.</summary>
 [Table]
 public sealed class LevelSuccessPanelConfig
 {
-    /// <summary>For multiplying the reward, unless <see cref="DiamondAmounts"/> says more.</summary>
+    /// <summary>Used when <see cref="DiamondAmounts"/> has no prices.</summary>
     public int MultiplyRewardDiamondPrice = 50;
 
-    /// <summary>Given with the multiplied reward.</summary>
+    /// <summary>Energy granted together with the multiplied reward.</summary>
     public int EnergyReward = 1;
     public bool EnableDoubleMultiplierButton = true;
 
@@ -23,8 +23,8 @@ public sealed class LevelSuccessPanelConfig
         DiamondAmounts?.Init();
     }
 
-    /// <summary>What the next multiplication costs. The last price stays.</summary>
-    /// <param name="index">How many were bought so far.</param>
+    /// <summary>Price of the next multiplication; the last listed price repeats.</summary>
+    /// <param name="index">Number of multiplications bought so far.</param>
     public float GetCurrentMultiplierDiamondAmount(int index) =>
         DiamondAmounts?.data._diamondAmounts is { Length: > 0 } amounts ? amounts[Math.Min(index, amounts.Length - 1)] : MultiplyRewardDiamondPrice;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>From which level on, and how often, the popups of the shop come.</summary>
+/// <summary>Start level and level interval of the shop popups.</summary>
 public sealed class PopupRemoteConfig
 {
     public PopupRule NoAds = new() { StartLevel = 51, LevelInterval = 15 };

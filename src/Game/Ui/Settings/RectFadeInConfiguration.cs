@@ -2,19 +2,19 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How one part of an explanation comes in.</summary>
+/// <summary>The entrance animation of one element of a feature info dialog.</summary>
 public sealed class RectFadeInConfiguration
 {
     public required Element RectTransform;
     public Ease Ease = Ease.OutBack;
 
-    /// <summary>In seconds; below 0 the dialog's own.</summary>
+    /// <summary>In seconds; negative to use the dialog's duration.</summary>
     public float Duration = -1;
     public SequenceInsertType SequenceInsertType;
     public float Delay;
 }
 
-/// <summary>After the part before, or with it.</summary>
+/// <summary>Whether a tween runs after the previous one or together with it.</summary>
 public enum SequenceInsertType
 {
     Unset = 0,

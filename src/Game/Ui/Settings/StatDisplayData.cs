@@ -1,26 +1,26 @@
 namespace Game;
 
-/// <summary>How a stat is written.</summary>
+/// <summary>Display texts and number format of one stat.</summary>
 public sealed class StatDisplayData
 {
-    /// <summary>Usually its icon.</summary>
+    /// <summary>Usually the stat's icon.</summary>
     public string Prefix = "";
 
-    /// <summary>Its name.</summary>
+    /// <summary>The stat's name.</summary>
     public string Postfix = "";
 
-    /// <summary>For narrow places; may be empty.</summary>
+    /// <summary>Short name for narrow layouts; may be empty.</summary>
     public string ShortenedPostfix = "";
     public StatModifierType StatModifierType;
 
-    /// <summary>Lists leave out smaller values.</summary>
+    /// <summary>Stat lists omit smaller values.</summary>
     public float MinValueToDisplay;
 
     public string GetPostfix(bool isShortened) =>
         isShortened && !string.IsNullOrWhiteSpace(ShortenedPostfix) ? ShortenedPostfix : Postfix;
 }
 
-/// <summary>Which parts of a stat's text are wanted.</summary>
+/// <summary>Selects the parts of a stat's text to show.</summary>
 public enum StatDisplayType
 {
     Standard = 0,

@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How every stat is written on the screens: icon, value and name.</summary>
+/// <summary>Formats stats for display: icon, value and name.</summary>
 [Table]
 public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayData>
 {
-    /// <summary>What callers write for a stat without a record.</summary>
+    /// <summary>Default text for a stat without an entry.</summary>
     public const string Undefined = "Undefined";
 
     public Color ValueColor = Kit.Gold;
@@ -63,7 +63,7 @@ public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayDa
 
     public float GetMinValueToDisplay(StatType statType) => GetStatDisplayData(statType)?.MinValueToDisplay ?? 0;
 
-    /// <summary>All stats that have a record, by their names.</summary>
+    /// <summary>All stats that have an entry, sorted by display name.</summary>
     public List<StatType> GetStatTypesInAlphabeticalOrder() =>
         [.. Enum.GetValues<StatType>().Where(Dictionary.ContainsKey).OrderBy(stat => Dictionary[stat].Postfix)];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The colours that buttons, cards and the other pieces come in.</summary>
+/// <summary>The colour variants of buttons, cards and other UI sprites.</summary>
 public enum UIColor
 {
     Unset = 0,

@@ -132,7 +132,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     }
 
     /// <summary>Counts the use even if a command throws, so the other commands' rewards can't be claimed repeatedly.</summary>
-    private List<RwCommandResponse> Give(RWAdSource source, Element? sourceRect, Action<SerializableGuid> count)
+    private List<RwCommandResponse> Give(RWAdSource source, Element? sourceRect, Action<SerializableGuid> count) => RewardGranter.Grant(() =>
     {
         try
         {
@@ -141,9 +141,8 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         finally
         {
             count(source.Guid);
-            DataManager.Instance.Save();
         }
-    }
+    });
 
     private void OnReceivedReward(string advertisement) => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
 }

@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>
+/// The standard way to pay a reward: grant it, save the game, and only then show it, so that quitting during an animation
+/// loses nothing. Works without any UI.
+/// </summary>
+public static class RewardGranter
+{
+    /// <summary>Raised by <c>GrantAndShow</c> after saving; the UI opens the rewards dialog in response.</summary>
+    public static Action<List<(RewardType Type, float Amount)>>? DisplayRequested { get; set; }
+
+    /// <summary>Runs a custom grant action and saves, even if the action throws after paying a part of the reward.</summary>
+    public static T Grant<T>(Func<T> grant)
+    {
+        try
+        {
+            return grant();
+        }
+        finally
+        {
+            DataManager.Instance.Save();
+        }
+    }
+
+    /// <inheritdoc cref="Grant{T}"/>
+    public static void Grant(Action grant) => Grant(() =>
+    {
+        grant();
+        return true;
+    });
+
+    /// <summary>Credits exactly the given amount, without multipliers, and saves.</summary>
+    /// <param name="claim">Marks the reward as claimed or charges its price; runs first and is part of the same save.</param>
+    public static void Grant(CurrencyOperationData currency, Action? claim = null) => Grant(() =>
+    {
+        claim?.Invoke();
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(currency);
+    });
+
+    /// <summary>Executes the reward commands and saves. A reward that can't be granted throws before anything changes.</summary>
+    /// <param name="claim">Marks the reward as claimed or charges its price; runs first and is part of the same save.</param>
+    /// <returns>The rewards to show to the player.</returns>
+    public static List<(RewardType Type, float Amount)> Grant(IEnumerable<RewardInfo> rewards, RewardSource source, Action? claim = null)
+    {
+        var factory = new RewardFactory(EnergyManager.Instance.EnergyController, source);
+        var commands = rewards.Select(reward => CreateCommand(factory, reward, source)).ToList();
+        return Grant(() =>
+        {
+            claim?.Invoke();
+            return commands.ConvertAll(static command =>
+            {
+                var (type, amount, _) = command.Execute();
+                return (type, amount);
+            });
+        });
+    }
+
+    /// <param name="grant">Pays the rewards and returns the ones to show.</param>
+    public static void GrantAndShow(Func<List<(RewardType Type, float Amount)>> grant) => Show(Grant(grant));
+
+    public static void GrantAndShow(CurrencyOperationData currency, Action? claim = null)
+    {
+        Grant(currency, claim);
+        Show([(currency.CurrencyType.AsRewardType(), currency.Value)]);
+    }
+
+    public static void GrantAndShow(IEnumerable<RewardInfo> rewards, RewardSource source, Action? claim = null) =>
+        Show(Grant(rewards, source, claim));
+
+    private static void Show(List<(RewardType Type, float Amount)> rewards) => DisplayRequested?.Invoke(rewards);
+
+    private static IRewardCommand CreateCommand(RewardFactory factory, RewardInfo reward, RewardSource source)
+    {
+        try
+        {
+            return factory.CreateRewardCommand(reward);
+        }
+        catch (InvalidOperationException) when (reward.RewardType.AsCurrencyType() != CurrencyType.None)
+        {
+            // The factory knows only the rewards of reward tracks; other currencies, such as coins, are paid as they are.
+            return new CurrencyRewardCommand(reward.RewardType.AsCurrencyType(), reward.Amount, source, isMultiplied: false);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>An invisible full-screen element that swallows all pointer input.</summary>
+internal sealed class InputBlocker : Element
+{
+    private const float Overhang = 2000;
+
+    public InputBlocker() => (Pin, Size, Touches) = (Pin.Fill, new(Overhang), Touches.Catch);
+
+    /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>
+    public void DestroyAfter(float seconds) => Run(DestroyAt(Time.Real + seconds));
+
+    private IEnumerator<Wait> DestroyAt(double realTime)
+    {
+        yield return Wait.Until(() => Time.Real >= realTime);
+        Destroy();
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Input rules shared by dialogs and popups: a modal opens above its siblings, treats a double click as one click, and takes
+/// no input from the moment it starts to close.
+/// </summary>
+public abstract class Modal : Element, IClickFilter
+{
+    /// <summary>A click this soon after opening, or after a click on the same button, is the second half of a double click.</summary>
+    public const float DoubleClickSeconds = 0.15f;
+
+    private InputBlocker? _closingBlocker;
+    private Button? _lastClickedButton;
+    private double _openTime, _lastClickTime;
+
+    protected Modal() => (Pin, Active) = (Pin.Fill, false);
+
+    /// <summary>True from opening until closing starts.</summary>
+    protected bool IsOpen { get; private set; }
+
+    private bool WasJustClicked => _lastClickedButton != null && Time.Real - _lastClickTime < DoubleClickSeconds;
+
+    bool IClickFilter.AcceptClick(Button button)
+    {
+        if (!IsOpen || Time.Real - _openTime < DoubleClickSeconds || (button == _lastClickedButton && WasJustClicked))
+        {
+            return false;
+        }
+
+        (_lastClickedButton, _lastClickTime) = (button, Time.Real);
+        return true;
+    }
+
+    private protected void BeginOpen()
+    {
+        _closingBlocker?.Active = false;
+        (IsOpen, _openTime) = (true, Time.Real);
+        SiblingIndex = int.MaxValue;
+        Active = true;
+    }
+
+    /// <summary>Covers the modal with a blocker. Clearing Interactable instead would grey out its buttons while it fades.</summary>
+    private protected void BeginClose()
+    {
+        IsOpen = false;
+        Input.ClearSelection(); // a focused text field would still receive keys
+        _closingBlocker ??= Add(new InputBlocker());
+        _closingBlocker.SiblingIndex = int.MaxValue;
+        _closingBlocker.Active = true;
+    }
+
+    /// <summary>Hides the modal at once, without letting the second half of a double click reach the screen behind it.</summary>
+    private protected void CloseImmediately()
+    {
+        if (IsOpen && WasJustClicked)
+        {
+            Parent?.Add(new InputBlocker()).DestroyAfter(DoubleClickSeconds);
+        }
+
+        (IsOpen, Active) = (false, false);
+    }
+}
