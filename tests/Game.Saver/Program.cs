@@ -1,7 +1,7 @@
 using Game.Saver;
 
-// save FOLDER DOCUMENT    saves one step after the other until somebody ends it
-// kill FOLDER DOCUMENT N  starts that N times, ends it at random moments and looks at what is left
+// save FOLDER DOCUMENT    saves in a loop until killed
+// kill FOLDER DOCUMENT N  runs "save" N times, kills each process at a random moment and checks the save
 switch (args)
 {
     case ["save", var folder, var document]:

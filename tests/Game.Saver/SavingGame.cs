@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game.Saver;
 
-/// <summary>A game that does nothing but save. Every saved step is written in several sections, so that a torn document shows.</summary>
+/// <summary>Saves in a loop. The step number is written to several sections so that a partial write can be detected.</summary>
 public static class SavingGame
 {
-    private const int LongestLife = 60;
+    private const int MaxLifetimeSeconds = 60;
 
     public static void Run(string folder, string document)
     {
@@ -16,12 +16,12 @@ public static class SavingGame
         var game = DataManager.Instance.VaskDB;
         if (StepOf(game) == 1)
         {
-            SavedGameJson.Fill(game, File.ReadAllText(document)); // a rich game, so that writing takes its time
+            SavedGameJson.Fill(game, File.ReadAllText(document)); // a large save makes each write slow enough to interrupt
         }
 
-        // Nobody may be left to end it.
+        // The time limit stops this process if its parent has died.
         var life = System.Diagnostics.Stopwatch.StartNew();
-        for (int step = StepOf(game) + 1; life.Elapsed.TotalSeconds < LongestLife; step++)
+        for (int step = StepOf(game) + 1; life.Elapsed.TotalSeconds < MaxLifetimeSeconds; step++)
         {
             SetStep(game, step);
             DataManager.Instance.Save();
@@ -34,8 +34,8 @@ public static class SavingGame
 
     public static int StepOf(VaskDB game) => game.LevelData.globalLevelIndex;
 
-    /// <summary>All sections tell the same step.</summary>
-    public static bool IsWhole(VaskDB game) =>
+    /// <summary>True if all sections hold the same step number.</summary>
+    public static bool IsConsistent(VaskDB game) =>
         game.PlayerData.highScore == StepOf(game) &&
         game.MineSystemPersistentData.TopRowIndex == StepOf(game) &&
         game.PlayerProfilePersistentData.NewUnlockedPlayerAvatars is [.., var last] && last.id == $"{StepOf(game)}";

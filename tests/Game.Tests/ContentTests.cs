@@ -3,9 +3,9 @@ namespace Game.Tests;
 public sealed class ContentTests
 {
     [Fact]
-    public void TheContentHasNoMistakes()
+    public void ShippedContentPassesTheContentCheck()
     {
-        using var run = new DataRun();
+        using var game = TestGame.WithoutBoot();
         Assert.Empty(ContentCheck.Run());
     }
 }

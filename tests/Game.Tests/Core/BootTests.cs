@@ -9,7 +9,7 @@ public sealed class BootTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void StartsEveryManagerInItsOrderAndReachesTheMenuInAFewFrames()
+    public void BootInitializesManagersInOrderAndReachesTheMenu()
     {
         GameProgram.Start(_host);
         _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
@@ -33,7 +33,7 @@ public sealed class BootTests : IDisposable
     [Theory]
     [InlineData(InitializationMode.Battle, SceneFlowState.Battle)]
     [InlineData(InitializationMode.Dungeon, SceneFlowState.Dungeon)]
-    public void SideModesCanComeFirst(InitializationMode mode, SceneFlowState flow)
+    public void BootCanStartInASideMode(InitializationMode mode, SceneFlowState flow)
     {
         Scenes.Load(new BootScene(mode));
         _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
@@ -43,18 +43,18 @@ public sealed class BootTests : IDisposable
         _host.RunUntil(() => entered != null, atMost: 5);
         Assert.Equal(flow, entered);
         Assert.Null(Scenes.Find<LevelManager>());
-        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 5); // they can't be played yet
+        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 5); // side modes are not playable yet and return to the menu
     }
 
     [Fact]
-    public void AFaultOfAManagerIsShownInsteadOfWaitingForEver()
+    public void AManagerExceptionDuringBootShowsAnErrorDialog()
     {
-        var faults = new List<Exception>();
-        _host.Failed = faults.Add;
+        var errors = new List<Exception>();
+        _host.Failed = errors.Add;
         GameProgram.Start(_host);
         _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
         ConfigurationManager.Instance.OnRemoteConfigurationCompleted += () => throw new InvalidDataException("damaged");
-        _host.RunUntil(() => faults.Count > 0, atMost: 1);
+        _host.RunUntil(() => errors.Count > 0, atMost: 1);
 
         _host.Run(0.5f);
         var dialog = Scenes.Find<AppInfoDialog>()!;

@@ -17,7 +17,7 @@ public sealed class ClockTests : IDisposable
     public ClockTests()
     {
         _device.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test"));
-        _host = new Host(new HostOptions { Clock = _device, Web = _server, Content = DataRun.ContentFolder, Game = typeof(AppManager).Assembly });
+        _host = new Host(new HostOptions { Clock = _device, Web = _server, Content = TestGame.ContentFolder, Game = typeof(AppManager).Assembly });
         Log.Written = _log.Add;
         NetworkReachability.Answer = static () => true;
     }
@@ -29,7 +29,7 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void TheDeviceClockTicksOnceASecondAlsoWhileTheGameStandsStill()
+    public void DeviceClockTicksOnceASecondWhilePaused()
     {
         var clock = new DeviceTimeService();
         int ticks = 0;
@@ -47,17 +47,17 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void TheServerClockWaitsForAnAnswerAndDoesNotFollowTheDevice()
+    public void ServerClockRetriesUntilAValidResponseAndIgnoresTheDeviceClock()
     {
-        _server.Answers.Enqueue(null);
-        _server.Answers.Enqueue("Sat, 18 Dec 2026 21:00:00 GMT"); // it was a Friday
-        _server.Answers.Enqueue("Fri, 18 Dec 2026 21:00:00 GMT");
+        _server.Responses.Enqueue(null);
+        _server.Responses.Enqueue("Sat, 18 Dec 2026 21:00:00 GMT"); // invalid: that date is a Friday
+        _server.Responses.Enqueue("Fri, 18 Dec 2026 21:00:00 GMT");
         var clock = StartServerClock();
         _host.RunUntil(() => Sent >= 2, 30);
         _host.Run(0.1f);
         Assert.Equal(0, CountReports());
         _host.RunUntil(() => clock.GetTimeUtc.Year == 2026, 30);
-        Assert.True(Time.Real >= 10, "It has to wait between its attempts.");
+        Assert.True(Time.Real >= 10, "Retries must be delayed.");
 
         _device.Advance(TimeSpan.FromHours(5));
         Assert.InRange(clock.GetTimeUtc, new DateTime(2026, 12, 18, 21, 0, 0), new DateTime(2026, 12, 18, 21, 0, 1));
@@ -66,10 +66,10 @@ public sealed class ClockTests : IDisposable
     [Theory]
     [InlineData(599, false)]
     [InlineData(602, true)]
-    public void ADeviceThatIsFarOffIsReportedOnce(int secondsOff, bool isReported)
+    public void LargeDeviceClockDriftIsReportedOnce(int secondsOff, bool isReported)
     {
-        _server.Answers.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
-        _server.Answers.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
+        _server.Responses.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
+        _server.Responses.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
         var clock = StartServerClock();
         _host.RunUntil(() => Sent == 1 && clock.GetTimeUtc.Year == 2026, 10);
         int lines = CountReports();
@@ -82,11 +82,11 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void WithoutANetworkThePlayerIsToldAndTriesAgain()
+    public void OfflineDialogStaysOpenUntilARetrySucceeds()
     {
         bool isConnected = false;
         NetworkReachability.Answer = () => isConnected;
-        _server.Answers.Enqueue("Fri, 18 Dec 2026 21:30:00 GMT");
+        _server.Responses.Enqueue("Fri, 18 Dec 2026 21:30:00 GMT");
         var clock = StartServerClock();
         _host.Run(1);
         var dialog = AppManager.Instance.AppManagerUIController.Dialog!;
@@ -113,18 +113,18 @@ public sealed class ClockTests : IDisposable
         return clock;
     }
 
-    /// <summary>Answers with the dates it was given; null is a broken server.</summary>
+    /// <summary>Responds with the queued Date headers; null gives a server error.</summary>
     private sealed class TimeServer : HttpMessageHandler
     {
-        public Queue<string?> Answers { get; } = new();
+        public Queue<string?> Responses { get; } = new();
 
         public int Sent { get; private set; }
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
             Sent++;
-            var response = new HttpResponseMessage(Answers.Peek() == null ? HttpStatusCode.InternalServerError : HttpStatusCode.OK);
-            response.Headers.TryAddWithoutValidation("Date", Answers.Dequeue() ?? "");
+            var response = new HttpResponseMessage(Responses.Peek() == null ? HttpStatusCode.InternalServerError : HttpStatusCode.OK);
+            response.Headers.TryAddWithoutValidation("Date", Responses.Dequeue() ?? "");
             return Task.FromResult(response);
         }
     }

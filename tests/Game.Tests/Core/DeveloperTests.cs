@@ -2,20 +2,20 @@ namespace Game.Tests;
 
 public sealed class DeveloperTests : IDisposable
 {
-    private readonly DataRun _run = new();
+    private readonly TestGame _game = TestGame.WithoutBoot();
 
     public void Dispose()
     {
         VaskLogger.ClearDisabledLogTypes();
-        _run.Dispose();
+        _game.Dispose();
     }
 
     [Fact]
-    public void WritesEventsInTheirFormUnlessTheCategoryIsOff()
+    public void EventDebuggerLogsEventsUnlessTheCategoryIsDisabled()
     {
         EventBusManager.Instance.Init();
         _ = new EventDebugger();
-        _run.Lines.Clear();
+        _game.LogLines.Clear();
         var cards = EventBusManager.Instance.GetEventBus<CardEventContext>();
         cards.Raise(new(GameMode.Any, CardOperation.Collect));
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new(GameMode.MainGame, null, null));
@@ -27,11 +27,11 @@ public sealed class DeveloperTests : IDisposable
                 "<color=teal><b>[EventBus]</b></color>[Message:CardEventContext \n Game Mode: Any \n Card Operation: Collect],[Time:0]",
                 "<color=teal><b>[EventBus]</b></color>[Message:KillEventContext \n GameMode: MainGame, Killer: , Victim: ],[Time:0]",
             ],
-            _run.Lines);
+            _game.LogLines);
     }
 
     [Fact]
-    public void RemoteValuesReplaceOnlyWhatTheyName()
+    public void RemoteValuesOverrideOnlyTheirOwnKeys()
     {
         RemoteConfig.Init("""{"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config", "energy_jar_offer_config", "dungeon_difficulty_multiplier"], "values": ["3", "{broken", "{\"IsActive\":false}", "{\"IsActive\":true}", "{\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":0.5}]}"]}}""");
         ConfigurationManager.Instance.Init();

@@ -4,19 +4,19 @@ namespace Game.Tests;
 
 public sealed class EraLoadingTests : IDisposable
 {
-    private readonly DataRun _run = new();
+    private readonly TestGame _game = TestGame.WithoutBoot();
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheNextErasModelsTakeThePlaceOfTheOldOnes()
+    public void LoadingTheNextEraReleasesThePreviousErasModels()
     {
-        var progress = _run.Load().LevelData;
+        var progress = _game.LoadSave().LevelData;
         var controller = new TimelineAddressableController();
         string first = LoadCurrent();
         Assert.Equal([first], controller.LoadedAssetReferences);
         Assert.Equal(first, LoadCurrent());
-        Assert.Single(_run.Lines, line => line.Contains("Asset loaded: "));
+        Assert.Single(_game.LogLines, line => line.Contains("Asset loaded: "));
 
         progress.eraIndex = 1;
         string second = LoadCurrent();
@@ -32,9 +32,9 @@ public sealed class EraLoadingTests : IDisposable
     }
 
     [Fact]
-    public void SideModesBringTheErasOfTheirOwn()
+    public void SideModesLoadTheirOwnEras()
     {
-        var progress = _run.Load().LevelData;
+        var progress = _game.LoadSave().LevelData;
         progress.BattleIndex = 1;
         progress.DungeonIndex = 99;
         var controller = new TimelineAddressableController();
@@ -42,37 +42,37 @@ public sealed class EraLoadingTests : IDisposable
         Wait(controller.TryLoadBattleTimelineAssets());
         Assert.Equal([battle.Label], controller.LoadedAssetReferences);
 
-        var place = Scenes.Add(new SceneObject());
-        Assert.True(controller.TryInstantiateAsset<ModelView>(battle.Boss, place, out var view));
+        var position = Scenes.Add(new SceneObject());
+        Assert.True(controller.TryInstantiateAsset<ModelView>(battle.Boss, position, out var view));
         Assert.Equal(battle.Boss, view.Model!.Name);
-        Assert.False(controller.TryInstantiateAsset<Animator>(battle.Boss, place, out _));
+        Assert.False(controller.TryInstantiateAsset<Animator>(battle.Boss, position, out _));
 
         Wait(controller.TryLoadDungeonTimelineAssets());
         Assert.Equal([DungeonContainer.Current.Dungeons[^1].Era.Look.Label], controller.LoadedAssetReferences);
-        Assert.False(controller.TryInstantiateAsset(battle.Boss, place, out _));
-        _run.Host.Step();
-        Assert.Single(place.Children);
+        Assert.False(controller.TryInstantiateAsset(battle.Boss, position, out _));
+        _game.Host.Step();
+        Assert.Single(position.Children);
     }
 
     [Fact]
-    public void AFailedLoadIsTriedAgain()
+    public void AFailedAssetLoadIsRetried()
     {
-        var controller = new OneModel();
+        var controller = new TestController();
         Load();
         Load();
         Assert.False(controller.IsAssetLoaded("no such model"));
-        Assert.Equal(2, _run.Lines.Count(line => line.Contains("Failed to load asset: no such model")));
+        Assert.Equal(2, _game.LogLines.Count(line => line.Contains("Failed to load asset: no such model")));
 
         void Load() => Wait(controller.TryLoadAsset("no such model"));
     }
 
     private void Wait(IEnumerator<Wait> steps)
     {
-        var load = _run.Host.Run(steps);
-        _run.Host.RunUntil(() => load.IsDone, 20);
+        var load = _game.Host.Run(steps);
+        _game.WaitUntil(() => load.IsDone, 20);
     }
 
-    private sealed class OneModel : AddressableController
+    private sealed class TestController : AddressableController
     {
         public override IEnumerator<Wait> Init()
         {

@@ -6,12 +6,12 @@ public sealed class EventBusTests : IDisposable
 {
     private readonly Host _host = new(new HostOptions());
     private readonly EventBus<CardEventContext> _bus = new();
-    private readonly List<string> _heard = [];
+    private readonly List<string> _received = [];
 
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void CallsInOrderOfRegistrationAndFillsThePlaceFreedLast()
+    public void ListenersRunInSlotOrderAndReuseTheLastFreedSlot()
     {
         var (a, b, c, d) = (Listener("A"), Listener("B"), Listener("C"), Listener("D"));
         Register(a, b, c, a);
@@ -33,19 +33,19 @@ public sealed class EventBusTests : IDisposable
     }
 
     [Fact]
-    public void WhoLeavesDuringARaiseIsSkippedAndWhoComesHearsTheNextOne()
+    public void ListenersRemovedDuringARaiseAreSkippedAndAddedOnesWaitForTheNext()
     {
         var late = Listener("late");
         var third = Listener("third");
         EventBinding<CardEventContext> once = null!;
         once = new EventBinding<CardEventContext>(_ =>
         {
-            _heard.Add("once");
+            _received.Add("once");
             _bus.Deregister(once);
             _bus.Deregister(third);
             _bus.Register(late);
         });
-        once.Add(() => _heard.Add("and without argument"));
+        once.Add(() => _received.Add("and without argument"));
         Register(once, Listener("second"), third);
 
         AssertRaise("once", "and without argument", "second");
@@ -53,20 +53,20 @@ public sealed class EventBusTests : IDisposable
     }
 
     [Fact]
-    public void AFaultEndsTheRaiseAndReachesTheRaiser()
+    public void AListenerExceptionAbortsTheRaiseAndPropagates()
     {
         bool isBroken = true;
         Register(Listener("first"), new(() => _ = isBroken ? throw new InvalidOperationException() : 0), Listener("last"));
         Assert.Throws<InvalidOperationException>(() => _bus.Raise(default));
-        Assert.Equal(["first"], _heard);
+        Assert.Equal(["first"], _received);
 
-        _heard.Clear();
+        _received.Clear();
         isBroken = false;
         AssertRaise("first", "last");
     }
 
     [Fact]
-    public void BusesExistFromInitAndOnlyOnce()
+    public void InitCreatesEachBusOnce()
     {
         Assert.Throws<InvalidOperationException>(() => EventBusManager.Instance.GetEventBus<KillEventContext>());
         EventBusManager.Instance.Init();
@@ -75,7 +75,7 @@ public sealed class EventBusTests : IDisposable
         Assert.Same(bus, EventBusManager.Instance.GetEventBus<KillEventContext>());
     }
 
-    private EventBinding<CardEventContext> Listener(string name) => new(() => _heard.Add(name));
+    private EventBinding<CardEventContext> Listener(string name) => new(() => _received.Add(name));
 
     private void Register(params EventBinding<CardEventContext>[] bindings)
     {
@@ -87,8 +87,8 @@ public sealed class EventBusTests : IDisposable
 
     private void AssertRaise(params string[] expected)
     {
-        _heard.Clear();
+        _received.Clear();
         _bus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
-        Assert.Equal(expected, _heard);
+        Assert.Equal(expected, _received);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class HelperTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Content = DataRun.ContentFolder });
+    private readonly Host _host = new(new HostOptions { Content = TestGame.ContentFolder });
 
     public void Dispose() => _host.Dispose();
 
@@ -14,7 +14,7 @@ public sealed class HelperTests : IDisposable
     [InlineData(4, "2 1 3 0")]
     [InlineData(1, "0")]
     [InlineData(0, "")]
-    public void OrdersFromTheMiddle(int count, string order)
+    public void AlternatingOrderStartsFromTheMiddle(int count, string order)
     {
         Assert.Equal(order, string.Join(' ', ListUtils.GetMiddleFirstAlternatingOrder(count)));
         Assert.Equal(order, string.Join(' ', ListUtils.AlternateFromMiddle(Enumerable.Range(0, count).ToList())));
@@ -24,7 +24,7 @@ public sealed class HelperTests : IDisposable
     [InlineData(0, 5, 45)]
     [InlineData(2, -4, 60)]
     [InlineData(-3, 3, 30)]
-    public void AThrownThingFallsOnItsTarget(float height, float ahead, float angle)
+    public void BallisticVelocityLandsOnTheTarget(float height, float ahead, float angle)
     {
         var target = new Vector3(4, height, ahead);
         var velocity = VectorUtils.CalculateShootPhysics(Vector3.Zero, target, angle);
@@ -34,35 +34,35 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
-    public void AnUnreachableTargetIsNotShotAt() =>
+    public void BallisticVelocityIsZeroForAnUnreachableTarget() =>
         Assert.Equal(Vector3.Zero, VectorUtils.CalculateShootPhysics(Vector3.Zero, new(1, 50, 0), 20));
 
     [Fact]
-    public void ArcsBeginAndEndWhereTheyShould()
+    public void RelativeSlerpArcsBetweenItsEndpoints()
     {
         var (from, to) = (new Vector3(-2, 1, 0), new Vector3(3, 0, 5));
         Assert.InRange(Vector3.Distance(from, VectorUtils.RelativeSlerp(from, to, 0, default)), 0, 1e-4f);
         Assert.InRange(Vector3.Distance(to, VectorUtils.RelativeSlerp(from, to, 7, Vector3.UnitY)), 0, 1e-4f);
         var middle = VectorUtils.RelativeSlerp(from, to, 0.5f, Vector3.UnitY);
-        Assert.True(middle.Y > 1, $"{middle} is no arc upwards.");
+        Assert.True(middle.Y > 1, $"{middle} is not on an upward arc.");
     }
 
     [Fact]
-    public void WhatIsUsedUpShrinksToAlmostNothingAndSinks()
+    public void InteractAnimationShrinksAndSinksTheObject()
     {
-        var thing = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0) });
+        var obj = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0) });
         double end = 0;
-        thing.PlayInteractAnimation(0.5f, 0.2f, () => end = Time.Game);
+        obj.PlayInteractAnimation(0.5f, 0.2f, () => end = Time.Game);
         _host.Run(0.19f);
-        Assert.Equal(Vector3.One, thing.LocalScale);
+        Assert.Equal(Vector3.One, obj.LocalScale);
         _host.Run(0.6f);
         Assert.InRange(end, 0.69, 0.74);
-        Assert.Equal(1.5f, thing.LocalPosition.Y, 3);
-        Assert.InRange(thing.LocalScale.X, float.Epsilon, 1e-6f);
+        Assert.Equal(1.5f, obj.LocalPosition.Y, 3);
+        Assert.InRange(obj.LocalScale.X, float.Epsilon, 1e-6f);
     }
 
     [Fact]
-    public void TilesLieAroundTheGrid()
+    public void TilePositionsRespectGridCentering()
     {
         var centred = new Grid();
         var cornered = new Grid { CenterX = false, CenterY = false };
@@ -72,7 +72,7 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
-    public void RecordsKeepTheirVectors()
+    public void VectorsRoundTripThroughJson()
     {
         var settings = FlatJson.Read<PlayerMovementData>("""{"bounds":{"x":-6,"y":7.5},"playerSpeed":30}""");
         Assert.Equal((new Vector2(-6, 7.5f), 30), (settings.bounds, settings.playerSpeed));
@@ -98,7 +98,7 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
-    public void PoolsTellOnceThatTheyAreTooSmall()
+    public void AnExhaustedPoolWarnsOnce()
     {
         var lines = new List<string>();
         Log.Written = lines.Add;

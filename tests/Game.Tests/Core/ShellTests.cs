@@ -4,12 +4,12 @@ namespace Game.Tests;
 
 public sealed class ShellTests : IDisposable
 {
-    private readonly DataRun _run = new();
+    private readonly TestGame _game = TestGame.WithoutBoot();
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void FocusIsToldOnceTheGameHasStartedAndOnceToEach()
+    public void FocusChangesReachEachListenerOnceAfterInit()
     {
         var listener = new Listener();
         var focus = FocusManager.Instance;
@@ -19,31 +19,31 @@ public sealed class ShellTests : IDisposable
         focus.Init();
         Desktop.FocusChanged!(true);
         Desktop.FocusChanged!(false);
-        Assert.Equal("+-", listener.Heard);
+        Assert.Equal("+-", listener.Received);
     }
 
     [Fact]
-    public void TheNetworksLossIsToldOnceForEachOutage()
+    public void NetworkLossIsReportedOncePerOutage()
     {
         bool isConnected = false;
         NetworkReachability.Answer = () => isConnected;
-        var heard = new List<bool>();
-        var service = new NetworkService(true, AppManager.Instance.AppManagerUIController) { OnNetworkStatusChanged = heard.Add };
-        var start = _run.Host.Run(service.Init());
-        _run.Host.Run(2);
+        var received = new List<bool>();
+        var service = new NetworkService(true, AppManager.Instance.AppManagerUIController) { OnNetworkStatusChanged = received.Add };
+        var start = _game.Host.Run(service.Init());
+        _game.Wait(2);
         isConnected = true;
-        _run.Host.RunUntil(() => start.IsDone, 2);
+        _game.WaitUntil(() => start.IsDone, 2);
         Watch(2);
         isConnected = false;
         Watch(3);
-        Assert.Equal([false, true, false], heard);
-        Assert.Equal(2, _run.Lines.Count(line => line.Contains("Internet connection lost!")));
+        Assert.Equal([false, true, false], received);
+        Assert.Equal(2, _game.LogLines.Count(line => line.Contains("Internet connection lost!")));
 
         void Watch(int seconds)
         {
             for (int frame = 0; frame < seconds * 60; frame++)
             {
-                _run.Host.Step();
+                _game.Host.Step();
                 service.ManualUpdate();
             }
         }
@@ -55,16 +55,16 @@ public sealed class ShellTests : IDisposable
     [InlineData(999.6f, "1K")]
     [InlineData(1234, "1.2K")]
     [InlineData(25_000_000, "25M")]
-    public void DamageIsShortened(float value, string text)
+    public void DamageNumbersAreAbbreviated(float value, string text)
     {
         Span<char> room = stackalloc char[16];
         Assert.Equal(text, room[..DamageNumbersManager.Write(value, room)].ToString());
     }
 
     [Fact]
-    public void PulsesNeedTheSwitchAndTheFlag()
+    public void HapticsNeedBothTheSettingAndThePlatformFlag()
     {
-        _run.Load();
+        _game.LoadSave();
         var feedback = FeedbackManager.Instance;
         feedback.GenerateHaptic(HapticType.Success, false);
         Assert.Equal(HapticType.None, feedback.LastHaptic);
@@ -75,12 +75,12 @@ public sealed class ShellTests : IDisposable
     }
 
     [Fact]
-    public void ANewSoundCutsTheOldOneAndSoundCanBeOff()
+    public void ANewSoundReplacesTheCurrentOneUnlessMuted()
     {
-        _run.Load();
+        _game.LoadSave();
         var audio = AudioManager.Instance;
-        _run.Host.RunUntil(() => Play(AudioTypes.GateUpgrade) != null, 5);
-        _run.Host.RunUntil(() => Play(AudioTypes.EnemyDie) != null, 5);
+        _game.WaitUntil(() => Play(AudioTypes.GateUpgrade) != null, 5);
+        _game.WaitUntil(() => Play(AudioTypes.EnemyDie) != null, 5);
         Assert.Equal("enemy_die", audio.Playing!.Name);
         Assert.Null(Play(AudioTypes.Default));
         audio.IsAudioOn = false;
@@ -95,10 +95,10 @@ public sealed class ShellTests : IDisposable
 
     private sealed class Listener : IApplicationFocusListener
     {
-        public string Heard { get; private set; } = "";
+        public string Received { get; private set; } = "";
 
-        public void OnApplicationFocusGained() => Heard += "+";
+        public void OnApplicationFocusGained() => Received += "+";
 
-        public void OnApplicationFocusLost() => Heard += "-";
+        public void OnApplicationFocusLost() => Received += "-";
     }
 }

@@ -9,7 +9,7 @@ public sealed class SingletonTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void TheFirstStaysAndALaterOneGoesWithItsObject()
+    public void ADuplicateSingletonIsDestroyedWithItsObject()
     {
         var first = new Service();
         Scenes.Add(new SceneObject { Components = [first] });
@@ -23,7 +23,7 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
-    public void OneThatIsMissingIsMadeAndGoesWithTheScene()
+    public void AMissingSingletonIsCreatedOnDemand()
     {
         var made = Service.Instance;
         Assert.Equal("Service", made.Object.Name);
@@ -32,7 +32,7 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
-    public void OneIsFoundWhileItsSceneIsStillBeingBuilt()
+    public void ASingletonIsFoundWhileItsSceneIsBeingBuilt()
     {
         var service = new Service();
         var early = new Neighbour();

@@ -11,14 +11,14 @@ public sealed class TextHelperTests
     [InlineData(1048576, "1.00 MB")]
     [InlineData(1073741823, "1024.00 MB")]
     [InlineData(1073741824, "1.00 GB")]
-    public void WritesSizes(ulong size, string text) => Assert.Equal(text, StringUtils.FormatSize(size));
+    public void FormatsByteSizes(ulong size, string text) => Assert.Equal(text, StringUtils.FormatSize(size));
 
     [Theory]
     [InlineData("1.05:30:00", "1d 5h", "1d", "1<size=70%>D</size> 5<size=70%>H</size>")]
     [InlineData("02:05:09", "2h 5m", "2h", "2<size=70%>H</size> 5<size=70%>M</size>")]
     [InlineData("00:01:01", "1m 1s", "1m", "1<size=70%>M</size> 1<size=70%>S</size>")]
     [InlineData("00:00:59", "0m 59s", "0m", "59<size=70%>S</size>")]
-    public void WritesDurations(string span, string two, string one, string small)
+    public void FormatsDurations(string span, string two, string one, string small)
     {
         var time = TimeSpan.Parse(span);
         Assert.Equal((two, one, small), (DateUtils.GetFormattedTimeSpan(time), DateUtils.GetFormattedTimeSpanSimplified(time), TimeUtils.TimespanToString(time, 70)));
@@ -40,7 +40,7 @@ public sealed class TextHelperTests
     public void RoundsToHalves(float value, float half) => Assert.Equal(half, value.RoundToMidpoint());
 
     [Fact]
-    public void ChangesOneSideOfAColour()
+    public void ChangesOneHsvComponentOfAColor()
     {
         var orange = new Color(0.8f, 0.4f, 0.2f, 0.5f);
         AssertColor(new(0.8f, 0.8f, 0.8f), orange.WithSaturation(0));
@@ -49,7 +49,7 @@ public sealed class TextHelperTests
     }
 
     [Fact]
-    public void KeysOfRecordsKeepTheirText()
+    public void SerializableGuidRoundTripsThroughHexAndJson()
     {
         const string Text = "803BEEE04AD96DA5EAB6BD9ADB281146";
         var key = SerializableGuid.FromHexString(Text.ToLowerInvariant());

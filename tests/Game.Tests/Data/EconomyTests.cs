@@ -5,14 +5,14 @@ namespace Game.Tests;
 
 public sealed class EconomyTests : IDisposable
 {
-    private readonly DataRun _run = new();
-    private readonly VaskDB _game;
+    private readonly TestGame _game = TestGame.WithoutBoot();
+    private readonly VaskDB _save;
 
-    public EconomyTests() => _game = _run.StartEconomy();
+    public EconomyTests() => _save = _game.StartEconomy();
 
     private static CurrencyManager Currencies => CurrencyManager.Instance;
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void EveryCurrencyKeepsItsOwnAmount()
@@ -29,17 +29,17 @@ public sealed class EconomyTests : IDisposable
             Assert.Equal(++amount, Currencies.GetCurrencyAmount(type));
         }
 
-        Assert.Equal((15, 18), (_game.PlayerData.ChampionCurrencies.Count, _game.PlayerData.PetCurrencies.Count));
+        Assert.Equal((15, 18), (_save.PlayerData.ChampionCurrencies.Count, _save.PlayerData.PetCurrencies.Count));
         Assert.Equal(0, Currencies.GetCurrencyAmount(CurrencyType.None));
-        Assert.Single(_run.Lines, line => line == "None doesn't have a related currency");
+        Assert.Single(_game.LogLines, line => line == "None doesn't have a related currency");
     }
 
     [Fact]
-    public void ListenersHearTheWishBeforeAMultipliedIncreaseAndAfterTheOthers()
+    public void CurrencyEventsFireBeforeAMultipliedIncreaseAndAfterOtherChanges()
     {
-        var heard = new List<(CurrencyAction, float Value, float Balance)>();
+        var received = new List<(CurrencyAction, float Value, float Balance)>();
         EventBusManager.Instance.GetEventBus<CurrencyEventContext>().Register(new EventBinding<CurrencyEventContext>(
-            context => heard.Add((context.CurrencyAction, context.CurrencyOperationData.Value, _game.PlayerData.Diamond))));
+            context => received.Add((context.CurrencyAction, context.CurrencyOperationData.Value, _save.PlayerData.Diamond))));
         Currencies.IncreaseIncomeMultiplier(CurrencyType.Diamond, 0.5f);
         Assert.Equal(15, Currencies.IncreaseCurrency(Change(CurrencyType.Diamond, 10)));
         Currencies.IncreaseCurrencyNonMultiplier(Change(CurrencyType.Diamond, 10));
@@ -47,7 +47,7 @@ public sealed class EconomyTests : IDisposable
         Currencies.SetCurrency(Change(CurrencyType.Diamond, 40));
         Assert.Equal(
             [(CurrencyAction.Increase, 10, 0), (CurrencyAction.Increase, 10, 25), (CurrencyAction.Decrease, 5, 20), (CurrencyAction.Set, 40, 40)],
-            heard);
+            received);
         Assert.Equal(25, Currencies.GetCollectedAmountInLevel(CurrencyType.Diamond));
         EventChannels.LevelStarted.Invoke();
         Assert.Equal(0, Currencies.GetCollectedAmountInLevel(CurrencyType.Diamond));
@@ -55,11 +55,11 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
-    public void TokensAreWholeAndKeysAndEggsHaveTheirWays()
+    public void TokensTruncateAndKeysAndEggsFollowTheirOwnSpendingRules()
     {
         Currencies.IncreaseCurrency(Change(CurrencyType.IdleUpgradeToken, 2.7f));
         Currencies.DecreaseCurrency(Change(CurrencyType.IdleUpgradeToken, 0.5f));
-        Assert.Equal(2, _game.PlayerData.idleUpgradeToken);
+        Assert.Equal(2, _save.PlayerData.idleUpgradeToken);
 
         Currencies.DecreaseCurrency(Change(CurrencyType.CommonKey, 3));
         Currencies.DecreaseCurrency(Change(CurrencyType.RareKey, 3));
@@ -69,15 +69,15 @@ public sealed class EconomyTests : IDisposable
         Currencies.Currencies[CurrencyType.BatPetEgg].OnCurrencyChanged += amount => change = amount;
         Currencies.DecreaseCurrency(Change(CurrencyType.BatPetEgg, 1));
         Assert.Equal(-1, change);
-        Assert.Empty(_game.PlayerData.PetCurrencies);
+        Assert.Empty(_save.PlayerData.PetCurrencies);
     }
 
     [Fact]
-    public void AMapFromAGiftCountsAtOnce()
+    public void ACurrencyMapReplacedByAGiftTakesEffectImmediately()
     {
-        SavedMember.Apply(_game, new KV { key = "PlayerData/PetCurrencies", value = new JObject { ["PetFood"] = 7 } });
+        SavedMember.Apply(_save, new KV { key = "PlayerData/PetCurrencies", value = new JObject { ["PetFood"] = 7 } });
         Currencies.IncreaseCurrency(Change(CurrencyType.PetFood, 1));
-        Assert.Equal((8, 8), (Currencies.GetCurrencyAmount(CurrencyType.PetFood), _game.PlayerData.PetCurrencies[CurrencyType.PetFood]));
+        Assert.Equal((8, 8), (Currencies.GetCurrencyAmount(CurrencyType.PetFood), _save.PlayerData.PetCurrencies[CurrencyType.PetFood]));
     }
 
     [Theory]
@@ -86,12 +86,12 @@ public sealed class EconomyTests : IDisposable
     [InlineData(0, 2, 0, NavigationState.Hero, false)]
     [InlineData(0, 9, 9, NavigationState.Tower, true)]
     [InlineData(1, 0, 0, NavigationState.Tower, false)]
-    public void FeaturesOpenStrictlyAfterTheirPoint(int timeline, int era, int level, NavigationState state, bool isLocked)
+    public void FeaturesUnlockStrictlyAfterTheirUnlockLevel(int timeline, int era, int level, NavigationState state, bool isLocked)
     {
-        // The hero's point is moved to the second level of his era, the others keep the table's.
+        // Overrides the hero's unlock level; the other features keep the table's values.
         RemoteConfig.Init("""{"tag":"A","data":{"keys":["feature_unlock_config"],"values":["{\"UnlockNavigationPanelLevels\":[{\"NavigationStateName\":\"Hero\",\"TimeLineEra\":{\"Timeline\":1,\"Era\":2,\"Level\":1}},{\"NavigationStateName\":\"Hme\",\"TimeLineEra\":{\"Timeline\":9,\"Era\":9,\"Level\":9}}]}"]}}""");
         FeatureUnlockRemoteConfig.Current.Init();
-        (_game.LevelData.timelineIndex, _game.LevelData.eraIndex, _game.LevelData.currentLevelIndex) = (timeline, era, level);
+        (_save.LevelData.timelineIndex, _save.LevelData.eraIndex, _save.LevelData.currentLevelIndex) = (timeline, era, level);
         Assert.Equal(isLocked, FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state));
     }
 
@@ -102,26 +102,26 @@ public sealed class EconomyTests : IDisposable
     [InlineData(RewardType.TalentTicket1, 3, RewardType.TalentTicket1, 3, 3)]
     [InlineData(RewardType.Drill, 2, RewardType.Drill, 2, 3)]
     [InlineData(RewardType.PetEgg, 6, RewardType.PetEgg, 6, 6)]
-    public void RewardsPayWhatTheyShow(RewardType reward, float amount, RewardType shown, float shownAmount, float balance)
+    public void RewardsGrantTheAmountTheyReport(RewardType reward, float amount, RewardType shown, float shownAmount, float balance)
     {
-        _game.LevelData.eraIndex = 1;
+        _save.LevelData.eraIndex = 1;
         var command = new RewardFactory(EnergyManager.Instance.EnergyController, RewardSource.MineFund).CreateRewardCommand(new(reward, amount));
         Assert.Equal((shown, shownAmount, RewardSource.MineFund), command.Execute());
         Assert.Equal(balance, shown.AsCurrencyType() is var type and not CurrencyType.None ? Currencies.GetCurrencyAmount(type) : 0);
-        Assert.Equal(reward == RewardType.Energy ? 17 : 15, _game.EnergyData.EnergyAtLastResetDate);
+        Assert.Equal(reward == RewardType.Energy ? 17 : 15, _save.EnergyData.EnergyAtLastResetDate);
     }
 
     [Theory]
     [InlineData(RewardType.None, "Reward type is None!")]
     [InlineData(RewardType.Coin, "Reward type is unidentified!")]
     [InlineData((RewardType)50, "Reward type is unidentified!")]
-    public void SomeRewardsCantBeGranted(RewardType reward, string message) => Assert.Equal(
+    public void UnsupportedRewardTypesThrow(RewardType reward, string message) => Assert.Equal(
         message,
         Assert.Throws<InvalidOperationException>(
             () => new RewardFactory(EnergyManager.Instance.EnergyController, RewardSource.IAPItem).CreateRewardCommand(new(reward, 1))).Message);
 
     [Fact]
-    public void SeededRaritiesAreTheSameForEverybodyAndFollowTheOdds()
+    public void SeededRaritiesAreDeterministicAndFollowTheWeights()
     {
         var cards = Tables.Get<RaritySet>("rarities/cards");
         var first = Enumerable.Range(0, 2000).Select(cards.GetRandomRarity).ToList();

@@ -14,13 +14,13 @@ public sealed class EnergyTests
     [InlineData(3, -8e8, 15, double.NaN, "MAX")]
     [InlineData(3, 305, 3, 305, "05:05")]
     [InlineData(3, 3600, 3, 0, "05:00")]
-    public void ItComesBackInWholeCooldowns(int energy, double anchorSeconds, int expected, double expectedAnchor, string counter)
+    public void EnergyRegeneratesOnlyForWholeCooldowns(int energy, double anchorSeconds, int expected, double expectedAnchor, string counter)
     {
-        using var run = new DataRun(StoreInTheSecondEra());
-        var now = DataRun.Start.UtcDateTime;
-        var data = run.Load().EnergyData;
+        using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
+        var now = TestGame.StartTime.UtcDateTime;
+        var data = game.LoadSave().EnergyData;
         (data.EnergyAtLastResetDate, data.LastEnergySpentTime) = (energy, now.AddSeconds(anchorSeconds));
-        StartEnergy(run);
+        StartEnergy(game);
         Energy.ManualUpdate(now);
         Assert.Equal((expected, counter), (Energy.GetCurrentEnergy(), Energy.GetCounterStringToNextEnergy()));
         if (!double.IsNaN(expectedAnchor))
@@ -30,47 +30,46 @@ public sealed class EnergyTests
     }
 
     [Fact]
-    public void ALevelCostsOneAndTheFirstEraNothing()
+    public void ALevelCostsOneEnergyExceptInTheFirstEra()
     {
-        using var run = new DataRun();
-        var game = run.StartEconomy();
+        using var game = TestGame.WithoutBoot();
+        var save = game.StartEconomy();
         Energy.DecrementEnergy();
-        Assert.Equal((1, 15), (Energy.GetCurrentEnergy(), game.EnergyData.EnergyAtLastResetDate));
+        Assert.Equal((1, 15), (Energy.GetCurrentEnergy(), save.EnergyData.EnergyAtLastResetDate));
 
-        game.LevelData.eraIndex = 1;
-        run.Clock.Advance(TimeSpan.FromHours(5));
+        save.LevelData.eraIndex = 1;
+        game.Clock.Advance(TimeSpan.FromHours(5));
         Energy.DecrementEnergy();
         Energy.IncrementEnergy(3, EnergySource.RW);
         Energy.DecrementEnergy();
         Assert.Equal(16, Energy.GetCurrentEnergy());
-        Assert.Equal(DataRun.Start.UtcDateTime.AddHours(5), game.EnergyData.LastEnergySpentTime);
+        Assert.Equal(TestGame.StartTime.UtcDateTime.AddHours(5), save.EnergyData.LastEnergySpentTime);
     }
 
     [Fact]
     public void ABoostRaisesTheCapWhileItLasts()
     {
-        using var run = new DataRun(StoreInTheSecondEra());
-        var game = run.StartEconomy();
+        using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
+        var save = game.StartEconomy();
         Energy.AddEnergyCapBoost(new()
         {
-            Type = EnergyCapBoostType.EnergyCapOffer, Amount = 5, IsTimed = true, StartTime = DataRun.Start.UtcDateTime, DurationSeconds = 300,
+            Type = EnergyCapBoostType.EnergyCapOffer, Amount = 5, IsTimed = true, StartTime = TestGame.StartTime.UtcDateTime, DurationSeconds = 300,
         });
         Assert.Equal(20, Energy.MaxEnergy);
-        run.Clock.Advance(TimeSpan.FromSeconds(300));
-        run.Host.Run(1.1f);
+        game.AdvanceClock(TimeSpan.FromSeconds(300));
         Assert.Equal(15, Energy.MaxEnergy);
-        Assert.Empty(game.EnergyData.ActiveEnergyCapBoosts);
+        Assert.Empty(save.EnergyData.ActiveEnergyCapBoosts);
     }
 
     [Fact]
-    public void TheStoredAnchorSurvivesAJourneyAndAClockSetBack()
+    public void RegenerationSurvivesATimeZoneChangeAndAClockRollback()
     {
         var store = StoreInTheSecondEra();
-        var clock = new FakeTimeProvider(DataRun.Start);
+        var clock = new FakeTimeProvider(TestGame.StartTime);
         clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("West", TimeSpan.FromHours(-8), null, null));
-        using (var run = new DataRun(store, clock))
+        using (var game = TestGame.WithoutBoot(store, clock))
         {
-            run.StartEconomy(); // west of Greenwich a date that was never set must not look like one
+            game.StartEconomy(); // an unset date must still count as unset with a negative UTC offset
             Assert.Equal(15, Energy.GetCurrentEnergy());
             Energy.ResetEnergy();
             DataManager.Instance.Save();
@@ -78,50 +77,49 @@ public sealed class EnergyTests
 
         clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(9), null, null));
         clock.Advance(TimeSpan.FromSeconds(600));
-        using (var run = new DataRun(store, clock))
+        using (var game = TestGame.WithoutBoot(store, clock))
         {
-            run.StartEconomy();
-            run.Host.Run(1.1f);
+            game.StartEconomy();
+            game.Wait(1.1f);
             Assert.Equal(2, Energy.GetCurrentEnergy());
             DataManager.Instance.Save();
         }
 
-        clock.AdjustTime(DataRun.Start.AddDays(-3));
-        using (var run = new DataRun(store, clock))
+        clock.AdjustTime(TestGame.StartTime.AddDays(-3));
+        using (var game = TestGame.WithoutBoot(store, clock))
         {
-            run.StartEconomy();
+            game.StartEconomy();
             clock.Advance(TimeSpan.FromSeconds(300));
-            run.Host.Run(1.1f);
+            game.Wait(1.1f);
             Assert.Equal(3, Energy.GetCurrentEnergy());
         }
     }
 
     [Fact]
-    public void RefillsGetDearerUntilTheNextDay()
+    public void RefillPricesRiseAndResetDaily()
     {
-        using var run = new DataRun(StoreInTheSecondEra());
-        var game = run.StartEconomy();
-        game.PlayerData.Diamond = 1000;
+        using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
+        var save = game.StartEconomy();
+        save.PlayerData.Diamond = 1000;
         var refills = EnergyManager.Instance.EnergyPurchasePopupController!;
         for (int i = 0; i < 5; i++)
         {
             refills.PurchaseEnergyByDiamond();
         }
 
-        Assert.Equal(1000 - 40 - 60 - 80 - 120 - 120, game.PlayerData.Diamond);
+        Assert.Equal(1000 - 40 - 60 - 80 - 120 - 120, save.PlayerData.Diamond);
         Assert.Equal(15 + 5 + 5 + 10 + 10 + 10, Energy.GetCurrentEnergy());
-        run.Clock.Advance(TimeSpan.FromDays(1));
-        run.Host.Run(1.1f);
+        game.AdvanceClock(TimeSpan.FromDays(1));
         Assert.Equal((40, 5), (refills.GetDiamondAmount(), refills.GetEnergyAmountFromDiamond()));
     }
 
-    private static MemoryStore StoreInTheSecondEra() => DataRun.StoreWith("""{"LevelData":{"eraIndex":1}}""");
+    private static MemoryStore StoreInTheSecondEra() => TestGame.StoreWith("""{"LevelData":{"eraIndex":1}}""");
 
-    private static void StartEnergy(DataRun run)
+    private static void StartEnergy(TestGame game)
     {
         ConfigurationManager.Instance.Init();
-        var clock = run.Host.Run(AppManager.Instance.Init());
-        run.Host.RunUntil(() => clock.IsDone);
+        var clock = game.Host.Run(AppManager.Instance.Init());
+        game.WaitUntil(() => clock.IsDone);
         EnergyManager.Instance.Init();
     }
 }

@@ -12,7 +12,7 @@ public sealed class LevelTableTests
     [InlineData(10, 2, 20, 20, 26244)]
     [InlineData(11, 3, 23, 23, 78732)]
     [InlineData(25, 2, 0, 3, 3.7657272e11f)]
-    public void LooksUpAndSumsAndMultiplies(int level, float value, float sum, float sumOrLast, float product)
+    public void LevelRangesGiveValueSumAndProduct(int level, float value, float sum, float sumOrLast, float product)
     {
         Assert.Equal(value, IncreaseByLevelData.GetIncreaseValue(_sums, level));
         Assert.Equal(sum, IncreaseByLevelData.GetCumulativeValue(_sums, level, returnLastValueWhenMissing: false));
@@ -21,7 +21,7 @@ public sealed class LevelTableTests
     }
 
     [Fact]
-    public void PointsOfProgressAreOrderedByTimelineEraAndLevel()
+    public void ProgressIsOrderedByTimelineEraAndLevel()
     {
         Assert.True(new TimeLineEraPair(1, 2, 3) < new TimeLineEraPair(1, 3, 1));
         Assert.True(new TimeLineEraPair(2, 1, 1) > new TimeLineEraPair(1, 9, 9));

@@ -15,9 +15,9 @@ public sealed class PublisherTests
     [InlineData(5, "LevelData", 7, "}", false)]
     [InlineData(7, "Lost", 5, "}", false)]
     [InlineData(5, "LevelData", 5, "", true)]
-    public void TheNewerCopyOfTheSavedGameWinsIfItIsWhole(int serverVersion, string serverSection, int ownVersion, string ownEnd, bool isReplaced)
+    public void TheNewerOfLocalAndCloudSaveWinsIfItIsValid(int serverVersion, string serverSection, int ownVersion, string ownEnd, bool isReplaced)
     {
-        var store = DataRun.StoreWith("""{"PlayerData":{"money":1},"LevelData":{}""" + ownEnd, ownVersion);
+        var store = TestGame.StoreWith("""{"PlayerData":{"money":1},"LevelData":{}""" + ownEnd, ownVersion);
         store.Write(ServiceSettings.FileName, Settings);
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
         {
@@ -32,52 +32,52 @@ public sealed class PublisherTests
                 """,
             _ => "",
         });
-        using var run = new DataRun(store, web: web);
-        Start(run);
-        var game = run.Load();
-        Assert.Equal(isReplaced ? 2 : 1, game.PlayerData.money);
+        using var game = TestGame.WithoutBoot(store, web: web);
+        Start(game);
+        var save = game.LoadSave();
+        Assert.Equal(isReplaced ? 2 : 1, save.PlayerData.money);
 
         EventBusManager.Instance.Init();
         CurrencyManager.Instance.Init();
         float shown = 0;
-        CurrencyManager.Instance.Currencies[CurrencyType.Coin].OnCurrencyChanged += _ => shown = game.PlayerData.money;
-        run.Host.Run(0.5f);
-        run.Host.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
-        FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Address.EndsWith("/3/claim", StringComparison.Ordinal)));
-        Assert.Equal((5, 12.5f, true), (game.LevelData.timelineIndex, shown, game.PlayerData.TutorialData.IsMineTutorialDone));
-        Assert.Equal(new(2026, 1, 2, 3, 4, 5), game.AppUsageData.firstInstallTime);
+        CurrencyManager.Instance.Currencies[CurrencyType.Coin].OnCurrencyChanged += _ => shown = save.PlayerData.money;
+        game.Wait(0.5f);
+        game.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
+        FakeWeb.StepUntil(game.Host, () => web.Requests.Exists(request => request.Address.EndsWith("/3/claim", StringComparison.Ordinal)));
+        Assert.Equal((5, 12.5f, true), (save.LevelData.timelineIndex, shown, save.PlayerData.TutorialData.IsMineTutorialDone));
+        Assert.Equal(new(2026, 1, 2, 3, 4, 5), save.AppUsageData.firstInstallTime);
         Assert.Contains("\"money\":12.5", Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
-        FakeWeb.Settle(run.Host, () => web.Requests.Exists(request => request.Method == "PUT" && request.Body.Contains("12.5")));
+        FakeWeb.StepUntil(game.Host, () => web.Requests.Exists(request => request.Method == "PUT" && request.Body.Contains("12.5")));
         var upload = web.Requests.Last(request => request.Method == "PUT");
         Assert.Equal("https://storage.example/v3/storage/sync", upload.Address);
         Assert.Equal("u7", JObject.Parse((string)JObject.Parse(upload.Body)["data"]!)["user_id"]);
 
-        Thread.Sleep(50); // one more may still travel
+        Thread.Sleep(50); // an upload may still be in flight
         int uploads = web.Requests.Count(request => request.Method == "PUT");
         DataManager.Instance.Save();
-        run.Host.Run(65);
+        game.Wait(65);
         Thread.Sleep(50);
         Assert.Equal(uploads, web.Requests.Count(request => request.Method == "PUT"));
     }
 
     [Fact]
-    public void EventsAreSignedKeptAndTriedAgain()
+    public void EventsAreSignedPersistedAndRetried()
     {
         bool isUp = false;
         var store = new MemoryStore();
         store.Write(ServiceSettings.FileName, Settings);
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath == "/v3/open" || isUp ? "{}" : null);
-        using (var run = new DataRun(store, web: web))
+        using (var game = TestGame.WithoutBoot(store, web: web))
         {
-            Start(run);
-            run.Load();
+            Start(game);
+            game.LoadSave();
             Ombrelux.Event("egg_claimed", 4, Params.New().Set("egg_count", 3).Set("source", "RW").Set("b", "2").Set("c", "3").Set("d", "4").Set("b", "5"));
-            FakeWeb.Settle(run.Host, () => Events(web).Count == 1);
-            FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.Queue.IsSending);
-            run.Host.Step();
+            FakeWeb.StepUntil(game.Host, () => Events(web).Count == 1);
+            FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.Queue.IsSending);
+            game.Host.Step();
             Assert.Single(Events(web));
-            run.Clock.Advance(TimeSpan.FromSeconds(2.1));
-            FakeWeb.Settle(run.Host, () => Events(web).Count == 2 && !OmbreluxCore.Instance!.Queue.IsSending);
+            game.Clock.Advance(TimeSpan.FromSeconds(2.1));
+            FakeWeb.StepUntil(game.Host, () => Events(web).Count == 2 && !OmbreluxCore.Instance!.Queue.IsSending);
 
             var (_, address, body, request) = Events(web)[1];
             var envelope = JObject.Parse(body);
@@ -94,24 +94,24 @@ public sealed class PublisherTests
         }
 
         isUp = true;
-        using var next = new DataRun(store, web: web);
+        using var next = TestGame.WithoutBoot(store, web: web);
         Start(next);
-        FakeWeb.Settle(next.Host, () => Events(web).Count >= 3);
+        FakeWeb.StepUntil(next.Host, () => Events(web).Count >= 3);
     }
 
     [Fact]
-    public void WithoutAnAnswerTheGameGoesOnWithWhatItKnows()
+    public void CachedConfigIsUsedWhenTheServerIsDown()
     {
         var store = new MemoryStore();
         store.Write(ServiceSettings.FileName, Settings);
         string configuration = """{"user_id":"u7","remote_config_json":"{\"tag\":\"A\",\"data\":{\"keys\":[\"max_energy\"],\"values\":[\"20\"]}}"}""";
-        using (var run = new DataRun(store, web: new FakeWeb(_ => configuration)))
+        using (var game = TestGame.WithoutBoot(store, web: new FakeWeb(_ => configuration)))
         {
-            Start(run);
+            Start(game);
             Preferences.Flush();
         }
 
-        using var next = new DataRun(store, web: new FakeWeb(_ => null));
+        using var next = TestGame.WithoutBoot(store, web: new FakeWeb(_ => null));
         Start(next);
         Assert.Equal((20, "u7"), (RemoteConfig.GetInt("max_energy", 15), OmbreluxCore.Instance!.UserId));
     }
@@ -119,45 +119,45 @@ public sealed class PublisherTests
     [Theory]
     [InlineData("""{"title":"YOUR DATA","body":"A number."}""", "A number.")]
     [InlineData("{", "This can't be read at the moment. Please try again later.")]
-    public void ThePlayersDataAreExplainedByTheService(string answer, string shown)
+    public void ThePrivacyDialogShowsTheServiceTextOrAFallback(string response, string shown)
     {
         var store = new MemoryStore();
         store.Write(ServiceSettings.FileName, Settings);
-        using var run = new DataRun(store, web: new FakeWeb(request => request.RequestUri!.AbsolutePath == "/v3/settings" ? answer : null));
+        using var game = TestGame.WithoutBoot(store, web: new FakeWeb(request => request.RequestUri!.AbsolutePath == "/v3/settings" ? response : null));
         Ombrelux.ShowSettingsView();
         var dialog = AppManager.Instance.AppManagerUIController.Dialog!;
         Assert.True(dialog.IsEnabled);
-        FakeWeb.Settle(run.Host, () => dialog.Message != "");
+        FakeWeb.StepUntil(game.Host, () => dialog.Message != "");
         Assert.Equal(shown, dialog.Message);
     }
 
     [Fact]
-    public void WithoutAHostNothingIsAskedAndAFileGivesTheRemoteValues()
+    public void WithoutAServiceHostRemoteValuesComeFromALocalFile()
     {
         var store = new MemoryStore();
         store.Write(PublisherStandIn.RemoteConfigFile, """{"tag":"B","data":{"keys":["a","b","c","d"],"values":[" TRUE ","1e3","2,5"]}}""");
         store.Write(ServiceSettings.FileName, """{"Host":"http://service.example"}""");
         var web = new FakeWeb(_ => "{}");
-        using var run = new DataRun(store, web: web);
-        Start(run);
-        run.Load();
+        using var game = TestGame.WithoutBoot(store, web: web);
+        Start(game);
+        game.LoadSave();
         Ombrelux.Event("x", 1, null);
-        run.Host.Run(1);
+        game.Wait(1);
         Desktop.FocusChanged!.Invoke(false);
         Assert.Empty(web.Requests);
         Assert.Contains("\"type\":\"x\"", store.Read(PublisherStandIn.EventFile));
         Assert.True(RemoteConfig.GetBool("a", false));
         Assert.Equal((1000, 25, 7), (RemoteConfig.GetFloat("b", 0), RemoteConfig.GetFloat("c", 0), RemoteConfig.GetInt("b", 7)));
         Assert.Equal("none", RemoteConfig.Get("d", "none"));
-        Assert.Single(run.Lines, line => line.Contains("https://"));
+        Assert.Single(game.LogLines, line => line.Contains("https://"));
     }
 
     private static List<(string Method, string Address, string Body, HttpRequestMessage Request)> Events(FakeWeb web) =>
         web.Requests.FindAll(request => request.Address.EndsWith("/v3/event", StringComparison.Ordinal) && request.Body.Contains("egg_claimed"));
 
-    private static void Start(DataRun run)
+    private static void Start(TestGame game)
     {
-        var start = run.Host.Run(Ombrelux.Init().StartUp());
-        FakeWeb.Settle(run.Host, () => start.IsDone);
+        var start = game.Host.Run(Ombrelux.Init().StartUp());
+        FakeWeb.StepUntil(game.Host, () => start.IsDone);
     }
 }

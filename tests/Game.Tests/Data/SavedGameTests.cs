@@ -9,41 +9,41 @@ public sealed class SavedGameTests
     [Theory]
     [InlineData("new_game")]
     [InlineData("rich_game")]
-    public void DocumentsOfReleasedVersionsAreWrittenBackAsTheyWere(string name)
+    public void SavesOfReleasedVersionsRoundTripUnchanged(string name)
     {
-        string document = DataRun.Document(name);
-        using var run = new DataRun(DataRun.StoreWith(document));
-        var game = run.Load();
-        Assert.Equal(document, SavedGameJson.Write(game));
+        string document = TestGame.SampleSave(name);
+        using var game = TestGame.WithoutBoot(TestGame.StoreWith(document));
+        var save = game.LoadSave();
+        Assert.Equal(document, SavedGameJson.Write(save));
         Assert.Equal(5, Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0));
     }
 
     [Fact]
-    public void ANewGameHasTheFormOfTheFirstDay()
+    public void ANewGameMatchesTheReferenceSave()
     {
-        using var run = new DataRun();
-        Assert.Equal(DataRun.Document("new_game"), SavedGameJson.Write(run.Load()));
+        using var game = TestGame.WithoutBoot();
+        Assert.Equal(TestGame.SampleSave("new_game"), SavedGameJson.Write(game.LoadSave()));
         Assert.Equal(1, Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0));
     }
 
     [Fact]
-    public void OldUnknownAndMissingPartsCostNothingElse()
+    public void UnknownAndMissingFieldsDoNotAffectTheRestOfTheSave()
     {
-        using var run = new DataRun(DataRun.StoreWith(
+        using var game = TestGame.WithoutBoot(TestGame.StoreWith(
             """
             {"LevelData":{"eraIndex":3,"datakey":"x"},"AdData":null,"HeroesData":{"ItemInventory":null},"Future":{"a":[1]},
             "playerdata":{"money":7,"ChampionCurrencies":{"Moonstone":5,"Coin":2.5,"TutorialData":null}},
             "ChampionsData":{"UnlockedSlotCount":2},"AppUsageData":{"sendRevenueEvents":["a",null,"b"]}}
             """));
-        var game = run.Load();
-        Assert.Equal((3, 1), (game.LevelData.eraIndex, game.LevelData.displayLevelIndex));
-        Assert.True(game.AdData.isAdsEnabled);
-        Assert.Empty(game.HeroesData.ItemInventory);
-        Assert.Equal((7, 3), (game.PlayerData.money, game.PlayerData.BattleTicket));
-        Assert.Equal(2.5f, Assert.Single(game.PlayerData.ChampionCurrencies).Value);
-        Assert.Equal([true, true, false], game.ChampionsData.SlotStates.Values);
-        Assert.Equal(["a", "b"], game.AppUsageData.sendRevenueEvents);
-        Assert.Single(run.Lines, line => line.Contains("Moonstone"));
+        var save = game.LoadSave();
+        Assert.Equal((3, 1), (save.LevelData.eraIndex, save.LevelData.displayLevelIndex));
+        Assert.True(save.AdData.isAdsEnabled);
+        Assert.Empty(save.HeroesData.ItemInventory);
+        Assert.Equal((7, 3), (save.PlayerData.money, save.PlayerData.BattleTicket));
+        Assert.Equal(2.5f, Assert.Single(save.PlayerData.ChampionCurrencies).Value);
+        Assert.Equal([true, true, false], save.ChampionsData.SlotStates.Values);
+        Assert.Equal(["a", "b"], save.AppUsageData.sendRevenueEvents);
+        Assert.Single(game.LogLines, line => line.Contains("Moonstone"));
     }
 
     [Theory]
@@ -53,12 +53,12 @@ public sealed class SavedGameTests
     [InlineData("2026-07-01T10:00:00-05:00", "2026-07-01T17:00:00+02:00")]
     public void DatesKeepTheirKindAndFollowTheClocksZone(string written, string expected)
     {
-        var clock = new FakeTimeProvider(DataRun.Start);
+        var clock = new FakeTimeProvider(TestGame.StartTime);
         clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(2), null, null));
-        using var run = new DataRun(clock: clock);
-        var game = new VaskDB();
-        SavedGameJson.Fill(game, $$$"""{"AppUsageData":{"firstInstallTime":"{{{written}}}"}}""");
-        Assert.Contains($"\"firstInstallTime\":\"{expected}\"", SavedGameJson.Write(game));
+        using var game = TestGame.WithoutBoot(clock: clock);
+        var save = new VaskDB();
+        SavedGameJson.Fill(save, $$$"""{"AppUsageData":{"firstInstallTime":"{{{written}}}"}}""");
+        Assert.Contains($"\"firstInstallTime\":\"{expected}\"", SavedGameJson.Write(save));
     }
 
     [Theory]
@@ -66,59 +66,59 @@ public sealed class SavedGameTests
     [InlineData("Zoë \"\\/\n\u2028 \ud83d\ude00", 1e10f, "1E+10")]
     [InlineData("null", float.NaN, "\"NaN\"")]
     [InlineData("2026-07-01T10:00:00Z", float.NegativeInfinity, "\"-Infinity\"")]
-    public void OddTextsAndNumbersComeBack(string text, float number, string written)
+    public void UnusualStringsAndNumbersRoundTrip(string text, float number, string written)
     {
-        using var run = new DataRun();
-        var game = new VaskDB { PlayerData = { money = number }, PlayerProfilePersistentData = { NewUnlockedPlayerAvatars = [new() { id = text }] } };
-        string document = SavedGameJson.Write(game);
+        using var game = TestGame.WithoutBoot();
+        var save = new VaskDB { PlayerData = { money = number }, PlayerProfilePersistentData = { NewUnlockedPlayerAvatars = [new() { id = text }] } };
+        string document = SavedGameJson.Write(save);
         Assert.Contains($"\"money\":{written},", document);
         var read = VaskDB.Read(document);
         Assert.Equal((text, number), (read.PlayerProfilePersistentData.NewUnlockedPlayerAvatars[0].id, read.PlayerData.money));
     }
 
     [Fact]
-    public void OnlyWhatChangedIsWrittenAndTheRestartHasIt()
+    public void SaveWritesOnlyAfterAChangeAndSurvivesARestart()
     {
         var store = new CountingStore();
-        using (var run = new DataRun(store))
+        using (var game = TestGame.WithoutBoot(store))
         {
-            var game = run.Load();
+            var save = game.LoadSave();
             int writes = store.Writes;
             DataManager.Instance.Save();
-            run.Host.Run(65);
+            game.Wait(65);
             Assert.Equal(writes, store.Writes);
 
-            game.PlayerData.money = 120;
-            run.Host.Run(31); // the periodic save
+            save.PlayerData.money = 120;
+            game.Wait(31); // the periodic save
             Assert.Equal(writes + 1, store.Writes);
 
             Ombrelux.Init();
-            run.Host.Step();
-            game.PlayerData.money = 130;
+            game.Host.Step();
+            save.PlayerData.money = 130;
             Desktop.FocusChanged!.Invoke(false);
         }
 
-        using var next = new DataRun(store);
-        Assert.Equal(130, next.Load().PlayerData.money);
+        using var next = TestGame.WithoutBoot(store);
+        Assert.Equal(130, next.LoadSave().PlayerData.money);
         Assert.Contains("\"money\":130.0", Preferences.Get(DataManager.OMBRELUX_STORAGE_BACKUP_KEY, ""));
     }
 
     [Fact]
-    public void SavingARichGameStaysBelowFiveMilliseconds()
+    public void WritingALargeSaveTakesUnderFiveMilliseconds()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            using var run = new DataRun(new FileStore(folder));
-            var game = run.Load();
-            SavedGameJson.Fill(game, DataRun.Document("rich_game"));
+            using var game = TestGame.WithoutBoot(new FileStore(folder));
+            var save = game.LoadSave();
+            SavedGameJson.Fill(save, TestGame.SampleSave("rich_game"));
 
-            // The first ones pay for compiling, and other programs share the machine.
+            // Takes the best time, because JIT compilation and other processes slow down single attempts.
             var best = TimeSpan.MaxValue;
             long begin = Stopwatch.GetTimestamp();
             for (int i = 0; best.TotalMilliseconds >= 5 && Stopwatch.GetElapsedTime(begin).TotalSeconds < 10; i++)
             {
-                game.PlayerData.money = i;
+                save.PlayerData.money = i;
                 long start = Stopwatch.GetTimestamp();
                 DataManager.Instance.Save();
                 var taken = Stopwatch.GetElapsedTime(start);
@@ -134,9 +134,9 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void AFailedMigrationIsTriedAgainAlone()
+    public void AFailedMigrationIsRolledBackAndRetried()
     {
-        using var run = new DataRun();
+        using var game = TestGame.WithoutBoot();
         Preferences.Set(DataManager.APP_VERSION_KEY, "0.9");
         var failing = new OldSection { Value = 1, IsFailing = true };
         var other = new EnergyData();
@@ -151,7 +151,8 @@ public sealed class SavedGameTests
     }
 
     [Fact]
-    public void NoKillCostsASavedGame()
+    [Trait("Speed", "Slow")]
+    public void KillingTheProcessNeverCorruptsOrLosesASave()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         string document = Path.Combine(AppContext.BaseDirectory, "Data", "Documents", "rich_game.json");

@@ -7,21 +7,21 @@ public sealed class AnalyticsTests : IDisposable
 {
     private const BindingFlags Operations = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private readonly DataRun _run = new();
-    private readonly VaskDB _game;
+    private readonly TestGame _game = TestGame.WithoutBoot();
+    private readonly VaskDB _save;
 
     public AnalyticsTests()
     {
         Ombrelux.Init();
-        _game = _run.StartEconomy();
+        _save = _game.StartEconomy();
     }
 
     private static OmbreluxLogger Logger => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void EveryEventHasItsNameItsKeysAndTheirTypes()
+    public void EveryEventHasTheExpectedNameKeysAndTypes()
     {
         string[] lines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Integration", "AnalyticsEvents.txt"));
         var sets = lines.Where(line => line[0] == '@').Select(line => line.Split(' ', 2)).ToDictionary(parts => parts[0], parts => parts[1]);
@@ -29,7 +29,7 @@ public sealed class AnalyticsTests : IDisposable
         var methods = typeof(OmbreluxLogger).GetMethods(Operations).Where(method => !method.IsSpecialName).ToDictionary(method => method.Name);
         Assert.Equal(rows.Select(row => row[0]).Order(), methods.Keys.Except(["SendHardLevelSuccessful", "SendHardLevelFailed", "SendEventAndLog", "SendCustomEvent"]).Order());
 
-        var mistakes = new List<string>();
+        var mismatches = new List<string>();
         foreach (string[] row in rows)
         {
             int before = SentEvent.All().Count;
@@ -40,27 +40,27 @@ public sealed class AnalyticsTests : IDisposable
             string actual = string.Join(" and ", sent.Select(one => $"{one.Name.Replace("button_tapped_text", "button_tapped_")} {string.Join(' ', one.Keys)}"));
             if (expected != actual)
             {
-                mistakes.Add($"{row[0]}: {actual}, not {expected}");
+                mismatches.Add($"{row[0]}: {actual}, not {expected}");
             }
         }
 
-        Assert.Empty(mistakes);
+        Assert.Empty(mismatches);
     }
 
     [Fact]
-    public void EventsTellHowThePlayerStandsAtThatMoment()
+    public void EventsCarryTheCurrentPlayerState()
     {
-        (_game.LevelData.timelineIndex, _game.LevelData.eraIndex, _game.LevelData.globalLevelIndex) = (1, 1, 33);
-        (_game.PlayerData.Diamond, _game.PlayerData.money) = (12.5f, 340);
-        _game.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Viking, [2] = ChampionType.Ninja };
-        _game.PlayerData.ChampionCurrencies = new() { [CurrencyType.ChampionUnlockToken] = 2.5f, [CurrencyType.ChampionUpgradeToken] = 3.5f };
-        _game.PlayerData.PetCurrencies = new() { [CurrencyType.PetFood] = 2.9f };
+        (_save.LevelData.timelineIndex, _save.LevelData.eraIndex, _save.LevelData.globalLevelIndex) = (1, 1, 33);
+        (_save.PlayerData.Diamond, _save.PlayerData.money) = (12.5f, 340);
+        _save.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Viking, [2] = ChampionType.Ninja };
+        _save.PlayerData.ChampionCurrencies = new() { [CurrencyType.ChampionUnlockToken] = 2.5f, [CurrencyType.ChampionUpgradeToken] = 3.5f };
+        _save.PlayerData.PetCurrencies = new() { [CurrencyType.PetFood] = 2.9f };
         int firstTimeline = GameContent.Current.Timelines.GetTimelineByIndex(0).TotalEraCount;
 
         Logger.SendLevelStarted(7.5);
         Check("champion_type=Viking champion_2_type=None champion_3_type=Ninja champion_count=2 pet_count=0 rating=7.5 hard_currency=12.5");
         Assert.Equal((33, "33", firstTimeline + 2), ((int)SentEvent.Last()["level"], (string)SentEvent.Last()["level_id"]!, int.Parse(SentEvent.Last().Values["era"])));
-        _run.Clock.Advance(TimeSpan.FromSeconds(40));
+        _game.Clock.Advance(TimeSpan.FromSeconds(40));
         Logger.SendLevelCompleted(8);
         Assert.Equal(40_000, (long)SentEvent.Last()["level_time"]);
 
@@ -101,7 +101,7 @@ public sealed class AnalyticsTests : IDisposable
     {
         var type when type == typeof(string) => "text",
         var type when type == typeof(bool) => true,
-        var type when type == typeof(DateTime) => DataRun.Start.UtcDateTime,
+        var type when type == typeof(DateTime) => TestGame.StartTime.UtcDateTime,
         var type when type.IsEnum => Enum.GetValues(type).GetValue(1)!,
         var type => Convert.ChangeType(3, type, CultureInfo.InvariantCulture),
     };

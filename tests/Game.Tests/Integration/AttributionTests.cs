@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>What tells the attribution service that this player is worth something.</summary>
+/// <summary>Revenue and rule-based events sent to the attribution service.</summary>
 public sealed class AttributionTests
 {
     private readonly MemoryStore _store = new();
@@ -13,15 +13,15 @@ public sealed class AttributionTests
     [InlineData(1, "one")]
     [InlineData(5, "five")]
     [InlineData(50, "ten")]
-    public void AnAdvertisementIsWorthOneToken(float revenue, string tokens)
+    public void AdRevenueSendsOnlyTheHighestTokenReached(float revenue, string tokens)
     {
         _store.Write(ServiceSettings.FileName, """{"Revenue_1":"one","Revenue_5":"five","Revenue_10":"ten"}""");
-        using var run = Start();
+        using var game = Start();
         LtvManager.GetInstance().UpdateRevenue(revenue);
         Assert.Equal(tokens, string.Join(' ', _tokens));
     }
 
-    /// <summary>Also rules that can't be understood are only wrong.</summary>
+    /// <summary>A condition that cannot be parsed evaluates to false.</summary>
     [Theory]
     [InlineData("level >= 7 && ltv > 1 || totalRewardedCount > 1", true)]
     [InlineData("level >= 8 && ltv > 1 || totalRewardedCount > 4", false)]
@@ -29,17 +29,17 @@ public sealed class AttributionTests
     [InlineData("level", false)]
     [InlineData("level > many", false)]
     [InlineData("", false)]
-    public void ARuleOfThePublisherCountsOnceOverAllStarts(string condition, bool isTrue)
+    public void ADynamicEventFiresOnceAcrossSessions(string condition, bool isTrue)
     {
         using (var first = Start())
         {
-            first.Host.Run(120);
+            first.Wait(120);
             Desktop.FocusChanged!(false);
         }
 
         for (int start = 0; start < 2; start++)
         {
-            using var run = Start();
+            using var game = Start();
             var core = OmbreluxCore.Instance!;
             core.OpenResponse.internal_config = new() { dynamic_events_enabled = true };
             PavlorEventUtils.GetInstance().DynamicEvents = [new() { token = "worth", condition = condition }];
@@ -54,11 +54,11 @@ public sealed class AttributionTests
         Assert.Equal(isTrue ? ["worth"] : [], _tokens);
     }
 
-    private DataRun Start()
+    private TestGame Start()
     {
-        var run = new DataRun(_store);
+        var game = TestGame.WithoutBoot(_store);
         Ombrelux.Init();
         PavlorEventUtils.GetInstance().Attribution = _tokens.Add;
-        return run;
+        return game;
     }
 }

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Tests;
 
-/// <summary>Events on their way to a server on this machine, a good one and some bad ones.</summary>
+/// <summary>Event delivery to a loopback server, including server failures.</summary>
 public sealed class EventDeliveryTests
 {
     private const string Secret = "a secret of the game";
@@ -13,16 +13,16 @@ public sealed class EventDeliveryTests
     private readonly MemoryStore _store = new();
 
     [Fact]
-    public void EventsArriveInTheirOrderSignedAndOnce()
+    public void EventsArriveInOrderSignedAndOnce()
     {
         using var server = new LoopbackServer(_ => LoopbackServer.Ok());
-        using var run = Start(server);
+        using var game = Start(server);
         for (int i = 0; i < 40; i++)
         {
             Ombrelux.Event("e" + i, i, Params.New().Set("count", i));
         }
 
-        FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
+        FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
         Assert.Equal(Enumerable.Range(0, 40).Select(i => "e" + i), Names(server));
         var orders = Records(server).ConvertAll(record => (int)record["order"]!);
         Assert.Equal(orders.Order(), orders);
@@ -37,14 +37,14 @@ public sealed class EventDeliveryTests
         Assert.Equal(("android", 39, "count", 39), ((string)last["platform"]!, (int)last["level"]!, (string)last["key_int1"]!, (int)last["value_int1"]!));
 
         Desktop.FocusChanged!.Invoke(false);
-        Assert.NotNull(_store.Read(OmbreluxQueue.FileName)); // should the game be killed now
-        GameProgram.Stop(run.Host);
+        Assert.NotNull(_store.Read(OmbreluxQueue.FileName)); // the queue is persisted in case of a kill
+        GameProgram.Stop(game.Host);
         Assert.Equal("[]", _store.Read(OmbreluxQueue.FileName));
-        var paths = server.Requests.Select(sent => sent.Path).Where(path => path != "/health_check"); // that one comes when it likes
-        Assert.Equal(["/v3/monitoring", "/v3/session"], paths.TakeLast(2).Order()); // they leave together
-        Assert.DoesNotContain(run.Lines, line => line.Contains(Secret));
+        var paths = server.Requests.Select(sent => sent.Path).Where(path => path != "/health_check"); // health checks run on their own timer
+        Assert.Equal(["/v3/monitoring", "/v3/session"], paths.TakeLast(2).Order()); // sent concurrently, in either order
+        Assert.DoesNotContain(game.LogLines, line => line.Contains(Secret));
         Assert.DoesNotContain(server.Requests, sent => sent.Body.Contains(Secret));
-        run.Host.Dispose();
+        game.Host.Dispose();
         Assert.DoesNotContain(Secret, _store.Read("preferences.json")!);
     }
 
@@ -54,7 +54,8 @@ public sealed class EventDeliveryTests
     [InlineData("nonsense")]
     [InlineData(LoopbackServer.Cut)]
     [InlineData(LoopbackServer.Hang)]
-    public void WhatABadServerDoesNotTakeIsSentAgain(string trouble)
+    [Trait("Speed", "Slow")]
+    public void FailedRequestsAreRetried(string badResponse)
     {
         int left = 3;
         var accepted = new List<string>();
@@ -62,43 +63,43 @@ public sealed class EventDeliveryTests
         {
             if (request.Path == "/v3/event" && left-- > 0)
             {
-                return trouble;
+                return badResponse;
             }
 
             accepted.Add(request.Body);
             return LoopbackServer.Ok("<html>rubbish</html>");
         });
-        using var run = Start(server);
+        using var game = Start(server);
         for (int i = 0; i < 4; i++)
         {
             Ombrelux.Event("e" + i, i, null);
         }
 
-        FakeWeb.Settle(run.Host, () =>
+        FakeWeb.StepUntil(game.Host, () =>
         {
-            run.Clock.Advance(TimeSpan.FromSeconds(0.1));
+            game.Clock.Advance(TimeSpan.FromSeconds(0.1));
             return OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false };
         });
         Assert.Equal(["e0", "e1", "e2", "e3"], accepted.Where(body => body.Contains("\\\"type\\\":\\\"e")).Select(body => (string)Record(body)["type"]!).Order());
         int requests = server.Requests.Count;
-        run.Clock.Advance(TimeSpan.FromMinutes(2));
-        run.Host.Run(1);
+        game.Clock.Advance(TimeSpan.FromMinutes(2));
+        game.Wait(1);
         Assert.Equal(requests, server.Requests.Count);
     }
 
     [Fact]
-    public void WithoutAServerOnlyTheNewestAreKeptAndTheNextStartSendsThemOnce()
+    public void TheOfflineQueueKeepsTheNewestEventsAndSendsThemOnceAfterARestart()
     {
         string address;
         using (var server = new LoopbackServer(_ => LoopbackServer.Ok()))
         {
             address = server.Address;
-            using var run = Start(server);
+            using var game = Start(server);
             server.Dispose();
             for (int i = 0; i < OmbreluxQueue.Capacity + 300; i++)
             {
                 Ombrelux.Event("e" + i, i, null);
-                run.Host.Step();
+                game.Host.Step();
             }
 
             Assert.InRange(OmbreluxCore.Instance!.Queue.Count, OmbreluxQueue.Capacity - 1, OmbreluxQueue.Capacity);
@@ -109,7 +110,7 @@ public sealed class EventDeliveryTests
         _store.Write(OmbreluxQueue.FileName, _store.Read(OmbreluxQueue.FileName)!.Replace(address, good.Address));
         using (var next = Start(good))
         {
-            FakeWeb.Settle(next.Host, () => OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false });
+            FakeWeb.StepUntil(next.Host, () => OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false });
             Assert.Contains("e799", Names(good));
             Assert.DoesNotContain("e200", Names(good));
             Assert.Equal(Names(good).Distinct().Count(), Names(good).Count);
@@ -117,7 +118,7 @@ public sealed class EventDeliveryTests
 
         int sent = good.Requests.Count(request => request.Path == "/v3/event" && request.Body.Contains("e799"));
         using var third = Start(good);
-        third.Host.Run(1);
+        third.Wait(1);
         Assert.Equal(sent, good.Requests.Count(request => request.Path == "/v3/event" && request.Body.Contains("e799")));
     }
 
@@ -125,7 +126,7 @@ public sealed class EventDeliveryTests
     public void AKilledGameSendsNothingTwice()
     {
         using var server = new LoopbackServer(_ => LoopbackServer.Ok());
-        using (var run = Start(server))
+        using (var game = Start(server))
         {
             for (int i = 0; i < 5; i++)
             {
@@ -134,34 +135,34 @@ public sealed class EventDeliveryTests
 
             Desktop.FocusChanged!.Invoke(false);
             Assert.Contains("e4", _store.Read(OmbreluxQueue.FileName));
-            FakeWeb.Settle(run.Host, () => Names(server).Contains("e2"));
-        } // without its farewell
+            FakeWeb.StepUntil(game.Host, () => Names(server).Contains("e2"));
+        } // disposed without GameProgram.Stop
 
         using var next = Start(server);
-        FakeWeb.Settle(next.Host, () => !OmbreluxCore.Instance!.IsSending);
+        FakeWeb.StepUntil(next.Host, () => !OmbreluxCore.Instance!.IsSending);
         Assert.Equal(Names(server).Distinct(), Names(server));
     }
 
     [Fact]
-    public void FailedEventsGoTogetherIfTheServiceWantsThemSo()
+    public void FailedEventsAreBatchedWhenTheServiceEnablesBatching()
     {
         bool isBusy = true;
         using var server = new LoopbackServer(request => request.Path switch
         {
             "/v3/open" => LoopbackServer.Ok("""{"internal_config":{"batch_events_enabled":true}}"""),
-            "/v3/event" when isBusy => LoopbackServer.Answer("503 Busy"),
+            "/v3/event" when isBusy => LoopbackServer.Response("503 Busy"),
             _ => LoopbackServer.Ok(),
         });
-        using var run = Start(server);
+        using var game = Start(server);
         for (int i = 0; i < 4; i++)
         {
             Ombrelux.Event("e" + i, i, null);
         }
 
-        FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
+        FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
         isBusy = false;
-        run.Clock.Advance(TimeSpan.FromMinutes(1));
-        FakeWeb.Settle(run.Host, () => OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false });
+        game.Clock.Advance(TimeSpan.FromMinutes(1));
+        FakeWeb.StepUntil(game.Host, () => OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false });
         var records = JArray.Parse((string)JObject.Parse(server.Requests[^1].Body)["data"]!);
         Assert.Equal(["e0", "e1", "e2", "e3"], records.Select(record => (string)record["type"]!).Where(name => name[0] == 'e').Order());
     }
@@ -173,13 +174,13 @@ public sealed class EventDeliveryTests
 
     private static List<string> Names(LoopbackServer server) => Records(server).ConvertAll(record => (string)record["type"]!);
 
-    private DataRun Start(LoopbackServer server)
+    private TestGame Start(LoopbackServer server)
     {
         _store.Write(ServiceSettings.FileName, $$"""{"Host":"{{server.Address}}","GameId":"vask","SecretKey":"{{Secret}}","TimeoutSeconds":1}""");
-        var run = new DataRun(_store);
-        var start = run.Host.Run(Ombrelux.Init().StartUp());
-        FakeWeb.Settle(run.Host, () => start.IsDone);
-        FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
-        return run;
+        var game = TestGame.WithoutBoot(_store);
+        var start = game.Host.Run(Ombrelux.Init().StartUp());
+        FakeWeb.StepUntil(game.Host, () => start.IsDone);
+        FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
+        return game;
     }
 }

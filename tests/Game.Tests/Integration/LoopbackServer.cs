@@ -4,23 +4,23 @@ using System.Text;
 
 namespace Game.Tests;
 
-/// <summary>A small server on this machine. It ends by itself after so many requests or seconds.</summary>
+/// <summary>A minimal local HTTP server. Stops by itself after 2000 requests or 60 seconds.</summary>
 internal sealed class LoopbackServer : IDisposable
 {
     public const string Hang = "", Cut = "cut";
 
-    private const int MostRequests = 2000;
+    private const int MaxRequests = 2000;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly CancellationTokenSource _end = new(TimeSpan.FromSeconds(60));
-    private readonly Func<Request, string> _answer;
-    private readonly Lock _gate = new();
+    private readonly Func<Request, string> _respond;
+    private readonly Lock _lock = new();
     private readonly List<Request> _requests = [];
 
-    /// <param name="answer">All that is sent back, <see cref="Hang"/> or <see cref="Cut"/>.</param>
-    public LoopbackServer(Func<Request, string> answer)
+    /// <param name="respond">Returns the raw HTTP response, <see cref="Hang"/> or <see cref="Cut"/>.</param>
+    public LoopbackServer(Func<Request, string> respond)
     {
-        _answer = answer;
+        _respond = respond;
         _listener.Start();
         _ = Serve();
     }
@@ -31,16 +31,16 @@ internal sealed class LoopbackServer : IDisposable
     {
         get
         {
-            lock (_gate)
+            lock (_lock)
             {
                 return [.. _requests];
             }
         }
     }
 
-    public static string Ok(string text = "{}") => Answer("200 OK", text);
+    public static string Ok(string text = "{}") => Response("200 OK", text);
 
-    public static string Answer(string status, string text = "") =>
+    public static string Response(string status, string text = "") =>
         $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {Encoding.UTF8.GetByteCount(text)}\r\n\r\n{text}";
 
     public void Dispose()
@@ -51,7 +51,7 @@ internal sealed class LoopbackServer : IDisposable
 
     private async Task Serve()
     {
-        for (int i = 0; i < MostRequests && !_end.IsCancellationRequested; i++)
+        for (int i = 0; i < MaxRequests && !_end.IsCancellationRequested; i++)
         {
             _ = Serve(await _listener.AcceptTcpClientAsync(_end.Token));
         }
@@ -63,20 +63,20 @@ internal sealed class LoopbackServer : IDisposable
         {
             var stream = client.GetStream();
             var request = await Read(stream);
-            string answer;
-            lock (_gate)
+            string response;
+            lock (_lock)
             {
                 _requests.Add(request);
-                answer = _answer(request);
+                response = _respond(request);
             }
 
-            if (answer == Hang)
+            if (response == Hang)
             {
                 await Task.Delay(Timeout.Infinite, _end.Token);
             }
-            else if (answer != Cut)
+            else if (response != Cut)
             {
-                await stream.WriteAsync(Encoding.UTF8.GetBytes(answer), _end.Token);
+                await stream.WriteAsync(Encoding.UTF8.GetBytes(response), _end.Token);
             }
         }
     }

@@ -2,13 +2,13 @@ namespace Game.Tests;
 
 public sealed class RatingTests : IDisposable
 {
-    private readonly DataRun _run = new();
-    private readonly VaskDB _game;
+    private readonly TestGame _game = TestGame.WithoutBoot();
+    private readonly VaskDB _save;
     private readonly Source _source = new();
 
     public RatingTests()
     {
-        _game = _run.StartEconomy();
+        _save = _game.StartEconomy();
         StatsCalculator.Instance.RegisterStatController(_source);
         PlayerRatingCalculator.Instance.Init();
     }
@@ -17,26 +17,26 @@ public sealed class RatingTests : IDisposable
 
     private static List<WarriorType> Warriors => GameContent.Current.Timelines.GetEraByGlobalIndex(0, false).WarriorTypeData.WarriorTypes;
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(1, 0, 2)]
     [InlineData(1, 1, 3)]
     [InlineData(0.5f, 0.5f, 2.25f)]
-    public void TripleShotsComeBeforeDoubleOnes(float twice, float thrice, float shots) =>
+    public void TripleShotsTakePriorityOverDoubleShots(float twice, float thrice, float shots) =>
         Assert.Equal(shots, PlayerRatingCalculator.GetAverageShotsPerAttack(twice, thrice));
 
     [Theory]
     [InlineData(0, 0, 20)]
     [InlineData(0.5f, 3, 40)]
-    public void CriticalHitsCountByTheirChance(float chance, float factor, float dps) =>
+    public void DpsWeightsCriticalHitsByChance(float chance, float factor, float dps) =>
         Assert.Equal(dps, PlayerRatingCalculator.GetDps(2, 1, 10, chance, factor));
 
     [Theory]
     [InlineData(2.5f, 2)]
     [InlineData(3.5f, 4)]
-    public void TheCrowdCountsWithItsWarriorsAndTheirLevel(float levels, int index)
+    public void RatingScalesWithWarriorCountAndLevel(float levels, int index)
     {
         Assert.Equal(Warriors[0].Damage, Rating.GetPlayerRating());
         _source.Stats = new() { [StatType.AddWarrior] = 4, [StatType.WarriorUpgrade] = levels, [StatType.FireRate] = 1 };
@@ -44,7 +44,7 @@ public sealed class RatingTests : IDisposable
     }
 
     [Fact]
-    public void ChampionsAndPetsFightAlong()
+    public void ChampionsAndPetsContributeToTheRating()
     {
         var champions = ChampionsManager.Instance.Config;
         champions.champions.Add(new()
@@ -53,23 +53,23 @@ public sealed class RatingTests : IDisposable
             damageIncrease = [new(0, 100, 0.5f)], fireRateIncrease = [new(0, 100, 1)],
             skillsUnlockLevels = [2], skills = [new() { Interval = 4, DamageMultiplier = 8 }],
         });
-        _game.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Ninja, [1] = ChampionType.Ice };
+        _save.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Ninja, [1] = ChampionType.Ice };
         var ninja = new ChampionPersistentData { ChampionType = ChampionType.Ninja, Level = 1 };
-        _game.ChampionsData.ChampionPersistentDatas = [ninja];
+        _save.ChampionsData.ChampionPersistentDatas = [ninja];
         float damage = Warriors[champions.WarriorLevelToGetExtraDamageFromActiveEra - 1].Damage;
         Assert.Equal(damage * 1.5f * 1.5f, Rating.GetChampionsRating(), 0.001f);
 
         ninja.Level = 2;
         Assert.Equal(damage * 2 * (1.5f + 2), Rating.GetChampionsRating(), 0.001f);
-        _game.ChampionsData.StatModifications = [StatModification.CreateStatModification(StatType.ChampionSkillCooldownMultiplier, 1.2f)];
-        Assert.Equal(damage * 2 * (1.5f + 20), Rating.GetChampionsRating(), 0.001f); // no pause at all would be endless strength
+        _save.ChampionsData.StatModifications = [StatModification.CreateStatModification(StatType.ChampionSkillCooldownMultiplier, 1.2f)];
+        Assert.Equal(damage * 2 * (1.5f + 20), Rating.GetChampionsRating(), 0.001f); // the cooldown is clamped, or the rating would be infinite
 
         PetsManager.Instance.Config.pets.Add(new() { PetType = PetType.Owl, BaseFireRate = 0.5f, damageIncrease = [new(0, 100, 1)] });
-        _game.PetsData.ActivePets = new() { [0] = PetType.Owl };
-        _game.PetsData.PetPersistentDatas = [new() { PetType = PetType.Owl, Level = 3 }];
+        _save.PetsData.ActivePets = new() { [0] = PetType.Owl };
+        _save.PetsData.PetPersistentDatas = [new() { PetType = PetType.Owl, Level = 3 }];
         _source.Stats = new() { [StatType.CriticalHitChance] = 0.2f, [StatType.CriticalHitDamageMultiplier] = 6 };
         float pet = Warriors[PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra - 1].Damage * 4 * 0.5f;
-        Assert.Equal(pet, Rating.GetPetsRating(), 0.001f); // critical hits of cards are the crowd's
+        Assert.Equal(pet, Rating.GetPetsRating(), 0.001f); // critical hit bonuses from cards apply only to the crowd
         Assert.Equal(Warriors[0].Damage * 2, Rating.GetEraWarriorsRating(), 0.001f);
     }
 

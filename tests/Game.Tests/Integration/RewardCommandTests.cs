@@ -2,20 +2,20 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>What the placements pay.</summary>
+/// <summary>The rewards of each rewarded-ad placement.</summary>
 public sealed class RewardCommandTests : IDisposable
 {
-    private readonly DataRun _run = new();
-    private readonly VaskDB _game;
+    private readonly TestGame _game = TestGame.WithoutBoot();
+    private readonly VaskDB _save;
 
     public RewardCommandTests()
     {
         Ombrelux.Init();
-        _game = _run.StartEconomy();
+        _save = _game.StartEconomy();
         OfferManager.Instance.Init();
     }
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData("add_diamond", RewardType.Diamond, 100, CurrencyType.Diamond)]
@@ -28,9 +28,9 @@ public sealed class RewardCommandTests : IDisposable
     [InlineData("pet_egg", RewardType.PetEgg, 1, CurrencyType.PetEgg)]
     [InlineData("pet_food", RewardType.PetFood, 20, CurrencyType.PetFood)]
     [InlineData("pet_token", RewardType.PetBuildToken, 10, CurrencyType.PetBuildToken)]
-    public void ACurrencyIsPaidAsItWasShown(string placement, RewardType type, float amount, CurrencyType currency)
+    public void CurrencyPlacementsGrantTheAdvertisedAmount(string placement, RewardType type, float amount, CurrencyType currency)
     {
-        (_game.LevelData.timelineIndex, _game.LevelData.eraIndex) = (5, 5); // all features are open
+        (_save.LevelData.timelineIndex, _save.LevelData.eraIndex) = (5, 5); // all features are open
         float before = CurrencyManager.Instance.GetCurrencyAmount(currency);
         var command = Tables.Get<RWAdSource>("ads/" + placement).RWCommands.Single().GetCommand(null)!;
         Assert.Equal((type, amount), (command.RewardType, command.Amount));
@@ -43,20 +43,20 @@ public sealed class RewardCommandTests : IDisposable
     [InlineData(CurrencyType.Coin, true, 360)]
     [InlineData(CurrencyType.Diamond, false, 240)]
     [InlineData(CurrencyType.PetFood, false, 0)]
-    public void ARunsMoneyIsMultipliedWithoutPayingItTwice(CurrencyType currency, bool applySelfMultiplier, float paid)
+    public void TheLevelEndMultiplierDoesNotPayTheBaseAmountTwice(CurrencyType currency, bool applySelfMultiplier, float paid)
     {
         var config = RwSourcesContainer.Current.MultiplyCurrency.Command<RwMultiplyCurrencyCommandConfig>();
         config.multiplier = 3;
         config.SetDynamicFields(currency, 120, applySelfMultiplier);
         var response = config.GetCommand(null).Execute();
         Assert.Equal((RwAdType.LevelEndMultiplier, paid), (response.RwAdType, response.Amount));
-        Assert.Equal(paid, _game.PlayerData.money + _game.PlayerData.Diamond);
+        Assert.Equal(paid, _save.PlayerData.money + _save.PlayerData.Diamond);
     }
 
     [Fact]
-    public void OthersActAndHaveNothingToShow()
+    public void EggWarriorAndResearchPlacementsApplyTheirEffects()
     {
-        _game.PetsData.IsPetMonthlyCardActive = true;
+        _save.PetsData.IsPetMonthlyCardActive = true;
         Assert.Equal(2, Execute("pet_egg").Amount);
         Assert.Equal(("egg_claimed", "2", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
 
@@ -68,13 +68,13 @@ public sealed class RewardCommandTests : IDisposable
         var key = SerializableGuid.NewGuid();
         var now = AppManager.Instance.TimeService.GetTimeUtc;
         var research = new ResearchPersistentData { TalentKey = key, Status = ResearchStatus.Active, EndTime = now.AddSeconds(2000) };
-        _game.TalentsData.ResearchSystemData.CurrentResearches.Add(research);
+        _save.TalentsData.ResearchSystemData.CurrentResearches.Add(research);
         Tables.Get<RWAdSource>("ads/research_skip").Command<RWSkipResearchTimeCommandConfig>().TalentKey = key;
         Assert.Equal(new(RwAdType.SkipResearchTime, RewardType.None, 0), Execute("research_skip"));
         Assert.Equal((now.AddSeconds(200), ResearchStatus.Active), (research.EndTime, research.Status));
         Execute("research_skip");
         Assert.Equal(ResearchStatus.Completed, research.Status);
-        Execute("research_skip"); // nothing runs any more
+        Execute("research_skip"); // must not throw without an active research
     }
 
     private static RwCommandResponse Execute(string placement) => new RWAdCommandExecutor().Execute(Tables.Get<RWAdSource>("ads/" + placement), null).Single();

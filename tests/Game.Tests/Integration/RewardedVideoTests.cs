@@ -3,24 +3,22 @@ using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Tests;
 
-/// <summary>Videos that pay, in the whole game: from the press to the reward.</summary>
+/// <summary>Rewarded videos end to end, from the tap to the reward.</summary>
 public sealed class RewardedVideoTests : IDisposable
 {
     private readonly FakeTimeProvider _clock = new(new(2026, 3, 10, 22, 0, 0, TimeSpan.Zero));
-    private readonly Host _host;
+    private readonly TestGame _game;
     private readonly List<(string Item, PavlorRewardedAdResult Result)> _results = [];
     private readonly FreeDiamondRwButton _button;
 
     public RewardedVideoTests()
     {
-        _host = new Host(new HostOptions { Game = typeof(BootScene).Assembly, Clock = _clock });
-        GameProgram.Start(_host);
-        _host.RunUntil(() => Scenes.Find<UIManager>() is { CurrentState: State.Menu }, atMost: 10);
+        _game = TestGame.Start(level: 1, clock: _clock);
         RewardedService.OnRWAdWatched += (source, result) => _results.Add((source.Item, result));
         _button = new FreeDiamondRwButton { Size = new(400, 150) };
         Scenes.Add(new Canvas { Order = CanvasOrder.Dialogs, Children = [_button] });
         _button.Init();
-        _host.Step();
+        _game.Host.Step();
     }
 
     private static int Warriors => GameManager.Instance.PlayerManager!.GetCrowdController().GetAliveWarriorCount();
@@ -33,10 +31,10 @@ public sealed class RewardedVideoTests : IDisposable
 
     private static RewardDisplayDialog Rewards => UIManager.Instance.RewardDisplayController.DefaultRewardDisplayDialog;
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheFirstRewardOfADayIsFreeAndTheOthersAreForVideosUntilMidnight()
+    public void TheFirstDailyRewardIsFreeAndTheVideoLimitResetsAtMidnight()
     {
         Assert.Equal("Free", _button.Text);
         Press();
@@ -50,10 +48,10 @@ public sealed class RewardedVideoTests : IDisposable
             Assert.Equal($"{4 - video}/3", _button.CountText);
             Press();
             Assert.Equal("5", Card!.SecondsLeft);
-            _host.Run(3.1f);
+            _game.Wait(3.1f);
             Assert.Equal("2", Card!.SecondsLeft);
-            _host.RunUntil(() => Card == null, atMost: 4);
-            _host.Step();
+            _game.WaitUntil(() => Card == null, timeout: 4);
+            _game.Host.Step();
             Assert.Equal((100 + 100 * video, video), (Diamonds, Counters.DailyCount));
             Assert.Contains("\"DailyCount\":" + video, Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
         }
@@ -65,10 +63,10 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal(400, Diamonds);
 
         _clock.Advance(TimeSpan.FromMinutes(119));
-        _host.Run(2);
+        _game.Wait(2);
         Assert.Contains("0h 1m", _button.Text);
         _clock.Advance(TimeSpan.FromMinutes(1));
-        _host.Run(2);
+        _game.Wait(2);
         Assert.Equal(("Free", 0, 0), (_button.Text, Counters.DailyCount, Counters.FreeCount));
     }
 
@@ -76,30 +74,30 @@ public sealed class RewardedVideoTests : IDisposable
     [InlineData(0.1f, false)]
     [InlineData(4.9f, false)]
     [InlineData(5.2f, true)]
-    public void OnlyWhoWatchesToTheEndIsPaid(float closedAfter, bool isPaid)
+    public void OnlyAFullyWatchedVideoPays(float closedAfter, bool isPaid)
     {
         Press(); // the free one
         Press();
         Assert.Equal(RwTriggerResponseType.Unset, AdManager.Instance.RewardedService.Trigger(RwSourcesContainer.Current.AddBattleTicket, null));
-        _host.Run(closedAfter);
-        _host.Tap(Card!.CloseButton);
-        _host.Run(0.1f);
+        _game.Wait(closedAfter);
+        _game.Tap(Card!.CloseButton);
+        _game.Wait(0.1f);
         Assert.Null(Card);
         Assert.Equal((isPaid ? 200 : 100, isPaid ? 1 : 0), (Diamonds, Counters.DailyCount));
         Assert.Equal([("shop_diamond", isPaid ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped)], _results);
         Press();
-        Assert.NotNull(Card); // the next one is not kept from coming
+        Assert.NotNull(Card); // the next video is not blocked
     }
 
     [Fact]
-    public void WarriorsForAVideoJoinTheWaitingCrowdOnceALevel()
+    public void TheWarriorVideoAddsWarriorsOncePerLevel()
     {
         var offer = UIManager.Instance.IdlePanel.AddWarriorRwButton;
         Assert.False(offer.Active); // not in the first era
         LoadLevel(level: 2, era: 2);
         int before = Warriors;
-        _host.Tap(offer);
-        _host.Run(6.5f);
+        _game.Tap(offer);
+        _game.Wait(6.5f);
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
         LoadLevel(level: 2, era: 2);
         Assert.False(offer.Active);
@@ -108,7 +106,7 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
-    public void TheSecondAnalyticsServiceHearsOfLevelsAndEras()
+    public void TheCrashReporterReceivesLevelAndEraEvents()
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         progress.globalLevelIndex = 4;
@@ -122,7 +120,7 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
-    public void ARewardThatFailsHalfwayIsCountedAndBlocksNothing()
+    public void ARewardThatThrowsIsCountedAndDoesNotBlockTheNext()
     {
         var source = new RWAdSource { Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()] };
         var service = AdManager.Instance.RewardedService;
@@ -131,9 +129,9 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal((5, false), (Diamonds, service.CanRwClaimableForFree(source)));
 
         var problems = new List<Exception>();
-        _host.Failed = problems.Add;
+        _game.Host.Failed = problems.Add;
         Assert.Equal(RwTriggerResponseType.ShowAdVideo, service.Trigger(source, null));
-        _host.Run(6.5f);
+        _game.Wait(6.5f);
         Assert.Single(problems);
         Assert.Equal((10, 1), (Diamonds, service.GetLeftRwDailyAmount(source)));
         Assert.Equal([("broken", PavlorRewardedAdResult.Finished)], _results);
@@ -142,9 +140,8 @@ public sealed class RewardedVideoTests : IDisposable
 
     private void LoadLevel(int level, int era)
     {
-        LevelManager.Instance.LoadLevelDebugger(level, era, timelineLevel: 1);
-        _host.RunUntil(static () => !LevelManager.Instance.IsLoading && UIManager.Instance.CurrentState == State.Menu);
-        _host.Step();
+        _game.GoTo(level, era);
+        _game.Host.Step();
     }
 
     private void Press()
@@ -152,11 +149,11 @@ public sealed class RewardedVideoTests : IDisposable
         if (Rewards.Active)
         {
             Rewards.Exit();
-            _host.Run(1);
+            _game.Wait(1);
         }
 
-        _host.Tap(_button);
-        _host.Step();
+        _game.Tap(_button);
+        _game.Host.Step();
     }
 
     private sealed class BrokenCommandConfig : RwAdCommandConfig

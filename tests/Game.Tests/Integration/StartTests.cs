@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>From the program's start to the game: what the publisher may make the player wait for.</summary>
+/// <summary>Startup steps of the publisher's services that can delay or block the boot.</summary>
 public sealed class StartTests
 {
     private const string Settings = """{"Host":"https://service.example"}""";
@@ -11,42 +11,42 @@ public sealed class StartTests
     [InlineData(null, null, 0, 0.05)]
     [InlineData(Settings, "{}", 1.5, 1.7)]
     [InlineData(Settings, """{"remote_config_json":"{\"tag\":\"a\",\"data\":{\"keys\":[\"ombrelux_minimum_time_to_load_gamescene\"],\"values\":[\"3\"]}}"}""", 3, 3.2)]
-    public void NobodyWaitsLongerThanThePublisherSays(string? settings, string? answer, double least, double most)
+    public void StartupWaitsForTheConfiguredMinimumTime(string? settings, string? response, double least, double most)
     {
-        using var run = Create(settings, answer);
-        var start = run.Host.Run(new OmbreluxUI().Init());
-        run.Host.Step();
+        using var game = Create(settings, response);
+        var start = game.Host.Run(new OmbreluxUI().Init());
+        game.Host.Step();
         while (!start.IsDone)
         {
-            Thread.Sleep(answer == null ? 0 : 2); // answers travel through other threads
-            run.Host.Step();
+            Thread.Sleep(response == null ? 0 : 2); // responses arrive on other threads
+            game.Host.Step();
         }
 
         Assert.InRange(Time.Real, least, most);
     }
 
     [Fact]
-    public void WhoIsLockedOutIsToldWhy()
+    public void ABlockedPlayerSeesADialogThatQuitsTheGame()
     {
-        using var run = Create(Settings, """{"compliance":{"blocked":true}}""");
-        var start = run.Host.Run(new OmbreluxUI().Init());
-        FakeWeb.Settle(run.Host, () => AppManager.Instance.AppManagerUIController.Dialog is { Active: true });
-        run.Host.Run(5);
+        using var game = Create(Settings, """{"compliance":{"blocked":true}}""");
+        var start = game.Host.Run(new OmbreluxUI().Init());
+        FakeWeb.StepUntil(game.Host, () => AppManager.Instance.AppManagerUIController.Dialog is { Active: true });
+        game.Wait(5);
         Assert.False(start.IsDone);
-        run.Host.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
-        Assert.True(run.Host.WantsToQuit);
+        game.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
+        Assert.True(game.Host.WantsToQuit);
     }
 
     [Fact]
-    public void WhoHasToAgreeIsAskedFirst()
+    public void StartupWaitsForRequiredConsent()
     {
-        using var run = Create(Settings, """{"consent_required":true,"consent_text":"May we count your levels?"}""");
-        var start = run.Host.Run(new OmbreluxUI().Init());
-        FakeWeb.Settle(run.Host, () => AppManager.Instance.AppManagerUIController.Dialog is { Active: true });
-        run.Host.Run(5);
+        using var game = Create(Settings, """{"consent_required":true,"consent_text":"May we count your levels?"}""");
+        var start = game.Host.Run(new OmbreluxUI().Init());
+        FakeWeb.StepUntil(game.Host, () => AppManager.Instance.AppManagerUIController.Dialog is { Active: true });
+        game.Wait(5);
         Assert.Equal((false, "May we count your levels?"), (start.IsDone, AppManager.Instance.AppManagerUIController.Dialog!.Message));
-        run.Host.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
-        run.Host.Run(0.1f);
+        game.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
+        game.Wait(0.1f);
         Assert.True(start.IsDone);
     }
 
@@ -55,9 +55,9 @@ public sealed class StartTests
     {
         var store = new MemoryStore();
         string session;
-        using (var run = Create(Settings, "{}", store))
+        using (var game = Create(Settings, "{}", store))
         {
-            Finish(run);
+            Finish(game);
             session = OmbreluxCore.Instance!.GetCurrentSession().start_time.ToString();
             NetworkReachability.Answer = static () => false;
             Desktop.FocusChanged!.Invoke(false);
@@ -67,40 +67,40 @@ public sealed class StartTests
         for (int start = 1; start <= 2; start++)
         {
             var web = new FakeWeb(_ => "{}");
-            using var run = new DataRun(store, web: web);
-            Finish(run);
-            FakeWeb.Settle(run.Host, () => !OmbreluxCore.Instance!.IsSending);
+            using var game = TestGame.WithoutBoot(store, web: web);
+            Finish(game);
+            FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
             Assert.Equal(start == 1 ? 1 : 0, web.Requests.Count(request => request.Body.Contains("previous_offline_session") && request.Body.Contains(session)));
         }
     }
 
-    /// <summary>204 says that the last answer still holds; the user's own request may know him better than the first one.</summary>
+    /// <summary>A failed open request falls back to the cached response; the user request can still update the user ID.</summary>
     [Fact]
-    public void TheLastAnswerHoldsUntilThereIsANewOne()
+    public void TheCachedOpenResponseIsUsedUntilANewOneArrives()
     {
         var store = new MemoryStore();
-        using (var run = Create(Settings, """{"hash":"h1","user_id":"u1","remote_config_json":"{\"tag\":\"a\",\"data\":{\"keys\":[\"x\"],\"values\":[\"7\"]}}"}""", store))
+        using (var game = Create(Settings, """{"hash":"h1","user_id":"u1","remote_config_json":"{\"tag\":\"a\",\"data\":{\"keys\":[\"x\"],\"values\":[\"7\"]}}"}""", store))
         {
-            Finish(run);
+            Finish(game);
             Preferences.Flush();
         }
 
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath == "/v3/open" ? null : """{"user_id":"u2"}""");
-        using var next = new DataRun(store, web: web);
+        using var next = TestGame.WithoutBoot(store, web: web);
         Finish(next);
         Assert.Equal(7, RemoteConfig.GetInt("x", 0));
-        FakeWeb.Settle(next.Host, () => OmbreluxCore.Instance!.UserId == "u2");
-        FakeWeb.Settle(next.Host, () => web.Requests.Exists(request => request.Body.Contains("open_request")));
+        FakeWeb.StepUntil(next.Host, () => OmbreluxCore.Instance!.UserId == "u2");
+        FakeWeb.StepUntil(next.Host, () => web.Requests.Exists(request => request.Body.Contains("open_request")));
         Assert.Contains("\"hash\":\"h1\"", web.Requests[0].Body);
     }
 
-    private static void Finish(DataRun run)
+    private static void Finish(TestGame game)
     {
-        var start = run.Host.Run(Ombrelux.Init().StartUp());
-        FakeWeb.Settle(run.Host, () => start.IsDone);
+        var start = game.Host.Run(Ombrelux.Init().StartUp());
+        FakeWeb.StepUntil(game.Host, () => start.IsDone);
     }
 
-    private static DataRun Create(string? settings, string? answer, MemoryStore? store = null)
+    private static TestGame Create(string? settings, string? response, MemoryStore? store = null)
     {
         store ??= new MemoryStore();
         if (settings != null)
@@ -108,6 +108,6 @@ public sealed class StartTests
             store.Write(ServiceSettings.FileName, settings);
         }
 
-        return new DataRun(store, web: new FakeWeb(_ => answer));
+        return TestGame.WithoutBoot(store, web: new FakeWeb(_ => response));
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>A network that reports from threads of its own, as real ones do.</summary>
+/// <summary>A fake ad network that raises its callbacks on other threads, as real ones do.</summary>
 internal sealed class ThreadedAdNetwork : IAdNetwork
 {
     public Action<AdNetworkEvent, string>? Reported { get; set; }
@@ -9,10 +9,10 @@ internal sealed class ThreadedAdNetwork : IAdNetwork
 
     public bool IsRewardedVideoReady { get; set; } = true;
 
-    /// <summary>Units that have nothing to show.</summary>
+    /// <summary>Ad units with no fill.</summary>
     public HashSet<string> Empty { get; } = [];
 
-    /// <summary>Every unit that was asked to load, in this order.</summary>
+    /// <summary>Ad units in the order they were asked to load.</summary>
     public List<string> Loads { get; } = [];
 
     public List<string> Parameters { get; } = [];
@@ -43,7 +43,7 @@ internal sealed class ThreadedAdNetwork : IAdNetwork
     public void ShowInterstitial(string unit)
     {
         (Interstitials, Shown) = (Interstitials + 1, unit);
-        ReportOf(unit, AdNetworkEvent.InterstitialShown);
+        ReportForUnit(unit, AdNetworkEvent.InterstitialShown);
     }
 
     public void LoadRewardedVideo(string unit) => Loads.Add(unit);
@@ -51,9 +51,9 @@ internal sealed class ThreadedAdNetwork : IAdNetwork
     public void ShowRewardedVideo(string unit) => (Videos, Shown) = (Videos + 1, unit);
 
     public void Report(params AdNetworkEvent[] events) =>
-        ReportOf(Array.Exists(events, static what => what.ToString().StartsWith("Rewarded", StringComparison.Ordinal)) ? "rewarded" : "interstitial", events);
+        ReportForUnit(Array.Exists(events, static what => what.ToString().StartsWith("Rewarded", StringComparison.Ordinal)) ? "rewarded" : "interstitial", events);
 
-    public void ReportOf(string unit, params AdNetworkEvent[] events)
+    public void ReportForUnit(string unit, params AdNetworkEvent[] events)
     {
         var thread = new Thread(() => Array.ForEach(events, what => Reported!(what, unit)));
         thread.Start();

@@ -1,11 +1,10 @@
 using System.Text.RegularExpressions;
-using Engine;
 
 namespace Game.Tests;
 
 public sealed class BalanceTests
 {
-    /// <summary>Whoever buys upgrades leaves the first era in 4 to 8 runs; without them nobody does.</summary>
+    /// <summary>A player who buys upgrades finishes the first era in 4 to 8 runs; one who doesn't is still there after 9.</summary>
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, true)]
@@ -13,10 +12,9 @@ public sealed class BalanceTests
     public void TheFirstEraIsWonByBuyingUpgrades(int seed, bool buys)
     {
         var runs = new List<string>();
-        using var host = new Host(new HostOptions { Seed = seed, Clock = new SteppedClock(DataRun.Start), Game = typeof(GameProgram).Assembly });
-        GameProgram.Start(host);
-        var play = host.Run(AutoPlayer.Play(9, runs.Add, buys));
-        host.RunUntil(() => play.IsDone || runs.Any(run => run.Contains("era=2")), atMost: 1000);
+        using var game = TestGame.Start(level: 1, seed: seed);
+        var play = game.Host.Run(AutoPlayer.Play(9, runs.Add, buys));
+        game.WaitUntil(() => play.IsDone || runs.Any(run => run.Contains("era=2")), timeout: 1000);
 
         int needed = runs.TakeWhile(run => run.Contains("era=1")).Count();
         Assert.InRange(needed, buys ? 4 : 9, buys ? 8 : 9);

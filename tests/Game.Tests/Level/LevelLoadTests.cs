@@ -6,16 +6,16 @@ namespace Game.Tests;
 public sealed class LevelLoadTests
 {
     [Fact]
-    public void NoObjectOfAnOldLevelSurvives()
+    public void UnloadedLevelsAreGarbageCollected()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         var levels = new List<WeakReference>();
         for (int i = 0; i < 6; i++)
         {
             PlayAndLeave(game, levels, nextEra: i % 2 == 0 ? 1 : 6);
         }
 
-        game.Run(0.5f);
+        game.Wait(0.5f);
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
@@ -23,24 +23,24 @@ public sealed class LevelLoadTests
     }
 
     [Fact]
-    public void ATripToASideModeLeavesNoListenerBehind()
+    public void VisitingASideModeLeaksNoListener()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         SceneFlowManager.Instance.EnterBattleGameFlow();
-        game.Host.RunUntil(() => Scenes.Find<BattleLevelManager>() != null);
-        game.Host.RunUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
+        game.WaitUntil(() => Scenes.Find<BattleLevelManager>() != null);
+        game.WaitUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
         Assert.Single(EventChannels.GlobalBulletDamage.OnValueChanged!.GetInvocationList());
     }
 
     [Fact]
     public void ASecondRequestDuringALoadBuildsNoSecondLevel()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         int built = 0;
         LevelManager.OnLevelConstructed += () => built++;
         LevelManager.Instance.LoadNextLevel();
         LevelManager.Instance.LoadNextLevel();
-        game.Run(1);
+        game.Wait(1);
         Assert.Equal((1, false), (built, LoadingPanel.Instance.IsShown));
     }
 
@@ -52,22 +52,22 @@ public sealed class LevelLoadTests
     [InlineData("models/gate_good.glb", "glTF", "models/gate_good.glb")]
     [InlineData("models/prehistoric_scenery_1.glb", null, "models/prehistoric_scenery_1.glb")]
     [InlineData("models/prehistoric_enemy_1.glb", null, "models/prehistoric_enemy_1.glb")]
-    public void WhatIsBrokenIsNamedAndTheGameGoesOn(string file, string? text, string named)
+    public void ABrokenContentFileIsLoggedAndTheGameContinues(string file, string? text, string named)
     {
         using var content = new BrokenContent(file, text);
-        using var game = new RunGame(level: 4, content: content.Folder);
+        using var game = TestGame.OnEmptyRoad(level: 4, content: content.Folder);
         LevelManager.Instance.LoadLevelDebugger(2, 1, 1);
-        game.Host.RunUntil(() => !LevelManager.Instance.IsLoading);
-        game.Run(0.2f);
-        Assert.Contains(game.Lines, line => line.Contains(named));
+        game.WaitUntil(() => !LevelManager.Instance.IsLoading);
+        game.Wait(0.2f);
+        Assert.Contains(game.LogLines, line => line.Contains(named));
         Assert.Equal((false, null), (LoadingPanel.Instance.IsShown, LoadingPanel.Instance.Failure));
-        game.Start();
-        game.Run(3);
+        game.StartRun();
+        game.Wait(3);
         Assert.True(GameManager.Instance.IsRunning);
     }
 
     [Fact]
-    public void WithoutAnyWarriorsThePlayerIsToldWhy()
+    public void AMissingWarriorModelShowsAnErrorDialog()
     {
         using var content = new BrokenContent("models/prehistoric_1.glb", null);
         using var host = new Host(new HostOptions { Content = content.Folder, Game = typeof(GameProgram).Assembly });
@@ -77,28 +77,28 @@ public sealed class LevelLoadTests
         Assert.Contains("models/prehistoric_1.glb", Scenes.Find<AppInfoDialog>()!.Message);
     }
 
-    /// <summary>A method of its own, so that no local keeps the level.</summary>
+    /// <summary>Not inlined, so that no local variable keeps the level alive.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static void PlayAndLeave(RunGame game, List<WeakReference> levels, int nextEra)
+    private static void PlayAndLeave(TestGame game, List<WeakReference> levels, int nextEra)
     {
         levels.Add(new WeakReference(game.Level));
         levels.Add(new WeakReference(game.Player));
         levels.Add(new WeakReference(game.Crowd.Warriors[0]));
-        game.Place<Enemy>(new EnemySpawnData { EnemyLevel = 1 });
-        game.Start();
-        game.Run(1);
+        game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1 });
+        game.StartRun();
+        game.Wait(1);
         LevelManager.Instance.LoadLevelDebugger(2, nextEra, 1);
-        game.Host.RunUntil(() => !LevelManager.Instance.IsLoading);
+        game.WaitUntil(() => !LevelManager.Instance.IsLoading);
     }
 
-    /// <summary>A copy of the content by links, with one file missing or written anew.</summary>
+    /// <summary>A symlinked copy of the content folder with one file removed or replaced.</summary>
     private sealed class BrokenContent : IDisposable
     {
         public BrokenContent(string file, string? text)
         {
-            foreach (string original in Directory.EnumerateFiles(DataRun.ContentFolder, "*", SearchOption.AllDirectories))
+            foreach (string original in Directory.EnumerateFiles(TestGame.ContentFolder, "*", SearchOption.AllDirectories))
             {
-                string name = Path.GetRelativePath(DataRun.ContentFolder, original).Replace('\\', '/');
+                string name = Path.GetRelativePath(TestGame.ContentFolder, original).Replace('\\', '/');
                 string copy = Path.Combine(Folder, name);
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                 if (name != file)

@@ -11,13 +11,13 @@ public sealed class WaveTests
     [Theory]
     [InlineData(3, true)]
     [InlineData(5, false)]
-    public void ThePortalFallsWithTheLastEnemyAndWinsAllButTheLastLevel(int level, bool isWon)
+    public void KillingTheWaveDestroysThePortalAndWinsAllButTheLastLevel(int level, bool isWon)
     {
-        using var game = new RunGame(level, era: 6, clearsRoad: false);
+        using var game = TestGame.Start(level, era: 6);
         var enemies = new List<LevelEndEnemyWarrior>();
         game.Level.FindAllBelow(enemies, alsoInactive: true);
         Assert.Equal(enemies.Count, Wave.AliveEnemyCount);
-        game.Start();
+        game.StartRun();
         game.Player.ChangeSection(SectionType.LevelEndShooter);
         Assert.Equal(2, game.Runner.PlayerVerticalSpeed);
 
@@ -31,9 +31,9 @@ public sealed class WaveTests
         }
 
         Assert.Equal((0, 8), (Wave.AliveEnemyCount, game.Runner.PlayerVerticalSpeed));
-        game.Run(0.3f);
+        game.Wait(0.3f);
         Assert.Equal((true, !isWon), (portal.IsExploded, GameManager.Instance.IsRunning));
-        game.Run(1.1f);
+        game.Wait(1.1f);
         Assert.Equal(isWon ? State.LevelSuccess : State.InGame, UIManager.Instance.CurrentState);
     }
 
@@ -42,10 +42,10 @@ public sealed class WaveTests
     [InlineData(LevelEndEnemyType.Bomber, 5, 2, true)]
     [InlineData(LevelEndEnemyType.Bomber, 2, 1, true)]
     [InlineData(LevelEndEnemyType.Boss, 5, 1, false)]
-    public void TakesHisShareOfTheCrowdButNeverTheLastOne(LevelEndEnemyType type, int crowd, int left, bool dies)
+    public void AWaveEnemyKillsWarriorsByTypeButNeverTheLastOne(LevelEndEnemyType type, int crowd, int left, bool dies)
     {
-        using var game = new RunGame(era: 6);
-        game.Start();
+        using var game = TestGame.OnEmptyRoad(era: 6);
+        game.StartRun();
         game.Crowd.IncreaseWarriorCount(crowd - game.Crowd.GetAliveWarriorCount());
         var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(0, 0, 40) });
         enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
@@ -58,18 +58,18 @@ public sealed class WaveTests
     [Fact]
     public void AKamikazeRunsAtTheCrowdOnceItIsNear()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(4);
-        var warrior = game.Place<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, x: 3, z: 34).FindBelow<KamikazeWarrior>()!;
-        game.Start();
+        var warrior = game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, x: 3, z: 34).FindBelow<KamikazeWarrior>()!;
+        game.StartRun();
         foreach (var member in game.Crowd.Warriors)
         {
             member.WarriorShooterController.BaseDamage = 0;
         }
 
-        game.Run(0.3f);
+        game.Wait(0.3f);
         Assert.Equal(34, warrior.WorldPosition.Z, 1e-3f);
-        game.Run(2);
+        game.Wait(2);
         Assert.Equal((true, 2), (warrior.IsKilled, game.Crowd.GetAliveWarriorCount()));
     }
 }

@@ -6,23 +6,23 @@ namespace Game.Tests;
 public sealed class CrowdTests
 {
     [Fact]
-    public void StandsInRingsWhereNobodyStandsInAnother()
+    public void FormationPositionsDoNotOverlap()
     {
-        using var run = new DataRun();
-        var places = FormationSettings.Instance.Crowd.CalculatePositions();
-        Assert.True(places.Count >= 45);
-        for (int i = 0; i < places.Count; i++)
+        using var game = TestGame.WithoutBoot();
+        var positions = FormationSettings.Instance.Crowd.CalculatePositions();
+        Assert.True(positions.Count >= 45);
+        for (int i = 0; i < positions.Count; i++)
         {
-            Assert.All(places.Take(i), other => Assert.InRange(Vector3.Distance(places[i], other), 0.85f, 10));
+            Assert.All(positions.Take(i), other => Assert.InRange(Vector3.Distance(positions[i], other), 0.85f, 10));
         }
     }
 
     [Fact]
-    public void SharesAmountAmongRingsAndFillsArcsFromTheirMiddle()
+    public void RingsSplitTheAmountAndArcsFillFromTheCenter()
     {
         Assert.Equal(9, new RadialFormation { Amount = 10, Rings = 3 }.CalculatePositions().Count);
         var arc = new AlternatingArcFormation { AlternateFromCenter = true, Range = new(0, 180) };
-        Assert.Equal([90, 0, 180], arc.CalculatePositions(3, 2).Select(place => MathF.Abs(MathF.Round(float.RadiansToDegrees(MathF.Atan2(place.Z, place.X))))));
+        Assert.Equal([90, 0, 180], arc.CalculatePositions(3, 2).Select(position => MathF.Abs(MathF.Round(float.RadiansToDegrees(MathF.Atan2(position.Z, position.X))))));
         Assert.Equal(2, arc.CalculatePositions(1, 2)[0].Z, 1e-4f);
     }
 
@@ -30,7 +30,7 @@ public sealed class CrowdTests
     [InlineData(-1, 1, 1)]
     [InlineData(2, 3, 3)]
     [InlineData(4, 3, 7)]
-    public void BeyondTheTableOnlyTheDamageGrows(int index, float health, float damage)
+    public void WarriorLevelsBeyondTheTableOnlyAddDamage(int index, float health, float damage)
     {
         var types = new WarriorTypeData
         {
@@ -41,15 +41,15 @@ public sealed class CrowdTests
     }
 
     [Fact]
-    public void FollowsTheBoughtUpgradesAndLosesItsWeakest()
+    public void TheCrowdReflectsUpgradesAndLosesItsWeakestFirst()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         Assert.Equal([1], game.Crowd.Warriors.Select(warrior => warrior.Level));
-        (game.Saved.AddPeopleLevel, game.Saved.EvolveLevel) = (4, 4);
+        (game.PlayerData.AddPeopleLevel, game.PlayerData.EvolveLevel) = (4, 4);
         PlayerManager.OnPlayerIdleUpgraded!();
         Assert.Equal([2, 2, 2, 2], game.Crowd.Warriors.Select(warrior => warrior.Level));
 
-        game.Start();
+        game.StartRun();
         game.Crowd.Warriors[1].SetLevel(5);
         game.Crowd.Warriors[2].SetLevel(1);
         game.Crowd.ChangeCrowdCount(2);
@@ -59,46 +59,46 @@ public sealed class CrowdTests
     }
 
     [Fact]
-    public void SurvivorsCloseRanksFiveMetresAfterTheLastDeath()
+    public void SurvivorsRegroupFiveMetersAfterTheLastDeath()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(6);
-        game.Start();
-        game.Run(0.5f);
+        game.StartRun();
+        game.Wait(0.5f);
         var last = game.Crowd.Warriors[6];
-        var place = last.LocalPosition;
+        var position = last.LocalPosition;
         game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
-        game.Run(0.5f);
+        game.Wait(0.5f);
         game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
-        game.Run(0.55f); // more than five metres after the first death, less after the second
-        Assert.Equal(place, last.LocalPosition);
-        game.Run(1);
-        Assert.NotEqual(place, last.LocalPosition);
+        game.Wait(0.55f); // more than five metres after the first death, less after the second
+        Assert.Equal(position, last.LocalPosition);
+        game.Wait(1);
+        Assert.NotEqual(position, last.LocalPosition);
     }
 
     [Fact]
     public void ARunEndsOnceHoweverOftenItsLastWarriorDies()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         int ends = 0;
         EventChannels.LevelCompleted.OnValueChanged += _ => ends++;
-        game.Start();
-        game.Run(0.5f);
+        game.StartRun();
+        game.Wait(0.5f);
         var last = game.Crowd.Warriors[0];
         last.Hit(HitInfo.Deadly(null));
         last.Die(HitInfo.Deadly(null), playFeedback: true);
         game.Player.Kill();
         game.Player.ChangeSection(SectionType.LevelEnd);
-        game.Run(2);
+        game.Wait(2);
 
-        Assert.Equal((1, 2, State.LevelSuccess), (ends, game.Progress.currentLevelIndex, UIManager.Instance.CurrentState));
+        Assert.Equal((1, 2, State.LevelSuccess), (ends, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
     }
 
     [Fact]
     public void TheLastWarriorOfAHardEraSurvivesUntilTheFinishLine()
     {
-        using var game = new RunGame(isHard: true);
-        game.Start();
+        using var game = TestGame.OnEmptyRoad(isHard: true);
+        game.StartRun();
         game.Crowd.IncreaseWarriorCount(1);
         game.Crowd.Warriors[1].Hit(HitInfo.Deadly(null));
         game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
@@ -111,11 +111,11 @@ public sealed class CrowdTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoCannotDieLeavesWithTheOthers(bool isKillingAll)
+    public void TheInvincibleWarriorIsRemovedWithTheRestOfTheCrowd(bool isKillingAll)
     {
-        using var game = new RunGame(isHard: true);
+        using var game = TestGame.OnEmptyRoad(isHard: true);
         game.Crowd.IncreaseWarriorCount(2);
-        game.Start();
+        game.StartRun();
         if (isKillingAll)
         {
             game.Crowd.KillAll(playFeedback: false);
@@ -125,7 +125,7 @@ public sealed class CrowdTests
             game.Crowd.DecreaseWarriorCount(3);
         }
 
-        game.Run(0.1f);
+        game.Wait(0.1f);
         Assert.Empty(game.Crowd.Children.OfType<Warrior>());
     }
 }

@@ -11,10 +11,10 @@ public sealed class RunnerTests
     [InlineData(144)]
     public void ASwipeMovesTheCrowdEquallyFarAtEveryFrameRate(float framesPerSecond)
     {
-        using var game = new RunGame();
-        game.Start();
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
         game.Host.Press(new Vector2(540, 700));
-        game.Run(0.1f, framesPerSecond);
+        game.Wait(0.1f, framesPerSecond);
         float frames = MathF.Round(0.5f * framesPerSecond);
         for (int i = 1; i <= frames; i++)
         {
@@ -25,28 +25,28 @@ public sealed class RunnerTests
         float x = game.Player.WorldPosition.X;
         Assert.InRange(x, 1.5f, 2.1f);
         game.Host.Release();
-        game.Run(0.3f, framesPerSecond);
+        game.Wait(0.3f, framesPerSecond);
         Assert.Equal(x, game.Player.WorldPosition.X, 0.1f);
     }
 
     [Fact]
-    public void StaysOnTheRoadWithItsWholeWidthAndOnItsSideOfAWall()
+    public void TheCrowdIsClampedToTheRoadAndToItsSideOfAWall()
     {
-        using var game = new RunGame();
-        game.Start();
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
         game.Player.WorldPosition += new Vector3(9, 0, 0);
         game.Player.SetColliderRadius(2);
-        game.Run(0.3f);
+        game.Wait(0.3f);
         Assert.Equal(2.75f, game.Player.WorldPosition.X, 1e-3f);
 
         game.Player.SetColliderRadius(1);
-        game.Place<Wall>(new WallSpawnData { Length = 4, Thickness = 0.5f }, z: game.Player.WorldPosition.Z + 3);
-        game.Run(0.6f);
+        game.Spawn<Wall>(new WallSpawnData { Length = 4, Thickness = 0.5f }, z: game.Player.WorldPosition.Z + 3);
+        game.Wait(0.6f);
         Assert.Equal(1.4f, game.Runner.MovementBounds.X, 1e-3f);
         game.Crowd.IncreaseWarriorCount(1); // a crowd that grows stays on its side
-        game.Run(0.25f);
+        game.Wait(0.25f);
         Assert.Equal(1.4f, game.Runner.MovementBounds.X, 1e-3f);
-        game.Run(1);
+        game.Wait(1);
         Assert.True(game.Runner.MovementBounds.X < -3);
     }
 
@@ -59,44 +59,44 @@ public sealed class RunnerTests
     }
 
     [Fact]
-    public void ADraggedThingFollowsThePointerAndSnapsBack()
+    public void ADraggedObjectFollowsThePointerAndSnapsBack()
     {
-        using var game = new RunGame();
-        game.Start();
-        game.Run(1);
-        game.Halt();
-        var thing = game.Level.Add(new SceneObject { Layer = Layers.Touchable, Components = [new SphereCollider { Radius = 0.5f }, new Dragger()] });
-        var start = thing.WorldPosition = game.Player.WorldPosition + new Vector3(0, 0, 5);
-        game.Run(1); // the camera has come to rest
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Wait(1);
+        game.StopMoving();
+        var obj = game.Level.Add(new SceneObject { Layer = Layers.Touchable, Components = [new SphereCollider { Radius = 0.5f }, new Dragger()] });
+        var start = obj.WorldPosition = game.Player.WorldPosition + new Vector3(0, 0, 5);
+        game.Wait(1); // the camera has come to rest
         game.Host.Press(Camera.Main!.ToScreen(start));
-        game.Run(0.1f);
+        game.Wait(0.1f);
         var target = Camera.Main.ToScreen(start) + new Vector2(100, 50);
         game.Host.Move(target);
-        game.Run(0.1f);
-        Assert.True(Vector2.Distance(target, Camera.Main.ToScreen(thing.WorldPosition)) < 1);
+        game.Wait(0.1f);
+        Assert.True(Vector2.Distance(target, Camera.Main.ToScreen(obj.WorldPosition)) < 1);
         game.Host.Release();
-        game.Run(0.1f);
-        Assert.Equal(start, thing.WorldPosition);
+        game.Wait(0.1f);
+        Assert.Equal(start, obj.WorldPosition);
     }
 
     [Fact]
-    public void AConveyorHurriesTheRunnerButNeverStartsAStoppedOne()
+    public void AConveyorChangesSpeedButNeverMovesAStoppedRunner()
     {
-        using var game = new RunGame();
-        game.Place<Conveyor>(new ConveyorSpawnData(), z: 6);
-        game.Start();
-        game.Run(0.6f);
+        using var game = TestGame.OnEmptyRoad();
+        game.Spawn<Conveyor>(new ConveyorSpawnData(), z: 6);
+        game.StartRun();
+        game.Wait(0.6f);
         Assert.Equal(12, game.Runner.PlayerVerticalSpeed);
-        game.Run(0.8f);
+        game.Wait(0.8f);
         Assert.Equal(8, game.Runner.PlayerVerticalSpeed);
 
-        var belt = game.Place<Conveyor>(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, z: game.Player.WorldPosition.Z);
-        game.Run(0.1f);
+        var belt = game.Spawn<Conveyor>(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, z: game.Player.WorldPosition.Z);
+        game.Wait(0.1f);
         Assert.Equal(4, game.Runner.PlayerVerticalSpeed);
         GameManager.Instance.StopGame();
         float z = game.Player.WorldPosition.Z;
         belt.Exit(game.Player);
-        game.Run(0.5f);
+        game.Wait(0.5f);
         Assert.Equal(z, game.Player.WorldPosition.Z, 1e-3f);
     }
 }

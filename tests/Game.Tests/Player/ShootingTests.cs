@@ -5,21 +5,21 @@ namespace Game.Tests;
 
 public sealed class ShootingTests
 {
-    /// <summary>The last one stutters: every tenth frame takes as long as six.</summary>
+    /// <summary>With stutter, every tenth frame takes 100 ms.</summary>
     [Theory]
     [InlineData(30, 1.3f, false)]
     [InlineData(60, 1.3f, false)]
     [InlineData(60, 5, false)]
     [InlineData(144, 1.3f, false)]
     [InlineData(60, 5, true)]
-    public void ShotsEqualTheRateOfFireAtEveryFrameRate(float framesPerSecond, float fireRate, bool stutters)
+    public void ShotCountMatchesTheFireRateAtEveryFrameRate(float framesPerSecond, float fireRate, bool stutters)
     {
-        using var game = new RunGame();
-        game.Start();
-        game.Halt();
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.StopMoving();
         game.Player.Upgrade(fireRate - 1, UpgradeType.FireRate);
-        var target = game.Level.Add(new Dummy(new(10, 4, 0.1f)) { LocalPosition = new(0, 0, 8) });
-        game.Run(2, framesPerSecond);
+        var target = game.Level.Add(new TargetDummy(new(10, 4, 0.1f)) { LocalPosition = new(0, 0, 8) });
+        game.Wait(2, framesPerSecond);
 
         var (hits, start) = (target.Hits, Time.Game);
         for (int frame = 1; Time.Game < start + 20; frame++)
@@ -35,10 +35,10 @@ public sealed class ShootingTests
     [InlineData(30)]
     [InlineData(60)]
     [InlineData(144)]
-    public void NoBulletPassesThroughAnEnemyWhoRunsTowardsIt(float framesPerSecond)
+    public void BulletsDoNotTunnelThroughAnApproachingEnemy(float framesPerSecond)
     {
-        using var game = new RunGame();
-        var enemy = game.Place<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 100 }).FindBelow<EnemyWarrior>()!;
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 100 }).FindBelow<EnemyWarrior>()!;
         ForwardRunner.Register(enemy, 12);
         ForwardRunner.Resume();
         for (int i = 0; i < 20; i++)
@@ -46,46 +46,46 @@ public sealed class ShootingTests
             Bullet.Template.Take()!.Spawn(new(0, 1, i * 0.31f), 2, BulletType.Stone, null, 1);
         }
 
-        game.Run(0.8f, framesPerSecond);
+        game.Wait(0.8f, framesPerSecond);
         Assert.Equal(80, enemy.GetMaxHealth());
     }
 
     [Fact]
     public void ABulletHitsOneTargetOnlyAndNoneAfterTheRunStopped()
     {
-        using var game = new RunGame();
-        var near = game.Level.Add(new Dummy(new(2, 4, 1)) { LocalPosition = new(0, 0, 5) });
-        var behind = game.Level.Add(new Dummy(new(2, 4, 1)) { LocalPosition = new(0, 0, 5.1f) });
+        using var game = TestGame.OnEmptyRoad();
+        var near = game.Level.Add(new TargetDummy(new(2, 4, 1)) { LocalPosition = new(0, 0, 5) });
+        var behind = game.Level.Add(new TargetDummy(new(2, 4, 1)) { LocalPosition = new(0, 0, 5.1f) });
         Bullet.Template.Take()!.Spawn(new(0, 1, 0), 1, BulletType.Stone, null, 7);
-        game.Run(0.5f);
+        game.Wait(0.5f);
         Assert.Equal((7, 0), (near.Damage, behind.Damage));
 
         Bullet.Template.Take()!.Spawn(new(0, 1, 0), 1, BulletType.Stone, null, 7);
         GameManager.Instance.StopGame();
-        game.Run(0.5f);
+        game.Wait(0.5f);
         Assert.Equal((2, 7), (near.Hits, near.Damage));
     }
 
-    /// <summary>One roll decides: at 0 chance never, at 1 always.</summary>
+    /// <summary>Chances of 0 and 1 make the roll deterministic.</summary>
     [Theory]
     [InlineData(0, 0, 1, 1)]
     [InlineData(1, 0, 1, 2)]
     [InlineData(1, 1, 1, 3)]
     [InlineData(1, 0, 4, 4)]
     [InlineData(0, 1, 4, 3)]
-    public void RollsTheNumberOfShots(float doubleChance, float tripleChance, int usual, int shots)
+    public void ShotCountFollowsDoubleAndTripleShotChances(float doubleChance, float tripleChance, int usual, int shots)
     {
-        using var game = new DataRun();
+        using var game = TestGame.WithoutBoot();
         Assert.Equal(shots, PlayerShootingSettings.GetShotCount(doubleChance, tripleChance, usual));
     }
 
     [Fact]
     public void GatesAddToTheSavedRateBeforeBonusesMultiplyIt()
     {
-        using var game = new RunGame();
+        using var game = TestGame.OnEmptyRoad();
         StatsCalculator.Instance.RegisterStatController(new Bonus(StatSourceFlag.Card, StatType.FireRate, 0.3f));
         StatsCalculator.Instance.RegisterStatController(new Bonus(StatSourceFlag.HeroItemBase, StatType.FireRate, 9));
-        game.Saved.fireRate = 2;
+        game.PlayerData.fireRate = 2;
         var shooter = game.Player.GetPlayerShooterController();
         shooter.Upgrade(0.5f, UpgradeType.FireRate);
         shooter.IncreaseFireRateMultiplier(0.2f);

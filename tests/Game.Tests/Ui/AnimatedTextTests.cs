@@ -10,7 +10,7 @@ public sealed class AnimatedTextTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void LettersOfEveryLayerComeInOneAfterTheOther()
+    public void LettersFadeInSequentiallyOnEachLayer()
     {
         var controller = Scenes.Add(new Canvas()).Add(new AnimatedTextController { Size = new(600, 100) });
         var fade = new AnimatedTextTweenConfiguration { AnimatedTextTweenType = AnimatedTextTweenType.Fade };
@@ -34,7 +34,7 @@ public sealed class AnimatedTextTests : IDisposable
     }
 
     [Fact]
-    public void OnAnArcTheMiddleStaysAndTheEndsDrop()
+    public void CurvedTextKeepsItsCenterAndLowersItsEnds()
     {
         var letters = new Letters();
         var label = Scenes.Add(new Canvas()).Add(new Label { Text = "ooooo", Size = new(600, 100), Components = [new CircularTextCurve { Radius = 300 }] });
@@ -44,7 +44,7 @@ public sealed class AnimatedTextTests : IDisposable
         Assert.Equal(flat[2].Center.Y, letters.Kept[2].Center.Y, 0.5f);
         Assert.Equal(letters.Kept[0].Center.Y, letters.Kept[4].Center.Y, 0.5f);
         Assert.InRange(letters.Kept[0].Center.Y, flat[0].Center.Y - 30, flat[0].Center.Y - 1);
-        Assert.True(letters.Kept[0].TopLeft.Y < letters.Kept[0].TopRight.Y, "It leans to the left.");
+        Assert.True(letters.Kept[0].TopLeft.Y < letters.Kept[0].TopRight.Y, "The first letter must tilt to the left.");
     }
 
     private sealed class Letters

@@ -4,12 +4,12 @@ namespace Game.Tests;
 
 public sealed class BannerPlaceholderTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Device = new BlindDevice { WindowPixels = new(1080, 1920), Dpi = 480 } });
+    private readonly Host _host = new(new HostOptions { Device = new NullDevice { WindowPixels = new(1080, 1920), Dpi = 480 } });
 
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void KeepsRoomForABannerOnlyWhileThereIsOne()
+    public void ThePlaceholderReservesSpaceOnlyWhileABannerIsShown()
     {
         var bar = new Element { Pin = Pin.FillBottom, Size = new(0, 190) };
         var banner = new BannerPlaceholder(bar);

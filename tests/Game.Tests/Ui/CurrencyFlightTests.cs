@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>What was earned flies to its label, which counts up.</summary>
+/// <summary>Earned currency flies to its label, which counts up.</summary>
 public sealed class CurrencyFlightTests : IDisposable
 {
-    private readonly PlayedGame _game = new();
+    private readonly TestGame _game = TestGame.Start();
     private int _completed;
 
     public void Dispose() => _game.Dispose();
@@ -22,9 +22,9 @@ public sealed class CurrencyFlightTests : IDisposable
     [InlineData(12, CurrencyParticleType.WorldPositionMultiple3D, 5)]
     [InlineData(3, CurrencyParticleType.WorldPositionMultiple3D, 3)]
     [InlineData(12, CurrencyParticleType.WorldPositionSingle3D, 1)]
-    public void EachArrivalBringsItsShare(float amount, CurrencyParticleType type, int arrivals)
+    public void ParticleCountDependsOnAmountAndType(float amount, CurrencyParticleType type, int arrivals)
     {
-        PlayedGame.Give(CurrencyType.Coin, 1000 + amount);
+        _game.SetBalance(CurrencyType.Coin, 1000 + amount);
         Fly(CurrencyType.Coin, amount, type);
         var label = Scenes.Find<CurrencyAnimationLabel>()!;
         Assert.Equal("1K", label.View.Text);
@@ -42,19 +42,19 @@ public sealed class CurrencyFlightTests : IDisposable
     }
 
     [Fact]
-    public void FlightsOfOneCurrencyEndTogether()
+    public void OverlappingFlightsOfOneCurrencyCompleteTogether()
     {
         Fly(CurrencyType.Coin, 5);
-        _game.Host.Run(0.3f);
+        _game.Wait(0.3f);
         Fly(CurrencyType.Coin, 5);
-        _game.Host.RunUntil(() => _completed > 0);
+        _game.WaitUntil(() => _completed > 0);
         Assert.Equal(2, _completed);
     }
 
     [Theory]
     [InlineData(0, CurrencyParticleType.UIPosition)]
     [InlineData(5, CurrencyParticleType.Unknown)]
-    public void WhatShowsNothingIsOverAtOnce(float amount, CurrencyParticleType type)
+    public void AFlightWithoutParticlesCompletesImmediately(float amount, CurrencyParticleType type)
     {
         Fly(CurrencyType.Coin, amount, type);
         Assert.Equal(1, _completed);
@@ -62,7 +62,7 @@ public sealed class CurrencyFlightTests : IDisposable
     }
 
     [Fact]
-    public void TheNewestContainerReceives()
+    public void ParticlesFlyToTheNewestLabelContainer()
     {
         var newer = UIManager.Instance.MainCanvas.Add(new CurrencyLabelsContainer(GridCorner.UpperLeft));
         newer.Setup([CurrencyType.Coin]);
@@ -73,7 +73,7 @@ public sealed class CurrencyFlightTests : IDisposable
         fake.Setup([]);
         fake.Init();
         Fly(CurrencyType.Coin, 5);
-        Assert.Equal(1, _completed); // swallowed
+        Assert.Equal(1, _completed); // the fake container completes the flight without particles
 
         fake.Exit();
         newer.Exit();
@@ -86,9 +86,9 @@ public sealed class CurrencyFlightTests : IDisposable
     {
         Fly(CurrencyType.CommonKey, 3);
         var label = Scenes.Find<HidingCurrencyAnimationLabel>()!;
-        _game.Host.Run(0.6f);
+        _game.Wait(0.6f);
         Assert.InRange(label.View.WorldPosition.X, 800, 1000);
-        _game.Host.RunUntil(() => _completed > 0);
+        _game.WaitUntil(() => _completed > 0);
         Assert.True(label.View.WorldPosition.X > Screen.Width);
         Assert.False(label.IsActive);
     }
@@ -96,31 +96,31 @@ public sealed class CurrencyFlightTests : IDisposable
     [Fact]
     public void AMultipliedAmountIsCreditedOnceAndFlies()
     {
-        PlayedGame.Give(CurrencyType.Coin, 100);
+        _game.SetBalance(CurrencyType.Coin, 100);
         var container = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Coin, "coin", Color.White));
         container.Init(100);
         container.MultiplyWith(3);
-        Assert.Equal(300, PlayedGame.Player.money);
+        Assert.Equal(300, _game.PlayerData.money);
         Assert.True(Service.IsAnyCurrencyAnimationLabelsActive);
-        _game.Host.Run(CurrencyContainer.AnimationDuration + 0.1f);
+        _game.Wait(CurrencyContainer.AnimationDuration + 0.1f);
         Assert.Equal("300", container.Text);
     }
 
     [Fact]
-    public void ANewEraPaysOnceAndLeadsOn()
+    public void TheEraUnlockPanelPaysOnceAndReturnsToTheMenu()
     {
-        _game.GoTo(level: 0, era: 1);
-        PlayedGame.Give(CurrencyType.Diamond, 0);
+        _game.GoTo(level: 1, era: 2);
+        _game.SetBalance(CurrencyType.Diamond, 0);
         UIManager.Instance.EnterEraUnlockState();
         float reward = GameplayRuntimeConfig.Instance.LastCompletedEra.GetDiamondReward();
-        Assert.Equal(reward, PlayedGame.Player.Diamond);
+        Assert.Equal(reward, _game.PlayerData.Diamond);
 
-        _game.Host.Run(2);
-        var button = Scenes.Find<ContinueButton>()!;
-        _game.Host.Tap(button);
-        _game.Host.Tap(button);
+        _game.Wait(2);
+        var button = _game.Find<ContinueButton>();
+        _game.Tap(button);
+        _game.Tap(button);
         _game.WaitFor(State.Menu);
-        Assert.Equal(reward, PlayedGame.Player.Diamond);
+        Assert.Equal(reward, _game.PlayerData.Diamond);
     }
 
     private void Fly(CurrencyType currency, float amount, CurrencyParticleType type = CurrencyParticleType.UIPosition) =>

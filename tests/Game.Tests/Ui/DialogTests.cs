@@ -23,23 +23,23 @@ public sealed class DialogTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void PopsInWithAnOvershootAndClosesByItsCrossOrATouchBesideIt()
+    public void ADialogOpensWithOvershootAndClosesByButtonOrBackdrop()
     {
-        Vector2[] places = [(_dialog.Exits[0].Corner(0) + _dialog.Exits[0].Corner(2)) / 2, new(20, 20)];
-        foreach (var place in places)
+        Vector2[] positions = [(_dialog.Exits[0].Corner(0) + _dialog.Exits[0].Corner(2)) / 2, new(20, 20)];
+        foreach (var position in positions)
         {
             _dialog.Init();
             Assert.Equal(0, _dialog.PanelScale);
-            float greatest = 0;
+            float peakScale = 0;
             for (int frame = 0; frame < 25; frame++)
             {
                 _host.Step();
-                greatest = MathF.Max(greatest, _dialog.PanelScale);
+                peakScale = MathF.Max(peakScale, _dialog.PanelScale);
             }
 
-            Assert.InRange(greatest, 1.05f, 1.2f);
+            Assert.InRange(peakScale, 1.05f, 1.2f);
             Assert.Equal(1, _dialog.PanelScale, 3);
-            _host.Press(place);
+            _host.Press(position);
             _host.Release();
             _host.Run(0.04f);
             Assert.Equal("init exit", string.Join(' ', _calls));
@@ -53,7 +53,7 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void OpenedAgainWhileItClosesItStays()
+    public void ADialogReopenedWhileClosingStaysOpen()
     {
         _dialog.Init();
         _host.Run(0.1f);

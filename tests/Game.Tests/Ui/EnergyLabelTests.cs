@@ -3,12 +3,10 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>The player sees how many runs are left.</summary>
+/// <summary>The energy counter on the home screen.</summary>
 public sealed class EnergyLabelTests : IDisposable
 {
-    private readonly PlayedGame _game = new();
-
-    public EnergyLabelTests() => _game.GoTo(level: 1, era: 1);
+    private readonly TestGame _game = TestGame.Start(era: 2);
 
     public void Dispose() => _game.Dispose();
 
@@ -17,59 +15,59 @@ public sealed class EnergyLabelTests : IDisposable
     private static EnergyLabel Label => UIManager.Instance.MainCanvas.FindBelow<EnergyLabel>(alsoInactive: true)!;
 
     [Fact]
-    public void ItIsHiddenWhileLevelsAreFree()
+    public void TheLabelIsHiddenWhileLevelsAreFree()
     {
         Assert.True(Label.Active);
-        _game.GoTo(level: 1, era: 0);
+        _game.GoTo(level: 2, era: 1);
         Assert.False(Label.Active);
     }
 
     [Fact]
-    public void ARunCostsOneAndTheNextOneIsCountedDown()
+    public void ARunCostsOneEnergyAndStartsTheCountdown()
     {
         Assert.Equal(("15", "MAX", false), (Label.Text, Label.Counter, Label.IsCounting));
         var cost = UIManager.Instance.MainCanvas.FindBelow<EnergyLabelAnimation>(alsoInactive: true)!;
-        _game.Host.Tap(UIManager.Instance.LevelStarterButton);
+        _game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.Equal((false, true), (Label.Active, cost.Active));
-        _game.Host.Run(2);
+        _game.Wait(2);
         Assert.False(cost.Active);
         GameManager.Instance.ContinueGame();
-        Assert.False(cost.Active); // a revive is no new run
+        Assert.False(cost.Active); // a revive costs no energy
 
-        _game.GoTo(level: 1, era: 1);
-        LastEnergyCame(secondsAgo: 240);
+        _game.GoTo(level: 2, era: 2);
+        SetLastRegeneration(secondsAgo: 240);
         Assert.Equal(("14", true), (Label.Text, Label.IsCounting));
         Assert.Matches("^(01:00|00:5.)$", Label.Counter);
-        LastEnergyCame(secondsAgo: 300);
+        SetLastRegeneration(secondsAgo: 300);
         Assert.Equal(("15", "MAX", false), (Label.Text, Label.Counter, Label.IsCounting));
     }
 
     [Fact]
-    public void EachFlightBringsItsShareWhateverTheClockSays()
+    public void TheLabelCountsUpOnlyAsParticlesArrive()
     {
         Data.EnergyAtLastResetDate = 10;
         Label.RefreshCounter();
         Data.EnergyAtLastResetDate = 18;
         Fly(0);
         Fly(5);
-        _game.Host.Run(0.3f);
+        _game.Wait(0.3f);
         Fly(3);
         EnergyManager.Instance.EnergyController.OnEnergyChanged!(18); // the counter must not run ahead
         Assert.Equal("10", Label.Text);
-        _game.Host.RunUntil(() => Label.Text != "10", atMost: 2);
+        _game.WaitUntil(() => Label.Text != "10", timeout: 2);
         Assert.Equal("15", Label.Text);
-        _game.Host.RunUntil(() => Label.Text != "15", atMost: 2);
+        _game.WaitUntil(() => Label.Text != "15", timeout: 2);
         Assert.Equal("18", Label.Text);
     }
 
     [Fact]
-    public void EnergyOfANewEraArrivesOnce()
+    public void EraUnlockEnergyIsAddedOnce()
     {
-        _game.GoTo(level: 0, era: 2);
+        _game.GoTo(level: 1, era: 3);
         UIManager.Instance.EnterEraUnlockState();
         Assert.Equal("15", Label.Text);
-        _game.Host.Run(2);
-        _game.Host.Tap(Scenes.Find<ContinueButton>()!);
+        _game.Wait(2);
+        _game.Tap(_game.Find<ContinueButton>());
         _game.WaitFor(State.Menu);
         Assert.Equal($"{Data.EnergyAtLastResetDate}", Label.Text);
         Assert.True(Data.EnergyAtLastResetDate > 15);
@@ -78,12 +76,12 @@ public sealed class EnergyLabelTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ATapOffersMoreWhereMoreIsSold(bool isSold)
+    public void ATapOpensThePurchasePopupOnlyIfEnabled(bool isSold)
     {
         var settings = EnergyManager.Instance.EnergyRemoteConfig.EnergyPopupRemoteConfig.data;
         bool usual = settings.UseNewPopup;
         settings.UseNewPopup = isSold;
-        _game.Host.Tap(Label.Button);
+        _game.Tap(Label.Button);
         settings.UseNewPopup = usual;
         Assert.Equal(isSold, UIManager.Instance.PopupController.GetPopupByType(PopupType.PurchaseEnergy)!.Active);
         Assert.False(GameManager.Instance.IsRunning);
@@ -93,21 +91,21 @@ public sealed class EnergyLabelTests : IDisposable
     [InlineData(OfferStatus.Pending, -1, false)]
     [InlineData(OfferStatus.Activated, -1, true)]
     [InlineData(OfferStatus.Activated, 5, false)]
-    public void TheJarComesOnlyWhileItCollects(OfferStatus status, int filledAtLevel, bool comes)
+    public void TheEnergyJarAppearsOnlyWhileCollecting(OfferStatus status, int filledAtLevel, bool comes)
     {
         var jar = DataManager.Instance.GetSaveableData<OffersData>().EnergyJarOfferData;
         (jar.OfferStatus, jar.collectionCompletedLevel) = (status, filledAtLevel);
-        _game.Host.Tap(UIManager.Instance.LevelStarterButton);
+        _game.Tap(UIManager.Instance.LevelStarterButton);
         var cost = UIManager.Instance.MainCanvas.FindBelow<EnergyLabelAnimation>()!;
         Assert.Equal(comes, cost.IsJarShown);
-        _game.Host.Run(2);
+        _game.Wait(2);
         Assert.False(cost.IsJarShown);
     }
 
-    private void LastEnergyCame(int secondsAgo)
+    private void SetLastRegeneration(int secondsAgo)
     {
         Data.LastEnergySpentTime = AppManager.Instance.TimeService.GetTimeUtc.AddSeconds(-secondsAgo);
-        _game.Host.Run(1.1f);
+        _game.Wait(1.1f);
     }
 
     private static void Fly(int amount) => EnergyLabel.OnEnergyCollected!(new Vector3(500, 900, 0), amount, true);

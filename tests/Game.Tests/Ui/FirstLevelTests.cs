@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>A newcomer sees nothing but the road, and a touch anywhere starts.</summary>
+/// <summary>The tutorial level hides the menus.</summary>
 public sealed class FirstLevelTests
 {
     [Fact]
-    public void ATouchAnywhereStartsAndTheNextLevelLooksAsAlways()
+    public void ATapAnywhereStartsTheTutorialAndTheNextLevelHasTheNormalUi()
     {
-        using var game = new PlayedGame(staysInTutorial: true);
+        using var game = TestGame.Start(level: 1);
         var starter = UIManager.Instance.LevelStarterButton;
         Assert.True(starter.IsTutorial);
         Assert.False(UIManager.Instance.IdlePanel.ActiveInScene);
@@ -19,7 +19,7 @@ public sealed class FirstLevelTests
         game.Host.Release();
 
         GameManager.Instance.EndGame(0);
-        game.Host.Run(0.1f);
+        game.Wait(0.1f);
         game.WaitFor(State.Menu);
         Assert.False(starter.IsTutorial);
         Assert.True(UIManager.Instance.IdlePanel.ActiveInScene);

@@ -13,7 +13,7 @@ public sealed class FormattingTests
     [InlineData(0, 2, true, "0.00")]
     [InlineData(-5000, 0, false, "-5000")]
     [InlineData(float.PositiveInfinity, 0, false, "Infinity")]
-    public void ShortensAmounts(float balance, int digits, bool isForced, string text) =>
+    public void AbbreviatesAmounts(float balance, int digits, bool isForced, string text) =>
         Assert.Equal($"x{text}!", BalanceFormatter.Format(balance, digits, isForced, "x", "!"));
 
     [Theory]
@@ -22,14 +22,14 @@ public sealed class FormattingTests
     [InlineData(99_999, "100K")]
     [InlineData(123_456, "123.5K")]
     [InlineData(2_000_000, "2M")]
-    public void WritesMoneyWithFewerDigitsTheMoreItIs(float balance, string text) => Assert.Equal(text, BalanceFormatter.FormatCurrency(balance));
+    public void LargerBalancesShowFewerDecimals(float balance, string text) => Assert.Equal(text, BalanceFormatter.FormatCurrency(balance));
 
     [Theory]
     [InlineData(12.5f, 0, "12")]
     [InlineData(1234, 1, "1.2K")]
     [InlineData(-1234, 1, "-1.2K")]
     [InlineData(7.25f, 1, "7.2")]
-    public void RoundsBeforeItShortens(float balance, int digits, string text) =>
+    public void RoundsBeforeAbbreviating(float balance, int digits, string text) =>
         Assert.Equal(text, BalanceFormatter.FormatWithRounding(balance, digits));
 
     [Theory]
@@ -38,14 +38,14 @@ public sealed class FormattingTests
     [InlineData(2.5f, StatModifierType.Multiplier, "+2.5")]
     [InlineData(1, StatModifierType.PlainText, "undefined")]
     [InlineData(0, StatModifierType.Constant, "undefined")]
-    public void WritesUpgradesByTheirKind(float value, StatModifierType type, string text) =>
+    public void FormatsUpgradeValuesByModifierType(float value, StatModifierType type, string text) =>
         Assert.Equal(text, BalanceFormatter.FormatUpgradeValue(value, type, 1, undefinedUnderEqualZero: true, prefix: "+"));
 
     [Theory]
     [InlineData("USD", "$4.99")]
     [InlineData("CHF", "CHF4.99")]
     [InlineData(null, "4.99")]
-    public void WritesPrices(string? code, string text)
+    public void FormatsLocalPrices(string? code, string text)
     {
         var before = System.Globalization.CultureInfo.CurrentCulture;
         System.Globalization.CultureInfo.CurrentCulture = System.Globalization.CultureInfo.InvariantCulture;

@@ -1,59 +1,81 @@
 using Engine;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Tests;
 
-/// <summary>What the player's finger does on the home screen.</summary>
+/// <summary>Taps on the home screen: starting a run and buying upgrades.</summary>
 public sealed class HomeScreenTests : IDisposable
 {
-    private readonly PlayedGame _game = new();
+    private readonly TestGame _game = TestGame.Start();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ATapOnTheRoadStartsTheRunAndBringsTheResultsInTheEnd()
+    public void ATapStartsTheRunAndTheResultsLeadBackToTheMenu()
     {
-        _game.Host.Tap(UIManager.Instance.LevelStarterButton);
+        _game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
         Assert.False(UIManager.Instance.IdlePanel.ActiveInScene);
 
         GameManager.Instance.EndGame(0);
         _game.WaitFor(State.LevelSuccess);
-        _game.Host.Run(1);
-        _game.Host.Tap(Scenes.Find<ContinueButton>()!);
+        _game.Wait(1);
+        _game.Tap(_game.Find<ContinueButton>());
         _game.WaitFor(State.Menu);
-        Assert.Equal(2, PlayedGame.Progress.currentLevelIndex);
-        _game.Host.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.Equal(2, _game.LevelData.currentLevelIndex);
+        _game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.True(GameManager.Instance.IsRunning);
     }
 
     [Fact]
-    public void UpgradesAreSoldToThoseWhoCanPay()
+    public void AnUpgradeIsBoughtOnlyIfAffordable()
     {
         var button = Button(UpgradeType.FireRate);
-        PlayedGame.Give(CurrencyType.Coin, button.Price);
+        _game.SetBalance(CurrencyType.Coin, button.Price);
         float price = button.Price;
-        _game.Host.Tap(button);
-        Assert.Equal((2, 0f), (PlayedGame.Player.fireRateLevel, PlayedGame.Player.money));
+        _game.Tap(button);
+        Assert.Equal((2, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
         Assert.Equal("Level 2", button.LevelText);
         Assert.True(button.Price > price);
 
-        PlayedGame.Give(CurrencyType.Coin, button.Price - 1);
+        _game.SetBalance(CurrencyType.Coin, button.Price - 1);
         Assert.Equal(ButtonColorState.Disabled, button.ColorState);
-        _game.Host.Tap(button);
-        Assert.Equal(2, PlayedGame.Player.fireRateLevel);
+        _game.Tap(button);
+        Assert.Equal(2, _game.PlayerData.fireRateLevel);
         Assert.False(GameManager.Instance.IsRunning);
     }
 
-    [Fact]
-    public void TokensArePreferredOnceALevel()
+    [Theory]
+    [InlineData(UpgradeType.FireRate, "fireRate fireRateLevel")]
+    [InlineData(UpgradeType.Range, "range rangeLevel")]
+    [InlineData(UpgradeType.Income, "incomeLevel incomeMultiplier")]
+    [InlineData(UpgradeType.TimeMachine, "TimeMachineLevel TimeMachineXp")]
+    [InlineData(UpgradeType.AddWarrior, "AddPeopleLevel")]
+    [InlineData(UpgradeType.Evolve, "EvolveLevel")]
+    public void EachUpgradeRaisesOnlyItsOwnStat(UpgradeType type, string raisedFields)
     {
-        PlayedGame.Give(CurrencyType.Coin, 1000);
-        PlayedGame.Give(CurrencyType.IdleUpgradeToken, 5);
+        var button = Button(type);
+        _game.SetBalance(CurrencyType.Coin, button.Price);
+        var before = JObject.Parse(SavedGameJson.Write(_game.PlayerData));
+        _game.Tap(button);
+
+        var after = JObject.Parse(SavedGameJson.Write(_game.PlayerData));
+        var changed = after.Properties().Select(field => field.Name).Where(name => name != "money" && !JToken.DeepEquals(before[name], after[name])).ToList();
+        Assert.Equal(raisedFields.Split(' ').Order(), changed.Order());
+        Assert.All(changed, name => Assert.True((float)after[name]! > (float)before[name]!, $"{name} went down."));
+        Assert.Equal(0, _game.PlayerData.money);
+    }
+
+    [Fact]
+    public void TokensAreSpentBeforeCoinsOncePerLevel()
+    {
+        _game.SetBalance(CurrencyType.Coin, 1000);
+        _game.SetBalance(CurrencyType.IdleUpgradeToken, 5);
         var button = Button(UpgradeType.Range);
         Assert.Equal(CurrencyType.IdleUpgradeToken, button.CurrencyType);
-        _game.Host.Tap(button);
-        Assert.Equal(2, PlayedGame.Player.rangeLevel);
-        Assert.Equal(1000, PlayedGame.Player.money);
+        _game.Tap(button);
+        Assert.Equal(2, _game.PlayerData.rangeLevel);
+        Assert.Equal(1000, _game.PlayerData.money);
         Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
     }
 
@@ -65,7 +87,7 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(22, 3, "Level 8")]
     public void ThreeEvolvesMakeAWarriorLevel(int evolveLevel, int indicators, string level)
     {
-        PlayedGame.Player.EvolveLevel = evolveLevel;
+        _game.PlayerData.EvolveLevel = evolveLevel;
         PlayerManager.OnPlayerIdleUpgraded!();
         var button = (EvolveUpgradeButton)Button(UpgradeType.Evolve);
         Assert.Equal((indicators, level), (button.ShownIndicators, button.LevelText));
@@ -73,18 +95,18 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheLastLevelCantBePassed()
+    public void AnUpgradeCannotExceedItsMaxLevel()
     {
-        PlayedGame.Player.incomeLevel = 20;
-        PlayedGame.Give(CurrencyType.Coin, 1_000_000);
+        _game.PlayerData.incomeLevel = 20;
+        _game.SetBalance(CurrencyType.Coin, 1_000_000);
         var button = Button(UpgradeType.Income);
         Assert.Equal(("Max", "MAX"), (button.LevelText, button.PriceText));
-        _game.Host.Tap(button);
-        Assert.Equal(20, PlayedGame.Player.incomeLevel);
+        _game.Tap(button);
+        Assert.Equal(20, _game.PlayerData.incomeLevel);
     }
 
     [Fact]
-    public void ADiscountShowsAtOnce()
+    public void ADiscountUpdatesThePriceImmediately()
     {
         var button = Button(UpgradeType.Range);
         float price = button.Price;
@@ -95,17 +117,17 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void InDiamondErasATapTellsWhatIsMissing()
+    public void AnUnaffordableDiamondUpgradeShowsANotification()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         var usual = era.EraDifficulty;
         era.EraDifficulty = new EraDifficultyConfig(
             EraDifficultyType.Hard, false, CurrencyType.Diamond, usual.LevelGoalController, usual.LevelEndController, new StandardTimelineElementTweenController(), null);
-        PlayedGame.Give(CurrencyType.Diamond, 0); // the buttons hear of it
+        _game.SetBalance(CurrencyType.Diamond, 0); // triggers a refresh of the buttons
         var button = Button(UpgradeType.FireRate);
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
-        _game.Host.Tap(button);
-        Assert.Equal((1, 0f), (PlayedGame.Player.fireRateLevel, PlayedGame.Player.Diamond));
+        _game.Tap(button);
+        Assert.Equal((1, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.Diamond));
         Assert.Equal("Not enough diamonds!", Scenes.Find<NotificationBoxLabel>()?.Text);
     }
 

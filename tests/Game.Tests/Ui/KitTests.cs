@@ -13,12 +13,12 @@ public sealed class KitTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void AButtonGivesWayAtOnceSoundsAndSpringsBack()
+    public void APressedButtonShrinksPlaysASoundAndSpringsBack()
     {
         int clicks = 0;
         var button = canvas.Add(new Kit.Button(UIColor.Green, "GO") { Clicked = () => clicks++ }.Around(540, 960, 300, 120));
         var sound = Assets.Load<Sound>("button");
-        _ = AudioManager.Instance; // begins to read its sounds
+        _ = AudioManager.Instance; // starts loading the sounds
         host.RunUntil(() => sound.IsDone);
         host.Press(new Vector2(540, 960));
         host.Step();
@@ -35,7 +35,7 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsTooExpensiveLooksOffButAnswers()
+    public void AMutedButtonLooksDisabledButStaysClickable()
     {
         int clicks = 0;
         var button = canvas.Add(new Kit.Button(UIColor.Blue, "500K") { Muted = true, Clicked = () => clicks++ }.Around(540, 960, 300, 120));
@@ -49,26 +49,26 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
-    public void ANewChoiceIsToldOnce()
+    public void ASelectionChangeIsReportedOnce()
     {
-        var told = new List<string>();
-        var tabs = canvas.Add(new Kit.Tabs("A", "B") { ChosenChanged = tab => told.Add($"tab {tab}") }.Around(540, 960, 600, 92));
-        var bar = canvas.Add(new Kit.NavigationBar(("shop", "Shop"), ("cards", "Cards"), ("battle", "Home")) { ChosenChanged = entry => told.Add($"entry {entry}") });
+        var reported = new List<string>();
+        var tabs = canvas.Add(new Kit.Tabs("A", "B") { ChosenChanged = tab => reported.Add($"tab {tab}") }.Around(540, 960, 600, 92));
+        var bar = canvas.Add(new Kit.NavigationBar(("shop", "Shop"), ("cards", "Cards"), ("battle", "Home")) { ChosenChanged = entry => reported.Add($"entry {entry}") });
         host.Step();
-        Vector2[] places = [new(700, 960), new(700, 960), new(400, 960), new(900, 60), new(900, 60)];
-        foreach (var place in places)
+        Vector2[] positions = [new(700, 960), new(700, 960), new(400, 960), new(900, 60), new(900, 60)];
+        foreach (var position in positions)
         {
-            host.Press(place);
+            host.Press(position);
             host.Release();
             host.Run(0.4f);
         }
 
-        Assert.Equal("tab 1, tab 0, entry 2", string.Join(", ", told));
+        Assert.Equal("tab 1, tab 0, entry 2", string.Join(", ", reported));
         Assert.Equal((0, 2), (tabs.Chosen, bar.Chosen));
     }
 
     [Fact]
-    public void CardsThatScrollInAreNotTheOnesThatLeft()
+    public void RecycledCardsAreReboundAfterScrolling()
     {
         var page = canvas.Add(new SampleCards());
         host.Run(0.1f);

@@ -11,7 +11,7 @@ public sealed class LayoutGroupTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void CellsShareTheWidthAndGiveTheHeight()
+    public void AspectRatioGridDerivesCellHeightFromWidth()
     {
         var layout = new AspectRatioGridLayoutGroup { Spacing = new(10) };
         Assert.Equal(
@@ -24,15 +24,15 @@ public sealed class LayoutGroupTests : IDisposable
     [Theory]
     [InlineData(300, "0,17.4 65.2x65.2 | 78.3,17.4 65.2x65.2 | 156.5,17.4 65.2x65.2 | 234.8,17.4 65.2x65.2")]
     [InlineData(500, "20,0 100x100 | 140,0 100x100 | 260,0 100x100 | 380,0 100x100")]
-    public void ALineShrinksUntilItFitsButNeverGrows(float width, string places) =>
-        Assert.Equal(places, Place(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Pin.Center }, 4, new(width, 100)));
+    public void ARowShrinksToFitButNeverGrows(float width, string positions) =>
+        Assert.Equal(positions, Place(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Pin.Center }, 4, new(width, 100)));
 
     [Fact]
-    public void AColumnDoesTheSame() =>
+    public void AColumnShrinksToFit() =>
         Assert.Equal("55.3,0 94.7x47.4 | 55.3,72.6 94.7x47.4", Place(new ScaleToFitVerticalLayoutGroup { Spacing = 40, AspectRatio = 2, Align = Pin.TopRight }, 2, new(150, 120)));
 
     [Fact]
-    public void MiddlesOfTheOuterChildrenLieOnTheEdges() =>
+    public void EvenSpacingCentersTheOuterChildrenOnTheEdges() =>
         Assert.Equal("-20,0 40x40 | 130,0 40x40 | 280,0 40x40", Place(new EvenlySpacedHorizontalLayoutGroup(), 3, new(300, 40), new(0, 40)));
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class LayoutGroupTests : IDisposable
     }
 
     [Fact]
-    public void GridsCanBeginWithTheLastChildAndStandInTheMiddle()
+    public void GridsCanBeReversedOrCentered()
     {
         var reversed = new ArrangementReversableGridLayoutGroup { Cell = new(50), Columns = 2, ReverseArrangement = true };
         Assert.Equal("0,50 50x50 | 50,0 50x50 | 0,0 50x50", Place(reversed, 3, new(100, 100)));

@@ -11,7 +11,7 @@ public sealed class MotionTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void DotsCountUpAndBeginAgainWhenSwitchedOn()
+    public void LoadingDotsCycleAndRestartWhenEnabled()
     {
         var label = _canvas.Add(new Label { Text = "Loading", Components = [new ThreeDotsPostfix()] });
         var seen = new List<string>();
@@ -32,7 +32,7 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void ASweepGoesFromLeftOfItsParentToRightOfItAndRests()
+    public void ASweepCrossesItsParentAndPauses()
     {
         var light = _canvas.Add(new Element { Components = [new MoveLeftToRightAnchor { OffsetPercentageX = 0.2f }] });
         Assert.Equal((new Vector2(-1.2f, 0), new Vector2(-0.2f, 1)), (light.AnchorMin, light.AnchorMax));
@@ -45,7 +45,7 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void MotionsLeaveNothingBehind()
+    public void LoopingAnimationsResetWhenToggled()
     {
         var image = _canvas.Add(new Image { Color = new(1, 0.5f, 0, 0.8f), Position = new(30, 40), Components = [new AlphaTweener(), new MoveUpAndDown(), new ScaleUpAndDown()] });
         _host.Run(0.5f);
@@ -53,11 +53,11 @@ public sealed class MotionTests : IDisposable
         image.Active = false;
         Assert.Equal(new Color(1, 0.5f, 0, 0.8f), image.Color);
         image.Active = true;
-        Assert.Equal((30f, 1f), (image.Position.Y, image.LocalScale.X)); // ten below its place
+        Assert.Equal((30f, 1f), (image.Position.Y, image.LocalScale.X)); // the animation starts 10 units below the rest position
     }
 
     [Fact]
-    public void ASecondClickDuringAShakeDoesNotBendTheButton()
+    public void ASecondClickDuringAShakeLeavesNoRotation()
     {
         var button = _canvas.Add(new Button { Size = new(100), Components = [new ShakeRotationOnClick()] });
         _host.Tap(button);
@@ -70,7 +70,7 @@ public sealed class MotionTests : IDisposable
     [Theory]
     [InlineData(false, "0 1 2 3")]
     [InlineData(true, "0 1 2 3 0 1")]
-    public void PicturesFollowEachOtherUpToTheLastButOne(bool isLoop, string order)
+    public void SpriteAnimationHoldsBackTheLastFrameUntilCompleted(bool isLoop, string order)
     {
         var sprites = Enumerable.Range(0, 5).Select(i => new Sprite($"{i}", Sprite.White.Picture, default)).ToList();
         var image = _canvas.Add(new Image());

@@ -1,47 +1,38 @@
-using Engine;
-
 namespace Game.Tests;
 
 public sealed class PopupTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly TestGame _game = TestGame.Start();
 
-    public PopupTests()
-    {
-        GameProgram.Start(_host);
-        _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
-        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 10);
-    }
-
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void APaidReviveGoesOnWithNewWarriors()
+    public void APaidReviveResumesTheRunWithNewWarriors()
     {
         var popup = Die();
         CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, 100, GameMode.MainGame, CurrencyActionSource.InLevel));
         int before = GameManager.Instance.PlayerManager!.GetCrowdController().GetAliveWarriorCount();
-        _host.Run(1);
-        _host.Tap(popup.ReviveButton);
-        _host.Run(0.2f);
+        _game.Wait(1);
+        _game.Tap(popup.ReviveButton);
+        _game.Wait(0.2f);
         Assert.False(popup.Active);
         Assert.True(GameManager.Instance.IsRunning);
         Assert.Equal(before + 5, GameManager.Instance.PlayerManager.GetCrowdController().GetAliveWarriorCount());
     }
 
     [Fact]
-    public void WithoutAnAnswerTheRunEnds()
+    public void TheRunEndsWhenTheRevivePopupTimesOut()
     {
         var popup = Die();
-        _host.Run(4.9f);
+        _game.Wait(4.9f);
         Assert.True(popup.Active);
         Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
-        _host.RunUntil(() => UIManager.Instance.CurrentState != State.InGame, atMost: 3);
+        _game.WaitUntil(() => UIManager.Instance.CurrentState != State.InGame, timeout: 3);
         Assert.False(popup.Active);
     }
 
     [Fact]
-    public void WithoutEnergyTheGameOffersSome()
+    public void StartingWithoutEnergyOpensThePurchasePopup()
     {
         var energy = EnergyManager.Instance.EnergyController;
         DataManager.Instance.GetSaveableData<LevelData>().eraIndex = 3;

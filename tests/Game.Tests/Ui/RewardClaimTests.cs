@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class RewardClaimTests : IDisposable
 {
-    private readonly PlayedGame _game = new();
+    private readonly TestGame _game = TestGame.Start();
 
     private static UIManager UI => UIManager.Instance;
 
@@ -75,9 +75,9 @@ public sealed class RewardClaimTests : IDisposable
     {
         string savedWhenShown = "";
         Rewards.OnInit = () => savedWhenShown = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
-        PlayedGame.Give(CurrencyType.Coin, 0);
+        _game.SetBalance(CurrencyType.Coin, 0);
         RewardGranter.GrantAndShow(
-            [new(RewardType.Coin, 654321), new(RewardType.Energy, 2)], RewardSource.Unset, claim: () => PlayedGame.Player.rangeLevel = 987123);
+            [new(RewardType.Coin, 654321), new(RewardType.Energy, 2)], RewardSource.Unset, claim: () => _game.PlayerData.rangeLevel = 987123);
         Assert.Contains("654321", savedWhenShown);
         Assert.Contains("987123", savedWhenShown);
         Assert.Equal([RewardType.Coin, RewardType.Energy], Rewards.Views.Select(static view => view.RewardType));

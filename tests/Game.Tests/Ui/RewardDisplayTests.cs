@@ -13,7 +13,7 @@ public sealed class RewardDisplayTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void ShowsWhatWasReceivedUntilTheScreenIsTouched()
+    public void RewardsAreShownUntilTheScreenIsTapped()
     {
         var dialog = _manager.RewardDisplayController.DefaultRewardDisplayDialog;
         _manager.RewardDisplayController.DisplayReward(RewardType.Diamond, 5);
@@ -33,7 +33,7 @@ public sealed class RewardDisplayTests : IDisposable
     }
 
     [Fact]
-    public void ASingleRewardOfAKindMayHaveADisplayOfItsOwn()
+    public void ASingleRewardUsesItsRegisteredCustomDisplay()
     {
         _manager.Init();
         var (own, late) = (new Displayer(), new Displayer());
@@ -48,7 +48,7 @@ public sealed class RewardDisplayTests : IDisposable
     }
 
     [Fact]
-    public void ASixthNoteTakesThePlaceOfTheFirst()
+    public void ASixthNotificationReplacesTheOldest()
     {
         _manager.Init();
         var button = _manager.MainCanvas.Add(new Button { Size = new(100), Pin = Pin.BottomLeft, Position = new(0, 400) });

@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Screens are on all the time: what they cost each frame is paid for ever.</summary>
+/// <summary>Screens run every frame, so they must not allocate.</summary>
 public sealed class ScreenCostTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Device = new BlindDevice() });
+    private readonly Host _host = new(new HostOptions { Device = new NullDevice() });
 
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void AScreenAtRestMakesNoGarbage()
+    public void AnIdleScreenDoesNotAllocate()
     {
         var page = Scenes.Add(new Canvas()).Add(new Kit.Page("REST"));
         for (int i = 0; i < 40; i++)
@@ -18,11 +18,11 @@ public sealed class ScreenCostTests : IDisposable
             page.Add(new Kit.RewardView(UIColor.Blue, "cat", $"{i}").At(i % 8 * 130, i / 8 * 300, 204, 204));
         }
 
-        Assert.Equal(0, BytesOf(frames: 100, static _ => { }));
+        Assert.Equal(0, AllocatedBytes(frames: 100, static _ => { }));
     }
 
     [Fact]
-    public void ScrollingThroughAThousandCellsMakesNoGarbage()
+    public void ScrollingAThousandCellsDoesNotAllocate()
     {
         var template = new Template<Kit.Bar>(static () => new Kit.Bar(UIColor.Blue));
         var list = Scenes.Add(new Canvas()).Add(new ListView
@@ -39,12 +39,12 @@ public sealed class ScreenCostTests : IDisposable
             },
         });
         list.Reload();
-        Assert.Equal(0, BytesOf(frames: 200, frame => list.ScrollPosition = new(0, frame / 200f)));
+        Assert.Equal(0, AllocatedBytes(frames: 200, frame => list.ScrollPosition = new(0, frame / 200f)));
         Assert.InRange(template.Pool.Made + list.Content.Children.Count, 13, 16);
     }
 
-    /// <summary>What so many frames allocate once all has been seen.</summary>
-    private long BytesOf(int frames, Action<int> act)
+    /// <summary>Bytes allocated over the given frames, after a warm-up of the same length.</summary>
+    private long AllocatedBytes(int frames, Action<int> act)
     {
         long before = 0;
         for (int frame = -frames; frame < frames; frame++)

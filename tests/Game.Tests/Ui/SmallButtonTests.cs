@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class SmallButtonTests : IDisposable
 {
-    private readonly PlayedGame _game = new();
+    private readonly TestGame _game = TestGame.Start();
 
     public void Dispose() => _game.Dispose();
 
@@ -16,14 +16,14 @@ public sealed class SmallButtonTests : IDisposable
         var button = Show(new PopupShowButton(PopupType.PurchaseEnergy, new Kit.Button(UIColor.Blue) { Size = new(200) }));
         button.Setup();
         button.Init();
-        _game.Host.Tap(button.Button);
+        _game.Tap(button.Button);
         Assert.Equal([PopupType.PurchaseEnergy], popups.GetActivePopups().Select(static popup => popup.PopupType));
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ATextMayRunPastItsPicture(bool hasIndicator)
+    public void ButtonTextCanBeWiderThanItsImage(bool hasIndicator)
     {
         TextOverImageButton? clicked = null;
         var button = Show(new TextOverImageButton(hasIndicator))
@@ -32,12 +32,12 @@ public sealed class SmallButtonTests : IDisposable
         Assert.Equal(new Vector2(1.2f, 1) * button.ActualSize, label.ActualSize);
         button.ToggleIndicator(true);
         Assert.True(button.IsIndicatorActive);
-        _game.Host.Tap(button);
+        _game.Tap(button);
         Assert.Same(button, clicked);
     }
 
     [Fact]
-    public void TheErasAreOfInterestFromTheSecondOneOn()
+    public void TheTimelineButtonAppearsFromTheSecondEra()
     {
         var eras = new Eras();
         var button = Show(new TimelineButton(eras, State.Menu));
@@ -45,13 +45,13 @@ public sealed class SmallButtonTests : IDisposable
         UIManager.Instance.ChangeState(State.Menu);
         Assert.False(button.Active);
 
-        PlayedGame.Progress.eraIndex = 1;
+        _game.LevelData.eraIndex = 1;
         UIManager.Instance.ChangeState(State.Menu);
-        _game.Host.Tap(button.Button);
+        _game.Tap(button.Button);
         Assert.Equal(1, eras.Opened);
     }
 
-    /// <summary>Over everything else.</summary>
+    /// <summary>Adds the element to a canvas above all others.</summary>
     private static T Show<T>(T element)
         where T : Element
     {

@@ -20,7 +20,7 @@ public sealed class StateElementTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void EachElementLeavesAndComesBeforeTheNextDoes()
+    public void EachElementExitsAndEntersBeforeTheNextElement()
     {
         Assert.Equal("+c", Take());
         _manager.ChangeState(State.BattleMenu);
@@ -32,7 +32,7 @@ public sealed class StateElementTests : IDisposable
     }
 
     [Fact]
-    public void ADestroyedElementHearsNoMore()
+    public void ADestroyedElementGetsNoStateChanges()
     {
         _manager.MainCanvas.FindBelow<Recorded>()!.DestroyNow();
         Take();

@@ -14,11 +14,11 @@ public sealed class UiSettingsTests : IDisposable
     [InlineData(StatType.CriticalHitDamageMultiplier, 2.5f, StatDisplayType.TextOnly, "x2.5 Critical Hit Damage")]
     [InlineData(StatType.FinishLineShockWave, 1, StatDisplayType.ValueOnly, "Finish Line Shock Wave")]
     [InlineData(StatType.Carrot, 1, StatDisplayType.Standard, "Undefined")]
-    public void WritesStats(StatType stat, float value, StatDisplayType type, string text) =>
+    public void FormatsStatText(StatType stat, float value, StatDisplayType type, string text) =>
         Assert.Equal(text, StatsDisplayConfig.Current.GetStatText(stat, value, type));
 
     [Fact]
-    public void VariesTheTextOfAStat()
+    public void StatTextSupportsColorSizeAndShortNames()
     {
         var config = StatsDisplayConfig.Current;
         Assert.Equal(
@@ -29,7 +29,7 @@ public sealed class UiSettingsTests : IDisposable
     }
 
     [Fact]
-    public void TheLastPriceOfAMultiplicationStays()
+    public void TheMultiplierPriceStaysAtItsLastEntry()
     {
         var config = new LevelSuccessPanelConfig { DiamondAmounts = new() { data = { _diamondAmounts = [20, 40, 80] } } };
         Assert.Equal([20, 40, 80, 80, 80], new[] { 0, 1, 2, 3, 7 }.Select(config.GetCurrentMultiplierDiamondAmount));

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Something to shoot at that counts.</summary>
-internal sealed class Dummy : SceneObject, IHittable
+/// <summary>A target that counts hits and damage.</summary>
+internal sealed class TargetDummy : SceneObject, IHittable
 {
-    public Dummy(Vector3 size)
+    public TargetDummy(Vector3 size)
     {
         Layer = Layers.Hittable;
         Components = [new BoxCollider { Size = size, Center = new(0, 1, 0) }];

@@ -3,8 +3,8 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Everything is painted for it, and it shows nothing.</summary>
-internal sealed class BlindDevice : IDevice
+/// <summary>A device that makes the host build every frame but displays nothing.</summary>
+internal sealed class NullDevice : IDevice
 {
     public Vector2 WindowPixels { get; init; } = new(540, 960);
 

@@ -2,28 +2,27 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Notices while the game doesn't run, and the question for a rating.</summary>
-public sealed class NoticeTests : IDisposable
+/// <summary>Local notifications and the store rating prompt.</summary>
+public sealed class NotificationTests : IDisposable
 {
-    private readonly DataRun _run = new();
-    private readonly VaskDB _game;
+    private readonly TestGame _game = TestGame.WithoutBoot();
+    private readonly VaskDB _save;
 
-    public NoticeTests() => _game = _run.StartEconomy();
+    public NotificationTests() => _save = _game.StartEconomy();
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData(true, 0.5, "Scheduled a notification for date: ")]
     [InlineData(true, 0, " because notify time lower than current time.")]
     [InlineData(true, -60, " because notify time lower than current time.")]
     [InlineData(false, 60, " because notifications are off.")]
-    public void ANoticeNeedsTheSwitchAndATimeToCome(bool isOn, double seconds, string line)
+    public void ANotificationIsScheduledOnlyIfEnabledAndInTheFuture(bool isOn, double seconds, string line)
     {
-        VaskLogger.IsEnabled = true;
         ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig.IsNotificationsOn = isOn;
         NotificationManager.Instance.Init();
         NotificationManager.Instance.ScheduleNotification("a", "b", Time.LocalNow.DateTime.AddSeconds(seconds));
-        Assert.Contains(_run.Lines, written => written.Contains(line));
+        Assert.Contains(_game.LogLines, written => written.Contains(line));
         Assert.Equal(isOn, NotificationManager.Instance.IsPermissionGranted());
     }
 
@@ -33,35 +32,35 @@ public sealed class NoticeTests : IDisposable
     [InlineData(15, true, false, "prepare launch prepare launch", "https://store.example/vask")]
     [InlineData(15, false, false, "prepare prepare", "https://store.example/vask")]
     [InlineData(16, true, true, "", "")]
-    public void OneLevelAsksForARatingAndThePageIsTheLastWay(int level, bool canPrepare, bool canLaunch, string calls, string opened)
+    public void TheRatingPromptAppearsAtOneLevelAndFallsBackToTheStorePage(int level, bool canPrepare, bool canLaunch, string calls, string opened)
     {
         ServiceSettings.Current.StorePage = "https://store.example/vask";
         Desktop.Open("https://nothing.example");
-        _game.LevelData.globalLevelIndex = level;
+        _save.LevelData.globalLevelIndex = level;
         var store = new Store(canPrepare, canLaunch);
         var rating = AppRatingManager.Instance;
         rating.ReviewManager = store;
         rating.Init();
-        _run.Host.Run(0.1f);
+        _game.Wait(0.1f);
         Assert.Equal(level == 15, rating.TryTriggerRateUs());
-        _run.Host.Run(0.1f);
+        _game.Wait(0.1f);
         Assert.Equal(level == 15, rating.TryTriggerRateUs());
-        _run.Host.Run(0.1f);
+        _game.Wait(0.1f);
         Assert.Equal(calls, string.Join(' ', store.Calls));
         Assert.Equal(opened == "" ? "https://nothing.example" : opened, Desktop.LastOpened);
     }
 
     [Fact]
-    public void AReviewPreparedInTimeComesAtOnce()
+    public void APreparedReviewLaunchesWithoutPreparingAgain()
     {
-        _game.LevelData.globalLevelIndex = 14;
+        _save.LevelData.globalLevelIndex = 14;
         var store = new Store(true, true);
         AppRatingManager.Instance.ReviewManager = store;
         AppRatingManager.Instance.Init();
-        _run.Host.Run(0.1f);
-        _game.LevelData.globalLevelIndex = 15;
+        _game.Wait(0.1f);
+        _save.LevelData.globalLevelIndex = 15;
         AppRatingManager.Instance.TryTriggerRateUs();
-        _run.Host.Run(0.1f);
+        _game.Wait(0.1f);
         Assert.Equal(["prepare", "launch"], store.Calls);
     }
 

@@ -3,30 +3,30 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Answers web requests and remembers them.</summary>
-internal sealed class FakeWeb(Func<HttpRequestMessage, string?> answer) : HttpMessageHandler
+/// <summary>Records web requests and responds with the callback's text, or with 503 if that is null.</summary>
+internal sealed class FakeWeb(Func<HttpRequestMessage, string?> respond) : HttpMessageHandler
 {
-    private readonly Lock _gate = new();
+    private readonly Lock _lock = new();
     private readonly List<(string Method, string Address, string Body, HttpRequestMessage Request)> _requests = [];
 
     public List<(string Method, string Address, string Body, HttpRequestMessage Request)> Requests
     {
         get
         {
-            lock (_gate)
+            lock (_lock)
             {
                 return [.. _requests];
             }
         }
     }
 
-    /// <summary>Step the host while answers travel through other threads.</summary>
-    public static void Settle(Host host, Func<bool> condition)
+    /// <summary>Steps the host until the condition holds, giving other threads real time to deliver responses.</summary>
+    public static void StepUntil(Host host, Func<bool> condition)
     {
         var end = DateTime.UtcNow.AddSeconds(20);
         while (!condition())
         {
-            Assert.True(DateTime.UtcNow < end, "Nothing came.");
+            Assert.True(DateTime.UtcNow < end, "Timed out waiting for the condition.");
             host.Step();
             Thread.Sleep(1);
         }
@@ -35,10 +35,10 @@ internal sealed class FakeWeb(Func<HttpRequestMessage, string?> answer) : HttpMe
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         string body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(cancellationToken);
-        lock (_gate)
+        lock (_lock)
         {
             _requests.Add((request.Method.Method, request.RequestUri!.ToString(), body, request));
-            return answer(request) is { } text
+            return respond(request) is { } text
                 ? new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(text) }
                 : new HttpResponseMessage(HttpStatusCode.ServiceUnavailable) { Content = new StringContent("") };
         }

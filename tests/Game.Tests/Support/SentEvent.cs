@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Tests;
 
-/// <summary>An event as it would reach the publisher.</summary>
+/// <summary>An analytics event parsed from its request JSON.</summary>
 internal sealed class SentEvent
 {
     private readonly JObject _record;
@@ -24,12 +24,12 @@ internal sealed class SentEvent
 
     public JToken this[string field] => _record[field]!;
 
-    /// <summary>With their types: texts, whole numbers, others, each in their order.</summary>
+    /// <summary>"key:type" entries: strings first, then ints, then doubles, each in slot order.</summary>
     public List<string> Keys { get; } = [];
 
     public Dictionary<string, string> Values { get; } = [];
 
-    /// <summary>All that was sent since the game started.</summary>
+    /// <summary>All events sent since the game started.</summary>
     public static List<SentEvent> All() =>
         [.. OmbreluxCore.Instance!.StandIn.Events.Where(static json => json.Contains("\"type\"")).Select(static json => new SentEvent(json))];
 

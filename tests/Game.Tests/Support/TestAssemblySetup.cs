@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+using Xunit.Sdk;
+using Xunit.v3;
+
+// The game's singletons are static, so only one game can run per process.
+[assembly: Parallelization(Mode = ParallelMode.None)]
+
+namespace Game.Tests;
+
+internal static class TestAssemblySetup
+{
+    /// <summary>Tests assert on log lines, which release builds would not write.</summary>
+    [ModuleInitializer]
+    internal static void EnableDebugLogging() => VaskLogger.IsDebugBuild = true;
+}

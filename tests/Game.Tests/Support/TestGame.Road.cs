@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+// Helpers for tests of the run itself.
+internal sealed partial class TestGame
+{
+    public Level Level => LevelManager.Instance.CurrentLevel!;
+
+    public PlayerManager Player => Level.Player;
+
+    public CrowdController Crowd => Player.GetCrowdController();
+
+    public PlayerRunnerController Runner => Player.GetPlayerRunnerController();
+
+    /// <summary>Like <see cref="Start"/>, with all road objects removed. Add the ones a test needs with <see cref="Spawn"/>.</summary>
+    /// <param name="isHard">Gives the era the rules of a hard era, keeping its wall at the level end.</param>
+    public static TestGame OnEmptyRoad(int level = 2, int era = 1, bool isHard = false, Action<VaskDB>? save = null, string? content = null) =>
+        Start(level, era, save: save, content: content).Prepare(game =>
+        {
+            if (isHard)
+            {
+                GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty = new EraDifficultyConfig(
+                    EraDifficultyType.Hard, isLastWarriorInvincible: true, CurrencyType.Diamond, new HardLevelGoalController(),
+                    new HexagonLevelEndController(), new HardTimelineElementTweenController(), new HardLevelSpawnableOverrider());
+                game.GoTo(level, era);
+            }
+
+            game.ClearRoad();
+        });
+
+    public void ClearRoad()
+    {
+        foreach (var spawnable in Level.Children.OfType<Spawnable>().ToList())
+        {
+            spawnable.DestroyNow();
+        }
+    }
+
+    public T Spawn<T>(SpawnData data, float x = 0, float z = 20)
+        where T : Spawnable, new()
+    {
+        (data.position, data.scale) = (new Vector3(x, 0, z), Vector3.One);
+        var spawnable = Level.Add(new T());
+        spawnable.Setup(data);
+        if (spawnable is TimeMachine machine)
+        {
+            var era = GameplayRuntimeConfig.Instance.CurrentEra;
+            (machine.Era, machine.TimeMachineData) = (era, era.GetTimeMachineData());
+        }
+
+        spawnable.Init();
+        return spawnable;
+    }
+
+    /// <summary>Starts the run without a tap and without running a frame.</summary>
+    public void StartRun() => GameManager.Instance.StartGame();
+
+    /// <summary>Stops the crowd's forward movement. The crowd keeps shooting.</summary>
+    public void StopMoving() => Runner.PlayerVerticalSpeed = 0;
+}
