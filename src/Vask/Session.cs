@@ -122,6 +122,9 @@ internal sealed class Session(CommandLine options)
         int failed = 0;
         foreach (var page in pages)
         {
+            // GPU resources are released by finalizers, and the collector can't see their size.
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
             using var host = CreateHost(screenshots);
             var errors = GalleryRunner.Capture(host, page, () =>
             {

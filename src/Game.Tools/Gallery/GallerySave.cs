@@ -22,5 +22,9 @@ public sealed class GallerySave
         where T : SaveableData =>
         _root.GetSaveableDatas().OfType<T>().First();
 
-    internal void Store() => Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, SavedGameJson.Write(_root));
+    internal void Store()
+    {
+        Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, SavedGameJson.Write(_root));
+        Preferences.Set(OmbreluxConstants.STORAGE_VERSION, 1); // a save without a version is ignored
+    }
 }
