@@ -53,8 +53,8 @@ internal sealed class GridPreview : SceneObject
             GridStatus.Taken => GUIStyles.NegativeGUIStyle,
             _ => GUIStyles.NeutralGUIStyle,
         };
-        AddLabel(GUIStyles.DefaultGUIStyle.Write($"{column}, {row}"), 18);
-        AddLabel(style.Write(status.ToString()), -18);
+        AddLabel(GUIStyles.DefaultGUIStyle.CreateLabel($"{column}, {row}"), 18);
+        AddLabel(style.CreateLabel(status.ToString()), -18);
 
         void AddLabel(Label label, float height)
         {

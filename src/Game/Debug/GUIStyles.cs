@@ -17,7 +17,7 @@ public sealed record GUIStyle(Color TextColor, bool IsBold = false)
     /// <summary>In canvas units: 12 pixels at the default window size.</summary>
     private const float FontSize = 24;
 
-    public Label Write(string text) => new()
+    public Label CreateLabel(string text) => new()
     {
         Text = IsBold ? text.Bold() : text, FontSize = FontSize, Color = TextColor, Look = TextLook.Plain, Align = Pin.Center,
     };
