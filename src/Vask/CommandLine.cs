@@ -2,26 +2,30 @@ using System.Globalization;
 
 namespace Vask;
 
-/// <summary>What the program was asked to do.</summary>
+/// <summary>The parsed command-line arguments.</summary>
 internal sealed record CommandLine
 {
     public const string Help = """
-        vask                    play
-          --auto LEVELS         let the automatic player play so many levels
-          --gallery PAGE        show one screen, dialog or road object; "list" names them all
-          --check               read all of the content and name every mistake in it
-          --bench               measure a full fight
-          --write-levels DIR    write the level files of all eras into a content folder
-        and with these
-          --headless            without a window, as fast as it goes
-          --shot FILE           draw without a display, write a picture after --at seconds and end
-          --film DIR            the same, with a picture every so often until --at
-          --every SECONDS       between the pictures of a film (default 0.5)
-          --at SECONDS          of the game (default 3)
-          --log                 write everything that happens in the game
-          --data DIR            where the saved game lies
-          --seed NUMBER         the same number, the same chances
-          --size WIDTHxHEIGHT   of the window (default 540x960)
+        vask                    play the game
+          --auto LEVELS         let the automatic player play this many levels
+          --gallery PAGE        show one screen, dialog or road object; "list" prints the page names
+          --gallery all --film DIR
+                                save every page as DIR/<page>.png and fail on any logged error;
+                                a pattern such as 'road-*' selects some of the pages
+          --check               load all content and report every error
+          --bench               measure the worst-case fight
+          --write-levels DIR    generate the level files of all eras in a content folder
+        options
+          --headless            run without a window, as fast as possible
+          --shot FILE           save a screenshot and exit; needs no display
+          --film DIR            save numbered screenshots at regular intervals and exit
+          --every SECONDS       interval for --film (default 0.5)
+          --at SECONDS          game time until --shot, or the length of --film (default 3);
+                                a gallery page is captured when it is ready, plus this time if given
+          --log                 enable verbose logging
+          --data DIR            folder of the saved game; the gallery ignores it
+          --seed NUMBER         random seed
+          --size WIDTHxHEIGHT   window size (default 540x960)
         """;
 
     public int Auto { get; init; }
@@ -42,7 +46,7 @@ internal sealed record CommandLine
 
     public float Every { get; init; } = 0.5f;
 
-    public float At { get; init; } = 3;
+    public float? At { get; init; }
 
     public bool Log { get; init; }
 
@@ -54,11 +58,11 @@ internal sealed record CommandLine
 
     public int Height { get; init; } = 960;
 
-    /// <exception cref="FormatException">An option is unknown, or its value is missing or wrong.</exception>
-    public static CommandLine Read(string[] words)
+    /// <exception cref="FormatException">An option is unknown, or its value is missing or invalid.</exception>
+    public static CommandLine Parse(string[] args)
     {
         var line = new CommandLine();
-        var rest = new Queue<string>(words);
+        var rest = new Queue<string>(args);
         while (rest.TryDequeue(out string? option))
         {
             line = option switch
@@ -67,7 +71,7 @@ internal sealed record CommandLine
                 "--check" => line with { Check = true },
                 "--bench" => line with { Bench = true },
                 "--log" => line with { Log = true },
-                "--gallery" => line with { Gallery = ValueIn(rest) ?? "list" },
+                "--gallery" => line with { Gallery = TakeValue(rest) ?? "list" },
                 "--auto" => line with { Auto = Number(option, rest) },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },
@@ -77,18 +81,18 @@ internal sealed record CommandLine
                 "--data" => line with { Data = Text(option, rest) },
                 "--seed" => line with { Seed = Number(option, rest) },
                 "--size" => line.WithSize(Text(option, rest)),
-                _ => throw new FormatException($"{option} is unknown."),
+                _ => throw new FormatException($"Unknown option {option}."),
             };
         }
 
         return line;
     }
 
-    private static string? ValueIn(Queue<string> rest) =>
+    private static string? TakeValue(Queue<string> rest) =>
         rest.TryPeek(out string? next) && !next.StartsWith("--") ? rest.Dequeue() : null;
 
     private static string Text(string option, Queue<string> rest) =>
-        ValueIn(rest) ?? throw new FormatException($"{option} needs a value.");
+        TakeValue(rest) ?? throw new FormatException($"{option} needs a value.");
 
     private static int Number(string option, Queue<string> rest) =>
         Text(option, rest) is var value && int.TryParse(value, CultureInfo.InvariantCulture, out int number) && number >= 0

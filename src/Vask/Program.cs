@@ -10,24 +10,24 @@ if (args.Contains("--help"))
     return 0;
 }
 
-CommandLine line;
+CommandLine options;
 try
 {
-    line = CommandLine.Read(args);
+    options = CommandLine.Parse(args);
 }
-catch (FormatException problem)
+catch (FormatException exception)
 {
-    Console.Error.WriteLine(problem.Message);
+    Console.Error.WriteLine(exception.Message);
     Console.Error.WriteLine(CommandLine.Help);
     return 2;
 }
 
 try
 {
-    return new Session(line).Run();
+    return new Session(options).Run();
 }
-catch (Exception problem)
+catch (Exception exception)
 {
-    Console.Error.WriteLine(problem);
+    Console.Error.WriteLine(exception);
     return 1;
 }

@@ -1,132 +1,179 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine;
 using Game;
 
 namespace Vask;
 
-/// <summary>One run of the program, as the command line wants it.</summary>
-internal sealed class Session(CommandLine line)
+/// <summary>Runs the game, or the tool that the command line selects.</summary>
+internal sealed class Session(CommandLine options)
 {
-    /// <summary>Nobody plays: what happens must not depend on the player's saved game, nor on the day.</summary>
-    private bool IsTool => line.Auto > 0 || line.Gallery != null || line.Check || line.Bench || IsPictured;
+    private const float DefaultSeconds = 3;
 
-    private bool IsPictured => line.Shot != null || line.Film != null;
+    /// <summary>Tools must be reproducible, so they default to a fixed seed and an in-memory save.</summary>
+    private bool IsTool => options.Auto > 0 || options.Gallery != null || options.Check || options.Bench || TakesScreenshots;
 
-    /// <returns>The program's exit code.</returns>
+    private bool TakesScreenshots => options.Shot != null || options.Film != null;
+
+    /// <returns>The process exit code.</returns>
     public int Run()
     {
-        if (line.Gallery != null && !Gallery.Pages.ContainsKey(line.Gallery))
+        if (options.Gallery != null)
         {
-            return ListPages();
+            return RunGallery(options.Gallery);
+        }
+
+        if (options.Check || options.WriteLevels != null)
+        {
+            using var host = CreateHost(null);
+            return options.WriteLevels != null ? WriteLevels(options.WriteLevels) : CheckContent();
         }
 
         GameProgram.Prepare();
-        using var device = line.Headless || line.Check || line.WriteLevels != null ? null : new SdlDevice(new SdlOptions
+        if (options.Bench && !TakesScreenshots)
         {
-            Title = "Vask", Width = line.Width, Height = line.Height, Offscreen = IsPictured || line.Bench,
-        });
-        using var host = new Host(new HostOptions
-        {
-            Device = device,
-            Seed = line.Seed ?? (IsTool ? 1 : Environment.TickCount),
-            Store = line.Data != null || !IsTool ? new FileStore(line.Data ?? PlayersFolder()) : new MemoryStore(),
-            Clock = line.Headless || IsPictured ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : TimeProvider.System,
-            Window = new(line.Width, line.Height),
-            Game = typeof(GameProgram).Assembly,
-        });
-
-        if (line.WriteLevels != null)
-        {
-            new LevelWriter(GameContent.Current.Balance).WriteAll(GameContent.Current.Timelines, line.WriteLevels);
-            return 0;
+            using var device = CreateDevice();
+            using var host = CreateHost(device);
+            return new Benchmark(host, device).Run();
         }
 
-        if (line.Check)
-        {
-            return Check();
-        }
-
-        return line.Bench && !IsPictured ? new Bench(host, device).Run() : Play(host, device);
+        return Play(options.Bench ? static host => host.Run(BenchmarkScene.Start(host)) : GameProgram.Start);
     }
 
-    private static string PlayersFolder() =>
+    private static string DefaultDataFolder() =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vask");
 
-    private static int Check()
+    private static int WriteLevels(string folder)
     {
-        var mistakes = ContentCheck.Run().Distinct().ToList();
-        mistakes.ForEach(Console.WriteLine);
-        Console.WriteLine(mistakes.Count == 0 ? "The content is sound." : $"{mistakes.Count} mistakes in the content.");
-        return mistakes.Count == 0 ? 0 : 1;
+        new LevelWriter(GameContent.Current.Balance).WriteAll(GameContent.Current.Timelines, folder);
+        return 0;
     }
 
-    private int ListPages()
+    private static int CheckContent()
     {
-        foreach (string page in Gallery.Pages.Keys)
-        {
-            Console.WriteLine(page);
-        }
+        var errors = ContentCheck.Run().ToList();
+        errors.ForEach(Console.WriteLine);
+        Console.WriteLine($"Content errors: {errors.Count}");
+        return errors.Count == 0 ? 0 : 1;
+    }
 
-        if (line.Gallery == "list")
-        {
-            return 0;
-        }
-
-        Console.Error.WriteLine($"The gallery has no page '{line.Gallery}', only the ones above.");
+    private static int UsageError(string message)
+    {
+        Console.Error.WriteLine(message);
         return 2;
     }
 
-    private int Play(Host host, SdlDevice? device)
+    private SdlDevice? CreateDevice() => options.Headless && !TakesScreenshots ? null : new SdlDevice(new SdlOptions
     {
-        if (line.Gallery != null)
+        Title = "Vask", Width = options.Width, Height = options.Height, Offscreen = TakesScreenshots || options.Bench,
+    });
+
+    /// <summary>Gallery pages overwrite the saved game, so they never get a file store.</summary>
+    private Host CreateHost(IDevice? device) => new(new HostOptions
+    {
+        Device = device,
+        Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),
+        Store = options.Gallery == null && (options.Data != null || !IsTool) ? new FileStore(options.Data ?? DefaultDataFolder()) : new MemoryStore(),
+        Clock = options.Headless || TakesScreenshots ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : TimeProvider.System,
+        Window = new(options.Width, options.Height),
+        Game = typeof(GameProgram).Assembly,
+    });
+
+    private int RunGallery(string pattern)
+    {
+        if (pattern == "list")
         {
-            Gallery.Open(line.Gallery);
-        }
-        else if (line.Bench)
-        {
-            host.Run(FullFight.Start(host));
-        }
-        else
-        {
-            GameProgram.Start(host);
+            GalleryCatalog.All().ForEach(static page => Console.WriteLine(page.Name));
+            return 0;
         }
 
-        if (line.Log)
+        var pages = GalleryCatalog.Find(pattern);
+        if (pages.Count == 0)
+        {
+            return UsageError($"No gallery page matches '{pattern}'. See --gallery list.");
+        }
+
+        if (pattern == "all" || pattern.Contains('*'))
+        {
+            return options.Film != null || (options.Headless && options.Shot == null)
+                ? CapturePages(pages, page => Path.Combine(options.Film!, page.Name + ".png"))
+                : UsageError($"--gallery {pattern} needs --film DIR or --headless.");
+        }
+
+        return options.Film == null && (options.Shot != null || options.Headless)
+            ? CapturePages(pages, _ => options.Shot!)
+            : Play(host => OpenPage(host, pages[0]));
+    }
+
+    private static void OpenPage(Host host, GalleryPage page)
+    {
+        var opening = host.Run(GalleryRunner.Open(page));
+        host.RunUntil(() => opening.IsDone);
+        if (opening.Error is { } error)
+        {
+            throw new InvalidOperationException($"The gallery page '{page.Name}' failed to open.", error);
+        }
+    }
+
+    /// <summary>Each page gets a fresh host, and all share one device. A failed page does not stop the others.</summary>
+    private int CapturePages(List<GalleryPage> pages, Func<GalleryPage, string> pathOf)
+    {
+        using var device = CreateDevice();
+        var screenshots = device == null ? null : new ScreenshotDevice(device);
+        int failed = 0;
+        foreach (var page in pages)
+        {
+            // GPU resources are released by finalizers, and the collector can't see their size.
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            using var host = CreateHost(screenshots);
+            var errors = GalleryRunner.Capture(host, page, () =>
+            {
+                host.Run(options.At ?? 0);
+                screenshots?.Capture(host, pathOf(page));
+            });
+            foreach (string error in errors.Distinct())
+            {
+                Console.Error.WriteLine($"{page.Name}: {error}");
+            }
+
+            failed += errors.Count > 0 ? 1 : 0;
+        }
+
+        Console.WriteLine($"Gallery pages: {pages.Count}, with errors: {failed}");
+        return failed == 0 ? 0 : 1;
+    }
+
+    private int Play(Action<Host> start)
+    {
+        using var device = CreateDevice();
+        var screenshots = TakesScreenshots ? new ScreenshotDevice(device!) : null;
+        using var host = CreateHost(screenshots ?? (IDevice?)device);
+        start(host);
+        if (options.Log)
         {
             host.Run(GameLog.Open());
         }
 
-        var player = line.Auto > 0 ? host.Run(AutoPlayer.Play(line.Auto, Console.WriteLine)) : default;
-        bool IsOver() => line.Auto > 0 ? player.IsDone : Time.Real >= line.At;
+        var player = options.Auto > 0 ? host.Run(AutoPlayer.Play(options.Auto, Console.WriteLine)) : default;
+        double endTime = Time.Real + (options.At ?? DefaultSeconds);
+        bool IsOver() => options.Auto > 0 ? player.IsDone : Time.Real >= endTime;
 
-        if (line.Film != null)
+        if (options.Film != null)
         {
-            Film(host, device!, line.Film, line.Every, IsOver);
+            Film(host, screenshots!, options.Film, IsOver);
         }
-        else if (line.Shot != null)
+        else if (options.Shot != null || device == null)
         {
             host.RunUntil(IsOver, float.MaxValue);
-            device!.SaveNextFrame = line.Shot;
-            host.Step();
-        }
-        else if (device == null)
-        {
-            host.RunUntil(IsOver, float.MaxValue);
+            screenshots?.Capture(host, options.Shot!);
         }
         else
         {
-            host.Failed = problem => Console.Error.WriteLine(problem); // a player's game goes on
-            using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
-            {
-                signal.Cancel = true;
-                device.Close(); // so that the game is saved when the player logs out
-            });
-            device.Run(host, until: line.Auto > 0 ? IsOver : null);
+            RunInWindow(host, device, options.Auto > 0 ? IsOver : null);
         }
 
         GameProgram.Stop(host);
-        if (line.Log)
+        if (options.Log)
         {
             GameLog.Close();
         }
@@ -134,14 +181,24 @@ internal sealed class Session(CommandLine line)
         return player.Error == null ? 0 : throw player.Error;
     }
 
-    private static void Film(Host host, SdlDevice device, string folder, float seconds, Func<bool> isOver)
+    private static void RunInWindow(Host host, SdlDevice device, Func<bool>? isOver)
     {
-        Directory.CreateDirectory(folder);
+        host.Failed = exception => Console.Error.WriteLine(exception); // an error must not end a player's game
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+        {
+            signal.Cancel = true;
+            device.Close(); // a normal shutdown saves the game when the player logs out
+        });
+        device.Run(host, isOver);
+    }
+
+    private void Film(Host host, ScreenshotDevice screenshots, string folder, Func<bool> isOver)
+    {
         for (int number = 0; !isOver(); number++)
         {
-            device.SaveNextFrame = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{number:0000}.png"));
-            double next = Time.Real + seconds;
-            host.RunUntil(() => Time.Real >= next - 0.001, float.MaxValue);
+            double nextTime = Time.Real + options.Every;
+            screenshots.Capture(host, Path.Combine(folder, $"{number:0000}.png"));
+            host.RunUntil(() => Time.Real >= nextTime - 0.001, float.MaxValue);
         }
     }
 }

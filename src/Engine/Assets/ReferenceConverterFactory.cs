@@ -54,7 +54,15 @@ internal sealed class ReferenceConverterFactory : JsonConverterFactory
                 }
 
                 reader.Read();
-                field.SetValue(table, JsonSerializer.Deserialize(ref reader, field.FieldType, options));
+                try
+                {
+                    field.SetValue(table, JsonSerializer.Deserialize(ref reader, field.FieldType, options));
+                }
+                catch (JsonException exception)
+                {
+                    // A nested Deserialize call restarts the JSON path, which would lose the field's name.
+                    throw new JsonException($"{name}{exception.Path?.TrimStart('$')}: {exception.Message}", exception);
+                }
             }
 
             return table;

@@ -40,6 +40,14 @@ internal sealed class TableReader
         where T : class, new() =>
         (T)Get(typeof(T), file);
 
+    public bool IsLoaded(string file)
+    {
+        lock (reading)
+        {
+            return read.Keys.Any(key => key.File == file);
+        }
+    }
+
     public object Get(Type type, string file)
     {
         lock (reading)
@@ -93,7 +101,9 @@ internal sealed class TableReader
         }
         catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
         {
-            throw new InvalidDataException($"tables/{file}.json: {problem.Message}", problem);
+            // The serializer adds the JSON path to its own messages, but not to those of custom converters.
+            string field = problem is JsonException { Path: { Length: > 1 } path } && !problem.Message.Contains(path) ? $"{path}: " : "";
+            throw new InvalidDataException($"tables/{file}.json: {field}{problem.Message}", problem);
         }
     }
 

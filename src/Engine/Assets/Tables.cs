@@ -10,4 +10,7 @@ public static class Tables
     public static T Get<T>(string file)
         where T : class, new() =>
         Host.Current.Assets.Tables.Get<T>(file);
+
+    /// <summary>True if the file has been loaded, directly or through a reference in another table.</summary>
+    public static bool IsLoaded(string file) => Host.Current.Assets.Tables.IsLoaded(file);
 }

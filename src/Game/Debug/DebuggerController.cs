@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The developer's menu.</summary>
+/// <summary>The debug menu.</summary>
 public sealed class DebuggerController : Singleton<DebuggerController>
 {
-    /// <summary>Switches the log with it.</summary>
+    /// <summary>Enables or disables logging along with the menu.</summary>
     public void Init(bool isEnabled)
     {
         VaskLogger.IsEnabled = isEnabled;

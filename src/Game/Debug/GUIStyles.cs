@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How notes for developers look.</summary>
+/// <summary>Text styles for debug overlays.</summary>
 public static class GUIStyles
 {
     public static readonly GUIStyle DefaultGUIStyle = new(Color.White, IsBold: true);
@@ -14,10 +14,10 @@ public static class GUIStyles
 
 public sealed record GUIStyle(Color TextColor, bool IsBold = false)
 {
-    /// <summary>12 points in a window of the usual size.</summary>
+    /// <summary>In canvas units: 12 pixels at the default window size.</summary>
     private const float FontSize = 24;
 
-    public Label Write(string text) => new()
+    public Label CreateLabel(string text) => new()
     {
         Text = IsBold ? text.Bold() : text, FontSize = FontSize, Color = TextColor, Look = TextLook.Plain, Align = Pin.Center,
     };

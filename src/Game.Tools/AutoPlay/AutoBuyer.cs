@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Buys the cheapest affordable idle upgrade until none is left.</summary>
+internal sealed class AutoBuyer : IAutoPlayerBehaviour
+{
+    public int Order => 100;
+
+    public IEnumerator<Wait> BetweenRuns()
+    {
+        while (FindCheapest() is { } button)
+        {
+            int level = button.SavedLevel;
+            yield return Wait.For(AutoPlayer.Tap(button));
+            if (button.SavedLevel == level)
+            {
+                throw new InvalidOperationException($"A tap on {button.UpgradeType} for {button.PriceText} bought nothing.");
+            }
+        }
+    }
+
+    private static UpgradeButton? FindCheapest() => UIManager.Instance.IdlePanel.UpgradeButtons
+        .Where(static button => button is { ActiveInScene: true, IsExecutable: true } && button.ColorState == ButtonColorState.Enabled)
+        .MinBy(static button => button.Price);
+}

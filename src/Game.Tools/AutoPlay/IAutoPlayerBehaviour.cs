@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>How the automatic player uses one feature between runs. Implementations in this assembly are found by reflection.</summary>
+internal interface IAutoPlayerBehaviour
+{
+    /// <summary>Lower values act first, so rewards can be collected before they are spent.</summary>
+    int Order => 0;
+
+    /// <summary>Taps through the feature's real screens. Starts and must end on the home screen.</summary>
+    IEnumerator<Wait> BetweenRuns();
+}

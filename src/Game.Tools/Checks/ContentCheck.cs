@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Loads all content and reports every error in it.</summary>
+public static class ContentCheck
+{
+    /// <returns>One message per error, naming the file and the field.</returns>
+    public static IEnumerable<string> Run()
+    {
+        var errors = new List<string>();
+        LoadAssets<Model>(errors);
+        LoadAssets<Effect>(errors);
+        LoadAssets<Sound>(errors);
+        LoadAssets<Font>(errors);
+        Try(static () => _ = Sprite.White, errors); // loads the icon atlas
+
+        foreach (var load in TableScanner.FindLoaders(typeof(GameProgram).Assembly))
+        {
+            Try(load, errors);
+        }
+
+        foreach (var rules in Discovery.CreateAll<IContentRules>())
+        {
+            Try(() => errors.AddRange(rules.Check()), errors);
+        }
+
+        // A broken table hides the tables that it references, which would all be reported as unused.
+        return errors.Count > 0 ? [.. errors.Distinct()] : FindUnusedTables();
+    }
+
+    /// <summary>The names of all tables in a subfolder of <c>content/tables</c>, as <see cref="Tables.Get"/> takes them.</summary>
+    internal static IEnumerable<string> TableNames(string subfolder = "")
+    {
+        string root = Path.Combine(Host.Current.Options.Content, "tables");
+        return Directory.EnumerateFiles(Path.Combine(root, subfolder), "*.json", SearchOption.AllDirectories)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal);
+    }
+
+    private static List<string> FindUnusedTables() =>
+    [
+        .. TableNames().Where(static name => !Tables.IsLoaded(name)).Select(static name =>
+            $"tables/{name}.json: no class reads this table. If its name is computed at run time, load it in an {nameof(IContentRules)} class."),
+    ];
+
+    private static void LoadAssets<T>(List<string> errors)
+        where T : class
+    {
+        foreach (string name in Assets.NamesOf<T>())
+        {
+            Try(() => Assets.Get<T>(name), errors);
+        }
+    }
+
+    private static void Try(Action check, List<string> errors)
+    {
+        try
+        {
+            check();
+        }
+        catch (Exception exception)
+        {
+            errors.Add(exception.Message);
+        }
+    }
+}

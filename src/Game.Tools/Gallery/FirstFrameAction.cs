@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Runs an action on the first frame, once the object is in the scene.</summary>
+internal sealed class FirstFrameAction(Action action) : Component
+{
+    protected override void OnFirstFrame() => action();
+}

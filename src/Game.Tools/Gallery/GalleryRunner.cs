@@ -1,0 +1,94 @@
+using System.Text.Json;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows a gallery page on a fresh host.</summary>
+public static class GalleryRunner
+{
+    private const float TimeoutSeconds = 30;
+
+    /// <summary>Opens the page and steps the host until the page is ready, then calls <paramref name="capture"/>.</summary>
+    /// <returns>The exceptions thrown and errors logged on the way; empty on success.</returns>
+    public static List<string> Capture(Host host, GalleryPage page, Action capture)
+    {
+        var errors = new List<string>();
+        var previousLog = Log.Written;
+        Log.Written = line =>
+        {
+            if (IsError(line, page))
+            {
+                errors.Add(line);
+            }
+        };
+        try
+        {
+            var opening = host.Run(Open(page));
+            RunUntil(host, () => opening.IsDone, "did not finish opening");
+            if (opening.Error is { } error)
+            {
+                return [.. errors, error.ToString()];
+            }
+
+            RunUntil(host, page.Ready, "did not become ready");
+            host.Run(page.SettleSeconds);
+            if (!page.Ready())
+            {
+                errors.Add($"The page is no longer ready after settling for {page.SettleSeconds} s.");
+            }
+
+            capture();
+        }
+        catch (Exception exception)
+        {
+            errors.Add(exception.ToString());
+        }
+        finally
+        {
+            Log.Written = previousLog;
+        }
+
+        return errors;
+    }
+
+    /// <summary>Boots the game or builds the standalone scene, then runs the page's opening steps.</summary>
+    public static IEnumerator<Wait> Open(GalleryPage page)
+    {
+        yield return page.Standalone is { } build ? Wait.For(Scenes.Load(new StandaloneScene(build))) : Wait.For(Boot(page));
+        page.Open?.Invoke();
+        if (page.Script != null)
+        {
+            yield return Wait.For(page.Script());
+        }
+    }
+
+    private static IEnumerator<Wait> Boot(GalleryPage page)
+    {
+        var save = new GallerySave(page.Progress);
+        page.Save?.Invoke(save);
+        save.Store();
+        if (page.Remote.Count > 0)
+        {
+            var remote = new { tag = "gallery", data = new { keys = page.Remote.Keys, values = page.Remote.Values } };
+            Host.Current.Options.Store.Write(PublisherStandIn.RemoteConfigFile, JsonSerializer.Serialize(remote));
+        }
+
+        GameProgram.Start(Host.Current);
+        yield return Wait.Until(static () => AutoPlayer.IsAtHome() && Scenes.Find<LoadingView>() == null);
+    }
+
+    private static void RunUntil(Host host, Func<bool> condition, string failure)
+    {
+        double deadline = Time.Real + TimeoutSeconds;
+        host.RunUntil(() => condition() || (Time.Real > deadline ? throw new TimeoutException($"The page {failure} within {TimeoutSeconds} s.") : false), float.MaxValue);
+    }
+
+    /// <summary>The log has no severity levels. Every line reports a problem, except the tagged trace lines of verbose logging.</summary>
+    private static bool IsError(string line, GalleryPage page) =>
+        !(OmbreluxLog.IsOn && line.StartsWith('<')) && !(page.ExpectedError is { } expected && line.Contains(expected, StringComparison.Ordinal));
+
+    private sealed class StandaloneScene(Func<SceneObject> build) : Scene
+    {
+        protected override void Build() => Scenes.Add(build());
+    }
+}

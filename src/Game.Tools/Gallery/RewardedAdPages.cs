@@ -1,0 +1,63 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Rewarded ads and their buttons.</summary>
+internal sealed class RewardedAdPages : IGalleryPages
+{
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        new("rewarded-video") { Open = () => Press(isFree: false), SettleSeconds = 2.5f },
+        new("rewarded-free") { Open = () => Press(isFree: true), SettleSeconds = 1.6f },
+        new("rewarded-buttons") { Open = () => Buttons(used: 0) },
+        new("rewarded-buttons-used") { Open = () => Buttons(used: 1) },
+        new("rewarded-buttons-closed") { Open = () => Buttons(used: 9) },
+        new("no-video") { Open = () => new RewardedAdUIManager().ShowAdsNotReadyText(), SettleSeconds = 0.5f },
+    ];
+
+    /// <summary>Presses an ad button: the day's first reward is free, later ones need a video.</summary>
+    private static void Press(bool isFree)
+    {
+        var button = UIManager.Instance.DialogsParent.Add(new FreeDiamondRwButton { Size = new(420, 150), Position = new(0, 120) });
+        CountersOf(button).FreeCount = isFree ? 0 : 1;
+        button.Init();
+        Host.Current.Run(PressSoon(button));
+    }
+
+    /// <param name="used">The free claims and videos that each button has used today.</param>
+    private static void Buttons(int used)
+    {
+        ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig.useAddEnergyRW = true;
+        RWAdButton[] buttons =
+        [
+            new FreeDiamondRwButton(), new AddEnergyRwButton(), new AddEnergyRwButtonV2(), new AddWarriorRwButton(), new CommonChestRwButton(),
+            new MultiplyCurrencyRwButton { Text = "video".SpriteName() + " x3" }, MakeGeneric(),
+        ];
+        var page = UIManager.Instance.DialogsParent.Add(new Kit.Page("VIDEOS"));
+        for (int row = 0; row < buttons.Length; row++)
+        {
+            var (button, centerY) = (buttons[row], 310 + row * 210);
+            var counters = CountersOf(button);
+            (counters.DailyCount, counters.FreeCount) = (Math.Min(used, button.RwAdSource!.DailyLimit), used);
+            page.Add(new Kit.Words(button.GetType().Name, 36).Around(280, centerY, 480, 60));
+            page.Add(button is AddWarriorRwButton ? button.Middle(770, centerY) : button.Around(770, centerY, 460, 150));
+            button.Init();
+        }
+    }
+
+    private static RWAdSourceData CountersOf(RWAdButton button) =>
+        DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(button.RwAdSource!.Guid);
+
+    private static IEnumerator<Wait> PressSoon(Button button)
+    {
+        yield return Wait.Seconds(1);
+        button.Clicked!();
+    }
+
+    private static GenericRewardedAdButton MakeGeneric()
+    {
+        var button = new GenericRewardedAdButton();
+        button.Setup(Tables.Get<RWAdSource>("ads/free_pickaxe"));
+        return button;
+    }
+}

@@ -1,0 +1,89 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Road objects side by side, each after three hits.</summary>
+internal sealed class RoadPages : IGalleryPages
+{
+    private const float FirstRowDistance = 4, RowDistance = 9.5f;
+    private const float Left = -3, Right = 3;
+
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        OnRoad("road-pickups", Pickups),
+        OnRoad("road-obstacles", Obstacles),
+        OnRoad("road-gate", EraGate),
+    ];
+
+    private static GalleryPage OnRoad(string name, Action arrange) => new(name)
+    {
+        Progress = (1, 5, 7),
+        Open = () =>
+        {
+            GameManager.Instance.StartGame();
+            arrange();
+        },
+        SettleSeconds = 2,
+    };
+
+    private static void Pickups() => Spawn(
+        [new GateSpawnData { key = nameof(StandardGate), DisplayValue = 1234 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = -20, UpgradeType = UpgradeType.Range }],
+        [
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 20, UpgradeType = UpgradeType.Income, IsLocked = true, LockHealth = 7 },
+            new LockedGateSpawnData { key = nameof(LockedGate), DisplayValue = 50, MaxHealth = 7, lockedGateType = LockedGateType.Wood },
+        ],
+        [new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 9 }],
+        [new DiamondOreSpawnData { key = nameof(DiamondOre) }, new FrozenKeySpawnData { key = nameof(FrozenKey), _keyType = KeyType.Rare }]);
+
+    private static void Obstacles() => Spawn(
+        [new HexOnWaySpawnData { key = nameof(HexOnWay), Health = 9 }, new EnemySpawnData { key = nameof(Enemy), EnemyLevel = 1, EnemyHealth = 6, Range = 0.1f }],
+        [new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4 }, new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4, IsLethal = true }],
+        [new ConveyorSpawnData { key = nameof(Conveyor) }, new ConveyorSpawnData { key = nameof(Conveyor), ConveyorType = ConveyorType.Backward }],
+        [new CollectCrowdGateSpawnData { key = nameof(CollectCrowdGate) }, new WallSpawnData { key = nameof(Wall), Length = 6 }]);
+
+    /// <summary>Moves the player past the hexagon wall, to the next era's gate.</summary>
+    private static void EraGate()
+    {
+        var player = GameManager.Instance.PlayerManager!;
+        player.StopPlaying();
+        player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeEnd.WorldPosition - new System.Numerics.Vector3(0, 0, 4);
+    }
+
+    private static void Spawn(params SpawnData[][] rows)
+    {
+        var level = LevelManager.Instance.CurrentLevel!;
+        foreach (var spawnable in level.Children.OfType<Spawnable>().ToList())
+        {
+            spawnable.DestroyNow();
+        }
+
+        GameManager.Instance.PlayerManager!.StopPlaying();
+        for (int row = 0; row < rows.Length; row++)
+        {
+            for (int i = 0; i < rows[row].Length; i++)
+            {
+                var data = rows[row][i];
+                float z = level.Player.WorldPosition.Z + FirstRowDistance + row * RowDistance;
+                (data.position, data.scale) = (new(rows[row].Length == 1 ? 0 : i == 0 ? Left : Right, 0, z), System.Numerics.Vector3.One);
+                var spawnable = level.Add(SpawnablesData.CreateSpawnableObject(data.key));
+                spawnable.Setup(data);
+                InitAndHit(spawnable);
+            }
+        }
+    }
+
+    private static void InitAndHit(Spawnable spawnable)
+    {
+        if (spawnable is TimeMachine machine)
+        {
+            (machine.Era, machine.TimeMachineData) = (GameplayRuntimeConfig.Instance.CurrentEra, GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData());
+            machine.SetTimeMachineLevel(2);
+        }
+
+        spawnable.Init();
+        for (int i = 0; i < 3; i++)
+        {
+            (spawnable.Find<IHittable>() ?? spawnable.FindBelow<EnemyWarrior>())?.Hit(new HitInfo(1, null));
+        }
+    }
+}

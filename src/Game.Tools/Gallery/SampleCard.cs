@@ -1,0 +1,3 @@
+namespace Game;
+
+internal sealed record SampleCard(UIColor Rarity, string Icon, string Name, string Value, string Gain, int Level, int Owned, int Needed);

@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Verbose logging for <c>--log</c>: all log categories, remote values and events.</summary>
+public static class GameLog
+{
+    /// <summary>Enables logging once the managers have started.</summary>
+    public static IEnumerator<Wait> Open()
+    {
+        yield return Wait.Until(static () => Scenes.Find<GameManager>() != null);
+        VaskLogger.IsEnabled = true;
+        VaskLogger.LogRemote();
+        _ = new EventDebugger();
+    }
+
+    /// <summary>Reports the object pools that ran out.</summary>
+    public static void Close() => ObjectPoolManager.Instance.LogPoolsGetInstanceAttemptsReport();
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+
+namespace Vask;
+
+/// <summary>A silent device that renders only the frames it saves, because software rendering costs far more than the game logic.</summary>
+internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
+{
+    public Vector2 WindowPixels => device.WindowPixels;
+
+    public float Dpi => device.Dpi;
+
+    public string Clipboard { get; set; } = "";
+
+    /// <summary>Steps one frame and saves it as a PNG file.</summary>
+    public void Capture(Host host, string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        device.SaveNextFrame = path;
+        try
+        {
+            host.Step();
+        }
+        finally
+        {
+            device.SaveNextFrame = null;
+        }
+    }
+
+    public void Draw(Frame frame)
+    {
+        if (device.SaveNextFrame != null)
+        {
+            device.Draw(frame);
+        }
+    }
+
+    public void Open(Uri address)
+    {
+    }
+
+    public void Rumble(float strength, float seconds)
+    {
+    }
+
+    public int Play(Sound sound, float volume, bool loops) => 0;
+
+    public void SetVolume(int voice, float volume)
+    {
+    }
+
+    public void Stop(int voice)
+    {
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class ToolTests
+{
+    [Theory]
+    [InlineData("daily_tickets", """{ "Battel": 3 }""", "Battel")]
+    [InlineData("daily_tickets", """{ "Battle": "three" }""", "Battle")]
+    [InlineData("first_level", """{ "Surplus": 1 }""", "Surplus")]
+    [InlineData("audio", """{ "Surplus": 1 }""", "Surplus")]
+    [InlineData("ads/pet_egg", """{ "Surplus": 1 }""", "Surplus")]
+    [InlineData("remote_config", """{ "tag": "local" }""", "data is missing")]
+    [InlineData("stray/table", "{}", "no class reads")]
+    public void ContentCheckNamesTheFileAndField(string table, string json, string expected)
+    {
+        string source = new HostOptions().Content;
+        var copy = Directory.CreateTempSubdirectory();
+        try
+        {
+            foreach (string file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
+            {
+                File.Copy(file, PathInCopy(Path.GetRelativePath(source, file)));
+            }
+
+            File.WriteAllText(PathInCopy($"tables/{table}.json"), json);
+            using var host = new Host(new HostOptions { Content = copy.FullName, Game = typeof(GameProgram).Assembly });
+
+            string error = Assert.Single(ContentCheck.Run());
+            Assert.Contains($"tables/{table}.json", error);
+            Assert.Contains(expected, error);
+        }
+        finally
+        {
+            copy.Delete(recursive: true);
+        }
+
+        string PathInCopy(string relative)
+        {
+            string path = Path.Combine(copy.FullName, relative);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            return path;
+        }
+    }
+
+    [Fact]
+    public void GalleryPageBootsWithItsSaveAndRemoteValues()
+    {
+        var page = new GalleryPage("test")
+        {
+            Save = save => save.Get<PlayerData>().Diamond = 777,
+            Remote = { ["test_key"] = "5" },
+            Ready = () => CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond) == 777 && RemoteConfig.GetInt("test_key", 0) == 5,
+        };
+
+        Assert.Empty(Capture(page));
+    }
+
+    [Fact]
+    public void GalleryPageFailsOnALoggedErrorAnExceptionOrATimeout()
+    {
+        var page = new GalleryPage("test") { Standalone = () => new Canvas() };
+
+        Assert.Equal(["No such icon"], Capture(page with { Open = () => Log.Write("No such icon") }));
+        Assert.Contains("Broken", Assert.Single(Capture(page with { Open = () => throw new InvalidOperationException("Broken") })));
+        Assert.Contains("did not become ready", Assert.Single(Capture(page with { Ready = () => false })));
+    }
+
+    private static List<string> Capture(GalleryPage page)
+    {
+        using var host = new Host(new HostOptions { Game = typeof(GameProgram).Assembly });
+        return GalleryRunner.Capture(host, page, static () => { });
+    }
+}
