@@ -1,5 +1,5 @@
 // Renders models with Blender for `render:` and `block:` icons.
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -7,8 +7,11 @@ import { fileURLToPath } from 'node:url';
 
 const art = fileURLToPath(new URL('..', import.meta.url));
 
-const blender = (script, ...args) => execFileSync('blender', ['-b', '--factory-startup', '--python-exit-code', '1', '-P', script, '--', ...args],
-  { cwd: art, stdio: ['ignore', 'ignore', 'inherit'] });
+function blender(script, ...args) {
+  const run = spawnSync('blender', ['-b', '--factory-startup', '--python-exit-code', '1', '-P', script, '--', ...args],
+    { cwd: art, encoding: 'utf8', maxBuffer: Infinity });
+  if (run.status !== 0) throw run.error ?? new Error(`${script} failed:\n${run.stdout}${run.stderr}`);
+}
 
 /** Path of a model's rendered image. Images are cached in out/portraits until the shipped model or the render script changes. */
 export function portrait(model, front) {
