@@ -1,6 +1,6 @@
-"""Render an era as the game's camera shows it, to judge colours, sizes and how well things can be told apart.
+"""Render an era from the game camera, to judge colours, sizes and readability.
 
-    blender -b --factory-startup -P world.py -- PICTURE.png MODELS ERA
+    blender -b --factory-startup -P world.py -- IMAGE.png MODELS ERA
 """
 import math
 import pathlib
@@ -11,10 +11,11 @@ import bpy
 import numpy
 from mathutils import Matrix
 
-numpy.bool = bool       # the importer of Debian's Blender 3.4 still uses this old name
+numpy.bool = bool       # the glTF importer of Debian's Blender 3.4 baked uses this removed alias
 
-picture, folder, era = sys.argv[sys.argv.index('--') + 1:]
-sys.path.insert(0, str(pathlib.Path(__file__).parent))
+image_path, folder, era = sys.argv[sys.argv.index('--') + 1:]
+HERE = pathlib.Path(__file__).parent
+sys.path[:0] = [str(HERE), str(HERE / 'groups')]
 from meshkit import srgb
 from scenery import WORLDS
 
@@ -24,7 +25,7 @@ scene.render.fps = 20
 
 
 def place(name, x, z, y=0.0, turn=0.0, size=1.0, clip='run', tint=None):
-    """Put a model where the game would: x sideways, z ahead (which is -Y here)."""
+    """Place a model in game coordinates: x sideways, z ahead (-Y in Blender)."""
     key = (name, clip, tint)
     if key not in loaded:
         bpy.ops.import_scene.gltf(filepath=str(pathlib.Path(folder, f'{name}.glb').resolve()))
@@ -36,11 +37,11 @@ def place(name, x, z, y=0.0, turn=0.0, size=1.0, clip='run', tint=None):
         scene.frame_set(3)
         bpy.context.view_layer.update()
         mesh = next(o for o in objects if o.type == 'MESH' and o.data.uv_layers)
-        still = bpy.data.meshes.new_from_object(mesh.evaluated_get(bpy.context.evaluated_depsgraph_get()))
-        still.transform(mesh.matrix_world)
+        baked = bpy.data.meshes.new_from_object(mesh.evaluated_get(bpy.context.evaluated_depsgraph_get()))
+        baked.transform(mesh.matrix_world)
         if tint:
-            still.materials[0] = still.materials[0].copy()
-            tree = still.materials[0].node_tree
+            baked.materials[0] = baked.materials[0].copy()
+            tree = baked.materials[0].node_tree
             image, surface = next(n for n in tree.nodes if n.type == 'TEX_IMAGE'), next(n for n in tree.nodes if n.type == 'BSDF_PRINCIPLED')
             mix = tree.nodes.new('ShaderNodeMixRGB')
             mix.blend_type, mix.inputs[0].default_value, mix.inputs[2].default_value = 'MULTIPLY', 1, (*linear(tint), 1)
@@ -48,17 +49,17 @@ def place(name, x, z, y=0.0, turn=0.0, size=1.0, clip='run', tint=None):
             tree.links.new(mix.outputs['Color'], surface.inputs['Base Color'])
         for o in objects:
             bpy.data.objects.remove(o)
-        loaded[key] = still
-    thing = bpy.data.objects.new(name, loaded[key])
-    scene.collection.objects.link(thing)
-    thing.matrix_world = Matrix.Translation((-x, -z, y)) @ Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Scale(size, 4)
+        loaded[key] = baked
+    instance = bpy.data.objects.new(name, loaded[key])
+    scene.collection.objects.link(instance)
+    instance.matrix_world = Matrix.Translation((-x, -z, y)) @ Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Scale(size, 4)
 
 
 def linear(text):
     return [c ** 2.2 for c in srgb(text)]
 
 
-dice = random.Random(3)
+rng = random.Random(3)
 world = WORLDS[era]
 for k in range(14):
     place(f'{era}_road', 0, -10 + 10 * k)
@@ -70,16 +71,16 @@ for k in range(12):
 count = len(world['things'])
 for side in (-1, 1):
     for k in range(14):
-        place(f'{era}_scenery_{(k * 2 + (side > 0)) % count + 1}', side * dice.uniform(12.5, 17), -6 + k * 10 + dice.uniform(-2, 2), -.55, dice.choice((-20, 0, 20)), dice.uniform(.85, 1.1))
+        place(f'{era}_scenery_{(k * 2 + (side > 0)) % count + 1}', side * rng.uniform(12.5, 17), -6 + k * 10 + rng.uniform(-2, 2), -.55, rng.choice((-20, 0, 20)), rng.uniform(.85, 1.1))
 
 for ring, (amount, radius) in enumerate(((1, 0), (6, .85), (12, 1.6), (16, 2.4))):
     for k in range(amount):
         a = 2 * math.pi * (k + ring * .3) / amount
-        place(f'{era}_{3 if ring < 1 else 2 if ring < 2 else 1}', radius * math.sin(a), radius * math.cos(a), turn=dice.uniform(-6, 6))
+        place(f'{era}_{3 if ring < 1 else 2 if ring < 2 else 1}', radius * math.sin(a), radius * math.cos(a), turn=rng.uniform(-6, 6))
 place('gate_good', -2.5, 10)
 place('gate_bad', 2.5, 10)
 for x, z in ((1.4, 17), (2.8, 17.5), (2.1, 19)):
-    place(f'{era}_enemy_{dice.randint(1, 3)}', x, z, turn=180, clip='idle')
+    place(f'{era}_enemy_{rng.randint(1, 3)}', x, z, turn=180, clip='idle')
 place('coin_stack', -2.6, 16)
 place('diamond', -2.6, 19, .6)
 place('time_machine_1', 0, 25)
@@ -113,5 +114,5 @@ scene.render.engine = 'CYCLES'
 scene.cycles.samples, scene.cycles.use_denoising, scene.cycles.max_bounces = 16, False, 2
 scene.view_settings.view_transform = 'Standard'
 scene.render.resolution_x, scene.render.resolution_y = 450, 800
-scene.render.filepath = str(pathlib.Path(picture).resolve())
+scene.render.filepath = str(pathlib.Path(image_path).resolve())
 bpy.ops.render.render(write_still=True)

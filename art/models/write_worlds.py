@@ -1,9 +1,10 @@
-"""Write which models and colours make up the world of each era: write_worlds.py -- worlds.json"""
+"""Write each era's models and colours, as a reference for the game's tables: write_worlds.py -- worlds.json"""
 import json
 import pathlib
 import sys
 
-sys.path.insert(0, str(pathlib.Path(__file__).parent))
+HERE = pathlib.Path(__file__).parent
+sys.path[:0] = [str(HERE), str(HERE / 'groups')]
 from eras import PROJECTILES
 from road import ORE_GEMS
 from scenery import WORLDS
@@ -18,5 +19,5 @@ for era, world in WORLDS.items():
         Enemies=[f'{era}_enemy_{k}' for k in (1, 2, 3)], Boss=f'{era}_boss')
 extras = dict(
     HexagonTints=['#ff6a5a', '#ff9a3d', '#ffd23a', '#7ee04a', '#2fd0c0', '#3aa8ff', '#7a6aff', '#c45aff'],
-    OreGems=[[x, z, y] for x, y, z in ORE_GEMS])        # x, height, z on ore_rock, as the game counts
+    OreGems=[[x, z, y] for x, y, z in ORE_GEMS])        # positions on ore_rock in game axes (Y up)
 pathlib.Path(sys.argv[-1]).write_text(json.dumps(dict(Worlds=worlds, **extras), indent=1) + '\n')

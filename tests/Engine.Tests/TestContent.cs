@@ -3,7 +3,9 @@ namespace Engine.Tests;
 /// <summary>The game's own content folder.</summary>
 internal static class TestContent
 {
-    public static string Folder { get; } = Find();
+    public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    public static string RepositoryRoot { get; } = Find();
 
     private static string Find()
     {
@@ -13,6 +15,6 @@ internal static class TestContent
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests must run inside the repository.");
         }
 
-        return Path.Combine(folder.FullName, "content");
+        return folder.FullName;
     }
 }

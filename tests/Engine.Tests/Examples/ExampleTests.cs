@@ -55,7 +55,7 @@ public sealed class ExampleTests : IDisposable
     [InlineData("World.cs")]
     public void ReadmeContainsTheExampleVerbatim(string file)
     {
-        string root = Path.GetDirectoryName(TestContent.Folder)!;
+        string root = TestContent.RepositoryRoot;
         string readme = File.ReadAllText(Path.Combine(root, "src", "Engine", "README.md"));
         string code = File.ReadAllText(Path.Combine(root, "tests", "Engine.Tests", "Examples", file));
         Assert.Contains(code[(code.IndexOf("Examples;", StringComparison.Ordinal) + "Examples;".Length)..].Trim(), readme);

@@ -1,0 +1,84 @@
+using System.Numerics;
+using AtlasPacker;
+
+namespace Engine.Tests;
+
+public sealed class AtlasPackerTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void PackedIconsKeepTheirPixelsBordersAndAliases()
+    {
+        byte[] pixels = AddIcon("ui/panel.png", 9, 7);
+        AddIcon("shop/coin.png", 5, 12);
+        AddText("ui/panel.json", """{ "Border": [1, 2, 3, 4] }""");
+        AddText("shop/aliases.json", """{ "Window": "panel" }""");
+
+        string output = Path.Combine(_folder, "packed");
+        AtlasWriter.Write(IconReader.ReadFolder(_folder), output);
+
+        var atlas = new Atlas(output, false);
+        Assert.Equal(["Window", "coin", "panel"], atlas.Names.Order(StringComparer.Ordinal));
+        Assert.Equal(new Vector4(1, 2, 3, 4), atlas.Find("Window")!.Borders);
+        var image = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(Path.Combine(output, "ui.png")));
+        int[] region = System.Text.Json.JsonSerializer.Deserialize<Dictionary<string, int[]>>(File.ReadAllText(Path.Combine(output, "ui.json")))!["panel"];
+        Assert.Equal(pixels, Enumerable.Range(region[1], 7).SelectMany(y => new ArraySegment<byte>(image.Data, (y * image.Width + region[0]) * 4, 9 * 4)));
+    }
+
+    [Theory]
+    [InlineData("pets/coin.png", null, "already used")]
+    [InlineData("pets/aliases.json", """{ "coin": "coin" }""", "already used")]
+    [InlineData("pets/aliases.json", """{ "Egg": "egg" }""", "unknown icon 'egg'")]
+    [InlineData("pets/egg.png", "not an image", "Cannot read")]
+    [InlineData("pets/egg.json", """{ "Border": [1, 1, 1, 1] }""", "no PNG")]
+    [InlineData("core/coin.json", """{ "Border": [5, 0, 5, 0] }""", "fit into")]
+    [InlineData("core/coin.json", """{ "Borders": [1, 1, 1, 1] }""", "Borders")]
+    public void MistakesAreReportedWithTheirFile(string file, string? text, string message)
+    {
+        AddIcon("core/coin.png", 8, 8);
+        if (text == null)
+        {
+            AddIcon(file, 8, 8);
+        }
+        else
+        {
+            AddText(file, text);
+        }
+
+        var error = Assert.Throws<IconException>(() => IconReader.ReadFolder(_folder));
+        Assert.Equal(PathOf(file), error.File);
+        Assert.Contains(message, error.Message);
+    }
+
+    [Fact]
+    public void AtlasGrowsSoThatIconsNeverOverlap()
+    {
+        var random = new Random(1);
+        var layout = AtlasLayout.Pack(Enumerable.Range(0, 900).Select(i => new Icon($"{i}", random.Next(40, 200), random.Next(40, 200), [], [])));
+
+        var bounds = new System.Drawing.Rectangle(0, 0, layout.Width, layout.Height);
+        var regions = layout.Placements.Select(item => new System.Drawing.Rectangle(item.X, item.Y, item.Icon.Width, item.Icon.Height)).ToList();
+        Assert.Equal((4096, 900), (layout.Width, regions.Count));
+        Assert.All(regions, region => Assert.True(bounds.Contains(region) && regions.Count(region.IntersectsWith) == 1));
+    }
+
+    private byte[] AddIcon(string file, int width, int height)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        new Random(width).NextBytes(pixels);
+        File.WriteAllBytes(PathOf(file), PngEncoder.Encode(pixels, width, height));
+        return pixels;
+    }
+
+    private void AddText(string file, string text) => File.WriteAllText(PathOf(file), text);
+
+    private string PathOf(string file)
+    {
+        string path = Path.GetFullPath(file, _folder);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return path;
+    }
+}
