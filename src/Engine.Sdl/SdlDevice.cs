@@ -8,23 +8,23 @@ namespace Engine;
 /// <summary>A native window with drawing, sound and input, on Linux, Windows and macOS.</summary>
 public sealed class SdlDevice : IDevice, IDisposable
 {
-    private readonly SdlOptions options;
-    private readonly Window window;
-    private readonly FramePainter renderer;
-    private readonly SoundMixer mixer;
-    private readonly GamePad pad = new();
+    private readonly SdlOptions _options;
+    private readonly Window _window;
+    private readonly FrameRenderer _renderer;
+    private readonly SoundMixer _mixer;
+    private readonly GamePad _pad = new();
 
     public SdlDevice(SdlOptions options)
     {
-        this.options = options;
-        window = new Window(options);
-        mixer = new SoundMixer(options.Offscreen);
-        renderer = new FramePainter(window.Card);
+        _options = options;
+        _window = new Window(options);
+        _mixer = new SoundMixer(options.Offscreen);
+        _renderer = new FrameRenderer(_window.Graphics);
     }
 
-    public Vector2 WindowPixels => window.Size;
+    public Vector2 WindowSize => _window.Size;
 
-    public float Dpi => window.Dpi;
+    public float Dpi => _window.Dpi;
 
     public string Clipboard
     {
@@ -39,23 +39,23 @@ public sealed class SdlDevice : IDevice, IDisposable
     public double DrawingSeconds { get; private set; }
 
     /// <summary>Runs the main loop until the player closes the window.</summary>
-    /// <param name="until">An optional extra exit condition.</param>
-    public void Run(Host host, Func<bool>? until = null)
+    /// <param name="stopWhen">An optional extra exit condition.</param>
+    public void Run(Host host, Func<bool>? stopWhen = null)
     {
-        var events = new EventReader(host, window);
-        var pacer = new Pace(window.IsSynchronous);
-        while (!events.IsClosed && until?.Invoke() != true)
+        var events = new EventReader(host, _window);
+        var pacer = new FramePacer(_window.HasVSync);
+        while (!events.IsClosed && stopWhen?.Invoke() != true)
         {
             events.Read();
-            bool isHidden = window.IsMinimised && !events.HasNews;
-            mixer.Pause(isHidden);
+            bool isHidden = _window.IsMinimised && !events.FocusChanged;
+            _mixer.Pause(isHidden);
             if (isHidden)
             {
                 events.Wait();
                 continue;
             }
 
-            mixer.Update();
+            _mixer.Update();
             host.Step(pacer.NextFrame());
         }
     }
@@ -67,35 +67,35 @@ public sealed class SdlDevice : IDevice, IDisposable
         SDL_PushEvent(&quit);
     }
 
-    public void Open(Uri address) => SDL_OpenURL(address.AbsoluteUri);
+    public void OpenUrl(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
-    public void Rumble(float strength, float seconds) => pad.Rumble(strength, seconds);
+    public void Rumble(float strength, float seconds) => _pad.Rumble(strength, seconds);
 
     public void Draw(Frame frame)
     {
         long start = Stopwatch.GetTimestamp();
-        renderer.Draw(frame, window.Size, options.Bars);
+        _renderer.Draw(frame, _window.Size, _options.LetterboxColor);
         if (SaveNextFrame is { } path)
         {
             SaveNextFrame = null;
-            window.Save(path);
+            _window.SaveScreenshot(path);
         }
 
-        window.Show();
+        _window.Present();
         DrawingSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    public int Play(Sound sound, float volume, bool loops) => mixer.Play(sound, volume, loops);
+    public int Play(Sound sound, float volume, bool loop) => _mixer.Play(sound, volume, loop);
 
-    public void SetVolume(int voice, float volume) => mixer.SetVolume(voice, volume);
+    public void SetVolume(int voice, float volume) => _mixer.SetVolume(voice, volume);
 
-    public void Stop(int voice) => mixer.Stop(voice);
+    public void Stop(int voice) => _mixer.Stop(voice);
 
     public void Dispose()
     {
-        pad.Dispose();
-        mixer.Dispose();
-        window.Dispose();
+        _pad.Dispose();
+        _mixer.Dispose();
+        _window.Dispose();
         SDL_Quit();
     }
 }

@@ -16,5 +16,5 @@ public sealed record SdlOptions
     public bool Debug { get; init; }
 
     /// <summary>Fills the sides of a window that is wider than the game's aspect ratio.</summary>
-    public Color Bars { get; init; } = Color.Hex("#16243D");
+    public Color LetterboxColor { get; init; } = Color.FromHex("#16243D");
 }

@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>The game's startup and shutdown entry points.</summary>
 public static class GameProgram
 {
-    private const int FarewellMilliseconds = 1000;
+    private const int ShutdownTimeoutMilliseconds = 1000;
 
     /// <summary>
     /// Round-trips an empty save in the background while the window opens. JIT-compiling the serializer takes about a tenth of startup.
     /// </summary>
-    public static void Prepare() => Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
+    public static void WarmUp() => Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
 
     /// <summary>Loads the boot scene. The caller then runs the host's loop.</summary>
     public static void Start(Host host) => Scenes.Load(new BootScene());
@@ -20,13 +20,13 @@ public static class GameProgram
     /// </summary>
     public static void Stop(Host host)
     {
-        long end = Environment.TickCount64 + FarewellMilliseconds;
+        long end = Environment.TickCount64 + ShutdownTimeoutMilliseconds;
         while (OmbreluxCore.Instance is { IsSending: true } && Environment.TickCount64 < end)
         {
             host.Step();
             Thread.Sleep(2);
         }
 
-        OmbreluxCore.Instance?.KeepUnsent();
+        OmbreluxCore.Instance?.SavePendingRequests();
     }
 }

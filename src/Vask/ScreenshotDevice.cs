@@ -6,7 +6,7 @@ namespace Vask;
 /// <summary>A silent device that renders only the frames it saves, because software rendering costs far more than the game logic.</summary>
 internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
 {
-    public Vector2 WindowPixels => device.WindowPixels;
+    public Vector2 WindowSize => device.WindowSize;
 
     public float Dpi => device.Dpi;
 
@@ -35,7 +35,7 @@ internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
         }
     }
 
-    public void Open(Uri address)
+    public void OpenUrl(Uri address)
     {
     }
 
@@ -43,7 +43,7 @@ internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
     {
     }
 
-    public int Play(Sound sound, float volume, bool loops) => 0;
+    public int Play(Sound sound, float volume, bool loop) => 0;
 
     public void SetVolume(int voice, float volume)
     {

@@ -28,7 +28,7 @@ internal sealed class Session(CommandLine options)
             return options.WriteLevels != null ? WriteLevels(options.WriteLevels) : CheckContent();
         }
 
-        GameProgram.Prepare();
+        GameProgram.WarmUp();
         if (options.Bench && !TakesScreenshots)
         {
             using var device = CreateDevice();
@@ -74,8 +74,8 @@ internal sealed class Session(CommandLine options)
         Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),
         Store = options.Gallery == null && (options.Data != null || !IsTool) ? new FileStore(options.Data ?? DefaultDataFolder()) : new MemoryStore(),
         Clock = options.Headless || TakesScreenshots ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : TimeProvider.System,
-        Window = new(options.Width, options.Height),
-        Game = typeof(GameProgram).Assembly,
+        WindowSize = new(options.Width, options.Height),
+        GameAssembly = typeof(GameProgram).Assembly,
     });
 
     private int RunGallery(string pattern)
@@ -183,7 +183,7 @@ internal sealed class Session(CommandLine options)
 
     private static void RunInWindow(Host host, SdlDevice device, Func<bool>? isOver)
     {
-        host.Failed = exception => Console.Error.WriteLine(exception); // an error must not end a player's game
+        host.ErrorHandler = exception => Console.Error.WriteLine(exception); // an error must not end a player's game
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
         {
             signal.Cancel = true;

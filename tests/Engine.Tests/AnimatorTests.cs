@@ -4,19 +4,19 @@ namespace Engine.Tests;
 
 public sealed class AnimatorTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions { Content = TestContent.Folder });
-    private readonly ModelView view = new() { Model = Assets.Get<Model>("archer") };
-    private readonly Animator animator = new();
-    private readonly SceneObject archer;
-    private int shots;
+    private readonly Host _host = new(new HostOptions { ContentFolder = TestContent.Folder });
+    private readonly ModelView _view = new() { Model = Assets.Get<Model>("archer") };
+    private readonly Animator _animator = new();
+    private readonly SceneObject _archer;
+    private int _shots;
 
     public AnimatorTests()
     {
-        animator.On("shoot", _ => shots++);
-        archer = Scenes.Add(new SceneObject { Components = [view, animator] });
+        _animator.On("shoot", _ => _shots++);
+        _archer = Scenes.Add(new SceneObject { Components = [_view, _animator] });
     }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData(1 / 60f, 2)]
@@ -25,14 +25,14 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(0.1f, 30)]
     public void ClipEventsFireAtAnyFrameRate(float frame, float shotsPerSecond)
     {
-        animator.SetSpeed("AttackSpeed", shotsPerSecond * view.Model!["attack"].Length);
-        animator.Play("attack", layer: 1);
+        _animator.SetSpeed("AttackSpeed", shotsPerSecond * _view.Model!["attack"].Length);
+        _animator.Play("attack", layer: 1);
         for (float time = 0; time < 10; time += frame)
         {
-            host.Step(frame);
+            _host.Step(frame);
         }
 
-        Assert.InRange(shots, shotsPerSecond * 10 - 4, shotsPerSecond * 10 + 1);
+        Assert.InRange(_shots, shotsPerSecond * 10 - 4, shotsPerSecond * 10 + 1);
     }
 
     [Theory]
@@ -41,45 +41,45 @@ public sealed class AnimatorTests : IDisposable
     [InlineData(-1)]
     public void InvalidSpeedDoesNotHang(float speed)
     {
-        animator.SetSpeed("AttackSpeed", speed);
-        animator.Play("attack", layer: 1);
-        host.Run(0.1f);
+        _animator.SetSpeed("AttackSpeed", speed);
+        _animator.Play("attack", layer: 1);
+        _host.Run(0.1f);
     }
 
     [Fact]
     public void EventHandlerCanReplaceTheClipOrDeactivateTheObject()
     {
-        animator.SetSpeed("AttackSpeed", 60);
-        animator.On("shoot", _ => archer.Active = false);
-        animator.Play("attack", layer: 1);
-        host.Run(1);
-        Assert.Equal(1, shots);
+        _animator.SetSpeed("AttackSpeed", 60);
+        _animator.On("shoot", _ => _archer.Active = false);
+        _animator.Play("attack", layer: 1);
+        _host.Run(1);
+        Assert.Equal(1, _shots);
 
-        archer.Active = true;
-        animator.On("shoot", _ => animator.Play("die"));
-        animator.Play("attack", layer: 0);
-        host.Run(1);
-        Assert.Equal(2, shots);
+        _archer.Active = true;
+        _animator.On("shoot", _ => _animator.Play("die"));
+        _animator.Play("attack", layer: 0);
+        _host.Run(1);
+        Assert.Equal(2, _shots);
     }
 
     [Fact]
     public void UpperBodyLayerLeavesTheLegsRunning()
     {
-        var (runner, running) = (new ModelView { Model = view.Model }, new Animator());
+        var (runner, running) = (new ModelView { Model = _view.Model }, new Animator());
         Scenes.Add(new SceneObject { Components = [runner, running] });
         running.Play("run");
-        animator.Play("run");
-        animator.Play("attack", layer: 1);
-        host.Run(0.25f);
+        _animator.Play("run");
+        _animator.Play("attack", layer: 1);
+        _host.Run(0.25f);
         Assert.True(BoneDistance("shin.R") < 0.001f, "The legs should keep running.");
         Assert.True(BoneDistance("hand.R") > 0.03f, "The arms should play the attack.");
 
-        animator.Stop(1);
-        host.Run(0.2f);
-        Assert.Null(animator.Playing(1));
+        _animator.Stop(1);
+        _host.Run(0.2f);
+        Assert.Null(_animator.Playing(1));
         Assert.True(BoneDistance("hand.R") < 0.001f, "The arms should return to the run clip.");
 
-        float BoneDistance(string bone) => Vector3.Distance(view.Socket(bone).WorldPosition, runner.Socket(bone).WorldPosition);
+        float BoneDistance(string bone) => Vector3.Distance(_view.Socket(bone).WorldPosition, runner.Socket(bone).WorldPosition);
     }
 
     [Fact]
@@ -87,20 +87,20 @@ public sealed class AnimatorTests : IDisposable
     {
         for (int i = 0; i < 20; i++)
         {
-            animator.Play("attack", fade: 0, from: 0.239f);
-            host.Step();
+            _animator.Play("attack", fade: 0, from: 0.239f);
+            _host.Step();
         }
 
-        Assert.Equal(0, shots);
+        Assert.Equal(0, _shots);
     }
 
     [Fact]
     public void SwappingTheModelKeepsTheClipPlaying()
     {
-        animator.Play("run");
-        host.Run(0.2f);
-        view.Model = Assets.Get<Model>("caveman");
-        host.Step();
-        Assert.Same(view.Model["run"], animator.Playing());
+        _animator.Play("run");
+        _host.Run(0.2f);
+        _view.Model = Assets.Get<Model>("caveman");
+        _host.Step();
+        Assert.Same(_view.Model["run"], _animator.Playing());
     }
 }

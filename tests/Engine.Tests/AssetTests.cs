@@ -2,15 +2,15 @@ namespace Engine.Tests;
 
 public sealed class AssetTests : IDisposable
 {
-    private readonly TemporaryFolder folder = new();
-    private readonly Host host;
+    private readonly TemporaryFolder _folder = new();
+    private readonly Host _host;
 
-    public AssetTests() => host = new(new HostOptions { Content = folder.Path });
+    public AssetTests() => _host = new(new HostOptions { ContentFolder = _folder.Path });
 
     public void Dispose()
     {
-        host.Dispose();
-        folder.Dispose();
+        _host.Dispose();
+        _folder.Dispose();
     }
 
     /// <summary>Load time in frames must not depend on machine load, or the same seed would give a different game.</summary>
@@ -18,24 +18,24 @@ public sealed class AssetTests : IDisposable
     public void AsyncLoadTakesOneFrameAndFailuresAreRetried()
     {
         var failed = Assets.Load<Model>("archer");
-        host.RunUntil(() => failed.IsDone);
+        _host.RunUntil(() => failed.IsDone);
         Assert.Contains("models/archer.glb", failed.Error!.Message);
-        Assert.Equal(2, host.FrameNumber);
+        Assert.Equal(2, _host.FrameNumber);
 
-        folder.Write("models/archer.glb", File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb")));
+        _folder.Write("models/archer.glb", File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb")));
         var loaded = Assets.Load<Model>("archer");
         Assert.Same(loaded, Assets.Load<Model>("archer"));
-        host.RunUntil(() => loaded.IsDone);
+        _host.RunUntil(() => loaded.IsDone);
         Assert.Same(loaded.Asset, Assets.Get<Model>("archer"));
-        Assert.Equal(4, host.FrameNumber);
+        Assert.Equal(4, _host.FrameNumber);
     }
 
     [Fact]
     public void UnknownLabelFailsToLoad()
     {
-        folder.Write("labels.json", """{ "egypt": [] }"""u8.ToArray());
+        _folder.Write("labels.json", """{ "egypt": [] }"""u8.ToArray());
         var (misspelt, egypt) = (Assets.LoadLabel("egpyt"), Assets.LoadLabel("egypt"));
-        host.RunUntil(() => egypt.IsDone);
+        _host.RunUntil(() => egypt.IsDone);
         Assert.Null(egypt.Error);
         Assert.Contains("egpyt", misspelt.Error!.Message);
     }
@@ -63,7 +63,7 @@ public sealed class AssetTests : IDisposable
             }
 
             string name = $"{i}{Path.GetExtension(file)}";
-            folder.Write(Path.Combine(Path.GetDirectoryName(file)!, name), bad);
+            _folder.Write(Path.Combine(Path.GetDirectoryName(file)!, name), bad);
             try
             {
                 Assets.Get<T>($"{i}");

@@ -44,15 +44,15 @@ public sealed class AtlasTests
     [Fact]
     public unsafe void GlyphDistanceFieldsMatchTheReference()
     {
-        var font = StbTrueType.CreateFont(File.ReadAllBytes(Path.Combine(new HostOptions().Content, "fonts", "RunnerDisplay.ttf")), 0)!;
-        float scale = stbtt_ScaleForMappingEmToPixels(font, DistanceField.StoredSize);
+        var font = StbTrueType.CreateFont(File.ReadAllBytes(Path.Combine(new HostOptions().ContentFolder, "fonts", "RunnerDisplay.ttf")), 0)!;
+        float scale = stbtt_ScaleForMappingEmToPixels(font, DistanceField.PixelsPerEm);
         var field = new DistanceField();
         foreach (char letter in "B8@é,")
         {
             int width, height, left, top, glyph = stbtt_FindGlyphIndex(font, letter);
             byte* expected = stbtt_GetGlyphSDF(
-                font, scale, glyph, DistanceField.Reach, DistanceField.EdgeValue, (float)DistanceField.EdgeValue / DistanceField.Reach, &width, &height, &left, &top);
-            var values = field.Draw(font, glyph, new Area(left, -top - height, width, height), scale);
+                font, scale, glyph, DistanceField.Spread, DistanceField.EdgeValue, (float)DistanceField.EdgeValue / DistanceField.Spread, &width, &height, &left, &top);
+            var values = field.Rasterize(font, glyph, new Rect(left, -top - height, width, height), scale);
             for (int i = 0; i < values.Length; i++)
             {
                 Assert.True(Math.Abs(expected[i] - values[i]) <= 2, $"{letter} at {i % width}, {i / width}: {values[i]} for {expected[i]}");
@@ -69,7 +69,7 @@ public sealed class AtlasTests
         Assert.True(Assets.Has<Sprite>("Coin"));
         Assert.False(Assets.Has<Sprite>("Nowhere"));
         Assert.True(Assets.Get<Sprite>("panel").Borders.X > 0);
-        Assert.Same(Sprite.White.Picture, Assets.Get<Sprite>("Coin").Picture);
+        Assert.Same(Sprite.White.Texture, Assets.Get<Sprite>("Coin").Texture);
         Assert.Contains("Nowhere", Assert.Throws<InvalidDataException>(() => Assets.Get<Sprite>("Nowhere")).Message);
     }
 

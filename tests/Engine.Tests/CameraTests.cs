@@ -4,9 +4,9 @@ namespace Engine.Tests;
 
 public sealed class CameraTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
+    private readonly Host _host = new(new HostOptions());
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void ToScreenAndToWorldRoundTrip()
@@ -24,14 +24,14 @@ public sealed class CameraTests : IDisposable
         Assert.True(Vector3.Distance(point, camera.ToWorld(camera.ToScreen(point), depth)) < 0.001f);
 
         // The matrix sent to the device must agree with ToScreen.
-        var clip = Vector4.Transform(new Vector4(point, 1), camera.Eye.Matrix(middle.X / middle.Y));
+        var clip = Vector4.Transform(new Vector4(point, 1), camera.CurrentPose.ViewProjection(middle.X / middle.Y));
         AssertNear(middle + middle * new Vector2(clip.X, clip.Y) / clip.W, camera.ToScreen(point));
     }
 
     [Fact]
     public void OrthographicCameraShowsItsHeight()
     {
-        var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), FlatHeight = 20 });
+        var camera = Scenes.Add(new Camera { LocalPosition = new(0, 0, -10), OrthographicHeight = 20 });
         AssertNear(new(Screen.Size.X / 2, Screen.Size.Y), camera.ToScreen(new(0, 10, 50)));
     }
 
@@ -42,7 +42,7 @@ public sealed class CameraTests : IDisposable
         var menu = Scenes.Add(new Camera { Follow = runner, Offset = new(0, 2, -4), LocalAngles = new(20, 0, 0) });
         var run = Scenes.Add(new Camera { Follow = runner, Offset = new(0, 8, -10), LocalAngles = new(40, 0, 0), Active = false });
         Camera.BlendSeconds = 1;
-        host.Step();
+        _host.Step();
 
         menu.Active = false;
         run.Active = true;
@@ -50,19 +50,19 @@ public sealed class CameraTests : IDisposable
         for (int i = 0; i < 60; i++)
         {
             runner.LocalPosition += new Vector3(0, 0, 1);
-            var offset = host.Cameras.Eye.Position - runner.WorldPosition;
+            var offset = _host.Cameras.CurrentPose.Position - runner.WorldPosition;
             Assert.InRange(offset.Y, 2, 8);
             Assert.InRange(offset.Z, -10, -4);
-            host.Step();
+            _host.Step();
         }
 
-        Assert.Equal(runner.WorldPosition + run.Offset, host.Cameras.Eye.Position);
+        Assert.Equal(runner.WorldPosition + run.Offset, _host.Cameras.CurrentPose.Position);
 
         // The next level's camera must not blend from a destroyed one.
         run.DestroyNow();
         Assert.Null(Camera.Main);
         Scenes.Add(new Camera { LocalPosition = new(100, 0, 0) });
-        Assert.Equal(100, host.Cameras.Eye.Position.X);
+        Assert.Equal(100, _host.Cameras.CurrentPose.Position.X);
     }
 
     private static void AssertNear(Vector2 expected, Vector2 actual) =>

@@ -4,33 +4,33 @@ namespace Engine.Tests;
 
 public sealed class ContactTests : IDisposable
 {
-    private static readonly Layer red = Layer.Named("contact red"), blue = Layer.Named("contact blue"), grey = Layer.Named("contact grey");
+    private static readonly Layer _red = Layer.Named("contact red"), _blue = Layer.Named("contact blue"), _grey = Layer.Named("contact grey");
 
-    private readonly Host host = new(new HostOptions());
-    private readonly List<string> calls = [];
+    private readonly Host _host = new(new HostOptions());
+    private readonly List<string> _calls = [];
 
-    public ContactTests() => Contacts.Let(red, blue);
+    public ContactTests() => Contacts.EnableCollisions(_red, _blue);
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void BothSidesGetOneBeginAndOneEndCallback()
     {
-        var mover = Add("mover", red, new SphereCollider { Radius = 1 }, new(0, 0, -5));
-        mover.Add(new Listener(calls));
-        Add("capsule", blue, new CapsuleCollider { Radius = 0.5f, Height = 2 }, default);
-        Add("stranger", grey, new SphereCollider { Radius = 5 }, default);
-        host.Step();
-        Assert.Empty(calls);
+        var mover = Add("mover", _red, new SphereCollider { Radius = 1 }, new(0, 0, -5));
+        mover.Add(new Listener(_calls));
+        Add("capsule", _blue, new CapsuleCollider { Radius = 0.5f, Height = 2 }, default);
+        Add("stranger", _grey, new SphereCollider { Radius = 5 }, default);
+        _host.Step();
+        Assert.Empty(_calls);
 
         mover.LocalPosition = new(0, 0, -1.4f);
-        host.Run(0.1f);
-        Assert.Equal(["mover+capsule", "listener+capsule", "capsule+mover"], calls);
+        _host.Run(0.1f);
+        Assert.Equal(["mover+capsule", "listener+capsule", "capsule+mover"], _calls);
 
-        calls.Clear();
+        _calls.Clear();
         mover.LocalPosition = new(0, 0, -1.6f);
-        host.Run(0.1f);
-        Assert.Equal(["mover-capsule", "listener-capsule", "capsule-mover"], calls);
+        _host.Run(0.1f);
+        Assert.Equal(["mover-capsule", "listener-capsule", "capsule-mover"], _calls);
     }
 
     /// <summary>Each case places a sphere of radius 1 near a shape at the origin.</summary>
@@ -55,11 +55,11 @@ public sealed class ContactTests : IDisposable
     [MemberData(nameof(Shapes), DisableDiscoveryEnumeration = true)]
     public void ShapesFollowTheirObjectsTransform(string name, Collider shape, Vector3 angles, Vector3 scale, Vector3 spherePosition, bool touches)
     {
-        var probe = Add("shape", blue, shape, default);
+        var probe = Add("shape", _blue, shape, default);
         (probe.LocalAngles, probe.LocalScale) = (angles, scale);
-        Add("sphere", red, new SphereCollider { Radius = 1 }, spherePosition);
-        host.Step();
-        Assert.True(touches == calls.Count > 0, name);
+        Add("sphere", _red, new SphereCollider { Radius = 1 }, spherePosition);
+        _host.Step();
+        Assert.True(touches == _calls.Count > 0, name);
     }
 
     [Theory]
@@ -69,103 +69,103 @@ public sealed class ContactTests : IDisposable
     [InlineData(45, 3.5f, false)]
     public void BoxesCollideWithRotatedBoxes(float angle, float at, bool touches)
     {
-        Add("a", red, new BoxCollider { Size = new(4, 1, 4) }, default);
-        Add("b", blue, new BoxCollider { Size = new(2, 1, 2) }, new(at, 0, 0)).LocalAngles = new(0, angle, 0);
-        host.Step();
-        Assert.Equal(touches, calls.Count > 0);
+        Add("a", _red, new BoxCollider { Size = new(4, 1, 4) }, default);
+        Add("b", _blue, new BoxCollider { Size = new(2, 1, 2) }, new(at, 0, 0)).LocalAngles = new(0, angle, 0);
+        _host.Step();
+        Assert.Equal(touches, _calls.Count > 0);
     }
 
     [Fact]
     public void ActivatingInsideBeginsAContactButDeactivatingRaisesNoEnd()
     {
-        var zone = Add("zone", blue, new SphereCollider { Radius = 3 }, default);
-        var probe = Add("thing", red, new SphereCollider(), default);
+        var zone = Add("zone", _blue, new SphereCollider { Radius = 3 }, default);
+        var probe = Add("thing", _red, new SphereCollider(), default);
         probe.Active = false;
-        host.Step();
-        Assert.Empty(calls);
+        _host.Step();
+        Assert.Empty(_calls);
         probe.Active = true;
-        host.Step();
-        Assert.Equal(2, calls.Count);
+        _host.Step();
+        Assert.Equal(2, _calls.Count);
         probe.Active = false;
-        host.Step();
-        Assert.Equal(2, calls.Count);
+        _host.Step();
+        Assert.Equal(2, _calls.Count);
         probe.Active = true;
-        host.Step();
-        Assert.Equal(4, calls.Count);
+        _host.Step();
+        Assert.Equal(4, _calls.Count);
         zone.Destroy();
-        host.Run(0.1f);
-        Assert.Equal(4, calls.Count);
+        _host.Run(0.1f);
+        Assert.Equal(4, _calls.Count);
     }
 
     [Fact]
     public void NearestContactIsRaisedFirstAndCanCancelTheRest()
     {
-        var far = Add("far", blue, new BoxCollider { Size = new(4, 2, 1) }, new(2.5f, 0, 1));
-        var near = Add("near", blue, new BoxCollider { Size = new(4, 2, 1) }, new(-1.6f, 0, 1));
+        var far = Add("far", _blue, new BoxCollider { Size = new(4, 2, 1) }, new(2.5f, 0, 1));
+        var near = Add("near", _blue, new BoxCollider { Size = new(4, 2, 1) }, new(-1.6f, 0, 1));
         near.Contacted = _ => far.Active = false;
-        var player = Add("player", red, new SphereCollider { Radius = 1 }, new(0.2f, 0, 0));
-        host.Step();
-        Assert.DoesNotContain("player+far", calls);
-        Assert.Contains("player+near", calls);
+        var player = Add("player", _red, new SphereCollider { Radius = 1 }, new(0.2f, 0, 0));
+        _host.Step();
+        Assert.DoesNotContain("player+far", _calls);
+        Assert.Contains("player+near", _calls);
 
-        calls.Clear();
+        _calls.Clear();
         (player.Active, far.Active, near.Contacted) = (false, true, null);
         player.Active = true;
-        host.Step();
-        Assert.Equal(["player+near", "player+far"], calls.Where(call => call.StartsWith("player", StringComparison.Ordinal)));
+        _host.Step();
+        Assert.Equal(["player+near", "player+far"], _calls.Where(call => call.StartsWith("player", StringComparison.Ordinal)));
     }
 
     [Fact]
     public void SweptColliderHitsEverythingOnItsPathNearestFirst()
     {
-        Add("second", blue, new BoxCollider { Size = new(1, 1, 0.01f) }, new(0, 0, 6));
-        Add("first", blue, new CapsuleCollider { Radius = 0.2f }, new(0.25f, 0, 3));
-        Add("beside", blue, new SphereCollider { Radius = 0.2f }, new(0.4f, 0, 4));
-        Add("behind", blue, new SphereCollider(), new(0, 0, -2));
-        var prefab = new Template<Probe>(() => Make("bullet", red, new SphereCollider { Radius = 0.1f, Swept = true }), "bullet");
+        Add("second", _blue, new BoxCollider { Size = new(1, 1, 0.01f) }, new(0, 0, 6));
+        Add("first", _blue, new CapsuleCollider { Radius = 0.2f }, new(0.25f, 0, 3));
+        Add("beside", _blue, new SphereCollider { Radius = 0.2f }, new(0.4f, 0, 4));
+        Add("behind", _blue, new SphereCollider(), new(0, 0, -2));
+        var prefab = new Template<Probe>(() => Make("bullet", _red, new SphereCollider { Radius = 0.1f, Swept = true }), "bullet");
         var bullet = prefab.Take(new Vector3(0, 0, 1))!;
-        host.Step(1 / 200f); // too short for a fixed step, but the bullet still moves
+        _host.Step(1 / 200f); // too short for a fixed step, but the bullet still moves
         bullet.LocalPosition = new(0, 0, 10);
-        host.Step();
-        host.Step();
+        _host.Step();
+        _host.Step();
         Assert.Equal(
             ["bullet+first", "bullet+second", "bullet-first", "bullet-second"],
-            calls.Where(call => call.StartsWith("bullet", StringComparison.Ordinal)).Order());
-        Assert.True(calls.IndexOf("bullet+first") < calls.IndexOf("bullet+second"));
+            _calls.Where(call => call.StartsWith("bullet", StringComparison.Ordinal)).Order());
+        Assert.True(_calls.IndexOf("bullet+first") < _calls.IndexOf("bullet+second"));
     }
 
     [Fact]
     public void OwnerReceivesTheContactsOfChildColliders()
     {
-        var whole = Add("whole", blue, null, default);
+        var whole = Add("whole", _blue, null, default);
         whole.Add(new SceneObject { Components = [new SphereCollider { Radius = 2, Owner = whole }] });
-        var other = Add("other", red, new SphereCollider(), default);
+        var other = Add("other", _red, new SphereCollider(), default);
         Probe? found = null;
         other.Contacted = contact => contact.Is(out found);
-        host.Step();
+        _host.Step();
         Assert.Same(whole, found);
-        Assert.Contains("whole+other", calls);
+        Assert.Contains("whole+other", _calls);
     }
 
     [Fact]
     public void QueriesReturnNearestFirstAndSkipInactiveColliders()
     {
-        var near = Add("near", blue, new SphereCollider(), new(0, 0, 2));
-        var far = Add("far", blue, new BoxCollider(), new(0, 0, 5));
-        Add("grey", grey, new SphereCollider(), new(0, 0, 1));
+        var near = Add("near", _blue, new SphereCollider(), new(0, 0, 2));
+        var far = Add("far", _blue, new BoxCollider(), new(0, 0, 5));
+        Add("grey", _grey, new SphereCollider(), new(0, 0, 1));
         var found = new List<Collider>();
-        Contacts.Overlap(Capsule.Sphere(default, 10), red | blue, found);
+        Contacts.Overlap(Capsule.Sphere(default, 10), _red | _blue, found);
         Assert.Equal([near, far], found.Select(collider => collider.Owner));
 
-        Assert.True(Contacts.Sweep(Capsule.Sphere(default, 0.1f), Vector3.UnitZ, 10, blue, out var first));
+        Assert.True(Contacts.Sweep(Capsule.Sphere(default, 0.1f), Vector3.UnitZ, 10, _blue, out var first));
         Assert.Same(near, first.Other.Owner);
         Assert.Equal(1.5f, first.Point.Z, 0.01f);
-        Assert.False(Contacts.Sweep(Capsule.Sphere(default, 0.1f), Vector3.UnitZ, 1.3f, blue, out _));
-        Assert.True(Contacts.Sweep(Capsule.Sphere(new(0, 0, 5), 0.1f), Vector3.UnitZ, 0, blue, out first));
+        Assert.False(Contacts.Sweep(Capsule.Sphere(default, 0.1f), Vector3.UnitZ, 1.3f, _blue, out _));
+        Assert.True(Contacts.Sweep(Capsule.Sphere(new(0, 0, 5), 0.1f), Vector3.UnitZ, 0, _blue, out first));
         Assert.Same(far, first.Other.Owner);
 
         near.Active = false;
-        Contacts.Overlap(Capsule.Sphere(default, 10), blue, found);
+        Contacts.Overlap(Capsule.Sphere(default, 10), _blue, found);
         Assert.Equal([far], found.Select(collider => collider.Owner));
     }
 
@@ -174,15 +174,15 @@ public sealed class ContactTests : IDisposable
     [InlineData(10)]
     public void PickReturnsTheTopmostCollider(float orthographicHeight)
     {
-        var camera = Scenes.Add(new Camera { LocalPosition = new(3, 1, -10), LocalAngles = new(5, -15, 0), FlatHeight = orthographicHeight });
-        var near = Add("near", blue, new BoxCollider { Size = new(1, 1, 0.1f) }, default);
-        var far = Add("far", blue, new BoxCollider { Size = new(3, 3, 0.1f) }, new(0, 0, 1));
-        Assert.Same(near, Contacts.Pick(camera, camera.ToScreen(default), blue)?.Owner);
-        Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(new(1.3f, 1.3f, 1)), blue)?.Owner);
-        Assert.Null(Contacts.Pick(camera, camera.ToScreen(new(1.7f, 0, 1)), blue));
+        var camera = Scenes.Add(new Camera { LocalPosition = new(3, 1, -10), LocalAngles = new(5, -15, 0), OrthographicHeight = orthographicHeight });
+        var near = Add("near", _blue, new BoxCollider { Size = new(1, 1, 0.1f) }, default);
+        var far = Add("far", _blue, new BoxCollider { Size = new(3, 3, 0.1f) }, new(0, 0, 1));
+        Assert.Same(near, Contacts.Pick(camera, camera.ToScreen(default), _blue)?.Owner);
+        Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(new(1.3f, 1.3f, 1)), _blue)?.Owner);
+        Assert.Null(Contacts.Pick(camera, camera.ToScreen(new(1.7f, 0, 1)), _blue));
 
         far.Add(new SpriteView { Order = 5 });
-        Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(default), blue)?.Owner);
+        Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(default), _blue)?.Owner);
     }
 
     private Probe Add(string name, Layer layer, Collider? shape, Vector3 at)
@@ -194,7 +194,7 @@ public sealed class ContactTests : IDisposable
 
     private Probe Make(string name, Layer layer, Collider? shape)
     {
-        var probe = new Probe(calls) { Name = name, Layer = layer };
+        var probe = new Probe(_calls) { Name = name, Layer = layer };
         if (shape != null)
         {
             probe.Add(shape);

@@ -4,32 +4,32 @@ namespace Engine.Tests;
 
 public sealed class EffectTests : IDisposable
 {
-    private readonly RecordingDevice device = new();
-    private readonly Host host;
+    private readonly RecordingDevice _device = new();
+    private readonly Host _host;
 
-    public EffectTests() => host = new(new HostOptions { Device = device });
+    public EffectTests() => _host = new(new HostOptions { Device = _device });
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void PooledEffectPlaysAndReturnsToThePool()
     {
-        var hit = new Effect("hit", new Emitter { Count = 5, Life = new(0.3f, 0.3f), Speed = default });
+        var hit = new Effect("hit", new Emitter { Count = 5, Lifetime = new(0.3f, 0.3f), Speed = default });
         var first = hit.Take(new Vector3(3, 0, 0))!;
-        host.Step();
+        _host.Step();
         Assert.Equal(5, first.Count);
-        host.Run(0.4f);
+        _host.Run(0.4f);
         Assert.True(first.IsIdle);
         Assert.Same(first, hit.Take(new Vector3(1, 0, 0)));
-        host.Step();
-        Assert.Equal((5, 1), (first.Count, hit.Pool.Made));
+        _host.Step();
+        Assert.Equal((5, 1), (first.Count, hit.Pool.CreatedCount));
     }
 
     [Fact]
     public void ShippedEffectsPlayAndEnd()
     {
-        host.Dispose();
-        using var game = new Host(new HostOptions { Content = TestContent.Folder });
+        _host.Dispose();
+        using var game = new Host(new HostOptions { ContentFolder = TestContent.Folder });
         foreach (string file in Directory.GetFiles(Path.Combine(TestContent.Folder, "effects"), "*.json"))
         {
             var particles = Assets.Get<Effect>(Path.GetFileNameWithoutExtension(file)).Take(Vector3.Zero)!;
@@ -43,18 +43,18 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void UnpooledEffectWaitsForPlayAndEndsAfterStop()
     {
-        var smoke = new Effect("smoke", new Emitter { Rate = 60, Life = new(0.5f, 0.5f), Delay = 0.1f });
-        var particles = Scenes.Add(new Particles(smoke));
-        host.Run(0.5f);
+        var smoke = new Effect("smoke", new Emitter { Rate = 60, Lifetime = new(0.5f, 0.5f), Delay = 0.1f });
+        var particles = Scenes.Add(new ParticleSystem(smoke));
+        _host.Run(0.5f);
         Assert.Equal(0, particles.Count);
 
         particles.Play();
-        host.Run(2);
+        _host.Run(2);
         Assert.InRange(particles.Count, 29, 31);
         particles.Stop();
-        host.Run(0.4f);
+        _host.Run(0.4f);
         Assert.True(particles.IsPlaying);
-        host.Run(0.2f);
+        _host.Run(0.2f);
         Assert.False(particles.IsPlaying);
         Assert.True(particles.IsAlive());
     }
@@ -65,12 +65,12 @@ public sealed class EffectTests : IDisposable
         int arrived = 0;
         var coins = new ScreenParticles
         {
-            Effect = new Effect("coins", new Emitter { Life = new(0.3f, 0.9f) }),
+            Effect = new Effect("coins", new Emitter { Lifetime = new(0.3f, 0.9f) }),
             Arrived = () => arrived++,
         };
         Scenes.Add(new Canvas { Children = [coins] });
         coins.Emit(10, new(500, 500));
-        host.Run(0.6f);
+        _host.Run(0.6f);
         Assert.InRange(arrived, 1, 9);
         coins.Emit(5, new(100, 100), fromRest: true);
         coins.Active = false;
@@ -82,43 +82,43 @@ public sealed class EffectTests : IDisposable
         coins.Active = true;
         coins.Arrived += () => coins.Active = false;
         coins.Emit(8, default);
-        host.Run(2);
+        _host.Run(2);
         Assert.Equal(25, arrived);
 
         // Nothing arrives during shutdown, when listeners may already be destroyed.
         coins.Active = true;
         coins.Emit(3, default);
-        host.Dispose();
+        _host.Dispose();
         Assert.Equal(25, arrived);
     }
 
     [Fact]
     public void ReactivatingShowsNoStaleScreenParticles()
     {
-        var coins = new ScreenParticles { Effect = new Effect("coins", new Emitter { Life = new(1) }) };
+        var coins = new ScreenParticles { Effect = new Effect("coins", new Emitter { Lifetime = new(1) }) };
         Scenes.Add(new Canvas { Children = [coins] });
         coins.Emit(10, new(500, 500));
-        host.Run(0.1f);
-        Assert.Equal(10, device.Rectangles.Count);
+        _host.Run(0.1f);
+        Assert.Equal(10, _device.Quads.Count);
         coins.Active = false;
-        host.Step();
+        _host.Step();
         coins.Active = true;
-        host.Step();
-        Assert.Empty(device.Rectangles);
+        _host.Step();
+        Assert.Empty(_device.Quads);
     }
 
     [Fact]
     public void FloatingTextsExpire()
     {
-        FloatingTexts.Show(FloatingStyle.Damage, default, 12.4f);
-        FloatingTexts.Show(FloatingStyle.Critical, default, "Miss");
+        FloatingTexts.Show(FloatingTextStyle.Damage, default, 12.4f);
+        FloatingTexts.Show(FloatingTextStyle.Critical, default, "Miss");
         Assert.Equal(2, FloatingTexts.Count);
         for (int i = 0; i < 1000; i++)
         {
-            FloatingTexts.Show(FloatingStyle.Damage, default, i);
+            FloatingTexts.Show(FloatingTextStyle.Damage, default, i);
         }
 
-        host.Run(FloatingStyle.Critical.Seconds + 0.1f);
+        _host.Run(FloatingTextStyle.Critical.Seconds + 0.1f);
         Assert.Equal(0, FloatingTexts.Count);
     }
 }

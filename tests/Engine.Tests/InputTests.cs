@@ -4,50 +4,50 @@ namespace Engine.Tests;
 
 public sealed class InputTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
-    private readonly Canvas canvas;
-    private readonly List<string> calls = [];
+    private readonly Host _host = new(new HostOptions());
+    private readonly Canvas _canvas;
+    private readonly List<string> _calls = [];
 
-    public InputTests() => canvas = Scenes.Add(new Canvas());
+    public InputTests() => _canvas = Scenes.Add(new Canvas());
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void ClickInvokesASnapshotOfHandlersAndCompletesNextClick()
     {
-        var button = canvas.Add(MakeButton("a"));
+        var button = _canvas.Add(MakeButton("a"));
         button.Clicked += () => button.Clicked = null;
-        button.Clicked += () => calls.Add("removed meanwhile");
+        button.Clicked += () => _calls.Add("removed meanwhile");
         var next = button.NextClick();
-        host.Tap(button);
-        Assert.Equal(["a", "removed meanwhile"], calls);
+        _host.Tap(button);
+        Assert.Equal(["a", "removed meanwhile"], _calls);
         Assert.True(next.IsDone);
-        host.Tap(button);
-        Assert.Equal(2, calls.Count);
+        _host.Tap(button);
+        Assert.Equal(2, _calls.Count);
     }
 
     [Fact]
     public void TopmostElementIsHitAndEventsBubbleToTheNearestHandler()
     {
-        var button = canvas.Add(MakeButton("button"));
-        button.Add(new Image { Pin = Pin.Fill });
-        host.Tap(button);
-        Assert.Equal(["button"], calls);
+        var button = _canvas.Add(MakeButton("button"));
+        button.Add(new Image { Anchor = Anchor.Fill });
+        _host.Tap(button);
+        Assert.Equal(["button"], _calls);
 
-        var blocker = Scenes.Add(new Canvas { Order = 10, Children = [new Image { Pin = Pin.Fill, Color = Color.Clear }] });
-        host.Tap(button);
-        Assert.Equal(["button"], calls);
+        var blocker = Scenes.Add(new Canvas { Order = 10, Children = [new Image { Anchor = Anchor.Fill, Color = Color.Clear }] });
+        _host.Tap(button);
+        Assert.Equal(["button"], _calls);
         Assert.True(Input.IsOverElement);
 
         var lifted = button.LiftTo(Scenes.Add(new Canvas { Order = 11 }));
-        host.Tap(button);
-        lifted.PutBack();
-        host.Tap(button);
-        Assert.Equal(["button", "button"], calls);
+        _host.Tap(button);
+        lifted.Restore();
+        _host.Tap(button);
+        Assert.Equal(["button", "button"], _calls);
 
         blocker.Visible = false;
-        host.Tap(button);
-        Assert.Equal(3, calls.Count);
+        _host.Tap(button);
+        Assert.Equal(3, _calls.Count);
     }
 
     [Theory]
@@ -59,10 +59,10 @@ public sealed class InputTests : IDisposable
     [InlineData("alpha", true)]
     public void AncestorStateDecidesWhetherTouchesArrive(string state, bool expected)
     {
-        var group = canvas.Add(new Element { Size = new(500, 500), Children = [MakeButton("hit")] });
+        var group = _canvas.Add(new Element { Size = new(500, 500), Children = [MakeButton("hit")] });
         switch (state)
         {
-            case "touches": group.Touches = Touches.None; break;
+            case "touches": group.HitTest = HitTestMode.None; break;
             case "interactable": group.Interactable = false; break;
             case "visible": group.Visible = false; break;
             case "scale": group.LocalScale = Vector3.Zero; break;
@@ -71,106 +71,106 @@ public sealed class InputTests : IDisposable
         }
 
         Tap(new(540, 960));
-        Assert.Equal(expected, calls.Count == 1);
+        Assert.Equal(expected, _calls.Count == 1);
     }
 
     [Fact]
     public void ClippedAreasAreNotHitUnlessClippingIsIgnored()
     {
         var button = MakeButton("hit");
-        var inner = new Element { Size = new(2000, 2000), Clips = true, Children = [button] };
-        canvas.Add(new Element { Size = new(50, 50), Clips = true, Children = [inner] });
+        var inner = new Element { Size = new(2000, 2000), ClipsChildren = true, Children = [button] };
+        _canvas.Add(new Element { Size = new(50, 50), ClipsChildren = true, Children = [inner] });
         Tap(new(540, 960));
-        Assert.Single(calls);
+        Assert.Single(_calls);
         Tap(new(580, 960));
-        Assert.Single(calls);
+        Assert.Single(_calls);
         button.IgnoresClip = true;
         Tap(new(580, 960));
-        Assert.Equal(2, calls.Count);
+        Assert.Equal(2, _calls.Count);
     }
 
     [Fact]
     public void AButtonThatShrinksUnderAFingerAtItsEdgeIsClicked()
     {
-        var button = canvas.Add(MakeButton("clicked"));
+        var button = _canvas.Add(MakeButton("clicked"));
         button.Pressed = _ => button.LocalScale = new Vector3(0.95f);
         Tap(new(589, 960));
-        Assert.Equal(["clicked"], calls);
+        Assert.Equal(["clicked"], _calls);
     }
 
     [Fact]
     public void PressesAreDispatchedBeforeUpdateAndTapsTakeTwoFrames()
     {
-        canvas.Add(new Image { Size = new(100, 100), Pressed = _ => calls.Add("pressed"), Released = _ => calls.Add("released") });
-        Scenes.Add(new InputPoller(calls));
-        host.Press(new Vector2(540, 960));
-        host.Release();
-        host.Step();
-        host.Step();
-        host.Step();
-        Assert.Equal(["pressed", "down", "released", "up"], calls);
+        _canvas.Add(new Image { Size = new(100, 100), Pressed = _ => _calls.Add("pressed"), Released = _ => _calls.Add("released") });
+        Scenes.Add(new InputPoller(_calls));
+        _host.Press(new Vector2(540, 960));
+        _host.Release();
+        _host.Step();
+        _host.Step();
+        _host.Step();
+        Assert.Equal(["pressed", "down", "released", "up"], _calls);
     }
 
     [Fact]
     public void PressSelectsAndPressingEmptySpaceDeselects()
     {
-        Image MakeChoice(string name, float x) => canvas.Add(new Image
+        Image MakeChoice(string name, float x) => _canvas.Add(new Image
         {
-            Position = new(x, 0), Size = new(100, 100), Selected = () => calls.Add($"+{name}"), Deselected = () => calls.Add($"-{name}"),
+            Position = new(x, 0), Size = new(100, 100), Selected = () => _calls.Add($"+{name}"), Deselected = () => _calls.Add($"-{name}"),
         });
 
         var (a, b) = (MakeChoice("a", 0), MakeChoice("b", 200));
-        host.Tap(a);
-        host.Tap(a);
-        host.Tap(b);
+        _host.Tap(a);
+        _host.Tap(a);
+        _host.Tap(b);
         Tap(new(10, 10));
-        host.Tap(a);
+        _host.Tap(a);
         Input.ClearSelection();
-        host.Tap(a);
+        _host.Tap(a);
         a.Active = false;
-        Assert.Equal(["+a", "-a", "+b", "-b", "+a", "-a", "+a", "-a"], calls);
+        Assert.Equal(["+a", "-a", "+b", "-b", "+a", "-a", "+a", "-a"], _calls);
     }
 
     [Fact]
     public void DraggingAButtonScrollsTheViewInsteadOfClicking()
     {
-        var view = canvas.Add(new ScrollView { Size = new(400, 500) });
+        var view = _canvas.Add(new ScrollView { Size = new(400, 500) });
         var button = view.Content.Add(MakeButton("clicked"));
         view.Content.Layout = new Column();
         button.Size = new(400, 1500);
-        button.Released = _ => calls.Add("released");
-        host.Step();
+        button.Released = _ => _calls.Add("released");
+        _host.Step();
         Assert.Equal(1, view.ScrollPosition.Y);
 
         Drag(new(540, 900), new(540, 908));
-        Assert.Equal(["released", "clicked"], calls);
+        Assert.Equal(["released", "clicked"], _calls);
 
-        calls.Clear();
+        _calls.Clear();
         Drag(new(540, 900), new(540, 1110));
-        Assert.Equal(["released"], calls);
+        Assert.Equal(["released"], _calls);
         Assert.Equal(0.8f, view.ScrollPosition.Y, 0.001f); // 200 of 1000
-        host.Run(3);
+        _host.Run(3);
         Assert.InRange(view.ScrollPosition.Y, 0, 0.8f);
 
         Drag(new(540, 900), new(540, 3000));
-        host.Run(3);
+        _host.Run(3);
         Assert.Equal(0, view.ScrollPosition.Y, 0.001f); // sprang back from overscroll
-        host.Move(new(540, 960));
-        host.Wheel(new(0, 1));
-        host.Run(0.5f);
+        _host.Move(new(540, 960));
+        _host.Wheel(new(0, 1));
+        _host.Run(0.5f);
         Assert.Equal(0.12f, view.ScrollPosition.Y, 0.001f);
     }
 
     [Fact]
     public void FindsThePositionThatCentresAnItem()
     {
-        var view = canvas.Add(new ScrollView { Size = new(400, 100), Horizontal = true, Vertical = false });
-        view.Content.Pin = Pin.FillLeft;
+        var view = _canvas.Add(new ScrollView { Size = new(400, 100), Horizontal = true, Vertical = false });
+        view.Content.Anchor = Anchor.FillLeft;
         view.Content.Size = new(1400, 0);
-        var item = view.Content.Add(new Element { Pin = Pin.Left, Position = new(650, 0), Size = new(100, 100) });
+        var item = view.Content.Add(new Element { Anchor = Anchor.Left, Position = new(650, 0), Size = new(100, 100) });
         view.ScrollTo(view.PositionOf(item), 0.2f);
-        host.Run(0.3f);
-        Assert.Equal(540, (item.Corner(0).X + item.Corner(2).X) / 2, 0.1f);
+        _host.Run(0.3f);
+        Assert.Equal(540, (item.GetCorner(0).X + item.GetCorner(2).X) / 2, 0.1f);
         item.Position = Vector2.Zero;
         Assert.Equal(0, view.PositionOf(item).X);
     }
@@ -178,87 +178,87 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void MovingWithinAButtonStillClicksOutsideAScrollView()
     {
-        canvas.Add(MakeButton("clicked"));
+        _canvas.Add(MakeButton("clicked"));
         Drag(new(500, 960), new(560, 960));
         Drag(new(500, 960), new(800, 960));
-        Assert.Equal(["clicked"], calls);
+        Assert.Equal(["clicked"], _calls);
     }
 
     [Fact]
     public void FingersDragSeparately()
     {
-        canvas.Add(new Image { Pin = Pin.Left, Size = new(200, 200), Dragged = touch => calls.Add($"left {touch.Delta.X:0}") });
-        canvas.Add(new Image { Pin = Pin.Right, Size = new(200, 200), Dragged = touch => calls.Add($"right {touch.Delta.X:0}") });
-        host.Press(new Vector2(100, 960), 0);
-        host.Press(new Vector2(980, 960), 1);
-        host.Move(new(150, 960), 0);
-        host.Move(new(920, 960), 1);
-        host.Release(0);
-        host.Step();
-        host.Step();
-        host.Move(new(900, 960), 1);
-        host.Step();
-        Assert.Equal(["left 40", "right -50", "right -20"], calls);
+        _canvas.Add(new Image { Anchor = Anchor.Left, Size = new(200, 200), Dragged = touch => _calls.Add($"left {touch.Delta.X:0}") });
+        _canvas.Add(new Image { Anchor = Anchor.Right, Size = new(200, 200), Dragged = touch => _calls.Add($"right {touch.Delta.X:0}") });
+        _host.Press(new Vector2(100, 960), 0);
+        _host.Press(new Vector2(980, 960), 1);
+        _host.Move(new(150, 960), 0);
+        _host.Move(new(920, 960), 1);
+        _host.Release(0);
+        _host.Step();
+        _host.Step();
+        _host.Move(new(900, 960), 1);
+        _host.Step();
+        Assert.Equal(["left 40", "right -50", "right -20"], _calls);
     }
 
     [Fact]
     public void TextFieldEditsWholeGraphemeClusters()
     {
-        var field = canvas.Add(new TextField { Size = new(400, 80), MaxLength = 6, Submitted = text => calls.Add(text) });
-        host.Type("nobody listens");
-        host.Tap(field);
-        host.Type("Zoe\u0301\n");
-        host.Type("ß👍🏽é!!!");
-        host.Press(Key.Enter);
-        host.Press(Key.Backspace);
-        host.Press(Key.Backspace);
-        host.Press(Key.Home);
-        host.Press(Key.Delete);
-        host.Press(Key.Enter);
+        var field = _canvas.Add(new TextField { Size = new(400, 80), MaxLength = 6, Submitted = text => _calls.Add(text) });
+        _host.Type("nobody listens");
+        _host.Tap(field);
+        _host.Type("Zoe\u0301\n");
+        _host.Type("ß👍🏽é!!!");
+        _host.Press(Key.Enter);
+        _host.Press(Key.Backspace);
+        _host.Press(Key.Backspace);
+        _host.Press(Key.Home);
+        _host.Press(Key.Delete);
+        _host.Press(Key.Enter);
         Desktop.Clipboard = "\tŁu";
-        host.Press(Key.Control);
-        host.Press(Key.V);
-        host.Press(Key.Enter);
-        host.Step();
-        Assert.Equal(["Zoe\u0301ß👍🏽é", "oe\u0301ß", "Łuoe\u0301ß"], calls);
+        _host.Press(Key.Control);
+        _host.Press(Key.V);
+        _host.Press(Key.Enter);
+        _host.Step();
+        Assert.Equal(["Zoe\u0301ß👍🏽é", "oe\u0301ß", "Łuoe\u0301ß"], _calls);
     }
 
     [Fact]
     public void SliderFollowsTouchesOnlyWhenMovable()
     {
-        var slider = canvas.Add(new Slider { Size = new(400, 40), Max = 10, Moved = value => calls.Add($"{value:0.#}"), Children = [new Image { Pin = Pin.Fill }] });
+        var slider = _canvas.Add(new Slider { Size = new(400, 40), Max = 10, ValueChanged = value => _calls.Add($"{value:0.#}"), Children = [new Image { Anchor = Anchor.Fill }] });
         Tap(new(440, 960));
-        Assert.Empty(calls);
+        Assert.Empty(_calls);
         slider.Movable = true;
         Drag(new(440, 960), new(640, 960));
-        Assert.Equal(["2.5", "7.5"], calls);
+        Assert.Equal(["2.5", "7.5"], _calls);
         slider.Value = 99;
         Assert.Equal(10, slider.Value);
     }
 
-    private Button MakeButton(string name) => new() { Size = new(100, 100), Clicked = () => calls.Add(name) };
+    private Button MakeButton(string name) => new() { Size = new(100, 100), Clicked = () => _calls.Add(name) };
 
     private void Tap(Vector2 at) => Drag(at, at);
 
     private void Drag(Vector2 from, Vector2 to)
     {
-        host.Press(from);
-        host.Step();
-        host.Move(to);
-        host.Release();
-        host.Step();
+        _host.Press(from);
+        _host.Step();
+        _host.Move(to);
+        _host.Release();
+        _host.Step();
     }
 
     private sealed class InputPoller(List<string> calls) : SceneObject
     {
         protected override void Update()
         {
-            if (Input.WentDown)
+            if (Input.WasPressed)
             {
                 calls.Add("down");
             }
 
-            if (Input.WentUp)
+            if (Input.WasReleased)
             {
                 calls.Add("up");
             }

@@ -4,30 +4,30 @@ namespace Engine.Tests;
 
 public sealed class LayoutTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
-    private readonly Canvas canvas;
+    private readonly Host _host = new(new HostOptions());
+    private readonly Canvas _canvas;
 
-    public LayoutTests() => canvas = Scenes.Add(new Canvas());
+    public LayoutTests() => _canvas = Scenes.Add(new Canvas());
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     /// <summary>Expected child rectangles, measured from the top left, as "x,y widthxheight".</summary>
     public static TheoryData<string, Layout, string> Layouts() => new()
     {
         { "row", new Row { Spacing = 10, Padding = new(5, 6, 7, 8) }, "5,6 100x50; 115,6 60x80; 185,6 40x40" },
-        { "row, middle", new Row { Align = Pin.Center }, "100,75 100x50; 200,60 60x80; 260,80 40x40" },
-        { "column to the right", new Column { Align = Pin.TopRight, Spacing = 5 }, "300,0 100x50; 340,55 60x80; 360,140 40x40" },
-        { "grid, two columns", new Grid { Cell = new(100, 40), Spacing = new(10, 20), Columns = 2 }, "0,0 100x40; 110,0 100x40; 0,60 100x40" },
-        { "grid from the bottom right", new Grid { Cell = new(100, 40), Columns = 2, Start = Pin.BottomRight }, "100,40 100x40; 0,40 100x40; 100,0 100x40" },
-        { "grid by column", new Grid { Cell = new(100, 40), Rows = 2, ByColumn = true }, "0,0 100x40; 0,40 100x40; 100,0 100x40" },
-        { "grid as wide as fits", new Grid { Cell = new(190, 40), Spacing = new(20, 0), Align = Pin.Bottom }, "0,120 190x40; 210,120 190x40; 0,160 190x40" },
+        { "row, middle", new Row { Align = Anchor.Center }, "100,75 100x50; 200,60 60x80; 260,80 40x40" },
+        { "column to the right", new Column { Align = Anchor.TopRight, Spacing = 5 }, "300,0 100x50; 340,55 60x80; 360,140 40x40" },
+        { "grid, two columns", new GridLayout { Cell = new(100, 40), Spacing = new(10, 20), Columns = 2 }, "0,0 100x40; 110,0 100x40; 0,60 100x40" },
+        { "grid from the bottom right", new GridLayout { Cell = new(100, 40), Columns = 2, Start = Anchor.BottomRight }, "100,40 100x40; 0,40 100x40; 100,0 100x40" },
+        { "grid by column", new GridLayout { Cell = new(100, 40), Rows = 2, ByColumn = true }, "0,0 100x40; 0,40 100x40; 100,0 100x40" },
+        { "grid as wide as fits", new GridLayout { Cell = new(190, 40), Spacing = new(20, 0), Align = Anchor.Bottom }, "0,120 190x40; 210,120 190x40; 0,160 190x40" },
     };
 
     [Theory]
     [MemberData(nameof(Layouts))]
     public void PlacesActiveChildrenFromTheTopLeft(string name, Layout layout, string expected)
     {
-        var parent = canvas.Add(new Element
+        var parent = _canvas.Add(new Element
         {
             Name = name, Size = new(400, 200), Layout = layout,
             Children =
@@ -36,7 +36,7 @@ public sealed class LayoutTests : IDisposable
                 new Element { Size = new(999, 999), InLayout = false }, new Element { Size = new(40, 40) },
             ],
         });
-        host.Step();
+        _host.Step();
         Assert.Equal(expected, DescribeChildren(parent));
     }
 
@@ -45,12 +45,12 @@ public sealed class LayoutTests : IDisposable
     {
         var icon = new Element { Size = new(100, 50) };
         var text = new Text { Letters = 20 };
-        var parent = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [icon, text, new Element { FlexibleSize = new(1, 1) }] });
-        host.Step();
+        var parent = _canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [icon, text, new Element { FlexibleSize = new(1, 1) }] });
+        _host.Step();
         Assert.Equal("0,0 100x50; 100,0 200x10; 300,0 100x100", DescribeChildren(parent));
 
         text.Letters = 50; // prefers a width of 500, so it wraps to two lines
-        host.Step();
+        _host.Step();
         Assert.Equal("0,0 100x50; 100,0 300x20; 400,0 0x100", DescribeChildren(parent));
     }
 
@@ -59,18 +59,18 @@ public sealed class LayoutTests : IDisposable
     {
         var text = new Text { Letters = 10 };
         var inner = new Element { Layout = new Column { Padding = new(5) }, Children = [text, new Element { Size = new(30, 30) }] };
-        var outer = canvas.Add(new Element
+        var outer = _canvas.Add(new Element
         {
-            Pin = Pin.TopLeft, Size = new(300, 0), Fit = new ContentFit(false, true), Layout = new Column { Spacing = 10 },
+            Anchor = Anchor.TopLeft, Size = new(300, 0), Fitter = new ContentFitter(false, true), Layout = new Column { Spacing = 10 },
             Children = [inner, new Element { Size = new(50, 50) }],
         });
-        host.Step();
+        _host.Step();
         Assert.Equal(new(300, 110), outer.ActualSize);
 
         text.Letters = 60;
-        host.Step();
+        _host.Step();
         Assert.Equal(new(300, 130), outer.ActualSize);
-        Assert.Equal(1920 - 80, ((Element)outer.Children[1]).Corner(1).Y);
+        Assert.Equal(1920 - 80, ((Element)outer.Children[1]).GetCorner(1).Y);
 
         inner.Active = false;
         outer.Layout!.RebuildNow();
@@ -81,11 +81,11 @@ public sealed class LayoutTests : IDisposable
     public void WidthThatDependsOnHeightTriggersASecondPass()
     {
         var layout = new SquareCells();
-        canvas.Add(new Element { Size = new(400, 100), Layout = layout, Children = [new Element { Size = new(10, 10) }, new Element { Size = new(10, 10) }] });
-        host.Step();
+        _canvas.Add(new Element { Size = new(400, 100), Layout = layout, Children = [new Element { Size = new(10, 10) }, new Element { Size = new(10, 10) }] });
+        _host.Step();
         Assert.Equal("0,0 100x100; 100,0 100x100", DescribeChildren(layout.Owner));
         int passes = layout.Passes;
-        host.Step();
+        _host.Step();
         Assert.Equal(passes, layout.Passes);
     }
 
@@ -94,11 +94,11 @@ public sealed class LayoutTests : IDisposable
     {
         var cells = new HalfWidthLayout();
         var inner = new Element { FlexibleSize = new(1, 0), Layout = cells, Children = [new Element()] };
-        var outer = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [inner, new Element { Size = new(100, 100) }] });
-        host.Step();
+        var outer = _canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [inner, new Element { Size = new(100, 100) }] });
+        _host.Step();
         Assert.Equal("0,0 150x150", DescribeChildren(inner));
         outer.Size = new(600, 100);
-        host.Step();
+        _host.Step();
         Assert.Equal("0,0 250x250", DescribeChildren(inner));
     }
 
@@ -106,19 +106,19 @@ public sealed class LayoutTests : IDisposable
     public void InactiveLayoutDoesNotMoveChildren()
     {
         var child = new Element { Size = new(10, 10) };
-        var parent = canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [child] });
-        host.Step();
+        var parent = _canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [child] });
+        _host.Step();
         parent.Layout!.Active = false;
         child.Position = new(50, -50);
         parent.Size = new(500, 100);
-        host.Step();
+        _host.Step();
         Assert.Equal(new(50, -50), child.Position);
     }
 
     [Fact]
     public void AspectFitterAppliesImmediately()
     {
-        var picture = canvas.Add(new Element { Pin = Pin.FillTop, Fit = new AspectFit(2) });
+        var picture = _canvas.Add(new Element { Anchor = Anchor.FillTop, Fitter = new AspectFitter(2) });
         Assert.Equal(new(1080, 540), picture.ActualSize);
         picture.Size = new(-80, 0);
         Assert.Equal(new(1000, 500), picture.ActualSize);
@@ -126,10 +126,10 @@ public sealed class LayoutTests : IDisposable
 
     private static string DescribeChildren(Element parent)
     {
-        var corner = parent.Corner(1);
+        var corner = parent.GetCorner(1);
         return string.Join("; ", parent.Children.Cast<Element>().Where(child => child.Active && child.InLayout).Select(child =>
         {
-            var place = child.Corner(1);
+            var place = child.GetCorner(1);
             return FormattableString.Invariant($"{place.X - corner.X:0.#},{corner.Y - place.Y:0.#} {child.ActualSize.X:0.#}x{child.ActualSize.Y:0.#}");
         }));
     }
@@ -143,7 +143,7 @@ public sealed class LayoutTests : IDisposable
             set
             {
                 field = value;
-                MarkLook();
+                InvalidateGeometry();
             }
         }
 
@@ -154,15 +154,15 @@ public sealed class LayoutTests : IDisposable
     /// <summary>A layout that measures its cell from the owner's width, before widths are assigned.</summary>
     private sealed class HalfWidthLayout : Layout
     {
-        private float size;
+        private float _size;
 
         protected override void Measure(int axis)
         {
-            size = axis == 0 ? Inner(0) / 2 : size;
-            Want(axis, 0, axis == 0 ? 0 : size);
+            _size = axis == 0 ? InnerSize(0) / 2 : _size;
+            SetSizeRequest(axis, 0, axis == 0 ? 0 : _size);
         }
 
-        protected override void Place(int axis) => Put(Items[0], axis, 0, size);
+        protected override void Arrange(int axis) => PlaceItem(Items[0], axis, 0, _size);
     }
 
     private sealed class SquareCells : Row
@@ -174,7 +174,7 @@ public sealed class LayoutTests : IDisposable
             Passes++;
             foreach (var item in Items)
             {
-                item.Size = new(axis == 0 ? item.Size.X : Inner(1), Inner(1));
+                item.Size = new(axis == 0 ? item.Size.X : InnerSize(1), InnerSize(1));
             }
 
             base.Measure(axis);

@@ -4,21 +4,21 @@ namespace Engine.Tests;
 
 public sealed class ModelTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions { Content = TestContent.Folder });
+    private readonly Host _host = new(new HostOptions { ContentFolder = TestContent.Folder });
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void ReadsAWarriorWithItsClips()
     {
         var archer = Assets.Get<Model>("archer");
-        Assert.InRange(archer.Bounds.High.Y, 1.5f, 1.8f);
-        Assert.InRange(archer.Bounds.Low.Y, -0.1f, 0.1f);
+        Assert.InRange(archer.Bounds.Max.Y, 1.5f, 1.8f);
+        Assert.InRange(archer.Bounds.Min.Y, -0.1f, 0.1f);
         Assert.Equal(0.6f, archer["attack"].Length, 3);
         Assert.True(archer["run"].Loops);
         Assert.False(archer["die"].Loops);
-        Assert.Equal(("shoot", "AttackSpeed"), (archer["attack"].Events[0].Name, archer["attack"].Speed));
-        Assert.Equal(0.24f, archer["attack"].Events[0].At, 3);
+        Assert.Equal(("shoot", "AttackSpeed"), (archer["attack"].Events[0].Name, archer["attack"].SpeedParameter));
+        Assert.Equal(0.24f, archer["attack"].Events[0].Time, 3);
 
         var missing = Assert.Throws<KeyNotFoundException>(() => archer["dance"]);
         Assert.Contains("archer", missing.Message);
@@ -41,7 +41,7 @@ public sealed class ModelTests : IDisposable
 
         var rest = hand.WorldPosition;
         animator.Play("cheer");
-        host.Run(0.3f);
+        _host.Run(0.3f);
         Assert.True(hand.WorldPosition.Y > rest.Y + 0.3f, $"The hand should be raised, but is at {hand.WorldPosition}.");
         Assert.True(archer.IsAlive());
     }
@@ -54,7 +54,7 @@ public sealed class ModelTests : IDisposable
         using var folder = new TemporaryFolder();
         byte[] whole = File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb"));
         folder.Write("models/broken.glb", damage == "" ? [1, 2, 3] : whole[..5000]);
-        var exception = Assert.Throws<InvalidDataException>(() => ModelReader.Read(new(host.Assets, "broken", folder.PathOf("models/broken.glb"))));
+        var exception = Assert.Throws<InvalidDataException>(() => ModelReader.Read(new(_host.Assets, "broken", folder.PathOf("models/broken.glb"))));
         Assert.Contains(message, exception.Message);
     }
 }

@@ -4,62 +4,62 @@ namespace Engine.Tests;
 
 public sealed class ObjectTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
-    private readonly List<string> calls = [];
+    private readonly Host _host = new(new HostOptions());
+    private readonly List<string> _calls = [];
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void LifecycleCallbacksRunParentsFirstAndInactiveItemsAreCreated()
     {
-        var tree = new Listener(calls, "a")
+        var tree = new Listener(_calls, "a")
         {
-            Components = [new ListenerComponent(calls, "part")],
-            Children = [new Listener(calls, "off") { Active = false }, new Listener(calls, "b")],
+            Components = [new ListenerComponent(_calls, "part")],
+            Children = [new Listener(_calls, "off") { Active = false }, new Listener(_calls, "b")],
         };
-        Assert.Empty(calls);
+        Assert.Empty(_calls);
 
         Scenes.Add(tree);
-        Assert.Equal(["a created", "part created", "off created", "b created", "a on", "part on", "b on"], calls);
+        Assert.Equal(["a created", "part created", "off created", "b created", "a on", "part on", "b on"], _calls);
 
-        calls.Clear();
-        host.Step();
-        host.Step();
-        Assert.Equal(["a first", "b first", "a update", "b update", "a update", "b update"], calls);
+        _calls.Clear();
+        _host.Step();
+        _host.Step();
+        Assert.Equal(["a first", "b first", "a update", "b update", "a update", "b update"], _calls);
 
-        calls.Clear();
+        _calls.Clear();
         tree.Destroy();
         Assert.True(tree.IsAlive());
-        host.Step();
+        _host.Step();
         Assert.False(tree.IsAlive());
-        Assert.Equal(["a update", "b update", "a off", "part off", "b off", "a gone", "part gone", "off gone", "b gone"], calls);
+        Assert.Equal(["a update", "b update", "a off", "part off", "b off", "a gone", "part gone", "off gone", "b gone"], _calls);
     }
 
     [Fact]
     public void ObjectAddedDuringUpdateFirstUpdatesInTheNextFrame()
     {
-        var late = new Listener(calls, "late");
+        var late = new Listener(_calls, "late");
         var spawner = new Spawner(late);
         Scenes.Add(spawner);
-        host.Step();
-        Assert.Equal(["late created", "late on"], calls);
-        host.Step();
-        Assert.Equal(["late created", "late on", "late first", "late update"], calls);
+        _host.Step();
+        Assert.Equal(["late created", "late on"], _calls);
+        _host.Step();
+        Assert.Equal(["late created", "late on", "late first", "late update"], _calls);
     }
 
     [Fact]
     public void ExceptionInOneUpdateDoesNotSkipOtherObjects()
     {
         var errors = new List<Exception>();
-        host.Failed = errors.Add;
+        _host.ErrorHandler = errors.Add;
         Scenes.Add(new ThrowsInUpdate());
-        Scenes.Add(new Listener(calls, "next"));
-        host.Step();
+        Scenes.Add(new Listener(_calls, "next"));
+        _host.Step();
         Assert.Single(errors);
-        Assert.Contains("next update", calls);
+        Assert.Contains("next update", _calls);
 
-        host.Failed = null;
-        Assert.Throws<InvalidOperationException>(() => host.Step());
+        _host.ErrorHandler = null;
+        Assert.Throws<InvalidOperationException>(() => _host.Step());
     }
 
     [Theory]
@@ -89,14 +89,14 @@ public sealed class ObjectTests : IDisposable
     [Fact]
     public void PoolIsLastInFirstOutAndIgnoresADoubleReturn()
     {
-        var template = new Template<Listener>(() => new Listener(calls, "x"));
-        template.Pool.Fill(2);
-        template.Pool.MayGrow = false;
+        var template = new Template<Listener>(() => new Listener(_calls, "x"));
+        template.Pool.Prewarm(2);
+        template.Pool.CanGrow = false;
         var first = template.Take(new Vector3(1, 0, 0))!;
         var second = template.Take()!;
         Assert.Equal("Listener_0", first.Name);
         Assert.Null(template.Take());
-        Assert.Equal(1, template.Pool.Refused);
+        Assert.Equal(1, template.Pool.RefusedCount);
 
         second.Return();
         second.Return();
@@ -108,7 +108,7 @@ public sealed class ObjectTests : IDisposable
         second.DestroyNow();
         first.Return();
         Assert.Same(first, template.Take());
-        Assert.Equal(2, template.Pool.Made);
+        Assert.Equal(2, template.Pool.CreatedCount);
     }
 
     [Fact]
@@ -117,19 +117,19 @@ public sealed class ObjectTests : IDisposable
         var template = new Template<ReturnsOnDisable>(() => new ReturnsOnDisable());
         var parent = Scenes.Add(new SceneObject());
         template.Take(parent);
-        parent.Add(new Listener(calls, "next"));
-        calls.Clear();
+        parent.Add(new Listener(_calls, "next"));
+        _calls.Clear();
         parent.Active = false;
-        Assert.Equal(["next off"], calls);
-        host.Step();
-        Assert.Equal(["next off"], calls);
+        Assert.Equal(["next off"], _calls);
+        _host.Step();
+        Assert.Equal(["next off"], _calls);
     }
 
     [Fact]
     public void ThrowingPoolCallbackDoesNotLoseTheInstance()
     {
         var errors = new List<Exception>();
-        host.Failed = errors.Add;
+        _host.ErrorHandler = errors.Add;
         var template = new Template<ThrowsInPoolCallbacks>(() => new ThrowsInPoolCallbacks());
         var obj = template.Take()!;
         obj.Return();
@@ -143,9 +143,9 @@ public sealed class ObjectTests : IDisposable
     {
         var obj = new SceneObject();
         obj.DestroyNow();
-        Assert.Null(Scenes.Find<SceneObject>(alsoInactive: true));
+        Assert.Null(Scenes.Find<SceneObject>(includeInactive: true));
         Scenes.Add(obj);
-        Assert.Null(Scenes.Find<SceneObject>(alsoInactive: true));
+        Assert.Null(Scenes.Find<SceneObject>(includeInactive: true));
         var parent = Scenes.Add(new SceneObject());
         parent.Add(obj);
         obj.SetParent(parent);
@@ -155,13 +155,13 @@ public sealed class ObjectTests : IDisposable
     [Fact]
     public void ExceptionDuringDisposeStillAllowsANewHost()
     {
-        host.Dispose();
+        _host.Dispose();
         var first = new Host(new HostOptions());
-        Scenes.Add(new Listener(calls, "other"));
+        Scenes.Add(new Listener(_calls, "other"));
         Scenes.Add(new ThrowsOnDestroy());
-        calls.Clear();
+        _calls.Clear();
         Assert.Throws<InvalidOperationException>(first.Dispose);
-        Assert.Equal(["other off", "other gone"], calls);
+        Assert.Equal(["other off", "other gone"], _calls);
         using var next = new Host(new HostOptions());
         next.Step();
     }
@@ -211,13 +211,13 @@ public sealed class ObjectTests : IDisposable
 
     private sealed class Spawner(SceneObject late) : SceneObject
     {
-        private bool hasSpawned;
+        private bool _hasSpawned;
 
         protected override void Update()
         {
-            if (!hasSpawned)
+            if (!_hasSpawned)
             {
-                hasSpawned = true;
+                _hasSpawned = true;
                 Scenes.Add(late);
             }
         }

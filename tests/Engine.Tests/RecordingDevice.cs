@@ -9,39 +9,39 @@ internal sealed class RecordingDevice : IDevice
     public List<DrawCommand> Commands { get; } = [];
 
     /// <summary>The quads that are not degenerate, each with its clip rectangle.</summary>
-    public List<(Corner, Corner, Corner, Corner, Area)> Rectangles { get; } = [];
+    public List<(Vertex, Vertex, Vertex, Vertex, Rect)> Quads { get; } = [];
 
-    public List<View> Views { get; } = [];
+    public List<RenderView> Views { get; } = [];
 
-    public Figure[] Figures { get; private set; } = [];
+    public ModelInstance[] Instances { get; private set; } = [];
 
     public Vector4[] Poses { get; private set; } = [];
 
-    public Vector2 WindowPixels => new(540, 960);
+    public Vector2 WindowSize => new(540, 960);
 
     public float Dpi => 96;
 
     public string Clipboard { get; set; } = "";
 
     /// <summary>Set to false in allocation tests, because recording allocates.</summary>
-    public bool Keeps { get; set; } = true;
+    public bool IsRecording { get; set; } = true;
 
-    public void Open(Uri address) { }
+    public void OpenUrl(Uri address) { }
 
     public void Rumble(float strength, float seconds) { }
 
     public void Draw(Frame frame)
     {
-        if (!Keeps)
+        if (!IsRecording)
         {
             return;
         }
 
         Commands.Clear();
-        Rectangles.Clear();
+        Quads.Clear();
         foreach (var command in frame.Commands.Items)
         {
-            if (command.Step != DrawStep.View)
+            if (command.Kind != DrawCommandKind.SetView)
             {
                 Commands.Add(command);
                 RecordQuads(command);
@@ -50,11 +50,11 @@ internal sealed class RecordingDevice : IDevice
 
         Views.Clear();
         Views.AddRange(frame.Views.Items);
-        Figures = frame.Figures.Items.ToArray();
+        Instances = frame.Instances.Items.ToArray();
         Poses = frame.Poses.Items.ToArray();
     }
 
-    public int Play(Sound sound, float volume, bool loops) => 0;
+    public int Play(Sound sound, float volume, bool loop) => 0;
 
     public void SetVolume(int voice, float volume) { }
 
@@ -62,12 +62,12 @@ internal sealed class RecordingDevice : IDevice
 
     private void RecordQuads(in DrawCommand command)
     {
-        var vertices = command.Corners == null ? [] : command.Corners.Items.Slice(command.First, command.Count);
+        var vertices = command.Vertices == null ? [] : command.Vertices.Items.Slice(command.First, command.Count);
         for (int i = 0; i < vertices.Length; i += 4)
         {
             if (vertices[i].Position != vertices[i + 2].Position)
             {
-                Rectangles.Add((vertices[i], vertices[i + 1], vertices[i + 2], vertices[i + 3], command.Clip));
+                Quads.Add((vertices[i], vertices[i + 1], vertices[i + 2], vertices[i + 3], command.ClipRect));
             }
         }
     }

@@ -10,12 +10,12 @@ public sealed class StorageTests
         Directory.CreateDirectory(blocked);
         var store = new FileStore(folder.Path);
         store.Write("game", "1");
-        Assert.False(store.Finish());
+        Assert.False(store.Flush());
         Assert.Equal("1", store.Read("game"));
 
         Directory.Delete(blocked);
         store.Write("other", "2");
-        Assert.True(store.Finish());
+        Assert.True(store.Flush());
         Assert.Equal("1", new FileStore(folder.Path).Read("game"));
     }
 
@@ -28,7 +28,7 @@ public sealed class StorageTests
         store.Write("blocked", "1");
         store.Write("faulty", () => throw new InvalidOperationException("broken"));
         store.Write("game", "2");
-        Assert.False(store.Finish());
+        Assert.False(store.Flush());
         Assert.Equal("2", new FileStore(folder.Path).Read("game"));
     }
 
@@ -38,15 +38,15 @@ public sealed class StorageTests
         using var folder = new TemporaryFolder();
         var store = new FileStore(folder.Path);
         store.Write("game", "1");
-        store.Finish();
+        store.Flush();
         store.Write("game", "2");
-        store.Finish();
+        store.Flush();
         File.WriteAllBytes(Path.Combine(folder.Path, "game"), [0xFF, 0xFE, 0xFD]);
         Assert.Equal("1", store.Read("game"));
 
         // The next write must replace the corrupt file and keep the good backup.
         store.Write("game", "3");
-        store.Finish();
+        store.Flush();
         Assert.Equal(("3", "1"), (store.Read("game"), store.ReadPrevious("game")));
     }
 

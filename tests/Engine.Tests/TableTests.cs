@@ -5,15 +5,15 @@ namespace Engine.Tests;
 
 public sealed class TableTests : IDisposable
 {
-    private readonly TemporaryFolder folder = new();
-    private readonly Host host;
+    private readonly TemporaryFolder _folder = new();
+    private readonly Host _host;
 
-    public TableTests() => host = new(new HostOptions { Content = folder.Path });
+    public TableTests() => _host = new(new HostOptions { ContentFolder = _folder.Path });
 
     public void Dispose()
     {
-        host.Dispose();
-        folder.Dispose();
+        _host.Dispose();
+        _folder.Dispose();
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class TableTests : IDisposable
         Assert.Equal(4, Tables.Get<Row>("bad").Kind.Health);
     }
 
-    private void Write(string table, string text) => folder.Write($"tables/{table}.json", Encoding.UTF8.GetBytes(text));
+    private void Write(string table, string text) => _folder.Write($"tables/{table}.json", Encoding.UTF8.GetBytes(text));
 
     private sealed class Row
     {

@@ -4,15 +4,15 @@ namespace Engine.Tests;
 
 public sealed class TextTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
-    private readonly List<string> log = [];
+    private readonly Host _host = new(new HostOptions());
+    private readonly List<string> _log = [];
 
-    public TextTests() => Log.Written = log.Add;
+    public TextTests() => Log.Sink = _log.Add;
 
     public void Dispose()
     {
-        Log.Written = null;
-        host.Dispose();
+        Log.Sink = null;
+        _host.Dispose();
     }
 
     [Theory]
@@ -32,7 +32,7 @@ public sealed class TextTests : IDisposable
     public void ValidTagsAreStrippedAndInvalidOnesStayAsText(string text, string read)
     {
         Assert.Equal(read, Read(new Label { Text = text }));
-        Assert.Equal(text.Replace("\r", ""), Read(new Label { Text = text, Tags = false }));
+        Assert.Equal(text.Replace("\r", ""), Read(new Label { Text = text, RichText = false }));
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class TextTests : IDisposable
             Assert.Equal($"{i}", Read(new Label { Text = $"<sprite name=\"Nowhere\">{i}" }));
         }
 
-        Assert.Single(log, line => line.Contains("Nowhere"));
+        Assert.Single(_log, line => line.Contains("Nowhere"));
     }
 
     [Theory]
@@ -61,7 +61,7 @@ public sealed class TextTests : IDisposable
     [InlineData("one\n\nthree", 300, 3)]
     public void LinesWrapBetweenWordsAndStayInsideTheLabel(string text, float width, int lines)
     {
-        var label = new Label { Text = text, Wraps = true, Size = new(width, 100), Align = Pin.TopLeft };
+        var label = new Label { Text = text, WordWrap = true, Size = new(width, 100), Align = Anchor.TopLeft };
         var letters = label.Letters.ToArray();
         Assert.Equal(text, Read(label));
         Assert.InRange(letters[^1].Line + 1, lines, lines + 1);
@@ -81,9 +81,9 @@ public sealed class TextTests : IDisposable
     [InlineData("Low", 500, 40, false, 30, 45)]
     public void AutoSizeFitsTheRectangle(string text, float width, float height, bool wraps, float minSize, float maxSize)
     {
-        var label = new Label { Text = text, Size = new(width, height), Wraps = wraps, AutoSize = new(10, 80) };
+        var label = new Label { Text = text, Size = new(width, height), WordWrap = wraps, AutoSize = new(10, 80) };
         var letters = label.Letters.ToArray();
-        float size = letters[0].Width / Font.Standard.Measure(text.AsSpan(0, 1));
+        float size = letters[0].Width / Font.Default.Measure(text.AsSpan(0, 1));
         Assert.InRange(size, minSize, maxSize);
         Assert.All(letters.Where(letter => letter.IsVisible), letter =>
         {
@@ -97,8 +97,8 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void AlignmentPositionsTheText()
     {
-        Pin[] pins = [Pin.BottomLeft, Pin.Center, Pin.TopRight];
-        var centers = pins.Select(pin => CenterOf(new Label { Text = "H", Size = new(400, 200), Align = pin, Look = TextLook.Plain })).ToArray();
+        Anchor[] pins = [Anchor.BottomLeft, Anchor.Center, Anchor.TopRight];
+        var centers = pins.Select(pin => CenterOf(new Label { Text = "H", Size = new(400, 200), Align = pin, TextStyle = TextStyle.Plain })).ToArray();
         Assert.True(Vector2.Distance(Vector2.Zero, centers[1]) < 0.1f, centers[1].ToString());
         Assert.True(Vector2.Distance(-centers[0], centers[2]) < 0.1f);
         Assert.InRange(centers[2].X, 180, 195);
@@ -107,38 +107,38 @@ public sealed class TextTests : IDisposable
         static Vector2 CenterOf(Label label)
         {
             var letter = label.Letters[0];
-            return new(letter.Left + letter.Width / 2, letter.Baseline + label.FontSize * Font.Standard.CapitalHeight / 2);
+            return new(letter.Left + letter.Width / 2, letter.Baseline + label.FontSize * Font.Default.CapHeight / 2);
         }
     }
 
     [Fact]
     public void LayoutUsesTheMeasuredTextSize()
     {
-        var label = new Label { Text = "Width", FontSize = 50, Look = TextLook.Plain };
-        var row = Scenes.Add(new Canvas { Children = [new Element { Size = new(0, 100), Layout = new Row(), Fit = new ContentFit(true, false), Children = [label] }] });
-        host.Step();
-        Assert.Equal(Font.Standard.Measure("Width") * 50, label.ActualSize.X, 0.01f);
+        var label = new Label { Text = "Width", FontSize = 50, TextStyle = TextStyle.Plain };
+        var row = Scenes.Add(new Canvas { Children = [new Element { Size = new(0, 100), Layout = new Row(), Fitter = new ContentFitter(true, false), Children = [label] }] });
+        _host.Step();
+        Assert.Equal(Font.Default.Measure("Width") * 50, label.ActualSize.X, 0.01f);
         label.Write($"{12}{"34"}{5:00}");
-        host.Step();
+        _host.Step();
         Assert.Equal("123405", label.Text);
-        Assert.Equal(Font.Standard.Measure("123405") * 50, label.ActualSize.X, 0.01f);
+        Assert.Equal(Font.Default.Measure("123405") * 50, label.ActualSize.X, 0.01f);
         row.Destroy();
     }
 
     [Fact]
     public void TabularDigitsHaveEqualWidths()
     {
-        var font = Font.Standard;
+        var font = Font.Default;
         Assert.NotEqual(font.Measure("1111"), font.Measure("7407"));
-        Assert.Equal(font.Measure("1111", evenDigits: true), font.Measure("7407", evenDigits: true), 1e-4f);
+        Assert.Equal(font.Measure("1111", tabularDigits: true), font.Measure("7407", tabularDigits: true), 1e-4f);
         Assert.NotEqual(font.Measure("A") + font.Measure("V"), font.Measure("AV"));
     }
 
     [Fact]
     public void FontReportsWhichGlyphsItHas()
     {
-        Assert.All("Aé9%", letter => Assert.True(Font.Standard.Has(letter)));
-        Assert.False(Font.Standard.Has('漢'));
+        Assert.All("Aé9%", letter => Assert.True(Font.Default.HasGlyph(letter)));
+        Assert.False(Font.Default.HasGlyph('漢'));
         Assert.Equal("漢字", Read(new Label { Text = "漢字" }));
     }
 
@@ -146,12 +146,12 @@ public sealed class TextTests : IDisposable
     public void LetterStylesSurviveATextChange()
     {
         var label = new Label { Text = "ab", FontSize = 50 };
-        label.Style(1).Offset = new(0, 30);
+        label.GetLetterStyle(1).Offset = new(0, 30);
         label.Text = "cd";
-        Assert.Equal(30, label.Style(1).Offset.Y);
+        Assert.Equal(30, label.GetLetterStyle(1).Offset.Y);
 
         float high = 0;
-        label.Shaping = letters => high = letters[1].BottomLeft.Y;
+        label.LetterModifier = letters => high = letters[1].BottomLeft.Y;
         var vertices = new QuadRecorder().Take(label);
         Assert.Equal(high + 30, vertices[4 * 5].Position.Y, 0.01f); // the second letter's fill quad, after two shadows, two outlines and one fill
     }
@@ -159,13 +159,13 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void TypeToRevealsLettersInOrder()
     {
-        var label = Scenes.Add(new Label { Look = TextLook.Plain });
+        var label = Scenes.Add(new Label { TextStyle = TextStyle.Plain });
         label.TypeTo("0123456789", 1);
         var recorder = new QuadRecorder();
         Assert.Empty(recorder.Take(label));
-        host.Run(0.55f);
+        _host.Run(0.55f);
         Assert.Equal(5 * 4, recorder.Take(label).Length);
-        host.Run(0.6f);
+        _host.Run(0.6f);
         Assert.Equal(10 * 4, recorder.Take(label).Length);
 
         label.TypeTo("0123456789", 1, scramble: true);
@@ -179,8 +179,8 @@ public sealed class TextTests : IDisposable
     {
         var labels = Enumerable.Range(0, 40).Select(_ => new Label { Size = new(200, 50), AutoSize = new(20, 40) }).ToArray();
         var recorder = new QuadRecorder();
-        var font = Font.Standard;
-        var vertices = new Corner[Font.RectanglesFor(8, TextLook.Outlined) * 4];
+        var font = Font.Default;
+        var vertices = new Vertex[Font.MaxQuadCount(8, TextStyle.Outlined) * 4];
         Count(0);
         Count(100);
 
@@ -198,7 +198,7 @@ public sealed class TextTests : IDisposable
                     recorder.Draw(label);
                 }
 
-                font.Write("-123", default, Vector3.UnitX, Vector3.UnitY, Color.White, TextLook.Outlined, vertices);
+                font.Write("-123", default, Vector3.UnitX, Vector3.UnitY, Color.White, TextStyle.Outlined, vertices);
             }
         }
     }
@@ -206,8 +206,8 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void FontWritesQuadsInWorldSpace()
     {
-        Span<Corner> vertices = new Corner[Font.RectanglesFor(3, TextLook.Plain) * 4];
-        int count = Font.Standard.Write("H H", new(1, 2, 3), new(0, 0, 2), new(0, 2, 0), Color.White, TextLook.Plain, vertices);
+        Span<Vertex> vertices = new Vertex[Font.MaxQuadCount(3, TextStyle.Plain) * 4];
+        int count = Font.Default.Write("H H", new(1, 2, 3), new(0, 0, 2), new(0, 2, 0), Color.White, TextStyle.Plain, vertices);
         Assert.Equal(8, count);
         var center = (vertices[0].Position + vertices[6].Position) / 2;
         Assert.True(Vector3.Distance(new(1, 2, 3), center) < 0.06f, center.ToString());
@@ -225,13 +225,13 @@ public sealed class TextTests : IDisposable
         }
 
         var frame = new Frame();
-        host.Step();
-        host.Screen.Draw(frame);
-        var command = Assert.Single(frame.Commands.Items.ToArray(), command => command.Step == DrawStep.Rectangles);
-        int version = command.Corners!.Version;
-        host.Step();
-        host.Screen.Draw(frame);
-        Assert.Equal(version, command.Corners.Version);
+        _host.Step();
+        _host.Screen.Draw(frame);
+        var command = Assert.Single(frame.Commands.Items.ToArray(), command => command.Kind == DrawCommandKind.Quads);
+        int version = command.Vertices!.Version;
+        _host.Step();
+        _host.Screen.Draw(frame);
+        Assert.Equal(version, command.Vertices.Version);
     }
 
     private static bool Near(float a, float b) => MathF.Abs(a - b) < 0.01f;
@@ -239,22 +239,22 @@ public sealed class TextTests : IDisposable
     private static string Read(Label label) => string.Concat(label.Letters.ToArray().Select(letter => letter.Character));
 
     /// <summary>Records the quads that a label writes.</summary>
-    private sealed class QuadRecorder : Painter
+    private sealed class QuadRecorder : QuadWriter
     {
-        private readonly Batch<Corner> vertices = new();
+        private readonly StructList<Vertex> _vertices = new();
 
-        public override Span<Corner> Add(Picture picture, int rectangles) => vertices.Add(rectangles * 4);
+        public override Span<Vertex> Add(Texture texture, int quadCount) => _vertices.Add(quadCount * 4);
 
         public void Draw(Label label)
         {
-            vertices.Clear();
+            _vertices.Clear();
             label.CallPaint(this);
         }
 
-        public Corner[] Take(Label label)
+        public Vertex[] Take(Label label)
         {
             Draw(label);
-            return vertices.Items.ToArray();
+            return _vertices.Items.ToArray();
         }
     }
 }

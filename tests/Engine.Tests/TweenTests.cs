@@ -4,14 +4,14 @@ namespace Engine.Tests;
 
 public sealed class TweenTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
-    private readonly List<string> calls = [];
-    private readonly TweenTarget target = new();
+    private readonly Host _host = new(new HostOptions());
+    private readonly List<string> _calls = [];
+    private readonly TweenTarget _target = new();
 
     public void Dispose()
     {
-        Log.Written = null;
-        host.Dispose();
+        Log.Sink = null;
+        _host.Dispose();
     }
 
     /// <summary>Expected values at t = 0, 0.25, 0.5, 0.75 and 1.</summary>
@@ -40,39 +40,39 @@ public sealed class TweenTests : IDisposable
     {
         for (int i = 0; i < expected.Length; i++)
         {
-            Assert.True(MathF.Abs(expected[i] - ease.At(i / 4f)) < 0.0002f, $"{name} at {i}/4: {ease.At(i / 4f)}");
+            Assert.True(MathF.Abs(expected[i] - ease.Evaluate(i / 4f)) < 0.0002f, $"{name} at {i}/4: {ease.Evaluate(i / 4f)}");
         }
     }
 
     [Theory]
-    [InlineData(1, Repeat.Restart, 2.5f, 10f)]
-    [InlineData(-1, Repeat.Restart, 2.5f, 5f)]
-    [InlineData(-1, Repeat.Yoyo, 1.25f, 7.5f)]
-    [InlineData(-1, Repeat.Yoyo, 2.25f, 2.5f)]
-    [InlineData(2, Repeat.Yoyo, 3f, 0f)]
-    [InlineData(-1, Repeat.Incremental, 2.5f, 25f)]
-    [InlineData(3, Repeat.Incremental, 9f, 30f)]
-    public void TweenLoopsAccordingToItsLoopMode(int times, Repeat mode, float after, float expected)
+    [InlineData(1, LoopMode.Restart, 2.5f, 10f)]
+    [InlineData(-1, LoopMode.Restart, 2.5f, 5f)]
+    [InlineData(-1, LoopMode.Yoyo, 1.25f, 7.5f)]
+    [InlineData(-1, LoopMode.Yoyo, 2.25f, 2.5f)]
+    [InlineData(2, LoopMode.Yoyo, 3f, 0f)]
+    [InlineData(-1, LoopMode.Incremental, 2.5f, 25f)]
+    [InlineData(3, LoopMode.Incremental, 9f, 30f)]
+    public void TweenLoopsAccordingToItsLoopMode(int times, LoopMode mode, float after, float expected)
     {
         To(10, 1).Ease(Ease.Linear).Loop(times, mode);
-        host.Run(after);
-        Assert.Equal(expected, target.Value, 0.001f);
+        _host.Run(after);
+        Assert.Equal(expected, _target.Value, 0.001f);
     }
 
     [Fact]
     public void DelayAppliesOnceAndTheStartValueIsReadAfterIt()
     {
         To(10, 1).Ease(Ease.Linear).Delay(0.5f).Loop(2);
-        target.Value = 4;
-        host.Run(0.4f);
-        Assert.Equal(4, target.Value);
-        target.Value = 6;
-        host.Run(0.6f);
-        Assert.Equal(8, target.Value, 0.001f);
-        host.Run(1);
-        Assert.Equal(8, target.Value, 0.001f);
-        host.Run(0.5f);
-        Assert.Equal(10, target.Value);
+        _target.Value = 4;
+        _host.Run(0.4f);
+        Assert.Equal(4, _target.Value);
+        _target.Value = 6;
+        _host.Run(0.6f);
+        Assert.Equal(8, _target.Value, 0.001f);
+        _host.Run(1);
+        Assert.Equal(8, _target.Value, 0.001f);
+        _host.Run(0.5f);
+        Assert.Equal(10, _target.Value);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class TweenTests : IDisposable
         var obj = Scenes.Add(new SceneObject());
         var tween = obj.ScaleTo(3, 1).Ease(Ease.Linear).Delay(1).From(0);
         Assert.Equal(Vector3.Zero, obj.LocalScale);
-        host.Run(1.5f);
+        _host.Run(1.5f);
         Assert.Equal(1.5f, obj.LocalScale.Y, 0.001f);
         tween.Complete();
         Assert.Equal(new Vector3(3), obj.LocalScale);
@@ -93,9 +93,9 @@ public sealed class TweenTests : IDisposable
     {
         var obj = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0) });
         var tween = obj.MoveLocalTo(new(4, 0, 0), 99).AtSpeed(2.5f);
-        host.Run(1.9f);
+        _host.Run(1.9f);
         Assert.False(tween.IsDone);
-        host.Run(0.1f);
+        _host.Run(0.1f);
         Assert.True(tween.IsDone);
         Assert.Equal(new Vector3(4, 0, 0), obj.LocalPosition);
     }
@@ -103,51 +103,51 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void KillStopsSilentlyAndCompleteCallsBack()
     {
-        var killed = To(10, 1).Ease(Ease.Linear).OnComplete(() => calls.Add("killed"));
-        host.Run(0.5f);
+        var killed = To(10, 1).Ease(Ease.Linear).OnComplete(() => _calls.Add("killed"));
+        _host.Run(0.5f);
         killed.Kill();
-        host.Run(1);
-        Assert.Equal(5, target.Value, 0.001f);
+        _host.Run(1);
+        Assert.Equal(5, _target.Value, 0.001f);
 
-        var endless = To(10, 1).Loop().OnComplete(() => calls.Add("endless"));
+        var endless = To(10, 1).Loop().OnComplete(() => _calls.Add("endless"));
         endless.Complete();
         Assert.True(endless.IsDone);
-        Assert.Equal(5, target.Value, 0.001f);
+        Assert.Equal(5, _target.Value, 0.001f);
 
-        var completed = To(10, 1).OnComplete(() => calls.Add("first")).OnComplete(() => calls.Add("second"));
+        var completed = To(10, 1).OnComplete(() => _calls.Add("first")).OnComplete(() => _calls.Add("second"));
         completed.Complete();
         completed.Complete();
-        Assert.Equal(10, target.Value);
-        Assert.Equal(["second"], calls);
+        Assert.Equal(10, _target.Value);
+        Assert.Equal(["second"], _calls);
     }
 
     [Fact]
     public void StaleHandleDoesNotAffectAReusedTweener()
     {
         var first = To(10, 0.1f);
-        host.Run(0.2f);
+        _host.Run(0.2f);
         To(20, 1); // reuses the pooled tweener
         first.Kill();
         default(Tween).Kill();
-        host.Run(1);
-        Assert.Equal(20, target.Value);
+        _host.Run(1);
+        Assert.Equal(20, _target.Value);
     }
 
     [Fact]
     public void TweensStopWhenTheTargetIsDestroyedButNotWhenDeactivated()
     {
         string? logged = null;
-        Log.Written = line => logged = line;
+        Log.Sink = line => logged = line;
         var obj = Scenes.Add(new SceneObject());
-        obj.MoveLocalTo(Vector3.One, 1).OnComplete(() => calls.Add("moved"));
+        obj.MoveLocalTo(Vector3.One, 1).OnComplete(() => _calls.Add("moved"));
         obj.Active = false;
-        host.Run(1);
-        Assert.Equal(["moved"], calls);
+        _host.Run(1);
+        Assert.Equal(["moved"], _calls);
 
-        obj.MoveLocalTo(Vector3.Zero, 1).OnComplete(() => calls.Add("moved back"));
+        obj.MoveLocalTo(Vector3.Zero, 1).OnComplete(() => _calls.Add("moved back"));
         obj.DestroyNow();
-        host.Run(1);
-        Assert.Single(calls);
+        _host.Run(1);
+        Assert.Single(_calls);
         Assert.Null(logged);
 
         Assert.True(obj.ScaleTo(2, 1).IsDone);
@@ -162,7 +162,7 @@ public sealed class TweenTests : IDisposable
         obj.Children[0].MoveLocalTo(Vector3.One, 1);
         obj.Return();
         Assert.Same(obj, template.Take());
-        host.Run(1);
+        _host.Run(1);
         Assert.Equal(Vector3.Zero, obj.Children[0].LocalPosition);
     }
 
@@ -170,30 +170,30 @@ public sealed class TweenTests : IDisposable
     public void ExceptionKillsOnlyItsOwnTween()
     {
         var errors = new List<Exception>();
-        host.Failed = errors.Add;
-        Tween.To(target, static target => target.Value, static (_, _) => throw new InvalidOperationException(), 1f, 1);
+        _host.ErrorHandler = errors.Add;
+        Tween.To(_target, static target => target.Value, static (_, _) => throw new InvalidOperationException(), 1f, 1);
         To(10, 1);
-        host.Run(1);
+        _host.Run(1);
         Assert.Single(errors);
-        Assert.Equal(10, target.Value);
+        Assert.Equal(10, _target.Value);
     }
 
     [Fact]
     public void RotateToTakesTheShortestPathAndRotateByAllowsFullTurns()
     {
         var obj = Scenes.Add(new SceneObject { LocalAngles = new(0, 350, 0) });
-        obj.TurnTo(new(0, 30, 0), 1).Ease(Ease.Linear);
-        host.Run(0.5f);
+        obj.RotateTo(new(0, 30, 0), 1).Ease(Ease.Linear);
+        _host.Run(0.5f);
         Assert.Equal(10, obj.LocalAngles.Y, 0.01f);
-        host.Run(0.5f);
+        _host.Run(0.5f);
         Assert.Equal(30, obj.LocalAngles.Y, 0.01f);
 
-        var spin = obj.SpinBy(new(0, -180, 0), 0.5f).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
-        host.Run(0.75f);
+        var spin = obj.RotateBy(new(0, -180, 0), 0.5f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
+        _host.Run(0.75f);
         Assert.Equal(120, obj.LocalAngles.Y, 0.1f);
         spin.Kill();
-        obj.SpinBy(new(0, 0, 720), 1);
-        host.Run(1);
+        obj.RotateBy(new(0, 0, 720), 1);
+        _host.Run(1);
         Assert.Equal(120, obj.LocalAngles.Y, 0.1f);
         Assert.Equal(0, Angles.Difference(0, obj.LocalAngles.Z), 0.1f);
     }
@@ -204,20 +204,20 @@ public sealed class TweenTests : IDisposable
         var parent = Scenes.Add(new SceneObject { LocalPosition = new(5, 0, 0) });
         var obj = parent.Add(new SceneObject());
         obj.JumpTo(new(7, 2, 0), 3, 1);
-        host.Run(0.5f);
+        _host.Run(0.5f);
         Assert.Equal(new Vector3(6, 4, 0), obj.WorldPosition, Near);
-        host.Run(0.5f);
+        _host.Run(0.5f);
         Assert.Equal(new Vector3(7, 2, 0), obj.WorldPosition, Near);
     }
 
     [Theory]
-    [InlineData(Pose.Position, false)]
-    [InlineData(Pose.Angles, false)]
-    [InlineData(Pose.Scale, false)]
-    [InlineData(Pose.Position, true)]
-    [InlineData(Pose.Angles, true)]
-    [InlineData(Pose.Scale, true)]
-    public void PunchAndShakeEndExactlyAtTheStartValue(Pose channel, bool shake)
+    [InlineData(TransformChannel.Position, false)]
+    [InlineData(TransformChannel.Rotation, false)]
+    [InlineData(TransformChannel.Scale, false)]
+    [InlineData(TransformChannel.Position, true)]
+    [InlineData(TransformChannel.Rotation, true)]
+    [InlineData(TransformChannel.Scale, true)]
+    public void PunchAndShakeEndExactlyAtTheStartValue(TransformChannel channel, bool shake)
     {
         var start = new SceneObject { LocalPosition = new(1.1f, 2.2f, 3.3f), LocalAngles = new(10, 20, 30), LocalScale = new(0.7f) };
         var obj = Scenes.Add(new SceneObject
@@ -228,17 +228,17 @@ public sealed class TweenTests : IDisposable
         float farthest = 0;
         for (int i = 0; i < 59; i++)
         {
-            host.Step();
+            _host.Step();
             farthest = MathF.Max(farthest, channel switch
             {
-                Pose.Position => Vector3.Distance(start.LocalPosition, obj.LocalPosition),
-                Pose.Scale => Vector3.Distance(start.LocalScale, obj.LocalScale),
+                TransformChannel.Position => Vector3.Distance(start.LocalPosition, obj.LocalPosition),
+                TransformChannel.Scale => Vector3.Distance(start.LocalScale, obj.LocalScale),
                 _ => Angles.Difference(start.LocalAngles.Y, obj.LocalAngles.Y),
             });
         }
 
         Assert.InRange(farthest, 2, 6);
-        host.Step();
+        _host.Step();
         Assert.Equal(start.LocalPosition, obj.LocalPosition);
         Assert.Equal(start.LocalRotation, obj.LocalRotation);
         Assert.Equal(start.LocalScale, obj.LocalScale);
@@ -251,27 +251,27 @@ public sealed class TweenTests : IDisposable
         for (int i = 0; i < 120; i++)
         {
             Move(obj);
-            host.Tweens.Step(1 / 60f);
+            _host.Tweens.Step(1 / 60f);
         }
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 600; i++)
         {
             Move(obj);
-            host.Tweens.Step(1 / 60f);
+            _host.Tweens.Step(1 / 60f);
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         static void Move(SceneObject obj) => Sequence.Of(obj)
             .Append(obj.MoveLocalTo(Vector3.One, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack))
-            .Join(obj.Punch(Pose.Scale, Vector3.One, 0.3f));
+            .Join(obj.Punch(TransformChannel.Scale, Vector3.One, 0.3f));
     }
 
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
 
     private Tween To(float value, float seconds) =>
-        Tween.To(target, static target => target.Value, static (target, value) => target.Value = value, value, seconds);
+        Tween.To(_target, static target => target.Value, static (target, value) => target.Value = value, value, seconds);
 
     private sealed class TweenTarget
     {

@@ -10,17 +10,17 @@ namespace Engine.Tests;
 /// <summary>Sends real requests to a loopback server.</summary>
 public sealed class WebTests : IDisposable
 {
-    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    private readonly Host host = new(new HostOptions());
+    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private readonly Host _host = new(new HostOptions());
 
-    public WebTests() => listener.Start();
+    public WebTests() => _listener.Start();
 
-    private int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    private int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
     public void Dispose()
     {
-        host.Dispose();
-        listener.Dispose();
+        _host.Dispose();
+        _listener.Dispose();
     }
 
     [Theory]
@@ -58,7 +58,7 @@ public sealed class WebTests : IDisposable
 
     private async Task Respond(string response)
     {
-        using var client = await listener.AcceptTcpClientAsync();
+        using var client = await _listener.AcceptTcpClientAsync();
         var stream = client.GetStream();
         await stream.ReadAtLeastAsync(new byte[1000], 1);
         await stream.WriteAsync(Encoding.ASCII.GetBytes(response));
@@ -66,18 +66,18 @@ public sealed class WebTests : IDisposable
 
     private async Task<int> ServeWithUntrustedCertificate()
     {
-        using var client = await listener.AcceptTcpClientAsync();
+        using var client = await _listener.AcceptTcpClientAsync();
         using var stream = new SslStream(client.GetStream());
         await stream.AuthenticateAsServerAsync(CreateSelfSignedCertificate());
         return await stream.ReadAsync(new byte[1000]);
     }
 
-    private Answer SendAndWait(string scheme)
+    private WebResponse SendAndWait(string scheme)
     {
         var result = Web.Send(new HttpRequestMessage(HttpMethod.Get, $"{scheme}://localhost:{Port}/"), timeout: 2);
         while (!result.IsDone)
         {
-            host.Step();
+            _host.Step();
             Thread.Sleep(1);
         }
 

@@ -50,10 +50,10 @@ public static class KillTest
     private static string CheckSave(string folder, int finished)
     {
         var errors = new List<string>();
-        using var host = new Host(new HostOptions { Store = new FileStore(folder), Game = typeof(DataManager).Assembly });
-        Log.Written = line => errors.AddRange(line.Contains("corrupt") || line.Contains("Failed to") || line.Contains("damaged") || line.Contains("can't") ? [line] : []);
+        using var host = new Host(new HostOptions { Store = new FileStore(folder), GameAssembly = typeof(DataManager).Assembly });
+        Log.Sink = line => errors.AddRange(line.Contains("corrupt") || line.Contains("Failed to") || line.Contains("damaged") || line.Contains("can't") ? [line] : []);
         DataManager.Instance.Init();
-        Log.Written = null;
+        Log.Sink = null;
         var game = DataManager.Instance.VaskDB;
         int step = SavingGame.StepOf(game);
         if (errors.Count > 0)

@@ -11,12 +11,12 @@ public static class SavingGame
     {
         var store = new FileStore(folder);
         using var host = new Host(new HostOptions { Store = store });
-        Log.Written = static _ => { };
+        Log.Sink = static _ => { };
         DataManager.Instance.Init();
         var game = DataManager.Instance.VaskDB;
         if (StepOf(game) == 1)
         {
-            SavedGameJson.Fill(game, File.ReadAllText(document)); // a large save makes each write slow enough to interrupt
+            SavedGameJson.Populate(game, File.ReadAllText(document)); // a large save makes each write slow enough to interrupt
         }
 
         // The time limit stops this process if its parent has died.
@@ -25,7 +25,7 @@ public static class SavingGame
         {
             SetStep(game, step);
             DataManager.Instance.Save();
-            if (store.Finish())
+            if (store.Flush())
             {
                 Console.WriteLine(step);
             }

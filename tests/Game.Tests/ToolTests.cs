@@ -14,7 +14,7 @@ public sealed class ToolTests
     [InlineData("stray/table", "{}", "no class reads")]
     public void ContentCheckNamesTheFileAndField(string table, string json, string expected)
     {
-        string source = new HostOptions().Content;
+        string source = new HostOptions().ContentFolder;
         var copy = Directory.CreateTempSubdirectory();
         try
         {
@@ -24,7 +24,7 @@ public sealed class ToolTests
             }
 
             File.WriteAllText(PathInCopy($"tables/{table}.json"), json);
-            using var host = new Host(new HostOptions { Content = copy.FullName, Game = typeof(GameProgram).Assembly });
+            using var host = new Host(new HostOptions { ContentFolder = copy.FullName, GameAssembly = typeof(GameProgram).Assembly });
 
             string error = Assert.Single(ContentCheck.Run());
             Assert.Contains($"tables/{table}.json", error);
@@ -68,7 +68,7 @@ public sealed class ToolTests
 
     private static List<string> Capture(GalleryPage page)
     {
-        using var host = new Host(new HostOptions { Game = typeof(GameProgram).Assembly });
+        using var host = new Host(new HostOptions { GameAssembly = typeof(GameProgram).Assembly });
         return GalleryRunner.Capture(host, page, static () => { });
     }
 }

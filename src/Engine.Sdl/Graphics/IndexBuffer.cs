@@ -3,26 +3,26 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>A static buffer of 16-bit triangle indices.</summary>
-internal sealed class IndexBuffer : GraphicsItem
+internal sealed class IndexBuffer : GlResource
 {
-    private readonly GL gl;
-    private readonly uint id;
+    private readonly GL _gl;
+    private readonly uint _id;
 
-    public IndexBuffer(GraphicsCard graphics, ReadOnlySpan<ushort> indices)
+    public IndexBuffer(GlContext graphics, ReadOnlySpan<ushort> indices)
         : base(graphics)
     {
-        gl = graphics.Gl;
-        id = gl.GenBuffer();
+        _gl = graphics.Gl;
+        _id = _gl.GenBuffer();
         Count = indices.Length;
-        gl.BindVertexArray(0); // binding the buffer would otherwise change the bound vertex array
+        _gl.BindVertexArray(0); // binding the buffer would otherwise change the bound vertex array
         Attach();
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        _gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
     }
 
     public int Count { get; }
 
     /// <summary>Attaches the indices to the bound vertex array.</summary>
-    public void Attach() => gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, id);
+    public void Attach() => _gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _id);
 
-    public override void Delete() => gl.DeleteBuffer(id);
+    public override void Delete() => _gl.DeleteBuffer(_id);
 }

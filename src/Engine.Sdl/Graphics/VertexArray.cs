@@ -3,20 +3,20 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>An OpenGL vertex array object.</summary>
-internal sealed class VertexArray : GraphicsItem
+internal sealed class VertexArray : GlResource
 {
-    private readonly GL gl;
-    private readonly uint id;
+    private readonly GL _gl;
+    private readonly uint _id;
 
-    public VertexArray(GraphicsCard graphics)
+    public VertexArray(GlContext graphics)
         : base(graphics)
     {
-        gl = graphics.Gl;
-        id = gl.GenVertexArray();
+        _gl = graphics.Gl;
+        _id = _gl.GenVertexArray();
         Bind();
     }
 
-    public void Bind() => gl.BindVertexArray(id);
+    public void Bind() => _gl.BindVertexArray(_id);
 
-    public override void Delete() => gl.DeleteVertexArray(id);
+    public override void Delete() => _gl.DeleteVertexArray(_id);
 }

@@ -124,27 +124,27 @@ internal sealed class ModelShader
         }
         """;
 
-    private readonly Shader shader;
-    private readonly int viewProjection, fog, fogParams;
+    private readonly Shader _shader;
+    private readonly int _viewProjection, _fog, _fogParams;
 
     public ModelShader(GL gl, ModelFeatures features)
     {
         string names = features.ToString();
-        shader = new Shader(gl, VertexSource, FragmentSource, features == ModelFeatures.None ? [] : names.Split(", "));
-        (viewProjection, fog, fogParams) = (shader.Find("viewProjection"), shader.Find("fog"), shader.Find("fogParams"));
-        shader.Use();
+        _shader = new Shader(gl, VertexSource, FragmentSource, features == ModelFeatures.None ? [] : names.Split(", "));
+        (_viewProjection, _fog, _fogParams) = (_shader.GetUniformLocation("viewProjection"), _shader.GetUniformLocation("fog"), _shader.GetUniformLocation("fogParams"));
+        _shader.Use();
         if (features.HasFlag(ModelFeatures.Bones))
         {
-            shader.Set(shader.Find("poses"), 1);
+            _shader.Set(_shader.GetUniformLocation("poses"), 1);
         }
     }
 
-    public void Use(in View view)
+    public void Use(in RenderView view)
     {
-        shader.Use();
-        shader.Set(viewProjection, view.Matrix);
-        shader.Set(fog, new Vector4(view.Fog.R, view.Fog.G, view.Fog.B, view.FogTo > view.FogFrom ? view.Fog.A : 0));
-        float perMetre = 1 / MathF.Max(0.001f, view.FogTo - view.FogFrom);
-        shader.Set(fogParams, new Vector4(perMetre, -view.FogFrom * perMetre, 0, 0));
+        _shader.Use();
+        _shader.Set(_viewProjection, view.ViewProjection);
+        _shader.Set(_fog, new Vector4(view.FogColor.R, view.FogColor.G, view.FogColor.B, view.FogEnd > view.FogStart ? view.FogColor.A : 0));
+        float perMetre = 1 / MathF.Max(0.001f, view.FogEnd - view.FogStart);
+        _shader.Set(_fogParams, new Vector4(perMetre, -view.FogStart * perMetre, 0, 0));
     }
 }

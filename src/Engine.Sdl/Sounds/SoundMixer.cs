@@ -8,9 +8,9 @@ internal sealed class SoundMixer : IDisposable
 {
     private const int VoiceCount = 32;
 
-    private readonly SDL_AudioDeviceID device;
-    private readonly Voice[] voices = [];
-    private int lastPlaybackId;
+    private readonly SDL_AudioDeviceID _device;
+    private readonly Voice[] _voices = [];
+    private int _lastPlaybackId;
 
     /// <param name="isMuted">True to use the dummy driver instead of opening a real audio device.</param>
     public unsafe SoundMixer(bool isMuted)
@@ -25,13 +25,13 @@ internal sealed class SoundMixer : IDisposable
             return;
         }
 
-        device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (device != 0)
+        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (_device != 0)
         {
-            voices = new Voice[VoiceCount];
+            _voices = new Voice[VoiceCount];
             for (int i = 0; i < VoiceCount; i++)
             {
-                voices[i] = new Voice(device);
+                _voices[i] = new Voice(_device);
             }
         }
     }
@@ -39,9 +39,9 @@ internal sealed class SoundMixer : IDisposable
     /// <returns>A playback id for <see cref="SetVolume"/> and <see cref="Stop"/>.</returns>
     public int Play(Sound sound, float volume, bool loops)
     {
-        lastPlaybackId++;
-        AcquireVoice()?.Play(lastPlaybackId, sound, volume, loops);
-        return lastPlaybackId;
+        _lastPlaybackId++;
+        AcquireVoice()?.Play(_lastPlaybackId, sound, volume, loops);
+        return _lastPlaybackId;
     }
 
     public void SetVolume(int playbackId, float volume) => Find(playbackId)?.SetVolume(volume);
@@ -51,7 +51,7 @@ internal sealed class SoundMixer : IDisposable
     /// <summary>Refills the voices' streams. Call once per frame.</summary>
     public void Update()
     {
-        foreach (var voice in voices)
+        foreach (var voice in _voices)
         {
             voice.Feed();
         }
@@ -60,26 +60,26 @@ internal sealed class SoundMixer : IDisposable
     /// <summary>Pauses or resumes all audio, for example while the window is minimised.</summary>
     public void Pause(bool pause)
     {
-        if (device == 0)
+        if (_device == 0)
         {
             return;
         }
 
         if (pause)
         {
-            SDL_PauseAudioDevice(device);
+            SDL_PauseAudioDevice(_device);
         }
         else
         {
-            SDL_ResumeAudioDevice(device);
+            SDL_ResumeAudioDevice(_device);
         }
     }
 
     public void Dispose()
     {
-        if (device != 0)
+        if (_device != 0)
         {
-            SDL_CloseAudioDevice(device);
+            SDL_CloseAudioDevice(_device);
         }
 
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -87,9 +87,9 @@ internal sealed class SoundMixer : IDisposable
 
     private Voice? Find(int playbackId)
     {
-        foreach (var voice in voices)
+        foreach (var voice in _voices)
         {
-            if (voice.Number == playbackId)
+            if (voice.PlaybackId == playbackId)
             {
                 return voice;
             }
@@ -102,14 +102,14 @@ internal sealed class SoundMixer : IDisposable
     private Voice? AcquireVoice()
     {
         Voice? oldest = null;
-        foreach (var voice in voices)
+        foreach (var voice in _voices)
         {
             if (voice.IsSilent)
             {
                 return voice;
             }
 
-            if (!voice.IsMusic && (oldest == null || voice.Number < oldest.Number))
+            if (!voice.IsMusic && (oldest == null || voice.PlaybackId < oldest.PlaybackId))
             {
                 oldest = voice;
             }

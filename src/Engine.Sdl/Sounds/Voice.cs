@@ -8,60 +8,60 @@ internal sealed unsafe class Voice
 {
     private const int BytesPerSecond = Sound.SampleRate * 2 * sizeof(float);
 
-    private readonly SDL_AudioStream* stream;
-    private Sound? sound;
-    private bool loops;
-    private int position;
+    private readonly SDL_AudioStream* _stream;
+    private Sound? _sound;
+    private bool _loops;
+    private int _position;
 
     public Voice(SDL_AudioDeviceID device)
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Sound.SampleRate };
-        stream = SDL_CreateAudioStream(&format, null);
-        SDL_BindAudioStream(device, stream);
+        _stream = SDL_CreateAudioStream(&format, null);
+        SDL_BindAudioStream(device, _stream);
     }
 
     /// <summary>Identifies the current playback; 0 before the first.</summary>
-    public int Number { get; private set; }
+    public int PlaybackId { get; private set; }
 
-    public bool IsSilent => sound == null && SDL_GetAudioStreamQueued(stream) <= 0;
+    public bool IsSilent => _sound == null && SDL_GetAudioStreamQueued(_stream) <= 0;
 
-    public bool IsMusic => sound != null && loops;
+    public bool IsMusic => _sound != null && _loops;
 
     public void Play(int playbackId, Sound next, float volume, bool loop)
     {
         Stop();
-        (Number, sound, loops, position) = (playbackId, next.Samples.Length > 0 ? next : null, loop, 0);
+        (PlaybackId, _sound, _loops, _position) = (playbackId, next.Samples.Length > 0 ? next : null, loop, 0);
         SetVolume(volume);
         Feed();
     }
 
-    public void SetVolume(float volume) => SDL_SetAudioStreamGain(stream, volume);
+    public void SetVolume(float volume) => SDL_SetAudioStreamGain(_stream, volume);
 
     public void Stop()
     {
-        sound = null;
-        SDL_ClearAudioStream(stream);
+        _sound = null;
+        SDL_ClearAudioStream(_stream);
     }
 
     /// <summary>Keeps about a second of audio queued, enough to survive a slow frame.</summary>
     public void Feed()
     {
-        while (sound != null && SDL_GetAudioStreamQueued(stream) < BytesPerSecond)
+        while (_sound != null && SDL_GetAudioStreamQueued(_stream) < BytesPerSecond)
         {
-            int length = Math.Min(Sound.SampleRate, sound.Samples.Length - position);
-            fixed (float* first = &sound.Samples[position])
+            int length = Math.Min(Sound.SampleRate, _sound.Samples.Length - _position);
+            fixed (float* first = &_sound.Samples[_position])
             {
-                SDL_PutAudioStreamData(stream, (nint)first, length * sizeof(float));
+                SDL_PutAudioStreamData(_stream, (nint)first, length * sizeof(float));
             }
 
-            position += length;
-            if (position == sound.Samples.Length)
+            _position += length;
+            if (_position == _sound.Samples.Length)
             {
-                position = 0;
-                if (!loops)
+                _position = 0;
+                if (!_loops)
                 {
-                    sound = null;
-                    SDL_FlushAudioStream(stream);
+                    _sound = null;
+                    SDL_FlushAudioStream(_stream);
                 }
             }
         }

@@ -7,24 +7,24 @@ namespace Engine;
 /// <summary>Forwards SDL events to the host.</summary>
 internal sealed unsafe class EventReader(Host host, Window window)
 {
-    private bool hasFocus = true;
+    private bool _hasFocus = true;
 
     /// <summary>True once a quit was requested. The host runs one more frame, to receive the focus loss.</summary>
     public bool IsClosed { get; private set; }
 
     /// <summary>True if the focus changed in the last read. The host must then run a frame even while minimised.</summary>
-    public bool HasNews { get; private set; }
+    public bool FocusChanged { get; private set; }
 
     public void Read()
     {
-        HasNews = false;
+        FocusChanged = false;
         SDL_Event sdlEvent;
         while (SDL_PollEvent(&sdlEvent))
         {
             Handle(sdlEvent);
         }
 
-        if (host.WantsToQuit && !IsClosed)
+        if (host.QuitRequested && !IsClosed)
         {
             IsClosed = true;
             SetFocus(false);
@@ -73,13 +73,13 @@ internal sealed unsafe class EventReader(Host host, Window window)
         }
     }
 
-    private Vector2 ToCanvas(float x, float y) => Screen.FromWindow(new Vector2(x, y) * window.Density);
+    private Vector2 ToCanvas(float x, float y) => Screen.FromWindow(new Vector2(x, y) * window.PixelDensity);
 
     private void SetFocus(bool focused)
     {
-        if (hasFocus != focused)
+        if (_hasFocus != focused)
         {
-            (hasFocus, HasNews) = (focused, true);
+            (_hasFocus, FocusChanged) = (focused, true);
             host.Post(() => Desktop.FocusChanged?.Invoke(focused));
         }
     }

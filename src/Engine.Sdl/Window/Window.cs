@@ -8,9 +8,9 @@ namespace Engine;
 /// <summary>The game's window and its OpenGL 3.3 context.</summary>
 internal sealed unsafe class Window : IDisposable
 {
-    private SDL_Window* handle;
-    private SDL_GLContextState* context;
-    private readonly GraphicsErrors? errors;
+    private SDL_Window* _handle;
+    private SDL_GLContextState* _context;
+    private readonly GlErrorCollector? _errors;
 
     public Window(SdlOptions options)
     {
@@ -21,25 +21,25 @@ internal sealed unsafe class Window : IDisposable
 
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         Open(options, samples: 0);
-        if (Card.IsFast)
+        if (Graphics.IsHardwareAccelerated)
         {
             // MSAA is cheap on a GPU, but only an open context tells whether there is one.
             Close();
             Open(options, samples: 4);
         }
 
-        errors = options.Debug ? new GraphicsErrors(Card.Gl) : null;
-        IsSynchronous = SDL_GL_SetSwapInterval(options.Offscreen ? 0 : 1) && Card.IsFast;
-        SDL_ShowWindow(handle);
-        SDL_StartTextInput(handle);
+        _errors = options.Debug ? new GlErrorCollector(Graphics.Gl) : null;
+        HasVSync = SDL_GL_SetSwapInterval(options.Offscreen ? 0 : 1) && Graphics.IsHardwareAccelerated;
+        SDL_ShowWindow(_handle);
+        SDL_StartTextInput(_handle);
     }
 
-    public GraphicsCard Card { get; private set; } = null!;
+    public GlContext Graphics { get; private set; } = null!;
 
-    /// <summary>True if <see cref="Show"/> waits for the display, so no frame limiter is needed.</summary>
-    public bool IsSynchronous { get; }
+    /// <summary>True if <see cref="Present"/> waits for the display, so no frame limiter is needed.</summary>
+    public bool HasVSync { get; }
 
-    public bool IsMinimised => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    public bool IsMinimised => (SDL_GetWindowFlags(_handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>In pixels; larger than the requested size on high-DPI displays.</summary>
     public Vector2 Size
@@ -47,30 +47,30 @@ internal sealed unsafe class Window : IDisposable
         get
         {
             int width, height;
-            SDL_GetWindowSizeInPixels(handle, &width, &height);
+            SDL_GetWindowSizeInPixels(_handle, &width, &height);
             return new(Math.Max(1, width), Math.Max(1, height));
         }
     }
 
     /// <summary>Pixels per window coordinate, the unit of pointer events.</summary>
-    public float Density => SDL_GetWindowPixelDensity(handle);
+    public float PixelDensity => SDL_GetWindowPixelDensity(_handle);
 
     /// <summary>Estimated from the system's display scale.</summary>
-    public float Dpi => 96 * SDL_GetWindowDisplayScale(handle);
+    public float Dpi => 96 * SDL_GetWindowDisplayScale(_handle);
 
     /// <summary>Swaps the buffers.</summary>
-    public void Show()
+    public void Present()
     {
-        SDL_GL_SwapWindow(handle);
-        errors?.ThrowIfAny();
+        SDL_GL_SwapWindow(_handle);
+        _errors?.ThrowIfAny();
     }
 
-    /// <summary>Saves the back buffer as a PNG. Call before <see cref="Show"/>.</summary>
-    public void Save(string path)
+    /// <summary>Saves the back buffer as a PNG. Call before <see cref="Present"/>.</summary>
+    public void SaveScreenshot(string path)
     {
         int width = (int)Size.X, height = (int)Size.Y, rowLength = width * 4;
         var pixels = new byte[rowLength * height];
-        Card.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        Graphics.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         fixed (byte* first = pixels)
         {
             // XBGR makes SDL ignore the alpha that blending left in the framebuffer.
@@ -112,19 +112,19 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, options.Debug ? SDL_GL_CONTEXT_DEBUG_FLAG : 0);
 
-        handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
+        _handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE |
             SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        Check(handle != null);
-        SDL_SetWindowMinimumSize(handle, 180, 320);
-        context = SDL_GL_CreateContext(handle);
-        Check(context != null);
-        Card = new GraphicsCard(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
+        Check(_handle != null);
+        SDL_SetWindowMinimumSize(_handle, 180, 320);
+        _context = SDL_GL_CreateContext(_handle);
+        Check(_context != null);
+        Graphics = new GlContext(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
     }
 
     private void Close()
     {
-        SDL_GL_DestroyContext(context);
-        SDL_DestroyWindow(handle);
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_handle);
     }
 }

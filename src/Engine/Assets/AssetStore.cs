@@ -6,49 +6,49 @@ namespace Engine;
 /// <summary>Loads and caches the assets of one host.</summary>
 internal sealed class AssetStore : IDisposable
 {
-    private static readonly Dictionary<Type, AssetKind> kinds = [];
+    private static readonly Dictionary<Type, AssetKind> _kinds = [];
 
-    private readonly Host host;
-    private readonly Lazy<Atlas> atlas;
-    private readonly ConcurrentDictionary<(Type Type, string Name), object> loaded = []; // concurrent: effects request other assets from loader threads
-    private readonly Dictionary<(Type Type, string Name), Loading> pending = [];
-    private Dictionary<string, string[]>? labels;
-    private int activeLoads;
+    private readonly Host _host;
+    private readonly Lazy<Atlas> _atlas;
+    private readonly ConcurrentDictionary<(Type Type, string Name), object> _loaded = []; // concurrent: effects request other assets from loader threads
+    private readonly Dictionary<(Type Type, string Name), LoadOperation> _pending = [];
+    private Dictionary<string, string[]>? _labels;
+    private int _activeLoads;
 
     public AssetStore(Host host)
     {
-        this.host = host;
-        Folder = host.Options.Content;
+        _host = host;
+        Folder = host.Options.ContentFolder;
         Tables = new TableReader(this);
-        Fonts = new FontShelf(this);
-        atlas = new Lazy<Atlas>(() => new Atlas(Path.Combine(Folder, "icons"), host.Device != null));
+        Fonts = new FontLibrary(this);
+        _atlas = new Lazy<Atlas>(() => new Atlas(Path.Combine(Folder, "icons"), host.Device != null));
         if (host.Device != null)
         {
-            Task.Run(() => Fonts.Standard); // preload: the first frame needs the default font and the atlas
+            Task.Run(() => Fonts.Default); // preload: the first frame needs the default font and the atlas
         }
     }
 
     public string Folder { get; }
 
-    public Atlas Atlas => atlas.Value;
+    public Atlas Atlas => _atlas.Value;
 
-    public FontShelf Fonts { get; }
+    public FontLibrary Fonts { get; }
 
     public TableReader Tables { get; }
 
     /// <summary>True while a background load is in progress.</summary>
-    public bool IsReading => Volatile.Read(ref activeLoads) > 0;
+    public bool IsLoading => Volatile.Read(ref _activeLoads) > 0;
 
     public T Get<T>(string name)
         where T : class
     {
         var key = (typeof(T), name);
-        return (T)(loaded.TryGetValue(key, out object? asset) ? asset : loaded.GetOrAdd(key, Read(typeof(T), name)));
+        return (T)(_loaded.TryGetValue(key, out object? asset) ? asset : _loaded.GetOrAdd(key, Read(typeof(T), name)));
     }
 
     public bool IsLoaded<T>(string name)
         where T : class =>
-        loaded.ContainsKey((typeof(T), name));
+        _loaded.ContainsKey((typeof(T), name));
 
     public bool Has<T>(string name)
         where T : class =>
@@ -65,30 +65,30 @@ internal sealed class AssetStore : IDisposable
 
         var kind = KindOf(typeof(T));
         string folder = Path.Combine(Folder, kind.Folder);
-        return !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*" + kind.Ending, SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(folder, file)[..^kind.Ending.Length].Replace('\\', '/'))
+        return !Directory.Exists(folder) ? [] : Directory.EnumerateFiles(folder, "*" + kind.Extension, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file)[..^kind.Extension.Length].Replace('\\', '/'))
             .Order(StringComparer.Ordinal);
     }
 
-    public Loading<T> Load<T>(string name)
+    public LoadOperation<T> Load<T>(string name)
         where T : class
     {
         var key = (typeof(T), name);
-        if (loaded.TryGetValue(key, out object? asset))
+        if (_loaded.TryGetValue(key, out object? asset))
         {
-            var done = new Loading<T> { Asset = (T)asset };
+            var done = new LoadOperation<T> { Asset = (T)asset };
             done.Finish();
             return done;
         }
 
-        if (pending.TryGetValue(key, out var other))
+        if (_pending.TryGetValue(key, out var other))
         {
-            return (Loading<T>)other;
+            return (LoadOperation<T>)other;
         }
 
-        var loading = new Loading<T>();
-        pending[key] = loading;
-        Interlocked.Increment(ref activeLoads);
+        var loading = new LoadOperation<T>();
+        _pending[key] = loading;
+        Interlocked.Increment(ref _activeLoads);
         Task.Run(() =>
         {
             object? read = null;
@@ -102,27 +102,27 @@ internal sealed class AssetStore : IDisposable
                 failure = error;
             }
 
-            host.Post(() =>
+            _host.Post(() =>
             {
-                pending.Remove(key);
+                _pending.Remove(key);
                 if (read != null)
                 {
-                    loading.Asset = (T)loaded.GetOrAdd(key, read);
+                    loading.Asset = (T)_loaded.GetOrAdd(key, read);
                 }
 
                 loading.Finish(failure);
             });
-            Interlocked.Decrement(ref activeLoads);
+            Interlocked.Decrement(ref _activeLoads);
         });
         return loading;
     }
 
-    public Loading LoadLabel(string label)
+    public LoadOperation LoadLabel(string label)
     {
-        var all = new Loading();
+        var all = new LoadOperation();
         try
         {
-            host.Run(LoadAll(NamesOf(label), all));
+            _host.Run(LoadAll(NamesOf(label), all));
         }
         catch (Exception failure)
         {
@@ -134,37 +134,37 @@ internal sealed class AssetStore : IDisposable
 
     public void Release(string name)
     {
-        foreach (string asset in labels?.GetValueOrDefault(name) ?? [name])
+        foreach (string asset in _labels?.GetValueOrDefault(name) ?? [name])
         {
-            loaded.TryRemove((typeof(Model), asset), out _);
-            loaded.TryRemove((typeof(Sound), asset), out _);
+            _loaded.TryRemove((typeof(Model), asset), out _);
+            _loaded.TryRemove((typeof(Sound), asset), out _);
         }
 
-        host.Drawing.ForgetModels();
+        _host.Renderer.ClearModelCache();
     }
 
-    public void Dispose() => loaded.Clear();
+    public void Dispose() => _loaded.Clear();
 
     /// <summary>Registers the reader of an asset type. Called from that type's static constructor.</summary>
     internal static void Register<T>(string folder, string extension, Func<AssetSource, T> read)
         where T : class
     {
-        lock (kinds)
+        lock (_kinds)
         {
-            kinds[typeof(T)] = new AssetKind(folder, extension, read);
+            _kinds[typeof(T)] = new AssetKind(folder, extension, read);
         }
     }
 
     private static AssetKind KindOf(Type type)
     {
         System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(type.TypeHandle); // asset types register in their static constructor
-        lock (kinds)
+        lock (_kinds)
         {
-            return kinds.TryGetValue(type, out var kind) ? kind : throw new ArgumentException($"{type.Name} is not an asset type.");
+            return _kinds.TryGetValue(type, out var kind) ? kind : throw new ArgumentException($"{type.Name} is not an asset type.");
         }
     }
 
-    private string PathOf(AssetKind kind, string name) => Path.Combine(Folder, kind.Find(name));
+    private string PathOf(AssetKind kind, string name) => Path.Combine(Folder, kind.RelativePath(name));
 
     private object Read(Type type, string name)
     {
@@ -176,24 +176,24 @@ internal sealed class AssetStore : IDisposable
         }
         catch (Exception failure)
         {
-            throw new InvalidDataException($"{kind.Find(name)}: {failure.Message}", failure);
+            throw new InvalidDataException($"{kind.RelativePath(name)}: {failure.Message}", failure);
         }
     }
 
     private string[] NamesOf(string label)
     {
-        if (labels == null)
+        if (_labels == null)
         {
             string path = Path.Combine(Folder, "labels.json");
-            labels = File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(path)) : [];
+            _labels = File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(path)) : [];
         }
 
-        return labels!.GetValueOrDefault(label) ?? throw new InvalidDataException($"labels.json: unknown label '{label}'.");
+        return _labels!.GetValueOrDefault(label) ?? throw new InvalidDataException($"labels.json: unknown label '{label}'.");
     }
 
-    private IEnumerator<Wait> LoadAll(string[] names, Loading all)
+    private IEnumerator<Wait> LoadAll(string[] names, LoadOperation all)
     {
-        var parts = new List<Loading>();
+        var parts = new List<LoadOperation>();
         foreach (string name in names)
         {
             parts.Add(Load<Model>(name));

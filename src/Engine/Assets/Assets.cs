@@ -23,12 +23,12 @@ public static class Assets
         Host.Current.Assets.NamesOf<T>();
 
     /// <summary>Loads an asset on a background thread. Failures are not cached, so the next call retries.</summary>
-    public static Loading<T> Load<T>(string name)
+    public static LoadOperation<T> Load<T>(string name)
         where T : class =>
         Host.Current.Assets.Load<T>(name);
 
     /// <summary>Loads every model that <c>labels.json</c> lists under the label.</summary>
-    public static Loading LoadLabel(string label) => Host.Current.Assets.LoadLabel(label);
+    public static LoadOperation LoadLabel(string label) => Host.Current.Assets.LoadLabel(label);
 
     /// <summary>Removes an asset, or all assets of a label, from the cache. Existing references stay valid.</summary>
     public static void Release(string name) => Host.Current.Assets.Release(name);

@@ -7,9 +7,9 @@ namespace Engine;
 /// <summary>Resolves assets and other tables that a table file references by name.</summary>
 internal sealed class ReferenceConverterFactory : JsonConverterFactory
 {
-    private static readonly Type[] assetTypes = [typeof(Model), typeof(Sprite), typeof(Sound), typeof(Effect)];
+    private static readonly Type[] _assetTypes = [typeof(Model), typeof(Sprite), typeof(Sound), typeof(Effect)];
 
-    public static bool IsAsset(Type type) => assetTypes.Contains(type);
+    public static bool IsAsset(Type type) => _assetTypes.Contains(type);
 
     public override bool CanConvert(Type type) => IsAsset(type) || type.IsDefined(typeof(TableAttribute), inherit: false);
 
@@ -29,7 +29,7 @@ internal sealed class ReferenceConverterFactory : JsonConverterFactory
     private sealed class TableConverter<T> : JsonConverter<T>
         where T : class, new()
     {
-        private readonly Dictionary<string, FieldInfo> fields =
+        private readonly Dictionary<string, FieldInfo> _fields =
             typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public).ToDictionary(field => field.Name);
 
         public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
@@ -48,7 +48,7 @@ internal sealed class ReferenceConverterFactory : JsonConverterFactory
             while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
             {
                 string name = reader.GetString()!;
-                if (!fields.TryGetValue(name, out var field))
+                if (!_fields.TryGetValue(name, out var field))
                 {
                     throw new JsonException($"{type.Name} has no field '{name}'");
                 }

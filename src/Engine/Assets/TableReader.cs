@@ -10,7 +10,7 @@ namespace Engine;
 internal sealed class TableReader
 {
     /// <summary>Shared by all hosts: building the serializer's type metadata takes longer than reading every table.</summary>
-    private static readonly JsonSerializerOptions options = new()
+    private static readonly JsonSerializerOptions _options = new()
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
@@ -25,16 +25,16 @@ internal sealed class TableReader
     };
 
     [ThreadStatic]
-    private static TableReader? current;
+    private static TableReader? _current;
 
-    private readonly AssetStore assets;
-    private readonly Lock reading = new();
-    private readonly Dictionary<(Type Type, string File), object?> read = [];
+    private readonly AssetStore _assets;
+    private readonly Lock _cacheLock = new();
+    private readonly Dictionary<(Type Type, string File), object?> _cache = [];
 
-    public TableReader(AssetStore assets) => this.assets = assets;
+    public TableReader(AssetStore assets) => _assets = assets;
 
     /// <summary>The reader that is parsing a file on this thread.</summary>
-    public static TableReader Current => current!;
+    public static TableReader Current => _current!;
 
     public T Get<T>(string file)
         where T : class, new() =>
@@ -42,29 +42,29 @@ internal sealed class TableReader
 
     public bool IsLoaded(string file)
     {
-        lock (reading)
+        lock (_cacheLock)
         {
-            return read.Keys.Any(key => key.File == file);
+            return _cache.Keys.Any(key => key.File == file);
         }
     }
 
     public object Get(Type type, string file)
     {
-        lock (reading)
+        lock (_cacheLock)
         {
-            if (read.TryGetValue((type, file), out object? cached))
+            if (_cache.TryGetValue((type, file), out object? cached))
             {
                 return cached ?? throw new InvalidDataException($"tables/{file}.json has a circular reference");
             }
 
-            read[(type, file)] = null; // null marks a table in progress, to detect cycles
+            _cache[(type, file)] = null; // null marks a table in progress, to detect cycles
             try
             {
-                return read[(type, file)] = Read(type, file);
+                return _cache[(type, file)] = Read(type, file);
             }
             catch
             {
-                read.Remove((type, file));
+                _cache.Remove((type, file));
                 throw;
             }
         }
@@ -75,19 +75,19 @@ internal sealed class TableReader
 
     public T Asset<T>(string name)
         where T : class =>
-        assets.Get<T>(name);
+        _assets.Get<T>(name);
 
     private object Read(string path, Type type)
     {
-        var outer = current;
-        current = this;
+        var outer = _current;
+        _current = this;
         try
         {
-            return JsonSerializer.Deserialize(File.ReadAllText(path), type, options) ?? throw new InvalidDataException("the file is empty");
+            return JsonSerializer.Deserialize(File.ReadAllText(path), type, _options) ?? throw new InvalidDataException("the file is empty");
         }
         finally
         {
-            current = outer;
+            _current = outer;
         }
     }
 
@@ -95,7 +95,7 @@ internal sealed class TableReader
     {
         try
         {
-            object table = Read(Path.Combine(assets.Folder, "tables", file + ".json"), type);
+            object table = Read(Path.Combine(_assets.Folder, "tables", file + ".json"), type);
             CheckReferences(table, "", []);
             return table;
         }
@@ -157,7 +157,7 @@ internal sealed class TableReader
         public override Color Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             string text = reader.GetString() ?? "";
-            return Color.TryHex(text, out var color) ? color : throw new JsonException($"'{text}' is not a colour of the form #RRGGBB");
+            return Color.TryParseHex(text, out var color) ? color : throw new JsonException($"'{text}' is not a colour of the form #RRGGBB");
         }
 
         public override void Write(Utf8JsonWriter writer, Color value, JsonSerializerOptions options) => throw new NotSupportedException();

@@ -6,6 +6,6 @@ public sealed class BoxCollider : Collider
 {
     public Vector3 Size { get; set; } = Vector3.One;
 
-    private protected override Shape ShapeOf(SceneObject sceneObject, Vector3 scale) =>
-        new() { IsBox = true, Half = Vector3.Abs(Size) * scale / 2, Rotation = sceneObject.WorldRotation };
+    private protected override CollisionShape CreateShape(SceneObject sceneObject, Vector3 scale) =>
+        new() { IsBox = true, HalfExtents = Vector3.Abs(Size) * scale / 2, Rotation = sceneObject.WorldRotation };
 }

@@ -12,11 +12,11 @@ public sealed class CapsuleCollider : Collider
     /// <summary>The long axis: 0 = X, 1 = Y, 2 = Z.</summary>
     public int Axis { get; set; } = 1;
 
-    private protected override Shape ShapeOf(SceneObject sceneObject, Vector3 scale)
+    private protected override CollisionShape CreateShape(SceneObject sceneObject, Vector3 scale)
     {
         float radius = Radius * MathF.Max(scale[(Axis + 1) % 3], scale[(Axis + 2) % 3]);
         var halfSegment = Vector3.Zero;
         halfSegment[Axis] = MathF.Max(0, Height * scale[Axis] / 2 - radius);
-        return new Shape { Radius = radius, Arm = Vector3.Transform(halfSegment, sceneObject.WorldRotation) };
+        return new CollisionShape { Radius = radius, HalfSegment = Vector3.Transform(halfSegment, sceneObject.WorldRotation) };
     }
 }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A trigger shape: it reports contacts but has no collision response. Follows its object's scale and rotation.</summary>
 public abstract class Collider : Component
 {
-    private SceneObject? owner;
+    private SceneObject? _owner;
 
     /// <summary>In the object's local space.</summary>
     public Vector3 Center { get; set; }
@@ -19,43 +19,43 @@ public abstract class Collider : Component
     /// </summary>
     public SceneObject Owner
     {
-        get => owner ?? Object;
-        set => owner = value;
+        get => _owner ?? Object;
+        set => _owner = value;
     }
 
     /// <summary>Index in the contact world's collider list; -1 while inactive.</summary>
     internal int Slot { get; set; } = -1;
 
     /// <summary>Unique for each activation; 0 while inactive.</summary>
-    internal uint Number { get; set; }
+    internal uint ActivationId { get; set; }
 
     /// <summary>World-space centre in the previous step, where a sweep starts.</summary>
-    internal Vector3? Before { get; set; }
+    internal Vector3? PreviousCenter { get; set; }
 
     /// <summary>World-space shape in the current step.</summary>
-    internal Shape Now;
-    internal Vector3 Way;
+    internal CollisionShape CurrentShape;
+    internal Vector3 Displacement;
 
     internal Layer Layer => Object.Layer.Bits != 0 ? Object.Layer : Owner.Layer;
 
-    internal Shape FindShape()
+    internal CollisionShape GetWorldShape()
     {
-        var shape = ShapeOf(Object, Vector3.Abs(Object.WorldScale));
+        var shape = CreateShape(Object, Vector3.Abs(Object.WorldScale));
         shape.Center = Object.ToWorld(Center);
         return shape;
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
         if (ActiveInScene)
         {
-            Host!.Contacts.Join(this);
+            Host!.Contacts.Register(this);
         }
         else
         {
-            Host!.Contacts.Leave(this);
+            Host!.Contacts.Unregister(this);
         }
     }
 
-    private protected abstract Shape ShapeOf(SceneObject sceneObject, Vector3 scale);
+    private protected abstract CollisionShape CreateShape(SceneObject sceneObject, Vector3 scale);
 }

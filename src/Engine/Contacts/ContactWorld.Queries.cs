@@ -5,18 +5,18 @@ namespace Engine;
 /// <summary>Queries between steps. World shapes are recomputed, because colliders may have moved since the last step.</summary>
 internal sealed partial class ContactWorld
 {
-    private readonly List<(float Order, uint Number, Collider Collider)> hits = [];
+    private readonly List<(float Order, uint Number, Collider Collider)> _hits = [];
 
     public bool Sweep(Capsule shape, Vector3 direction, float distance, Layer layers, out Contact first)
     {
         var displacement = direction == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(direction) * distance;
-        var moving = Shape.Of(shape);
+        var moving = CollisionShape.FromCapsule(shape);
         float nearest = float.PositiveInfinity;
         first = default;
-        foreach (var collider in colliders)
+        foreach (var collider in _colliders)
         {
             if (collider.Layer.Has(layers)
-                && Shape.Meet(moving, displacement, collider.FindShape(), out float order, out var point) && order < nearest)
+                && CollisionShape.Sweep(moving, displacement, collider.GetWorldShape(), out float order, out var point) && order < nearest)
             {
                 (nearest, first) = (order, new Contact(collider, collider, point));
             }
@@ -27,36 +27,36 @@ internal sealed partial class ContactWorld
 
     public void Overlap(Capsule shape, Layer layers, List<Collider> found)
     {
-        var query = Shape.Of(shape);
-        foreach (var collider in colliders)
+        var query = CollisionShape.FromCapsule(shape);
+        foreach (var collider in _colliders)
         {
-            if (collider.Layer.Has(layers) && Shape.Meet(query, Vector3.Zero, collider.FindShape(), out float order, out _))
+            if (collider.Layer.Has(layers) && CollisionShape.Sweep(query, Vector3.Zero, collider.GetWorldShape(), out float order, out _))
             {
-                hits.Add((order, collider.Number, collider));
+                _hits.Add((order, collider.ActivationId, collider));
             }
         }
 
-        hits.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Number.CompareTo(b.Number));
+        _hits.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Number.CompareTo(b.Number));
         found.Clear();
-        foreach (var hit in hits)
+        foreach (var hit in _hits)
         {
             found.Add(hit.Collider);
         }
 
-        hits.Clear();
+        _hits.Clear();
     }
 
     /// <summary>Casts a ray from the camera. The highest sprite order wins, then the nearest hit.</summary>
     public Collider? Pick(Camera camera, Vector2 point, Layer layers)
     {
         var from = camera.ToWorld(point, 0);
-        var (origin, displacement) = (Shape.Of(Capsule.Sphere(from, 0)), camera.ToWorld(point, camera.Far) - from);
+        var (origin, displacement) = (CollisionShape.FromCapsule(Capsule.Sphere(from, 0)), camera.ToWorld(point, camera.Far) - from);
         var best = (Collider: (Collider?)null, SpriteOrder: int.MinValue, Distance: 0f);
-        foreach (var collider in colliders)
+        foreach (var collider in _colliders)
         {
-            if (collider.Layer.Has(layers) && Shape.Meet(origin, displacement, collider.FindShape(), out float distance, out _))
+            if (collider.Layer.Has(layers) && CollisionShape.Sweep(origin, displacement, collider.GetWorldShape(), out float distance, out _))
             {
-                int spriteOrder = collider.Owner.FindBelow<SpriteView>()?.Order ?? 0;
+                int spriteOrder = collider.Owner.FindInTree<SpriteView>()?.Order ?? 0;
                 if (spriteOrder > best.SpriteOrder || (spriteOrder == best.SpriteOrder && distance < best.Distance))
                 {
                     best = (collider, spriteOrder, distance);

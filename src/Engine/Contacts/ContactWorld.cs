@@ -7,74 +7,74 @@ namespace Engine;
 /// <summary>Detects contacts between the colliders of a host and raises their callbacks.</summary>
 internal sealed partial class ContactWorld(Host host)
 {
-    private readonly uint[] collisionMatrix = new uint[32];
-    private readonly List<Collider> colliders = [];
-    private readonly List<Collider> newSweptColliders = [];
-    private readonly Dictionary<ulong, ContactPair> activePairs = [];
-    private readonly List<ContactPair> begun = [];
-    private readonly List<ContactPair> ended = [];
-    private Proxy[] proxies = new Proxy[64];
-    private float[] sortKeys = new float[64];
-    private uint lastActivationId;
-    private long step;
+    private readonly uint[] _collisionMatrix = new uint[32];
+    private readonly List<Collider> _colliders = [];
+    private readonly List<Collider> _newSweptColliders = [];
+    private readonly Dictionary<ulong, ContactPair> _activePairs = [];
+    private readonly List<ContactPair> _begun = [];
+    private readonly List<ContactPair> _ended = [];
+    private Proxy[] _proxies = new Proxy[64];
+    private float[] _sortKeys = new float[64];
+    private uint _lastActivationId;
+    private long _step;
 
-    public void Let(Layer first, Layer second)
+    public void EnableCollisions(Layer first, Layer second)
     {
         for (int i = 0; i < 32; i++)
         {
             uint bit = 1u << i;
-            collisionMatrix[i] |= ((first.Bits & bit) != 0 ? second.Bits : 0) | ((second.Bits & bit) != 0 ? first.Bits : 0);
+            _collisionMatrix[i] |= ((first.Bits & bit) != 0 ? second.Bits : 0) | ((second.Bits & bit) != 0 ? first.Bits : 0);
         }
     }
 
-    public void Join(Collider collider)
+    public void Register(Collider collider)
     {
-        (collider.Slot, collider.Number, collider.Before) = (colliders.Count, ++lastActivationId, null);
-        colliders.Add(collider);
+        (collider.Slot, collider.ActivationId, collider.PreviousCenter) = (_colliders.Count, ++_lastActivationId, null);
+        _colliders.Add(collider);
         if (collider.Swept)
         {
-            newSweptColliders.Add(collider);
+            _newSweptColliders.Add(collider);
         }
     }
 
-    public void Leave(Collider collider)
+    public void Unregister(Collider collider)
     {
         if (collider.Slot < 0)
         {
             return;
         }
 
-        var last = colliders[^1];
-        colliders[collider.Slot] = last;
+        var last = _colliders[^1];
+        _colliders[collider.Slot] = last;
         last.Slot = collider.Slot;
-        colliders.RemoveAt(colliders.Count - 1);
-        (collider.Slot, collider.Number) = (-1, 0);
+        _colliders.RemoveAt(_colliders.Count - 1);
+        (collider.Slot, collider.ActivationId) = (-1, 0);
     }
 
     /// <summary>
     /// Records where new swept colliders were spawned, before anything moves. Their first sweep starts there
     /// even if the spawn frame has no fixed step.
     /// </summary>
-    public void RememberPlaces()
+    public void RecordSweepOrigins()
     {
-        foreach (var collider in newSweptColliders)
+        foreach (var collider in _newSweptColliders)
         {
             if (collider.Slot >= 0)
             {
-                collider.Before ??= collider.FindShape().Center;
+                collider.PreviousCenter ??= collider.GetWorldShape().Center;
             }
         }
 
-        newSweptColliders.Clear();
+        _newSweptColliders.Clear();
     }
 
     /// <summary>Detects contacts and raises callbacks for those that began or ended.</summary>
     public void Step()
     {
-        step++;
+        _step++;
         FindPairs(BuildProxies());
         FindEndedPairs();
-        foreach (var pair in ended)
+        foreach (var pair in _ended)
         {
             if (pair.IsCurrent)
             {
@@ -82,33 +82,33 @@ internal sealed partial class ContactWorld(Host host)
             }
         }
 
-        begun.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Key.CompareTo(b.Key));
-        foreach (var pair in begun)
+        _begun.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Key.CompareTo(b.Key));
+        foreach (var pair in _begun)
         {
             if (pair.IsCurrent)
             {
-                activePairs[pair.Key] = pair;
+                _activePairs[pair.Key] = pair;
                 Notify(pair, hasEnded: false);
             }
         }
 
-        begun.Clear();
-        ended.Clear();
+        _begun.Clear();
+        _ended.Clear();
     }
 
     /// <summary>Computes the bounds of every collider that can collide, sorted along Z for sweep and prune.</summary>
     private int BuildProxies()
     {
-        if (proxies.Length < colliders.Count)
+        if (_proxies.Length < _colliders.Count)
         {
-            Array.Resize(ref proxies, colliders.Capacity);
-            Array.Resize(ref sortKeys, colliders.Capacity);
+            Array.Resize(ref _proxies, _colliders.Capacity);
+            Array.Resize(ref _sortKeys, _colliders.Capacity);
         }
 
         int count = 0;
-        for (int i = 0; i < colliders.Count; i++)
+        for (int i = 0; i < _colliders.Count; i++)
         {
-            var collider = colliders[i];
+            var collider = _colliders[i];
             uint layers = collider.Layer.Bits;
             uint mask = CollisionMaskOf(layers);
             if (mask == 0)
@@ -116,18 +116,18 @@ internal sealed partial class ContactWorld(Host host)
                 continue;
             }
 
-            collider.Now = collider.FindShape();
-            var center = collider.Now.Center;
-            collider.Way = collider.Swept ? center - (collider.Before ?? center) : Vector3.Zero;
-            collider.Before = center;
-            var extents = collider.Now.Reach;
-            proxies[count] = new Proxy(
-                Vector3.Min(center, center - collider.Way) - extents, Vector3.Max(center, center - collider.Way) + extents, layers, mask, i);
-            sortKeys[count] = proxies[count].Min.Z;
+            collider.CurrentShape = collider.GetWorldShape();
+            var center = collider.CurrentShape.Center;
+            collider.Displacement = collider.Swept ? center - (collider.PreviousCenter ?? center) : Vector3.Zero;
+            collider.PreviousCenter = center;
+            var extents = collider.CurrentShape.WorldExtents;
+            _proxies[count] = new Proxy(
+                Vector3.Min(center, center - collider.Displacement) - extents, Vector3.Max(center, center - collider.Displacement) + extents, layers, mask, i);
+            _sortKeys[count] = _proxies[count].Min.Z;
             count++;
         }
 
-        Array.Sort(sortKeys, proxies, 0, count);
+        Array.Sort(_sortKeys, _proxies, 0, count);
         return count;
     }
 
@@ -136,7 +136,7 @@ internal sealed partial class ContactWorld(Host host)
         uint found = 0;
         for (; layers != 0; layers &= layers - 1)
         {
-            found |= collisionMatrix[BitOperations.TrailingZeroCount(layers)];
+            found |= _collisionMatrix[BitOperations.TrailingZeroCount(layers)];
         }
 
         return found;
@@ -146,13 +146,13 @@ internal sealed partial class ContactWorld(Host host)
     {
         for (int i = 0; i < count; i++)
         {
-            ref readonly var a = ref proxies[i];
-            for (int j = i + 1; j < count && proxies[j].Min.Z <= a.Max.Z; j++)
+            ref readonly var a = ref _proxies[i];
+            for (int j = i + 1; j < count && _proxies[j].Min.Z <= a.Max.Z; j++)
             {
-                ref readonly var b = ref proxies[j];
+                ref readonly var b = ref _proxies[j];
                 if ((a.Mask & b.Layers) != 0 && a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y)
                 {
-                    TestPair(colliders[a.Index], colliders[b.Index]);
+                    TestPair(_colliders[a.Index], _colliders[b.Index]);
                 }
             }
         }
@@ -166,19 +166,19 @@ internal sealed partial class ContactWorld(Host host)
         }
 
         // Start both at their previous positions and sweep one by the relative displacement.
-        var (from, other) = (a.Now, b.Now);
-        from.Center -= a.Way;
-        other.Center -= b.Way;
-        if (!Shape.Meet(from, a.Way - b.Way, other, out float order, out var point))
+        var (from, other) = (a.CurrentShape, b.CurrentShape);
+        from.Center -= a.Displacement;
+        other.Center -= b.Displacement;
+        if (!CollisionShape.Sweep(from, a.Displacement - b.Displacement, other, out float order, out var point))
         {
             return;
         }
 
-        var pair = new ContactPair(a, b, a.Number, b.Number, point, order, step);
-        ref var existing = ref CollectionsMarshal.GetValueRefOrNullRef(activePairs, pair.Key);
+        var pair = new ContactPair(a, b, a.ActivationId, b.ActivationId, point, order, _step);
+        ref var existing = ref CollectionsMarshal.GetValueRefOrNullRef(_activePairs, pair.Key);
         if (Unsafe.IsNullRef(ref existing))
         {
-            begun.Add(pair);
+            _begun.Add(pair);
         }
         else
         {
@@ -188,12 +188,12 @@ internal sealed partial class ContactWorld(Host host)
 
     private void FindEndedPairs()
     {
-        foreach (var (key, pair) in activePairs)
+        foreach (var (key, pair) in _activePairs)
         {
-            if (pair.Step != step)
+            if (pair.Step != _step)
             {
-                activePairs.Remove(key);
-                ended.Add(pair);
+                _activePairs.Remove(key);
+                _ended.Add(pair);
             }
         }
     }
@@ -207,7 +207,7 @@ internal sealed partial class ContactWorld(Host host)
 
     private void Notify(in Contact contact, bool hasEnded)
     {
-        var owner = contact.Mine.Owner;
+        var owner = contact.Self.Owner;
         Notify(owner, contact, hasEnded);
         for (int i = 0; i < owner.Components.Count; i++)
         {
@@ -217,7 +217,7 @@ internal sealed partial class ContactWorld(Host host)
 
     private void Notify(SceneItem item, in Contact contact, bool hasEnded)
     {
-        if (!item.ActiveInScene || (item.Kinds & (hasEnded ? StepKinds.ContactEnded : StepKinds.Contact)) == 0)
+        if (!item.ActiveInScene || (item.Callbacks & (hasEnded ? CallbackFlags.ContactEnded : CallbackFlags.Contact)) == 0)
         {
             return;
         }
@@ -235,7 +235,7 @@ internal sealed partial class ContactWorld(Host host)
         }
         catch (Exception exception)
         {
-            host.Report(exception);
+            host.ReportError(exception);
         }
     }
 
@@ -247,6 +247,6 @@ internal sealed partial class ContactWorld(Host host)
         public ulong Key => IdA < IdB ? (ulong)IdA << 32 | IdB : (ulong)IdB << 32 | IdA;
 
         /// <summary>False if either collider was deactivated after the pair was found.</summary>
-        public bool IsCurrent => A.Number == IdA && B.Number == IdB;
+        public bool IsCurrent => A.ActivationId == IdA && B.ActivationId == IdB;
     }
 }

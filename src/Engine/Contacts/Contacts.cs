@@ -6,7 +6,7 @@ namespace Engine;
 public static class Contacts
 {
     /// <summary>Enables contacts between two layer masks. Layers ignore each other by default.</summary>
-    public static void Let(Layer first, Layer second) => Host.Current.Contacts.Let(first, second);
+    public static void EnableCollisions(Layer first, Layer second) => Host.Current.Contacts.EnableCollisions(first, second);
 
     /// <summary>Sweeps a shape and returns the first hit. An overlap at the start counts as a hit at distance 0.</summary>
     public static bool Sweep(Capsule shape, Vector3 direction, float distance, Layer layers, out Contact first) =>

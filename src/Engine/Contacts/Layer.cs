@@ -3,21 +3,21 @@ namespace Engine;
 /// <summary>A bit mask of collision layers. The default value is the empty mask.</summary>
 public readonly record struct Layer(uint Bits)
 {
-    private static readonly Dictionary<string, Layer> named = [];
+    private static readonly Dictionary<string, Layer> _named = [];
 
     /// <summary>Returns the named layer, allocating its bit on first use.</summary>
     public static Layer Named(string name)
     {
-        lock (named)
+        lock (_named)
         {
-            if (!named.TryGetValue(name, out var layer))
+            if (!_named.TryGetValue(name, out var layer))
             {
-                if (named.Count == 32)
+                if (_named.Count == 32)
                 {
                     throw new InvalidOperationException($"Cannot create layer '{name}': the limit is 32 layers.");
                 }
 
-                named[name] = layer = new Layer(1u << named.Count);
+                _named[name] = layer = new Layer(1u << _named.Count);
             }
 
             return layer;

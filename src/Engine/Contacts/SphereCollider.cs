@@ -7,6 +7,6 @@ public sealed class SphereCollider : Collider
 {
     public float Radius { get; set; } = 0.5f;
 
-    private protected override Shape ShapeOf(SceneObject sceneObject, Vector3 scale) =>
+    private protected override CollisionShape CreateShape(SceneObject sceneObject, Vector3 scale) =>
         new() { Radius = Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) };
 }

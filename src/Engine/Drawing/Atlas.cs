@@ -9,11 +9,11 @@ internal sealed class Atlas
     private const int GlyphRows = 768;
     private const int Padding = 4; // prevents neighbouring sprites from bleeding
 
-    private readonly Lock writeLock = new();
-    private readonly Dictionary<string, Sprite> sprites = [];
-    private readonly HashSet<string> loggedMissing = [];
-    private readonly uint[] pixels;
-    private int left, top, rowHeight;
+    private readonly Lock _writeLock = new();
+    private readonly Dictionary<string, Sprite> _sprites = [];
+    private readonly HashSet<string> _loggedMissing = [];
+    private readonly uint[] _pixels;
+    private int _left, _top, _rowHeight;
 
     /// <param name="folder">Holds <c>ui.png</c> and <c>ui.json</c>.</param>
     /// <param name="hasPixels">False when headless: only sizes are needed, so no pixels are decoded or allocated.</param>
@@ -21,12 +21,12 @@ internal sealed class Atlas
     {
         string file = Path.Combine(folder, "ui.png");
         var (width, height) = File.Exists(file) ? PngFile.ReadSize(file) : (2048, 0);
-        top = height + Padding;
-        pixels = hasPixels ? new uint[width * (height + GlyphRows)] : [];
+        _top = height + Padding;
+        _pixels = hasPixels ? new uint[width * (height + GlyphRows)] : [];
 
         // The pixels are not needed before the first frame, so they are decoded in the background.
-        var decoding = hasPixels && height > 0 ? Task.Run(() => PngFile.Read(file, pixels)) : null;
-        Picture = new Picture(width, height + GlyphRows, pixels, decoding) { HasSmallerCopies = true };
+        var decoding = hasPixels && height > 0 ? Task.Run(() => PngFile.Read(file, _pixels)) : null;
+        Texture = new Texture(width, height + GlyphRows, _pixels, decoding) { HasMipmaps = true };
         White = MakeWhite();
         if (height > 0)
         {
@@ -34,26 +34,26 @@ internal sealed class Atlas
         }
     }
 
-    public Picture Picture { get; }
+    public Texture Texture { get; }
 
     /// <summary>False when headless.</summary>
-    public bool IsDrawn => pixels.Length > 0;
+    public bool HasPixels => _pixels.Length > 0;
 
     /// <summary>For solid fills.</summary>
     public Sprite White { get; }
 
-    public IEnumerable<string> Names => sprites.Keys;
+    public IEnumerable<string> Names => _sprites.Keys;
 
     public Sprite? Find(ReadOnlySpan<char> name) =>
-        sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var sprite) ? sprite : null;
+        _sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var sprite) ? sprite : null;
 
     /// <summary>Like <see cref="Find"/>, but logs each missing name once.</summary>
-    public Sprite? FindOrTell(ReadOnlySpan<char> name)
+    public Sprite? FindOrLog(ReadOnlySpan<char> name)
     {
         var sprite = Find(name);
-        if (sprite == null && !loggedMissing.GetAlternateLookup<ReadOnlySpan<char>>().Contains(name))
+        if (sprite == null && !_loggedMissing.GetAlternateLookup<ReadOnlySpan<char>>().Contains(name))
         {
-            loggedMissing.Add(name.ToString());
+            _loggedMissing.Add(name.ToString());
             Log.Write($"Icon '{name}' was not found.");
         }
 
@@ -62,33 +62,33 @@ internal sealed class Atlas
 
     /// <summary>Packs a single-channel glyph bitmap, copying its values to all four channels.</summary>
     /// <returns>The glyph's rectangle in the atlas; empty if the atlas is full.</returns>
-    public Area Add(ReadOnlySpan<byte> values, int width, int height)
+    public Rect Add(ReadOnlySpan<byte> values, int width, int height)
     {
-        lock (writeLock)
+        lock (_writeLock)
         {
-            if (left + width > Picture.Width)
+            if (_left + width > Texture.Width)
             {
-                (left, top, rowHeight) = (0, top + rowHeight + Padding, 0);
+                (_left, _top, _rowHeight) = (0, _top + _rowHeight + Padding, 0);
             }
 
-            if (top + height > Picture.Height)
+            if (_top + height > Texture.Height)
             {
                 return default;
             }
 
-            var rect = new Area(left, top, width, height);
-            for (int y = 0; y < height && pixels.Length > 0; y++)
+            var rect = new Rect(_left, _top, width, height);
+            for (int y = 0; y < height && _pixels.Length > 0; y++)
             {
-                var row = pixels.AsSpan((top + y) * Picture.Width + left, width);
+                var row = _pixels.AsSpan((_top + y) * Texture.Width + _left, width);
                 for (int x = 0; x < width; x++)
                 {
                     row[x] = values[y * width + x] * 0x01010101u;
                 }
             }
 
-            left += width + Padding;
-            rowHeight = Math.Max(rowHeight, height);
-            Picture.MarkChanged();
+            _left += width + Padding;
+            _rowHeight = Math.Max(_rowHeight, height);
+            Texture.MarkChanged();
             return rect;
         }
     }
@@ -98,7 +98,7 @@ internal sealed class Atlas
         Span<byte> white = stackalloc byte[64];
         white.Fill(255);
         var rect = Add(white, 8, 8);
-        return new Sprite("white", Picture, new Area(rect.X + 3, rect.Y + 3, 2, 2));
+        return new Sprite("white", Texture, new Rect(rect.X + 3, rect.Y + 3, 2, 2));
     }
 
     private void ReadSpriteRects(string file)
@@ -114,8 +114,8 @@ internal sealed class Atlas
                 numbers[count++] = number.GetSingle();
             }
 
-            var rect = new Area(numbers[0], numbers[1], numbers[2], numbers[3]);
-            if (!sprites.TryAdd(entry.Name, new Sprite(entry.Name, Picture, rect, new Vector4(numbers[4..]))))
+            var rect = new Rect(numbers[0], numbers[1], numbers[2], numbers[3]);
+            if (!_sprites.TryAdd(entry.Name, new Sprite(entry.Name, Texture, rect, new Vector4(numbers[4..]))))
             {
                 throw new InvalidDataException($"icons/ui.json: duplicate sprite '{entry.Name}'.");
             }

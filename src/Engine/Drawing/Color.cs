@@ -15,10 +15,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     /// <summary>Parses #RRGGBB or #RRGGBBAA.</summary>
-    public static Color Hex(string text) =>
-        TryHex(text, out var color) ? color : throw new FormatException($"'{text}' is not a colour of the form #RRGGBB.");
+    public static Color FromHex(string text) =>
+        TryParseHex(text, out var color) ? color : throw new FormatException($"'{text}' is not a colour of the form #RRGGBB.");
 
-    public static bool TryHex(ReadOnlySpan<char> text, out Color color)
+    public static bool TryParseHex(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
         if (text.Length is not (7 or 9) || text[0] != '#' ||

@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>One draw call or view change for the device.</summary>
 public struct DrawCommand
 {
-    public DrawStep Step;
+    public DrawCommandKind Kind;
 
     public Model? Model;
 
-    public Picture? Picture;
+    public Texture? Texture;
 
-    public Corners? Corners;
+    public VertexList? Vertices;
 
     /// <summary>The range of instances, vertices or views.</summary>
     public int First, Count;
@@ -18,8 +18,8 @@ public struct DrawCommand
     public bool HasFill;
 
     /// <summary>For quads: use additive blending.</summary>
-    public bool Adds;
+    public bool Additive;
 
     /// <summary>Scissor rectangle in canvas units.</summary>
-    public Area Clip;
+    public Rect ClipRect;
 }

@@ -20,7 +20,7 @@ internal static class PngFile
         return ReadSize(header);
     }
 
-    /// <summary>Decodes into the format of <see cref="Picture.Pixels"/>.</summary>
+    /// <summary>Decodes into the format of <see cref="Texture.Pixels"/>.</summary>
     /// <exception cref="InvalidDataException">The file is corrupt; the message names the file.</exception>
     public static void Read(string path, Span<uint> pixels)
     {

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A named region of a texture, optionally with nine-slice borders.</summary>
-/// <param name="Place">In pixels, from the texture's top left.</param>
+/// <param name="SourceRect">In pixels, from the texture's top left.</param>
 /// <param name="Borders">Nine-slice borders: left, top, right, bottom.</param>
-public sealed record Sprite(string Name, Picture Picture, Area Place, Vector4 Borders = default)
+public sealed record Sprite(string Name, Texture Texture, Rect SourceRect, Vector4 Borders = default)
 {
     static Sprite() => AssetStore.Register("icons", "", source =>
         source.Store.Atlas.Find(source.Name) ?? throw new InvalidDataException("the sprite is not in the atlas"));
@@ -13,5 +13,5 @@ public sealed record Sprite(string Name, Picture Picture, Area Place, Vector4 Bo
     /// <summary>For solid fills. Shares the atlas with icons and glyphs, so it doesn't break a batch.</summary>
     public static Sprite White => Host.Current.Assets.Atlas.White;
 
-    public Vector2 Size => Place.Size;
+    public Vector2 Size => SourceRect.Size;
 }

@@ -26,7 +26,7 @@ public sealed class Emitter
     public float Delay;
 
     /// <summary>Random ranges (min, max): lifetime in seconds, speed in metres per second, size in metres.</summary>
-    public Vector2 Life = new(0.4f, 0.6f), Speed = new(1, 2), Size = new(0.1f, 0.2f);
+    public Vector2 Lifetime = new(0.4f, 0.6f), Speed = new(1, 2), Size = new(0.1f, 0.2f);
 
     /// <summary>Radius of the sphere in which particles spawn.</summary>
     public float Radius;
@@ -43,20 +43,20 @@ public sealed class Emitter
     public float Drag;
 
     /// <summary>Maximum spin in degrees per second, in either direction.</summary>
-    public float Turn;
+    public float AngularSpeed;
 
     /// <summary>Size multipliers at the start, middle and end of a particle's lifetime.</summary>
     public Vector3 SizeOverLife = new(1, 1, 0);
 
     /// <summary>Interpolated over a particle's lifetime.</summary>
-    public Color From = Color.White, To = Color.White;
+    public Color StartColor = Color.White, EndColor = Color.White;
 
     /// <summary>Use additive blending.</summary>
-    public bool Adds;
+    public bool Additive;
 
     /// <summary>True if particles move with the emitting object; false to simulate them in world space.</summary>
-    public bool Follows;
+    public bool FollowsEmitter;
 
     /// <summary>Stretches particles along their velocity by the distance they travel in this time.</summary>
-    public float Streak;
+    public float StreakSeconds;
 }

@@ -9,20 +9,20 @@ internal sealed class FloatingTextList(Host host)
     private const int Capacity = 300, MaxLength = 24;
     private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f;
 
-    private readonly FloatingText[] texts = new FloatingText[Capacity];
-    private int first;
+    private readonly FloatingText[] _texts = new FloatingText[Capacity];
+    private int _first;
 
-    public NumberWriter? Numbers { get; set; }
+    public FloatingNumberFormatter? Formatter { get; set; }
 
     public int Count { get; private set; }
 
-    public void Add(FloatingStyle style, Vector3 at, float value)
+    public void Add(FloatingTextStyle style, Vector3 at, float value)
     {
         Span<char> chars = stackalloc char[MaxLength];
-        int length = CopyTruncated(style.Before, chars);
-        if (Numbers != null)
+        int length = CopyTruncated(style.Prefix, chars);
+        if (Formatter != null)
         {
-            length += Numbers(value, chars[length..]);
+            length += Formatter(value, chars[length..]);
         }
         else if (MathF.Round(value).TryFormat(chars[length..], out int written, "0"))
         {
@@ -32,17 +32,17 @@ internal sealed class FloatingTextList(Host host)
         Add(style, at, chars[..length]);
     }
 
-    public void Add(FloatingStyle style, Vector3 at, string text)
+    public void Add(FloatingTextStyle style, Vector3 at, string text)
     {
         Span<char> chars = stackalloc char[MaxLength];
-        int length = CopyTruncated(style.Before, chars);
+        int length = CopyTruncated(style.Prefix, chars);
         length += CopyTruncated(text, chars[length..]);
         Add(style, at, chars[..length]);
     }
 
     public void Clear()
     {
-        Array.Clear(texts);
+        Array.Clear(_texts);
         Count = 0;
     }
 
@@ -51,49 +51,49 @@ internal sealed class FloatingTextList(Host host)
         // Ring buffer, oldest first: an expired text keeps its slot until all older texts have expired too.
         for (int i = 0; i < Count; i++)
         {
-            texts[(first + i) % Capacity].Age += delta;
+            _texts[(_first + i) % Capacity].Age += delta;
         }
 
-        while (Count > 0 && texts[first].IsOver)
+        while (Count > 0 && _texts[_first].IsOver)
         {
-            first = (first + 1) % Capacity;
+            _first = (_first + 1) % Capacity;
             Count--;
         }
     }
 
-    public void Draw(WorldPainter renderer)
+    public void Draw(WorldRenderer renderer)
     {
         if (Count == 0)
         {
             return;
         }
 
-        var font = Font.Standard;
+        var font = Font.Default;
         for (int i = 0; i < Count; i++)
         {
-            ref readonly var text = ref texts[(first + i) % Capacity];
-            if (!text.IsOver && renderer.Sees(text.Position, text.Style.Size * 4))
+            ref readonly var text = ref _texts[(_first + i) % Capacity];
+            if (!text.IsOver && renderer.IsVisible(text.Position, text.Style.Size * 4))
             {
                 Draw(text, font, renderer);
             }
         }
     }
 
-    private static void Draw(in FloatingText text, Font font, WorldPainter renderer)
+    private static void Draw(in FloatingText text, Font font, WorldRenderer renderer)
     {
         var style = text.Style;
         float progress = text.Age / style.Seconds;
         float rise = 1 - (1 - progress) * (1 - progress);
-        float size = style.Size * ScaleAt(text.Age, style.Pop);
+        float size = style.Size * ScaleAt(text.Age, style.PopScale);
         var at = text.Position + renderer.Right * (text.Drift * rise) + Vector3.UnitY * (style.Rise * rise);
         float alpha = MathF.Min(1, (1 - progress) / FadeFraction);
 
         // Move the text towards the camera, or the characters' heads would hide it.
-        at -= Vector3.Normalize(at - renderer.Eye) * 1.5f;
+        at -= Vector3.Normalize(at - renderer.CameraPosition) * 1.5f;
         Span<char> chars = stackalloc char[MaxLength];
         text.Chars[..text.Length].CopyTo(chars);
-        var destination = renderer.Add(font.Picture, Font.RectanglesFor(text.Length, style.Look), order: 1);
-        int used = font.Write(chars[..text.Length], at, renderer.Right * size, renderer.Up * size, style.Color.Fade(alpha), style.Look, destination);
+        var destination = renderer.Add(font.Texture, Font.MaxQuadCount(text.Length, style.TextStyle), order: 1);
+        int used = font.Write(chars[..text.Length], at, renderer.Right * size, renderer.Up * size, style.Color.Fade(alpha), style.TextStyle, destination);
         destination[used..].Clear();
     }
 
@@ -108,28 +108,28 @@ internal sealed class FloatingTextList(Host host)
         return length;
     }
 
-    private void Add(FloatingStyle style, Vector3 at, ReadOnlySpan<char> chars)
+    private void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> chars)
     {
         if (Count == Capacity)
         {
-            first = (first + 1) % Capacity; // full: drop the oldest text, which has almost faded
+            _first = (_first + 1) % Capacity; // full: drop the oldest text, which has almost faded
             Count--;
         }
 
-        ref var text = ref texts[(first + Count++) % Capacity];
+        ref var text = ref _texts[(_first + Count++) % Capacity];
         text = new()
         {
             Style = style,
             Position = at,
             Length = chars.Length,
-            Drift = host.Drawing.Dice.Between(-style.Stray, style.Stray),
+            Drift = host.Renderer.Rng.Range(-style.Drift, style.Drift),
         };
         chars.CopyTo(text.Chars);
     }
 
     private struct FloatingText
     {
-        public FloatingStyle Style;
+        public FloatingTextStyle Style;
         public Vector3 Position;
         public float Age, Drift;
         public int Length;
@@ -141,6 +141,6 @@ internal sealed class FloatingTextList(Host host)
     [InlineArray(MaxLength)]
     private struct Chars
     {
-        private char first;
+        private char _first;
     }
 }

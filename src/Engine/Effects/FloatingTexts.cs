@@ -6,19 +6,19 @@ namespace Engine;
 public static class FloatingTexts
 {
     /// <summary>Abbreviates numbers. If null, they are rounded to integers.</summary>
-    public static NumberWriter? Numbers
+    public static FloatingNumberFormatter? Formatter
     {
-        get => Texts.Numbers;
-        set => Texts.Numbers = value;
+        get => Texts.Formatter;
+        set => Texts.Formatter = value;
     }
 
     public static int Count => Texts.Count;
 
-    private static FloatingTextList Texts => Host.Current.Drawing.Texts;
+    private static FloatingTextList Texts => Host.Current.Renderer.FloatingTexts;
 
-    public static void Show(FloatingStyle style, Vector3 at, float value) => Texts.Add(style, at, value);
+    public static void Show(FloatingTextStyle style, Vector3 at, float value) => Texts.Add(style, at, value);
 
-    public static void Show(FloatingStyle style, Vector3 at, string text = "") => Texts.Add(style, at, text);
+    public static void Show(FloatingTextStyle style, Vector3 at, string text = "") => Texts.Add(style, at, text);
 
     public static void Clear() => Texts.Clear();
 }

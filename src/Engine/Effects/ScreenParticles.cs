@@ -5,25 +5,25 @@ namespace Engine;
 /// <summary>UI particles, such as confetti or coins that fly to their counter. The effect's sizes and speeds are in canvas units.</summary>
 public sealed class ScreenParticles : Element
 {
-    private readonly List<(Emitter Emitter, Swarm Swarm)> buffers = [];
-    private Effect? effect;
-    private int inFlight;
+    private readonly List<(Emitter Emitter, ParticleBuffer Swarm)> _buffers = [];
+    private Effect? _effect;
+    private int _inFlight;
 
-    public ScreenParticles() => (Pin, Touches) = (Pin.Fill, Touches.None);
+    public ScreenParticles() => (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
 
     public Effect? Effect
     {
-        get => effect;
+        get => _effect;
         set
         {
-            if (effect != value)
+            if (_effect != value)
             {
                 ArriveAll();
-                effect = value;
-                buffers.Clear();
+                _effect = value;
+                _buffers.Clear();
                 foreach (var emitter in value?.Emitters ?? [])
                 {
-                    buffers.Add((emitter, new Swarm(emitter)));
+                    _buffers.Add((emitter, new ParticleBuffer(emitter)));
                 }
             }
         }
@@ -36,78 +36,78 @@ public sealed class ScreenParticles : Element
     public Action? Arrived { get; set; }
 
     /// <summary>The number of particles that have not arrived yet.</summary>
-    public int Count => inFlight;
+    public int Count => _inFlight;
 
     /// <summary>Emits this many particles from each emitter.</summary>
     /// <param name="from">In canvas units.</param>
     /// <param name="fromRest">True to fly straight to the target without scattering first.</param>
     public void Emit(int count, Vector2 from, bool fromRest = false)
     {
-        inFlight += count * Math.Max(buffers.Count, 1);
-        if (!ActiveInScene || buffers.Count == 0)
+        _inFlight += count * Math.Max(_buffers.Count, 1);
+        if (!ActiveInScene || _buffers.Count == 0)
         {
             ArriveAll(); // nothing would be drawn
             return;
         }
 
         var start = ToLocal(new(from, 0));
-        foreach (var (_, buffer) in buffers)
+        foreach (var (_, buffer) in _buffers)
         {
-            buffer.Emit(start, Quaternion.Identity, 1, Host!.Drawing.Dice, count, fromRest);
+            buffer.Emit(start, Quaternion.Identity, 1, Host!.Renderer.Rng, count, fromRest);
         }
 
-        MarkLook();
+        InvalidateGeometry();
     }
 
     protected override void LateUpdate()
     {
-        if (inFlight == 0)
+        if (_inFlight == 0)
         {
             return;
         }
 
         int remaining = 0;
-        foreach (var (_, buffer) in buffers)
+        foreach (var (_, buffer) in _buffers)
         {
-            buffer.Move(Host!.Clock.Delta);
+            buffer.Integrate(Host!.Clock.Delta);
             remaining += buffer.Count;
         }
 
-        MarkLook();
-        for (int arrived = inFlight - remaining; arrived > 0 && inFlight > 0; arrived--)
+        InvalidateGeometry();
+        for (int arrived = _inFlight - remaining; arrived > 0 && _inFlight > 0; arrived--)
         {
-            inFlight--;
+            _inFlight--;
             Arrived?.Invoke();
         }
     }
 
     protected override void OnDisabled() => ArriveAll();
 
-    protected override void Paint(Painter painter)
+    protected override void Paint(QuadWriter painter)
     {
         Vector3? target = Target.IsAlive() ? ToLocal(Target.ToWorld(new(Target.Rectangle.Center, 0))) : null;
-        foreach (var (emitter, buffer) in buffers)
+        foreach (var (emitter, buffer) in _buffers)
         {
             if (buffer.Count > 0)
             {
                 var sprite = emitter.Sprite ?? Sprite.White;
-                buffer.Write(painter.Add(sprite.Picture, buffer.Count), sprite, Vector3.Zero, target, Color.White, Directions.Screen);
+                buffer.WriteQuads(painter.Add(sprite.Texture, buffer.Count), sprite, Vector3.Zero, target, Color.White, CameraBasis.Screen);
             }
         }
     }
 
     private void ArriveAll()
     {
-        foreach (var (_, buffer) in buffers)
+        foreach (var (_, buffer) in _buffers)
         {
             buffer.Clear();
         }
 
-        MarkLook(); // or the stale quads would show after reactivation
-        while (inFlight > 0)
+        InvalidateGeometry(); // or the stale quads would show after reactivation
+        while (_inFlight > 0)
         {
-            inFlight--;
-            if (!Host!.IsEnding) // during shutdown the listeners may already be destroyed
+            _inFlight--;
+            if (!Host!.IsShuttingDown) // during shutdown the listeners may already be destroyed
             {
                 Arrived?.Invoke();
             }

@@ -9,9 +9,9 @@ internal sealed class Clock(TimeProvider timeProvider)
 
     public float RealDelta { get; private set; }
 
-    public double Game { get; private set; }
+    public double GameTime { get; private set; }
 
-    public double Real { get; private set; }
+    public double RealTime { get; private set; }
 
     public float Scale { get; set; } = 1;
 
@@ -25,8 +25,8 @@ internal sealed class Clock(TimeProvider timeProvider)
     {
         (timeProvider as SteppedClock)?.Advance(seconds);
         RealDelta = seconds;
-        Real += seconds;
+        RealTime += seconds;
         Delta = MathF.Min(seconds, MaxDeltaSeconds) * Scale;
-        Game += Delta;
+        GameTime += Delta;
     }
 }

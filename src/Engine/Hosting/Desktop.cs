@@ -20,10 +20,10 @@ public static class Desktop
         }
     }
 
-    public static string LastOpened => Host.Current.LastOpened;
+    public static string LastOpenedUrl => Host.Current.LastOpenedUrl;
 
     /// <summary>Opens an http, https or mailto URL in the default application; other schemes are refused.</summary>
-    public static void Open(string address)
+    public static void OpenUrl(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
         {
@@ -31,13 +31,13 @@ public static class Desktop
             return;
         }
 
-        Host.Current.LastOpened = address;
-        Host.Current.Device?.Open(uri);
+        Host.Current.LastOpenedUrl = address;
+        Host.Current.Device?.OpenUrl(uri);
     }
 
     /// <summary>Vibrates the gamepad, if one is connected.</summary>
     public static void Rumble(float strength, float seconds) => Host.Current.Device?.Rumble(strength, seconds);
 
     /// <summary>Requests a shutdown, as if the window were closed.</summary>
-    public static void Quit() => Host.Current.WantsToQuit = true;
+    public static void Quit() => Host.Current.QuitRequested = true;
 }

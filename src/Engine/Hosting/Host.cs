@@ -13,17 +13,17 @@ public sealed partial class Host : IDisposable
     public const float FixedSeconds = 1 / 60f;
 
     [ThreadStatic]
-    private static Host? current;
+    private static Host? _current;
 
-    private readonly ConcurrentQueue<Action> posted = new();
-    private readonly List<SceneObject> pendingDestroy = [];
-    private ExceptionDispatchInfo? pendingException;
-    private float accumulator;
-    private float interpolation = 1;
+    private readonly ConcurrentQueue<Action> _posted = new();
+    private readonly List<SceneObject> _pendingDestroy = [];
+    private ExceptionDispatchInfo? _pendingException;
+    private float _accumulator;
+    private float _interpolation = 1;
 
     public Host(HostOptions options)
     {
-        if (current != null)
+        if (_current != null)
         {
             throw new InvalidOperationException("A host is already running on this thread.");
         }
@@ -31,34 +31,34 @@ public sealed partial class Host : IDisposable
         Options = options;
         Device = options.Device;
         Clock = new Clock(options.Clock);
-        Dice = new Dice(options.Seed);
-        Steps = new StepLists(this);
-        Routines = new RoutineScheduler(this);
+        Rng = new Rng(options.Seed);
+        UpdateLists = new UpdateLists(this);
+        Coroutines = new CoroutineScheduler(this);
         Tweens = new TweenRunner(this);
         Contacts = new ContactWorld(this);
-        Animations = new AnimationClock(this);
+        Animations = new AnimationSystem(this);
         Cameras = new CameraRig(this);
-        Screen = new ScreenLayer(this);
-        Drawing = new Drawing(this);
+        Screen = new UiSystem(this);
+        Renderer = new Renderer(this);
         Assets = new AssetStore(this);
         Preferences = new PreferenceFile(options.Store);
-        WebClient = new WebClient(this, options.Web);
-        current = this;
+        WebClient = new WebClient(this, options.HttpHandler);
+        _current = this;
     }
 
     /// <summary>The calling thread's host.</summary>
-    public static Host Current => current ?? throw new InvalidOperationException("No host is running on this thread.");
+    public static Host Current => _current ?? throw new InvalidOperationException("No host is running on this thread.");
 
-    public static bool IsRunning => current != null;
+    public static bool IsRunning => _current != null;
 
     /// <summary>Receives every exception thrown by a callback or coroutine. If null, <see cref="Step"/> rethrows the first one.</summary>
-    public Action<Exception>? Failed { get; set; }
+    public Action<Exception>? ErrorHandler { get; set; }
 
     /// <summary>The number of frames started so far.</summary>
     public long FrameNumber { get; private set; }
 
     /// <summary>True once the game has asked to quit; the main loop should then stop.</summary>
-    public bool WantsToQuit { get; internal set; }
+    public bool QuitRequested { get; internal set; }
 
     public HostOptions Options { get; }
 
@@ -66,56 +66,56 @@ public sealed partial class Host : IDisposable
 
     internal Clock Clock { get; }
 
-    internal Dice Dice { get; }
+    internal Rng Rng { get; }
 
-    internal StepLists Steps { get; }
+    internal UpdateLists UpdateLists { get; }
 
-    internal RoutineScheduler Routines { get; }
+    internal CoroutineScheduler Coroutines { get; }
 
     internal TweenRunner Tweens { get; }
 
     internal ContactWorld Contacts { get; }
 
-    internal AnimationClock Animations { get; }
+    internal AnimationSystem Animations { get; }
 
     internal CameraRig Cameras { get; }
 
-    internal ScreenLayer Screen { get; }
+    internal UiSystem Screen { get; }
 
-    internal Drawing Drawing { get; }
+    internal Renderer Renderer { get; }
 
     internal AssetStore Assets { get; }
 
-    internal Loading? SceneLoading { get; set; }
+    internal LoadOperation? SceneLoading { get; set; }
 
     internal PreferenceFile Preferences { get; }
 
     internal WebClient WebClient { get; }
 
-    internal Action<Pool>? PoolRanOut { get; set; }
+    internal Action<Pool>? PoolExhausted { get; set; }
 
     /// <summary>Stands in for the system clipboard when there is no device.</summary>
     internal string Clipboard { get; set; } = "";
 
-    internal string LastOpened { get; set; } = "";
+    internal string LastOpenedUrl { get; set; } = "";
 
     internal ItemList<SceneObject> Roots { get; } = [];
 
     /// <summary>Active objects whose position is interpolated between fixed steps.</summary>
-    internal List<SceneObject> Smooth { get; } = [];
+    internal List<SceneObject> InterpolatedObjects { get; } = [];
 
     internal bool IsStepping { get; private set; }
 
     /// <summary>True during <see cref="Dispose"/>, when objects are destroyed in no guaranteed order.</summary>
-    internal bool IsEnding { get; private set; }
+    internal bool IsShuttingDown { get; private set; }
 
     internal bool IsInFixedStep { get; private set; }
 
     /// <summary>Starts a coroutine that has no owner and survives scene changes.</summary>
-    public Routine Run(IEnumerator<Wait> steps) => Routines.Start(steps, null, endsWhenOff: false);
+    public Coroutine Run(IEnumerator<Wait> steps) => Coroutines.Start(steps, null, stopsOnDisable: false);
 
     /// <summary>Queues work for the start of the host's next frame. Thread-safe.</summary>
-    public void Post(Action work) => posted.Enqueue(work);
+    public void Post(Action work) => _posted.Enqueue(work);
 
     /// <summary>Runs one frame. Game code relies on the order of the phases.</summary>
     public void Step(float seconds = FixedSeconds)
@@ -130,16 +130,16 @@ public sealed partial class Host : IDisposable
         RunPostedWork();
         Screen.DispatchInput();
         RunFixedSteps(isLockstep && Clock.Scale == 1);
-        Contacts.RememberPlaces();
-        Steps.RunFirstFramesAndUpdates();
+        Contacts.RecordSweepOrigins();
+        UpdateLists.RunFirstFramesAndUpdates();
         Tweens.Step(Clock.Delta);
-        Routines.Step();
+        Coroutines.Step();
         Animations.Step();
-        Steps.RunLate();
+        UpdateLists.RunLate();
         Screen.Layout();
         Draw();
-        Routines.Reach(WaitKind.EndOfFrame);
-        Routines.ReportFaults();
+        Coroutines.ResumeAt(WaitKind.EndOfFrame);
+        Coroutines.ReportUnobservedErrors();
         DestroyPending();
 
         IsStepping = false;
@@ -157,18 +157,18 @@ public sealed partial class Host : IDisposable
 
     /// <summary>Steps frames until the condition is true.</summary>
     /// <exception cref="TimeoutException">The condition was still false after the timeout, in simulated seconds.</exception>
-    public void RunUntil(Func<bool> condition, float atMost = 60)
+    public void RunUntil(Func<bool> condition, float timeout = 60)
     {
         var stopwatch = System.Diagnostics.Stopwatch.StartNew();
-        for (double end = Clock.Real + atMost; !condition();)
+        for (double end = Clock.RealTime + timeout; !condition();)
         {
-            if (Clock.Real >= end)
+            if (Clock.RealTime >= end)
             {
-                throw new TimeoutException($"The condition was not met within {atMost} s.");
+                throw new TimeoutException($"The condition was not met within {timeout} s.");
             }
 
             StepAndWaitForAssets();
-            if (WebClient.IsWaiting && stopwatch.Elapsed.TotalSeconds < atMost)
+            if (WebClient.HasPendingRequests && stopwatch.Elapsed.TotalSeconds < timeout)
             {
                 Thread.Sleep(1); // web responses arrive in real time, however fast frames are stepped
                 end += FixedSeconds;
@@ -179,13 +179,13 @@ public sealed partial class Host : IDisposable
     /// <summary>Shuts the game down. An exception from one object is rethrown only after all objects are destroyed.</summary>
     public void Dispose()
     {
-        if (current != this)
+        if (_current != this)
         {
             return;
         }
 
-        (IsStepping, IsEnding) = (true, true);
-        Routines.StopAll();
+        (IsStepping, IsShuttingDown) = (true, true);
+        Coroutines.StopAll();
         while (Roots.Count > 0)
         {
             Roots[^1].DestroyNow();
@@ -193,23 +193,23 @@ public sealed partial class Host : IDisposable
 
         Assets.Dispose();
         WebClient.Dispose();
-        Options.Store.Finish();
-        StaticNotifications.Empty(Options.Game);
-        StaticNotifications.Empty(typeof(Host).Assembly);
-        current = null;
+        Options.Store.Flush();
+        StaticEvents.Clear(Options.GameAssembly);
+        StaticEvents.Clear(typeof(Host).Assembly);
+        _current = null;
         ThrowPendingException();
     }
 
     /// <summary>Passes an exception to the error handler, or defers it to the end of the frame so that other callbacks still run.</summary>
-    internal void Report(Exception exception)
+    internal void ReportError(Exception exception)
     {
-        if (Failed != null)
+        if (ErrorHandler != null)
         {
-            Failed(exception);
+            ErrorHandler(exception);
         }
         else if (IsStepping)
         {
-            pendingException ??= ExceptionDispatchInfo.Capture(exception);
+            _pendingException ??= ExceptionDispatchInfo.Capture(exception);
         }
         else
         {
@@ -218,7 +218,7 @@ public sealed partial class Host : IDisposable
     }
 
     /// <summary>Invokes a callback of an item and reports any exception it throws.</summary>
-    internal void Guard(SceneItem item, Action<SceneItem> call)
+    internal void InvokeGuarded(SceneItem item, Action<SceneItem> call)
     {
         try
         {
@@ -226,7 +226,7 @@ public sealed partial class Host : IDisposable
         }
         catch (Exception exception)
         {
-            Report(exception);
+            ReportError(exception);
         }
     }
 
@@ -234,22 +234,22 @@ public sealed partial class Host : IDisposable
     {
         if (obj.Parent != null || obj.Host != null)
         {
-            obj.SetParent(null, keepWorldPlace: false);
+            obj.SetParent(null, keepWorldTransform: false);
         }
-        else if (!SceneObject.IsGone(obj))
+        else if (!SceneObject.WarnIfDestroyed(obj))
         {
             Roots.Insert(Roots.Count, obj);
-            obj.BeginLife(this);
+            obj.EnterScene(this);
         }
     }
 
-    internal void DestroyLater(SceneObject obj) => pendingDestroy.Add(obj);
+    internal void DestroyLater(SceneObject obj) => _pendingDestroy.Add(obj);
 
     /// <summary>Makes file loads take exactly one frame regardless of disk speed, which keeps seeded runs deterministic.</summary>
     private void StepAndWaitForAssets()
     {
         Step();
-        while (Assets.IsReading)
+        while (Assets.IsLoading)
         {
             Thread.Sleep(1);
         }
@@ -258,7 +258,7 @@ public sealed partial class Host : IDisposable
     private void RunPostedWork()
     {
         // Run only the work queued so far, so that work which posts more work cannot stall the frame.
-        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var work); count--)
+        for (int count = _posted.Count; count > 0 && _posted.TryDequeue(out var work); count--)
         {
             try
             {
@@ -266,7 +266,7 @@ public sealed partial class Host : IDisposable
             }
             catch (Exception exception)
             {
-                Report(exception);
+                ReportError(exception);
             }
         }
     }
@@ -275,64 +275,64 @@ public sealed partial class Host : IDisposable
     {
         if (isLockstep)
         {
-            (accumulator, interpolation) = (0, 1);
+            (_accumulator, _interpolation) = (0, 1);
             RunFixedStep();
             return;
         }
 
-        accumulator += Clock.Delta;
-        while (accumulator >= FixedSeconds)
+        _accumulator += Clock.Delta;
+        while (_accumulator >= FixedSeconds)
         {
-            accumulator -= FixedSeconds;
+            _accumulator -= FixedSeconds;
             RunFixedStep();
         }
 
-        interpolation = accumulator / FixedSeconds;
+        _interpolation = _accumulator / FixedSeconds;
     }
 
     private void RunFixedStep()
     {
         IsInFixedStep = true;
-        foreach (var obj in Smooth)
+        foreach (var obj in InterpolatedObjects)
         {
-            obj.RememberFixedStep();
+            obj.SavePreviousPosition();
         }
 
-        Steps.RunFixed();
+        UpdateLists.RunFixed();
         Contacts.Step();
         IsInFixedStep = false;
-        Routines.Reach(WaitKind.FixedStep);
+        Coroutines.ResumeAt(WaitKind.FixedStep);
     }
 
     private void Draw()
     {
-        foreach (var obj in Smooth)
+        foreach (var obj in InterpolatedObjects)
         {
-            obj.ShowBetweenSteps(interpolation);
+            obj.BeginInterpolation(_interpolation);
         }
 
-        Drawing.Draw();
-        foreach (var obj in Smooth)
+        Renderer.Draw();
+        foreach (var obj in InterpolatedObjects)
         {
-            obj.EndShowBetweenSteps();
+            obj.EndInterpolation();
         }
     }
 
     private void DestroyPending()
     {
-        for (int i = 0; i < pendingDestroy.Count; i++)
+        for (int i = 0; i < _pendingDestroy.Count; i++)
         {
-            pendingDestroy[i].DestroyNow();
+            _pendingDestroy[i].DestroyNow();
         }
 
-        pendingDestroy.Clear();
+        _pendingDestroy.Clear();
     }
 
     private void ThrowPendingException()
     {
-        if (pendingException is { } first)
+        if (_pendingException is { } first)
         {
-            pendingException = null;
+            _pendingException = null;
             first.Throw();
         }
     }

@@ -15,16 +15,16 @@ public record HostOptions
     public IStore Store { get; init; } = new MemoryStore();
 
     /// <summary>Handles web requests; null uses the real network.</summary>
-    public HttpMessageHandler? Web { get; init; }
+    public HttpMessageHandler? HttpHandler { get; init; }
 
     /// <summary>The root folder of runtime assets.</summary>
-    public string Content { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>The window size in pixels, used when there is no device.</summary>
-    public Vector2 Window { get; init; } = new(540, 960);
+    public Vector2 WindowSize { get; init; } = new(540, 960);
 
     public IDevice? Device { get; init; }
 
     /// <summary>The game's assembly. Its static events are cleared when the host is disposed.</summary>
-    public Assembly? Game { get; init; }
+    public Assembly? GameAssembly { get; init; }
 }

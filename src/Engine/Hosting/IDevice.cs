@@ -6,13 +6,13 @@ namespace Engine;
 public interface IDevice
 {
     /// <summary>The size of the window's drawable area, in pixels.</summary>
-    Vector2 WindowPixels { get; }
+    Vector2 WindowSize { get; }
 
     float Dpi { get; }
 
     string Clipboard { get; set; }
 
-    void Open(Uri address);
+    void OpenUrl(Uri address);
 
     void Rumble(float strength, float seconds);
 
@@ -20,7 +20,7 @@ public interface IDevice
     void Draw(Frame frame);
 
     /// <summary>Starts playing a sound and returns a voice id for <see cref="SetVolume"/> and <see cref="Stop"/>.</summary>
-    int Play(Sound sound, float volume, bool loops);
+    int Play(Sound sound, float volume, bool loop);
 
     void SetVolume(int voice, float volume);
 

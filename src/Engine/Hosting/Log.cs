@@ -4,11 +4,11 @@ namespace Engine;
 public static class Log
 {
     [field: ThreadStatic]
-    public static Action<string>? Written { get; set; }
+    public static Action<string>? Sink { get; set; }
 
     public static void Write(string line)
     {
-        if (Written is { } written)
+        if (Sink is { } written)
         {
             written(line);
         }

@@ -1,19 +1,19 @@
 namespace Engine;
 
 /// <summary>Returns the field in which an item stores its list index (-1 if absent), for O(1) removal.</summary>
-internal delegate ref int SlotOf<in T>(T item);
+internal delegate ref int SlotAccessor<in T>(T item);
 
 /// <summary>An ordered list that allows adding and removing items during iteration.</summary>
-internal sealed class SlotList<T>(SlotOf<T> slotOf)
+internal sealed class SlotList<T>(SlotAccessor<T> slotOf)
     where T : class
 {
-    private T?[] items = new T?[64];
-    private int gaps;
+    private T?[] _items = new T?[64];
+    private int _gaps;
 
     public int Count { get; private set; }
 
     /// <summary>Null for the slot of a removed item.</summary>
-    public T? this[int index] => items[index];
+    public T? this[int index] => _items[index];
 
     /// <summary>Adds or removes an item.</summary>
     public void Set(T item, bool isMember)
@@ -26,34 +26,34 @@ internal sealed class SlotList<T>(SlotOf<T> slotOf)
 
         if (!isMember)
         {
-            items[slot] = null;
+            _items[slot] = null;
             slot = -1;
-            gaps++;
+            _gaps++;
             return;
         }
 
-        if (Count == items.Length)
+        if (Count == _items.Length)
         {
-            Array.Resize(ref items, Count * 2);
+            Array.Resize(ref _items, Count * 2);
         }
 
         slot = Count;
-        items[Count++] = item;
+        _items[Count++] = item;
     }
 
     /// <summary>
     /// Visits the current items; items added meanwhile wait for the next pass. An exception is reported and the pass continues.
     /// </summary>
-    public void Run(Host host, Action<T> call)
+    public void ForEach(Host host, Action<T> call)
     {
-        CloseGaps();
+        Compact();
         for (int next = 0, end = Count; next < end;)
         {
             try
             {
                 while (next < end)
                 {
-                    if (items[next++] is { } item)
+                    if (_items[next++] is { } item)
                     {
                         call(item);
                     }
@@ -61,15 +61,15 @@ internal sealed class SlotList<T>(SlotOf<T> slotOf)
             }
             catch (Exception exception)
             {
-                host.Report(exception);
+                host.ReportError(exception);
             }
         }
     }
 
     /// <summary>Removes empty slots. Must not be called during iteration.</summary>
-    public void CloseGaps()
+    public void Compact()
     {
-        if (gaps == 0)
+        if (_gaps == 0)
         {
             return;
         }
@@ -77,14 +77,14 @@ internal sealed class SlotList<T>(SlotOf<T> slotOf)
         int kept = 0;
         for (int i = 0; i < Count; i++)
         {
-            if (items[i] is { } item)
+            if (_items[i] is { } item)
             {
                 slotOf(item) = kept;
-                items[kept++] = item;
+                _items[kept++] = item;
             }
         }
 
-        Array.Clear(items, kept, Count - kept);
-        (Count, gaps) = (kept, 0);
+        Array.Clear(_items, kept, Count - kept);
+        (Count, _gaps) = (kept, 0);
     }
 }

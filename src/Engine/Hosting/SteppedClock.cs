@@ -3,11 +3,11 @@ namespace Engine;
 /// <summary>A simulated clock that advances with the host's frames, so that dates keep pace with a fast headless run.</summary>
 public sealed class SteppedClock(DateTimeOffset start, TimeZoneInfo? zone = null) : TimeProvider
 {
-    private double seconds;
+    private double _seconds;
 
     public override TimeZoneInfo LocalTimeZone { get; } = zone ?? TimeZoneInfo.Utc;
 
-    public override DateTimeOffset GetUtcNow() => start.ToUniversalTime().AddSeconds(seconds);
+    public override DateTimeOffset GetUtcNow() => start.ToUniversalTime().AddSeconds(_seconds);
 
-    public void Advance(double by) => seconds += by;
+    public void Advance(double by) => _seconds += by;
 }

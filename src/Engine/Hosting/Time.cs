@@ -8,10 +8,10 @@ public static class Time
 
     public static float RealDelta => Host.Current.Clock.RealDelta;
 
-    public static double Game => Host.Current.Clock.Game;
+    public static double Game => Host.Current.Clock.GameTime;
 
     /// <summary>Unscaled seconds since the host started.</summary>
-    public static double Real => Host.Current.Clock.Real;
+    public static double Real => Host.Current.Clock.RealTime;
 
     /// <summary>The speed of game time: 1 is normal, 0 is paused.</summary>
     public static float Scale

@@ -4,21 +4,21 @@ namespace Engine;
 public static class Input
 {
     /// <summary>The mouse or first touch, with its movement since the last frame.</summary>
-    public static Touch Pointer => Touching.Pointer;
+    public static Touch Pointer => Dispatcher.Pointer;
 
-    public static bool WentDown => Touching.WentDown;
+    public static bool WasPressed => Dispatcher.WasPressed;
 
-    public static bool IsDown => Touching.IsDown;
+    public static bool IsDown => Dispatcher.IsDown;
 
-    public static bool WentUp => Touching.WentUp;
+    public static bool WasReleased => Dispatcher.WasReleased;
 
     /// <summary>True if the pointer is over an element that blocks touches.</summary>
-    public static bool IsOverElement => Touching.ElementAt(Touching.Pointer.Position) != null;
+    public static bool IsOverElement => Dispatcher.HitTest(Dispatcher.Pointer.Position) != null;
 
-    private static Touching Touching => Host.Current.Screen.Touching;
+    private static InputDispatcher Dispatcher => Host.Current.Screen.Dispatcher;
 
     /// <summary>True if the key went down since the last frame.</summary>
-    public static bool Pressed(Key key) => Touching.WentKeyDown(key);
+    public static bool WasKeyPressed(Key key) => Dispatcher.WasKeyPressed(key);
 
-    public static void ClearSelection() => Touching.Select(null);
+    public static void ClearSelection() => Dispatcher.Select(null);
 }

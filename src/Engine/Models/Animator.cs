@@ -10,12 +10,12 @@ public sealed class Animator : Component
 
     private const float EndFade = 0.1f, MaxRate = 1000;
 
-    private readonly List<(string Name, Action<int> Call)> handlers = [];
-    private readonly List<(string Name, float Factor)> speeds = [];
-    private AnimatorLayer body, upperBody;
-    private ModelView? view;
-    private Model? model;
-    private bool justActivated = true;
+    private readonly List<(string Name, Action<int> Call)> _handlers = [];
+    private readonly List<(string Name, float Factor)> _speeds = [];
+    private AnimatorLayer _body, _upperBody;
+    private ModelView? _view;
+    private Model? _model;
+    private bool _justActivated = true;
 
     /// <summary>The frame in which a clip started now is first drawn.</summary>
     private long FirstFrame => Host == null ? -1 : Host.IsStepping ? Host.FrameNumber : Host.FrameNumber + 1;
@@ -24,13 +24,13 @@ public sealed class Animator : Component
     {
         get
         {
-            if (view == null)
+            if (_view == null)
             {
-                view = Object.Get<ModelView>();
-                view.Animator = this;
+                _view = Object.Get<ModelView>();
+                _view.Animator = this;
             }
 
-            return view;
+            return _view;
         }
     }
 
@@ -44,75 +44,75 @@ public sealed class Animator : Component
         var next = current[clip];
 
         // No crossfade right after activation: a pooled warrior must not blend out of its last death pose.
-        Layer(layer).Start(next, from, justActivated ? 0 : fade, RateOf(next), FirstFrame);
+        Layer(layer).Start(next, from, _justActivated ? 0 : fade, RateOf(next), FirstFrame);
     }
 
-    public void Stop(int layer = 0) => Layer(layer).Start(null, 0, justActivated ? 0 : EndFade, 0, FirstFrame);
+    public void Stop(int layer = 0) => Layer(layer).Start(null, 0, _justActivated ? 0 : EndFade, 0, FirstFrame);
 
-    public Clip? Playing(int layer = 0) => Layer(layer).Clip;
+    public AnimationClip? Playing(int layer = 0) => Layer(layer).Clip;
 
     /// <summary>Sets the playback rate of the clips bound to this speed parameter. 1 is the authored speed; 0 or less pauses.</summary>
     public void SetSpeed(string name, float factor)
     {
         factor = factor > 0 ? MathF.Min(factor, MaxRate) : 0; // NaN or infinity would hang the loop in Advance
-        int index = speeds.FindIndex(speed => speed.Name == name);
+        int index = _speeds.FindIndex(speed => speed.Name == name);
         if (index < 0)
         {
-            speeds.Add((name, factor));
+            _speeds.Add((name, factor));
         }
         else
         {
-            speeds[index] = (name, factor);
+            _speeds[index] = (name, factor);
         }
 
-        (body.Rate, upperBody.Rate) = (RateOf(body.Clip), RateOf(upperBody.Clip));
+        (_body.Rate, _upperBody.Rate) = (RateOf(_body.Clip), RateOf(_upperBody.Clip));
     }
 
     /// <summary>Subscribes to a clip event. The handler receives the event's argument.</summary>
-    public void On(string clipEvent, Action<int> handler) => handlers.Add((clipEvent, handler));
+    public void On(string clipEvent, Action<int> handler) => _handlers.Add((clipEvent, handler));
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        justActivated = true;
+        _justActivated = true;
         Host!.Animations.Animators.Set(this, ActiveInScene);
         if (ActiveInScene && Object.Find<ModelView>() is { } current)
         {
-            (view, current.Animator) = (current, this);
+            (_view, current.Animator) = (current, this);
         }
     }
 
     internal void Step()
     {
         float delta = Host!.Clock.Delta;
-        justActivated = false;
-        if (view?.Model is not { } current)
+        _justActivated = false;
+        if (_view?.Model is not { } current)
         {
             return;
         }
 
         SyncModel(current);
-        Advance(ref body, delta);
+        Advance(ref _body, delta);
         if (ActiveInScene)
         {
-            Advance(ref upperBody, delta);
+            Advance(ref _upperBody, delta);
         }
 
-        if (upperBody.Clip is { Loops: false } clip && upperBody.Time >= clip.Length)
+        if (_upperBody.Clip is { Loops: false } clip && _upperBody.Time >= clip.Length)
         {
             Stop(1); // a finished one-shot clip returns the upper body to layer 0
         }
 
-        view.PlaceSockets();
+        _view.UpdateSockets();
     }
 
     /// <summary>Writes the current skinning matrices, three rows per bone.</summary>
     internal void WritePose(Model current, Span<Vector4> rows)
     {
         SyncModel(current);
-        PoseMixer.Mix(current, body, rows);
-        if (upperBody.Shows)
+        PoseMixer.Mix(current, _body, rows);
+        if (_upperBody.IsActive)
         {
-            PoseMixer.MixArms(current, upperBody, rows);
+            PoseMixer.MixUpperBody(current, _upperBody, rows);
         }
     }
 
@@ -123,16 +123,16 @@ public sealed class Animator : Component
             throw new ArgumentOutOfRangeException(nameof(layer), layer, "The layer must be 0 or 1.");
         }
 
-        return ref layer == 0 ? ref body : ref upperBody;
+        return ref layer == 0 ? ref _body : ref _upperBody;
     }
 
-    private float RateOf(Clip? clip)
+    private float RateOf(AnimationClip? clip)
     {
-        if (clip?.Speed != null)
+        if (clip?.SpeedParameter != null)
         {
-            foreach (var (name, factor) in speeds)
+            foreach (var (name, factor) in _speeds)
             {
-                if (name == clip.Speed)
+                if (name == clip.SpeedParameter)
                 {
                     return factor;
                 }
@@ -145,16 +145,16 @@ public sealed class Animator : Component
     /// <summary>After a model swap, continues with the new model's clips of the same names.</summary>
     private void SyncModel(Model current)
     {
-        if (model == current)
+        if (_model == current)
         {
             return;
         }
 
-        model = current;
-        (body.Clip, upperBody.Clip) = (Remap(body.Clip), Remap(upperBody.Clip));
-        (body.Former, upperBody.Former) = (Remap(body.Former), Remap(upperBody.Former));
+        _model = current;
+        (_body.Clip, _upperBody.Clip) = (Remap(_body.Clip), Remap(_upperBody.Clip));
+        (_body.Previous, _upperBody.Previous) = (Remap(_body.Previous), Remap(_upperBody.Previous));
 
-        Clip? Remap(Clip? clip) => clip == null ? null : current.Find(clip.Name);
+        AnimationClip? Remap(AnimationClip? clip) => clip == null ? null : current.Find(clip.Name);
     }
 
     private void Advance(ref AnimatorLayer layer, float delta)
@@ -191,20 +191,20 @@ public sealed class Animator : Component
     }
 
     /// <summary>Raises the events up to the given time, in order. Returns false if a handler interrupted the clip.</summary>
-    private bool RaiseEvents(ref AnimatorLayer layer, Clip clip, float end)
+    private bool RaiseEvents(ref AnimatorLayer layer, AnimationClip clip, float end)
     {
-        int startCount = layer.Starts;
-        while (layer.NextEvent < clip.Events.Count && (clip.Events[layer.NextEvent].At < end || end >= clip.Length))
+        int startCount = layer.StartCount;
+        while (layer.NextEvent < clip.Events.Count && (clip.Events[layer.NextEvent].Time < end || end >= clip.Length))
         {
             var clipEvent = clip.Events[layer.NextEvent++];
-            layer.Time = clipEvent.At;
-            view!.PlaceSockets();
-            for (int i = 0; i < handlers.Count; i++)
+            layer.Time = clipEvent.Time;
+            _view!.UpdateSockets();
+            for (int i = 0; i < _handlers.Count; i++)
             {
-                if (handlers[i].Name == clipEvent.Name)
+                if (_handlers[i].Name == clipEvent.Name)
                 {
-                    handlers[i].Call(clipEvent.Number);
-                    if (layer.Starts != startCount || !ActiveInScene)
+                    _handlers[i].Call(clipEvent.Argument);
+                    if (layer.StartCount != startCount || !ActiveInScene)
                     {
                         return false;
                     }

@@ -5,63 +5,63 @@ namespace Engine;
 /// <summary>The state of one animator layer: its current clip and the clip it is crossfading from.</summary>
 internal struct AnimatorLayer
 {
-    public Clip? Clip, Former;
-    public float Time, FormerTime, Rate, FormerRate;
+    public AnimationClip? Clip, Previous;
+    public float Time, PreviousTime, Rate, PreviousRate;
 
     /// <summary>Crossfade weight of the current clip, from 0 to 1.</summary>
-    public float Share;
+    public float Weight;
 
     public int NextEvent;
 
     /// <summary>Incremented on every start, to detect that an event handler has replaced the clip.</summary>
-    public int Starts;
+    public int StartCount;
 
     public long StartFrame;
-    private float fade;
+    private float _fade;
 
-    public readonly bool Shows => Clip != null || Former != null;
+    public readonly bool IsActive => Clip != null || Previous != null;
 
-    public void Start(Clip? clip, float from, float seconds, float rate, long frame)
+    public void Start(AnimationClip? clip, float from, float seconds, float rate, long frame)
     {
         if (seconds <= 0)
         {
-            (Former, Share) = (null, 1);
+            (Previous, Weight) = (null, 1);
         }
-        else if (Former == null || Share > 0.5f)
+        else if (Previous == null || Weight > 0.5f)
         {
-            (Former, FormerTime, FormerRate, Share) = (Clip, Time, Rate, 0);
+            (Previous, PreviousTime, PreviousRate, Weight) = (Clip, Time, Rate, 0);
         }
         else
         {
-            Share = 0; // the interrupted clip had little weight, so keep fading from the one before it
+            Weight = 0; // the interrupted clip had little weight, so keep fading from the one before it
         }
 
-        (Clip, Time, Rate, fade, StartFrame) = (clip, from, rate, seconds, frame);
+        (Clip, Time, Rate, _fade, StartFrame) = (clip, from, rate, seconds, frame);
         NextEvent = 0;
-        while (clip != null && NextEvent < clip.Events.Count && clip.Events[NextEvent].At < from)
+        while (clip != null && NextEvent < clip.Events.Count && clip.Events[NextEvent].Time < from)
         {
             NextEvent++;
         }
 
-        Starts++;
+        StartCount++;
     }
 
     public void Fade(float delta)
     {
-        if (Share >= 1)
+        if (Weight >= 1)
         {
             return;
         }
 
-        Share += delta / fade;
-        if (Share >= 1)
+        Weight += delta / _fade;
+        if (Weight >= 1)
         {
-            (Share, Former) = (1, null);
+            (Weight, Previous) = (1, null);
         }
-        else if (Former != null)
+        else if (Previous != null)
         {
-            FormerTime += delta * FormerRate;
-            FormerTime = !Former.Loops ? MathF.Min(FormerTime, Former.Length) : Former.Length > 0 ? FormerTime % Former.Length : 0;
+            PreviousTime += delta * PreviousRate;
+            PreviousTime = !Previous.Loops ? MathF.Min(PreviousTime, Previous.Length) : Previous.Length > 0 ? PreviousTime % Previous.Length : 0;
         }
     }
 }

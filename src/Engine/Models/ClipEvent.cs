@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <param name="At">In seconds from the clip's start.</param>
-public readonly record struct ClipEvent(string Name, float At, int Number);
+/// <param name="Time">In seconds from the clip's start.</param>
+public readonly record struct ClipEvent(string Name, float Time, int Argument);

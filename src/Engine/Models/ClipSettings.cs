@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed class ClipSettings
 {
-    private static readonly JsonSerializerOptions options = new()
+    private static readonly JsonSerializerOptions _options = new()
     {
         IncludeFields = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
@@ -18,11 +18,11 @@ internal sealed class ClipSettings
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    private readonly Dictionary<string, Entry> entries;
+    private readonly Dictionary<string, Entry> _entries;
 
-    private ClipSettings(Dictionary<string, Entry> entries) => this.entries = entries;
+    private ClipSettings(Dictionary<string, Entry> entries) => _entries = entries;
 
-    public static ClipSettings Find(string model)
+    public static ClipSettings Load(string model)
     {
         var entries = Read(Path.Combine(Path.GetDirectoryName(model)!, "clips.json"));
         foreach (var (clip, entry) in Read(Path.ChangeExtension(model, ".json")))
@@ -33,15 +33,15 @@ internal sealed class ClipSettings
         return new(entries);
     }
 
-    public Clip Make(string name, float length, Vector4[] poses, int poseCount)
+    public AnimationClip CreateClip(string name, float length, Vector4[] poses, int poseCount)
     {
-        var entry = entries.GetValueOrDefault(name) ?? new Entry();
-        return new Clip
+        var entry = _entries.GetValueOrDefault(name) ?? new Entry();
+        return new AnimationClip
         {
             Name = name,
             Length = length,
             Loops = entry.Loops,
-            Speed = entry.Speed,
+            SpeedParameter = entry.Speed,
             Events = [.. entry.Events.OrderBy(item => item.At).Select(item => new ClipEvent(item.Name, item.At * length, item.Number))],
             Poses = poses,
             PoseCount = poseCount,
@@ -57,7 +57,7 @@ internal sealed class ClipSettings
 
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(path), options) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, Entry>>(File.ReadAllBytes(path), _options) ?? [];
         }
         catch (JsonException exception)
         {

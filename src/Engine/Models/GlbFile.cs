@@ -10,10 +10,10 @@ internal sealed class GlbFile : IDisposable
 {
     private const uint Magic = 0x46546C67, JsonChunk = 0x4E4F534A, BinaryChunk = 0x004E4942;
 
-    private readonly JsonDocument json;
-    private readonly ReadOnlyMemory<byte> binary;
-    private readonly BufferView[] views;
-    private readonly Accessor[] accessors;
+    private readonly JsonDocument _json;
+    private readonly ReadOnlyMemory<byte> _binary;
+    private readonly BufferView[] _views;
+    private readonly Accessor[] _accessors;
 
     public GlbFile(byte[] file)
     {
@@ -23,12 +23,12 @@ internal sealed class GlbFile : IDisposable
         }
 
         var text = ReadChunk(file, 12, JsonChunk);
-        json = JsonDocument.Parse(text);
+        _json = JsonDocument.Parse(text);
         int next = 20 + text.Length;
-        binary = next + 8 <= file.Length ? ReadChunk(file, next, BinaryChunk) : default;
-        views = ReadAll("bufferViews", item => new BufferView(Int(item, "byteOffset"), Int(item, "byteLength"), Int(item, "byteStride")));
-        accessors = ReadAll("accessors", item => new Accessor(
-            Int(item, "bufferView", -1), Int(item, "byteOffset"), Int(item, "count"), Int(item, "componentType"),
+        _binary = next + 8 <= file.Length ? ReadChunk(file, next, BinaryChunk) : default;
+        _views = ReadAll("bufferViews", item => new BufferView(GetInt(item, "byteOffset"), GetInt(item, "byteLength"), GetInt(item, "byteStride")));
+        _accessors = ReadAll("accessors", item => new Accessor(
+            GetInt(item, "bufferView", -1), GetInt(item, "byteOffset"), GetInt(item, "count"), GetInt(item, "componentType"),
             ComponentCountOf(item.GetProperty("type").GetString()!)));
     }
 
@@ -40,24 +40,24 @@ internal sealed class GlbFile : IDisposable
         Float = 5126,
     }
 
-    public JsonElement Root => json.RootElement;
+    public JsonElement Root => _json.RootElement;
 
-    public void Dispose() => json.Dispose();
+    public void Dispose() => _json.Dispose();
 
     /// <summary>Reads a top-level array; empty if the file has none of that name.</summary>
     public T[] ReadAll<T>(string list, Func<JsonElement, T> read) =>
         Root.TryGetProperty(list, out var items) ? [.. items.EnumerateArray().Select(read)] : [];
 
-    public static int Int(JsonElement item, string name, int fallback = 0) =>
+    public static int GetInt(JsonElement item, string name, int fallback = 0) =>
         item.TryGetProperty(name, out var value) ? value.GetInt32() : fallback;
 
-    public byte[] Bytes(int view) => binary.Slice(views[view].Offset, views[view].Length).ToArray();
+    public byte[] ReadBufferView(int view) => _binary.Slice(_views[view].Offset, _views[view].Length).ToArray();
 
     /// <summary>Reads an accessor as floats, vectors or matrices, converting integer components.</summary>
     public T[] Read<T>(int accessor)
         where T : struct
     {
-        var (view, offset, count, type, components) = accessors[accessor];
+        var (view, offset, count, type, components) = _accessors[accessor];
         var items = new T[count];
         var floats = MemoryMarshal.Cast<T, float>(items.AsSpan());
         if (floats.Length != count * components)
@@ -65,9 +65,9 @@ internal sealed class GlbFile : IDisposable
             throw new InvalidDataException($"accessor {accessor} cannot be read as {typeof(T).Name}");
         }
 
-        var source = binary.Span[(views[view].Offset + offset)..];
+        var source = _binary.Span[(_views[view].Offset + offset)..];
         int size = type == (int)ComponentType.Byte ? 1 : type == (int)ComponentType.Short ? 2 : 4;
-        int stride = views[view].Stride == 0 ? size * components : views[view].Stride;
+        int stride = _views[view].Stride == 0 ? size * components : _views[view].Stride;
         if (type == (int)ComponentType.Float && stride == size * components)
         {
             MemoryMarshal.Cast<byte, float>(source[..(count * stride)]).CopyTo(floats);

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A mesh and its animation clips, shared by all instances. The device uploads it on first use.</summary>
 public sealed class Model
 {
-    internal const int MostBones = 64;
+    internal const int MaxBones = 64;
 
     static Model() => AssetStore.Register("models", ".glb", ModelReader.Read);
 
@@ -25,16 +25,16 @@ public sealed class Model
     public ushort[] Indices { get; }
 
     /// <summary>A repeating texture. Null for most models, which use vertex colours only.</summary>
-    public Picture? Picture { get; init; }
+    public Texture? Texture { get; init; }
 
     /// <summary>In the rest pose.</summary>
-    public Box Bounds { get; }
+    public BoundingBox Bounds { get; }
 
     public int BoneCount => Math.Max(1, Bones.Count);
 
     public IReadOnlyList<string> Bones { get; init; } = [];
 
-    public IReadOnlyList<Clip> Clips { get; init; } = [];
+    public IReadOnlyList<AnimationClip> Clips { get; init; } = [];
 
     /// <summary>Joint positions in the rest pose.</summary>
     internal Vector3[] Joints { get; init; } = [];
@@ -46,10 +46,10 @@ public sealed class Model
     internal int Waist { get; init; } = -1;
 
     /// <exception cref="KeyNotFoundException">The model has no such clip.</exception>
-    public Clip this[string clip] => Find(clip) ?? throw new KeyNotFoundException($"Model '{Name}' has no clip '{clip}'.");
+    public AnimationClip this[string clip] => Find(clip) ?? throw new KeyNotFoundException($"Model '{Name}' has no clip '{clip}'.");
 
     /// <summary>Returns the named clip, or null.</summary>
-    public Clip? Find(string clip)
+    public AnimationClip? Find(string clip)
     {
         foreach (var candidate in Clips)
         {

@@ -16,15 +16,15 @@ internal sealed class ModelNode
     public Quaternion PosedRotation;
 
     /// <summary>The model-space transform in the rest pose.</summary>
-    public Matrix4x4 Global;
+    public Matrix4x4 GlobalTransform;
 
     public static ModelNode[] ReadAll(GlbFile file)
     {
         var nodes = file.ReadAll("nodes", item => new ModelNode
         {
             Name = item.TryGetProperty("name", out var name) ? name.GetString()! : "",
-            Mesh = GlbFile.Int(item, "mesh", -1),
-            Skin = GlbFile.Int(item, "skin", -1),
+            Mesh = GlbFile.GetInt(item, "mesh", -1),
+            Skin = GlbFile.GetInt(item, "skin", -1),
             Position = ReadVector(item, "translation", Vector3.Zero),
             Scale = ReadVector(item, "scale", Vector3.One),
             Rotation = item.TryGetProperty("rotation", out var quaternion)
@@ -58,11 +58,11 @@ internal sealed class ModelNode
     {
         foreach (var node in nodes)
         {
-            node.Global = node.LocalTransform;
+            node.GlobalTransform = node.LocalTransform;
             int steps = 0;
             for (int ancestor = node.Parent; ancestor >= 0; ancestor = nodes[ancestor].Parent)
             {
-                node.Global *= nodes[ancestor].LocalTransform;
+                node.GlobalTransform *= nodes[ancestor].LocalTransform;
                 if (++steps > nodes.Length)
                 {
                     throw new InvalidDataException("the node hierarchy has a cycle");
@@ -71,9 +71,9 @@ internal sealed class ModelNode
         }
     }
 
-    private Matrix4x4 LocalTransform => PlaceOf(Scale, Rotation, Position);
+    private Matrix4x4 LocalTransform => Compose(Scale, Rotation, Position);
 
-    public static Matrix4x4 PlaceOf(Vector3 scale, Quaternion rotation, Vector3 position)
+    public static Matrix4x4 Compose(Vector3 scale, Quaternion rotation, Vector3 position)
     {
         var transform = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
         transform.Translation = position;

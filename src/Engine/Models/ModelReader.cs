@@ -15,9 +15,9 @@ internal static class ModelReader
     /// <summary>Textures up to this width are palettes and are baked into vertex colours.</summary>
     private const int PaletteWidth = 64;
 
-    private static readonly Vector3 sunDirection = Vector3.Normalize(new(-0.4f, 1, 0));
-    private static readonly Vector3 sunLight = new(0.33f, 0.31f, 0.27f), cameraLight = new(0.25f, 0.25f, 0.24f);
-    private static readonly Vector3 skyLight = new(0.73f, 0.75f, 0.80f), groundLight = new(0.65f, 0.61f, 0.63f);
+    private static readonly Vector3 _sunDirection = Vector3.Normalize(new(-0.4f, 1, 0));
+    private static readonly Vector3 _sunLight = new(0.33f, 0.31f, 0.27f), _cameraLight = new(0.25f, 0.25f, 0.24f);
+    private static readonly Vector3 _skyLight = new(0.73f, 0.75f, 0.80f), _groundLight = new(0.65f, 0.61f, 0.63f);
 
     public static Model Read(AssetSource source)
     {
@@ -29,15 +29,15 @@ internal static class ModelReader
         bool isPalette = image == null || image.Width <= PaletteWidth;
 
         var skeleton = node.Skin < 0 ? null : new Skeleton(file, nodes, node.Skin);
-        var vertices = ReadVertices(file, primitive, skeleton == null ? node.Global : Matrix4x4.Identity, image, isPalette);
+        var vertices = ReadVertices(file, primitive, skeleton == null ? node.GlobalTransform : Matrix4x4.Identity, image, isPalette);
         return new Model(source.Name, vertices, ReadIndices(file, primitive, vertices.Length))
         {
-            Picture = isPalette ? null : ToTexture(image!),
+            Texture = isPalette ? null : ToTexture(image!),
             Bones = skeleton?.Names ?? [],
             Joints = skeleton?.Joints ?? [],
             UpperBody = skeleton?.UpperBody ?? [],
             Waist = skeleton?.Waist ?? -1,
-            Clips = skeleton == null ? [] : skeleton.ReadClips(ClipSettings.Find(source.Path)),
+            Clips = skeleton == null ? [] : skeleton.ReadClips(ClipSettings.Load(source.Path)),
         };
     }
 
@@ -116,8 +116,8 @@ internal static class ModelReader
     /// </summary>
     private static Color BakeLighting(Color color, Vector3 normal)
     {
-        var light = Vector3.Lerp(groundLight, skyLight, normal.Y / 2 + 0.5f) +
-            sunLight * MathF.Max(0, Vector3.Dot(normal, sunDirection)) + cameraLight * MathF.Abs(normal.Z);
+        var light = Vector3.Lerp(_groundLight, _skyLight, normal.Y / 2 + 0.5f) +
+            _sunLight * MathF.Max(0, Vector3.Dot(normal, _sunDirection)) + _cameraLight * MathF.Abs(normal.Z);
         return new(color.R * light.X, color.G * light.Y, color.B * light.Z, color.A);
     }
 
@@ -130,14 +130,14 @@ internal static class ModelReader
             return null;
         }
 
-        int imageIndex = file.Root.GetProperty("textures")[GlbFile.Int(textureInfo, "index")].GetProperty("source").GetInt32();
+        int imageIndex = file.Root.GetProperty("textures")[GlbFile.GetInt(textureInfo, "index")].GetProperty("source").GetInt32();
         int view = file.Root.GetProperty("images")[imageIndex].GetProperty("bufferView").GetInt32();
-        return ImageResult.FromMemory(file.Bytes(view), ColorComponents.RedGreenBlueAlpha);
+        return ImageResult.FromMemory(file.ReadBufferView(view), ColorComponents.RedGreenBlueAlpha);
     }
 
-    private static Picture ToTexture(ImageResult image)
+    private static Texture ToTexture(ImageResult image)
     {
-        var texture = new Picture(image.Width, image.Height) { HasSmallerCopies = true };
+        var texture = new Texture(image.Width, image.Height) { HasMipmaps = true };
         for (int i = 0; i < texture.Pixels.Length; i++)
         {
             var pixel = image.Data.AsSpan(i * 4);

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Samples and blends clips. A pose is three matrix rows per bone, relative to the rest pose.</summary>
 internal static class PoseMixer
 {
-    public static void Rest(Span<Vector4> rows)
+    public static void WriteRestPose(Span<Vector4> rows)
     {
         for (int i = 0; i + 2 < rows.Length; i += 3)
         {
@@ -16,14 +16,14 @@ internal static class PoseMixer
     /// <summary>Writes the full-body pose of a layer.</summary>
     public static void Mix(Model model, in AnimatorLayer layer, Span<Vector4> rows)
     {
-        if (layer.Clip == null && layer.Former == null)
+        if (layer.Clip == null && layer.Previous == null)
         {
-            Rest(rows);
+            WriteRestPose(rows);
             return;
         }
 
-        var current = new ClipSample(layer.Clip ?? layer.Former!, layer.Clip == null ? layer.FormerTime : layer.Time, model);
-        if (layer.Former == null || layer.Clip == null)
+        var current = new ClipSample(layer.Clip ?? layer.Previous!, layer.Clip == null ? layer.PreviousTime : layer.Time, model);
+        if (layer.Previous == null || layer.Clip == null)
         {
             for (int i = 0; i < rows.Length; i++)
             {
@@ -33,29 +33,29 @@ internal static class PoseMixer
             return;
         }
 
-        var previous = new ClipSample(layer.Former, layer.FormerTime, model);
+        var previous = new ClipSample(layer.Previous, layer.PreviousTime, model);
         for (int i = 0; i < rows.Length; i++)
         {
-            rows[i] = Vector4.Lerp(previous.Row(i), current.Row(i), layer.Share);
+            rows[i] = Vector4.Lerp(previous.Row(i), current.Row(i), layer.Weight);
         }
     }
 
     /// <summary>Blends a layer over the upper body of an existing pose, keeping it attached to that pose's waist.</summary>
-    public static void MixArms(Model model, in AnimatorLayer layer, Span<Vector4> rows)
+    public static void MixUpperBody(Model model, in AnimatorLayer layer, Span<Vector4> rows)
     {
         // Without a previous or current clip, the layer fades from or to the base pose.
-        if (layer.Former != null)
+        if (layer.Previous != null)
         {
-            BlendUpperBody(model, layer.Former, layer.FormerTime, layer.Clip == null ? 1 - layer.Share : 1, rows);
+            BlendUpperBody(model, layer.Previous, layer.PreviousTime, layer.Clip == null ? 1 - layer.Weight : 1, rows);
         }
 
         if (layer.Clip != null)
         {
-            BlendUpperBody(model, layer.Clip, layer.Time, layer.Share, rows);
+            BlendUpperBody(model, layer.Clip, layer.Time, layer.Weight, rows);
         }
     }
 
-    private static void BlendUpperBody(Model model, Clip clip, float time, float weight, Span<Vector4> rows)
+    private static void BlendUpperBody(Model model, AnimationClip clip, float time, float weight, Span<Vector4> rows)
     {
         var sample = new ClipSample(clip, time, model);
         int waist = model.Waist;
@@ -87,19 +87,19 @@ internal static class PoseMixer
     /// <summary>Interpolates between the two baked poses around a clip time.</summary>
     private readonly ref struct ClipSample
     {
-        private readonly ReadOnlySpan<Vector4> low, high;
-        private readonly float weight;
+        private readonly ReadOnlySpan<Vector4> _low, _high;
+        private readonly float _weight;
 
-        public ClipSample(Clip clip, float time, Model model)
+        public ClipSample(AnimationClip clip, float time, Model model)
         {
-            float pose = Math.Clamp(time * Clip.PosesPerSecond, 0, clip.PoseCount - 1);
+            float pose = Math.Clamp(time * AnimationClip.PosesPerSecond, 0, clip.PoseCount - 1);
             int first = (int)pose;
             int size = model.BoneCount * 3;
-            low = clip.Poses.AsSpan(first * size, size);
-            high = clip.Poses.AsSpan(Math.Min(first + 1, clip.PoseCount - 1) * size, size);
-            weight = pose - first;
+            _low = clip.Poses.AsSpan(first * size, size);
+            _high = clip.Poses.AsSpan(Math.Min(first + 1, clip.PoseCount - 1) * size, size);
+            _weight = pose - first;
         }
 
-        public Vector4 Row(int index) => Vector4.Lerp(low[index], high[index], weight);
+        public Vector4 Row(int index) => Vector4.Lerp(_low[index], _high[index], _weight);
     }
 }

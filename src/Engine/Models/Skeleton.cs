@@ -7,26 +7,26 @@ namespace Engine;
 /// <summary>Reads the bones of a glTF skin and bakes its animations into poses.</summary>
 internal sealed class Skeleton
 {
-    private readonly GlbFile file;
-    private readonly ModelNode[] nodes;
-    private readonly int[] order, bones;
-    private readonly Matrix4x4[] inverseBind;
+    private readonly GlbFile _file;
+    private readonly ModelNode[] _nodes;
+    private readonly int[] _order, _bones;
+    private readonly Matrix4x4[] _inverseBind;
 
     public Skeleton(GlbFile file, ModelNode[] nodes, int skin)
     {
-        (this.file, this.nodes) = (file, nodes);
+        (_file, _nodes) = (file, nodes);
         var skinJson = file.Root.GetProperty("skins")[skin];
-        bones = [.. skinJson.GetProperty("joints").EnumerateArray().Select(joint => joint.GetInt32())];
-        inverseBind = file.Read<Matrix4x4>(skinJson.GetProperty("inverseBindMatrices").GetInt32());
-        order = [.. Enumerable.Range(0, nodes.Length).OrderBy(Depth)];
-        Names = [.. bones.Select(bone => nodes[bone].Name)];
-        Joints = [.. inverseBind.Select(JointOf)];
-        UpperBody = [.. Enumerable.Range(0, bones.Length).Where(bone => IsUpperBody(bones[bone]))];
+        _bones = [.. skinJson.GetProperty("joints").EnumerateArray().Select(joint => joint.GetInt32())];
+        _inverseBind = file.Read<Matrix4x4>(skinJson.GetProperty("inverseBindMatrices").GetInt32());
+        _order = [.. Enumerable.Range(0, nodes.Length).OrderBy(Depth)];
+        Names = [.. _bones.Select(bone => nodes[bone].Name)];
+        Joints = [.. _inverseBind.Select(JointOf)];
+        UpperBody = [.. Enumerable.Range(0, _bones.Length).Where(bone => IsUpperBody(_bones[bone]))];
         int chest = Array.IndexOf(Names, "chest");
-        Waist = chest < 0 ? -1 : Array.IndexOf(bones, nodes[bones[chest]].Parent);
-        if (bones.Length > Model.MostBones)
+        Waist = chest < 0 ? -1 : Array.IndexOf(_bones, nodes[_bones[chest]].Parent);
+        if (_bones.Length > Model.MaxBones)
         {
-            throw new InvalidDataException($"{bones.Length} bones exceed the limit of {Model.MostBones}");
+            throw new InvalidDataException($"{_bones.Length} bones exceed the limit of {Model.MaxBones}");
         }
     }
 
@@ -41,21 +41,21 @@ internal sealed class Skeleton
     /// <summary>The parent bone of the chest, or -1.</summary>
     public int Waist { get; }
 
-    public Clip[] ReadClips(ClipSettings settings) => file.ReadAll("animations", item => ReadClip(item, settings));
+    public AnimationClip[] ReadClips(ClipSettings settings) => _file.ReadAll("animations", item => ReadClip(item, settings));
 
-    private Clip ReadClip(JsonElement animation, ClipSettings settings)
+    private AnimationClip ReadClip(JsonElement animation, ClipSettings settings)
     {
         var tracks = ReadTracks(animation);
         float length = tracks.Length == 0 ? 0 : tracks.Max(track => track.Times[^1]);
-        int count = (int)MathF.Round(length * Clip.PosesPerSecond) + 1;
-        var poses = new Vector4[count * bones.Length * 3];
-        var transforms = new Matrix4x4[nodes.Length];
+        int count = (int)MathF.Round(length * AnimationClip.PosesPerSecond) + 1;
+        var poses = new Vector4[count * _bones.Length * 3];
+        var transforms = new Matrix4x4[_nodes.Length];
         for (int pose = 0; pose < count; pose++)
         {
-            WritePose(tracks, pose / (float)Clip.PosesPerSecond, transforms, poses.AsSpan(pose * bones.Length * 3, bones.Length * 3));
+            WritePose(tracks, pose / (float)AnimationClip.PosesPerSecond, transforms, poses.AsSpan(pose * _bones.Length * 3, _bones.Length * 3));
         }
 
-        return settings.Make(animation.GetProperty("name").GetString()!, length, poses, count);
+        return settings.CreateClip(animation.GetProperty("name").GetString()!, length, poses, count);
     }
 
     private Track[] ReadTracks(JsonElement animation)
@@ -70,13 +70,13 @@ internal sealed class Skeleton
             int output = sampler.GetProperty("output").GetInt32();
             tracks.Add(new Track
             {
-                Node = GlbFile.Int(target, "node"),
+                Node = GlbFile.GetInt(target, "node"),
                 Property = path[0],
                 IsStepped = sampler.TryGetProperty("interpolation", out var interpolation) && interpolation.GetString() == "STEP",
-                Times = file.Read<float>(sampler.GetProperty("input").GetInt32()),
+                Times = _file.Read<float>(sampler.GetProperty("input").GetInt32()),
                 Values = path == "rotation"
-                    ? file.Read<Vector4>(output)
-                    : [.. file.Read<Vector3>(output).Select(value => new Vector4(value, 0))],
+                    ? _file.Read<Vector4>(output)
+                    : [.. _file.Read<Vector3>(output).Select(value => new Vector4(value, 0))],
             });
         }
 
@@ -86,27 +86,27 @@ internal sealed class Skeleton
     [MethodImpl(MethodImplOptions.AggressiveOptimization)] // called thousands of times during loading, too early for tiered compilation
     private void WritePose(Track[] tracks, float seconds, Matrix4x4[] transforms, Span<Vector4> rows)
     {
-        foreach (var node in nodes)
+        foreach (var node in _nodes)
         {
             (node.PosedPosition, node.PosedRotation, node.PosedScale) = (node.Position, node.Rotation, node.Scale);
         }
 
         foreach (var track in tracks)
         {
-            track.Apply(nodes[track.Node], seconds);
+            track.Apply(_nodes[track.Node], seconds);
         }
 
-        foreach (int index in order)
+        foreach (int index in _order)
         {
-            var node = nodes[index];
-            var transform = ModelNode.PlaceOf(node.PosedScale, node.PosedRotation, node.PosedPosition);
+            var node = _nodes[index];
+            var transform = ModelNode.Compose(node.PosedScale, node.PosedRotation, node.PosedPosition);
             transforms[index] = node.Parent < 0 ? transform : transform * transforms[node.Parent];
         }
 
-        for (int bone = 0; bone < bones.Length; bone++)
+        for (int bone = 0; bone < _bones.Length; bone++)
         {
             // Mirror along X: negate both the input and the output X.
-            var m = inverseBind[bone] * transforms[bones[bone]];
+            var m = _inverseBind[bone] * transforms[_bones[bone]];
             rows[bone * 3] = new(m.M11, -m.M21, -m.M31, -m.M41);
             rows[bone * 3 + 1] = new(-m.M12, m.M22, m.M32, m.M42);
             rows[bone * 3 + 2] = new(-m.M13, m.M23, m.M33, m.M43);
@@ -116,7 +116,7 @@ internal sealed class Skeleton
     private int Depth(int node)
     {
         int depth = 0;
-        for (int ancestor = nodes[node].Parent; ancestor >= 0; ancestor = nodes[ancestor].Parent)
+        for (int ancestor = _nodes[node].Parent; ancestor >= 0; ancestor = _nodes[ancestor].Parent)
         {
             depth++;
         }
@@ -126,9 +126,9 @@ internal sealed class Skeleton
 
     private bool IsUpperBody(int start)
     {
-        for (int node = start; node >= 0; node = nodes[node].Parent)
+        for (int node = start; node >= 0; node = _nodes[node].Parent)
         {
-            if (nodes[node].Name == "chest")
+            if (_nodes[node].Name == "chest")
             {
                 return true;
             }
@@ -148,21 +148,21 @@ internal sealed class Skeleton
         public bool IsStepped;
         public float[] Times = [];
         public Vector4[] Values = [];
-        private int key;
+        private int _key;
 
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public void Apply(ModelNode node, float seconds)
         {
-            key = seconds < Times[key] ? 0 : key;
-            while (key < Times.Length - 2 && seconds >= Times[key + 1])
+            _key = seconds < Times[_key] ? 0 : _key;
+            while (_key < Times.Length - 2 && seconds >= Times[_key + 1])
             {
-                key++;
+                _key++;
             }
 
-            int next = Math.Min(key + 1, Times.Length - 1);
-            float t = next == key ? 0 : Math.Clamp((seconds - Times[key]) / (Times[next] - Times[key]), 0, 1);
+            int next = Math.Min(_key + 1, Times.Length - 1);
+            float t = next == _key ? 0 : Math.Clamp((seconds - Times[_key]) / (Times[next] - Times[_key]), 0, 1);
             t = IsStepped && t < 1 ? 0 : t;
-            var (from, to) = (Values[key], Values[next]);
+            var (from, to) = (Values[_key], Values[next]);
             switch (Property)
             {
                 case 'r':

@@ -9,7 +9,7 @@ public static class Angles
         float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
 
     /// <summary>The Euler angles of a rotation, each in [0, 360).</summary>
-    public static Vector3 Of(Quaternion q)
+    public static Vector3 FromRotation(Quaternion q)
     {
         float sine = 2 * (q.W * q.X - q.Y * q.Z);
         if (MathF.Abs(sine) > 0.99999f)
@@ -25,7 +25,7 @@ public static class Angles
     }
 
     /// <summary>The rotation whose forward axis points along a direction, without roll.</summary>
-    public static Quaternion Looking(Vector3 direction)
+    public static Quaternion LookRotation(Vector3 direction)
     {
         float horizontal = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
         return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), -MathF.Atan2(direction.Y, horizontal), 0);

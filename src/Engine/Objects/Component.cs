@@ -3,22 +3,22 @@ namespace Engine;
 /// <summary>Reusable behaviour attached to a scene object.</summary>
 public abstract class Component : SceneItem
 {
-    private SceneObject? owner;
+    private SceneObject? _owner;
 
     /// <summary>The object this component is attached to.</summary>
-    public SceneObject Object => owner ?? throw new InvalidOperationException($"{this} is not attached to an object.");
+    public SceneObject Object => _owner ?? throw new InvalidOperationException($"{this} is not attached to an object.");
 
-    internal override SceneObject? Above => owner;
+    internal override SceneObject? ParentObject => _owner;
 
-    public override string ToString() => owner == null ? base.ToString() : $"{owner.Name}.{GetType().Name}";
+    public override string ToString() => _owner == null ? base.ToString() : $"{_owner.Name}.{GetType().Name}";
 
-    internal void SitOn(SceneObject obj)
+    internal void AttachTo(SceneObject obj)
     {
-        if (owner != null)
+        if (_owner != null)
         {
             throw new InvalidOperationException($"{this} is already attached to an object.");
         }
 
-        owner = obj;
+        _owner = obj;
     }
 }

@@ -6,14 +6,14 @@ namespace Engine;
 public sealed class ItemList<T> : IReadOnlyList<T>
     where T : SceneItem
 {
-    private readonly List<T> items = [];
+    private readonly List<T> _items = [];
 
-    public int Count => items.Count;
+    public int Count => _items.Count;
 
     /// <summary>If set, added items are attached to this object.</summary>
     internal SceneObject? Owner { get; set; }
 
-    public T this[int index] => items[index];
+    public T this[int index] => _items[index];
 
     public void Add(T item)
     {
@@ -23,27 +23,27 @@ public sealed class ItemList<T> : IReadOnlyList<T>
         }
         else
         {
-            items.Add(item);
+            _items.Add(item);
         }
     }
 
-    public List<T>.Enumerator GetEnumerator() => items.GetEnumerator();
+    public List<T>.Enumerator GetEnumerator() => _items.GetEnumerator();
 
-    IEnumerator<T> IEnumerable<T>.GetEnumerator() => items.GetEnumerator();
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => _items.GetEnumerator();
 
-    IEnumerator IEnumerable.GetEnumerator() => items.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => _items.GetEnumerator();
 
-    internal int IndexOf(T item) => items.IndexOf(item);
+    internal int IndexOf(T item) => _items.IndexOf(item);
 
-    internal void Insert(int index, T item) => items.Insert(index, item);
+    internal void Insert(int index, T item) => _items.Insert(index, item);
 
     internal void Remove(T item)
     {
         // Search from the end, where pooled objects are usually added and removed.
-        int index = items.LastIndexOf(item);
+        int index = _items.LastIndexOf(item);
         if (index >= 0)
         {
-            items.RemoveAt(index);
+            _items.RemoveAt(index);
         }
     }
 }

@@ -5,61 +5,61 @@ namespace Engine;
 /// <summary>An object pool for one template. Instances are reused last in, first out.</summary>
 public sealed class Pool
 {
-    private readonly Template template;
-    private readonly Stack<SceneObject> idle = new();
-    private readonly List<SceneObject> taken = [];
-    private readonly SceneObject container;
+    private readonly Template _template;
+    private readonly Stack<SceneObject> _idle = new();
+    private readonly List<SceneObject> _taken = [];
+    private readonly SceneObject _container;
 
     internal Pool(Template template, Host host)
     {
-        (this.template, Host) = (template, host);
-        container = new SceneObject { Name = template.Name + "_Pool", KeepAcrossScenes = true };
-        host.AddRoot(container);
+        (_template, Host) = (template, host);
+        _container = new SceneObject { Name = template.Name + "_Pool", KeepAcrossScenes = true };
+        host.AddRoot(_container);
     }
 
     /// <summary>Raised after each take from an empty pool, whether the pool grew or refused.</summary>
-    public static Action<Pool>? RanOut
+    public static Action<Pool>? Exhausted
     {
-        get => Host.Current.PoolRanOut;
-        set => Host.Current.PoolRanOut = value;
+        get => Host.Current.PoolExhausted;
+        set => Host.Current.PoolExhausted = value;
     }
 
-    public string Name => template.Name;
+    public string Name => _template.Name;
 
     /// <summary>The total number of instances created, including destroyed ones.</summary>
-    public int Made { get; private set; }
+    public int CreatedCount { get; private set; }
 
     /// <summary>The number of takes refused because the pool was empty and could not grow.</summary>
-    public int Refused { get; private set; }
+    public int RefusedCount { get; private set; }
 
-    public int Filled { get; private set; }
+    public int PrewarmedCount { get; private set; }
 
-    public int IdleCount => idle.Count;
+    public int IdleCount => _idle.Count;
 
-    public bool MayGrow { get; set; } = true;
+    public bool CanGrow { get; set; } = true;
 
     internal Host Host { get; }
 
     /// <summary>Creates idle instances in advance.</summary>
-    public void Fill(int count)
+    public void Prewarm(int count)
     {
-        Filled += count;
+        PrewarmedCount += count;
         for (int number = count - 1; number >= 0; number--)
         {
             var obj = CreateObject();
-            obj.Name = $"{template.Name}_{number}";
-            idle.Push(obj);
+            obj.Name = $"{_template.Name}_{number}";
+            _idle.Push(obj);
         }
     }
 
     /// <summary>Returns every instance that is in use.</summary>
     public void ReturnAll()
     {
-        for (int i = taken.Count - 1; i >= 0; i--)
+        for (int i = _taken.Count - 1; i >= 0; i--)
         {
-            if (i < taken.Count)
+            if (i < _taken.Count)
             {
-                Return(taken[i]);
+                Return(_taken[i]);
             }
         }
     }
@@ -67,18 +67,18 @@ public sealed class Pool
     internal SceneObject? Take()
     {
         SceneObject? obj = null;
-        bool wasEmpty = idle.Count == 0;
-        while (obj == null && idle.TryPop(out var next))
+        bool wasEmpty = _idle.Count == 0;
+        while (obj == null && _idle.TryPop(out var next))
         {
             obj = next.IsDestroyed ? null : next;
         }
 
         if (obj == null)
         {
-            if (wasEmpty && !MayGrow)
+            if (wasEmpty && !CanGrow)
             {
-                Refused++;
-                Host.PoolRanOut?.Invoke(this);
+                RefusedCount++;
+                Host.PoolExhausted?.Invoke(this);
                 return null;
             }
 
@@ -86,13 +86,13 @@ public sealed class Pool
         }
 
         var entry = obj.PoolEntry!;
-        (entry.IsIdle, entry.TakenIndex) = (false, taken.Count);
-        taken.Add(obj);
-        entry.Tell(static listener => listener.OnTakeFromPool());
+        (entry.IsIdle, entry.TakenIndex) = (false, _taken.Count);
+        _taken.Add(obj);
+        entry.Notify(static listener => listener.OnTakeFromPool());
         obj.Active = true;
         if (wasEmpty)
         {
-            Host.PoolRanOut?.Invoke(this);
+            Host.PoolExhausted?.Invoke(this);
         }
 
         return obj;
@@ -107,44 +107,44 @@ public sealed class Pool
         }
 
         entry.IsIdle = true;
-        Forget(entry);
-        entry.Tell(static listener => listener.OnReturnedToPool());
+        Untrack(entry);
+        entry.Notify(static listener => listener.OnReturnedToPool());
         obj.Active = false;
-        Host.Tweens.ForgetTree(obj);
-        if (obj.Parent != container)
+        Host.Tweens.KillTree(obj);
+        if (obj.Parent != _container)
         {
-            obj.SetParent(container, keepWorldPlace: obj is not Element);
+            obj.SetParent(_container, keepWorldTransform: obj is not Element);
         }
 
         entry.Restore();
-        idle.Push(obj);
+        _idle.Push(obj);
     }
 
-    internal void Forget(Entry entry)
+    internal void Untrack(Entry entry)
     {
         if (entry.TakenIndex < 0)
         {
             return;
         }
 
-        var last = taken[^1];
-        taken[entry.TakenIndex] = last;
+        var last = _taken[^1];
+        _taken[entry.TakenIndex] = last;
         last.PoolEntry!.TakenIndex = entry.TakenIndex;
-        taken.RemoveAt(taken.Count - 1);
+        _taken.RemoveAt(_taken.Count - 1);
         entry.TakenIndex = -1;
     }
 
     private SceneObject CreateObject()
     {
-        var obj = template.Make();
+        var obj = _template.CreateInstance();
         obj.Active = false;
         var listeners = new List<IPoolable>();
-        obj.FindAllBelow(listeners, alsoInactive: true);
+        obj.FindAllInTree(listeners, includeInactive: true);
         obj.PoolEntry = new Entry(this, obj, [.. listeners]);
-        obj.Name = template.Name;
-        container.Add(obj);
-        Made++;
-        obj.PoolEntry.Tell(static listener => listener.OnCreatePoolObject());
+        obj.Name = _template.Name;
+        _container.Add(obj);
+        CreatedCount++;
+        obj.PoolEntry.Notify(static listener => listener.OnCreatePoolObject());
         return obj;
     }
 
@@ -154,21 +154,21 @@ public sealed class Pool
         public readonly Pool Pool = pool;
         public bool IsIdle = true;
         public int TakenIndex = -1;
-        private readonly (Quaternion Rotation, Vector3 Scale) initialTransform = (obj.LocalRotation, obj.LocalScale);
-        private readonly (Pin, Vector2, Vector2, Vector2) placement = (obj as Element)?.Placement ?? default;
+        private readonly (Quaternion Rotation, Vector3 Scale) _initialTransform = (obj.LocalRotation, obj.LocalScale);
+        private readonly (Anchor, Vector2, Vector2, Vector2) _placement = (obj as Element)?.Placement ?? default;
 
         /// <summary>Restores the template's rotation, scale and UI placement, which layouts and tweens may have changed.</summary>
         public void Restore()
         {
-            (obj.LocalRotation, obj.LocalScale) = initialTransform;
+            (obj.LocalRotation, obj.LocalScale) = _initialTransform;
             if (obj is Element element)
             {
-                element.Placement = placement;
+                element.Placement = _placement;
             }
         }
 
         /// <summary>Calls every listener. Exceptions are reported, not thrown, so that the pool never loses the instance.</summary>
-        public void Tell(Action<IPoolable> call)
+        public void Notify(Action<IPoolable> call)
         {
             foreach (var listener in listeners)
             {
@@ -178,7 +178,7 @@ public sealed class Pool
                 }
                 catch (Exception exception)
                 {
-                    Pool.Host.Report(exception);
+                    Pool.Host.ReportError(exception);
                 }
             }
         }

@@ -4,31 +4,31 @@ namespace Engine;
 /// Base class of scene objects and components. An item is live from the moment it is added to the scene or to a live
 /// object until it is destroyed. Overriding an update callback is enough to register for it.
 /// </summary>
-public abstract class SceneItem : ILiving
+public abstract class SceneItem : IDestroyable
 {
-    internal readonly StepKinds Kinds;
+    internal readonly CallbackFlags Callbacks;
 
     /// <summary>Indices in the host's update lists; -1 if not registered.</summary>
     internal int FirstSlot = -1, FixedSlot = -1, UpdateSlot = -1, LateSlot = -1;
 
-    internal bool HasRoutines, HasTweens, HadFirstFrame;
-    private bool active = true, wasEnabled;
+    internal bool HasCoroutines, HasTweens, HadFirstFrame;
+    private bool _active = true, _wasEnabled;
 
-    protected SceneItem() => Kinds = StepKindsOfType.Find(GetType());
+    protected SceneItem() => Callbacks = CallbackFlagsCache.Find(GetType());
 
     /// <summary>The item's own active flag, regardless of its ancestors.</summary>
     public bool Active
     {
-        get => active;
+        get => _active;
         set
         {
-            if (active == value)
+            if (_active == value)
             {
                 return;
             }
 
-            active = value;
-            RefreshActivity();
+            _active = value;
+            RefreshActiveState();
         }
     }
 
@@ -41,7 +41,7 @@ public abstract class SceneItem : ILiving
     internal Host? Host { get; private set; }
 
     /// <summary>The parent, or a component's owner; null for scene roots.</summary>
-    internal abstract SceneObject? Above { get; }
+    internal abstract SceneObject? ParentObject { get; }
 
     /// <summary>Called once when the item enters the scene, parents first, even if the item is inactive.</summary>
     protected virtual void OnCreated() { }
@@ -68,7 +68,7 @@ public abstract class SceneItem : ILiving
     protected virtual void OnContactEnded(Contact contact) { }
 
     /// <summary>Starts a coroutine that stops when this item is deactivated or destroyed. Does nothing if the item is inactive.</summary>
-    public Routine Run(IEnumerator<Wait> coroutine)
+    public Coroutine Run(IEnumerator<Wait> coroutine)
     {
         if (!ActiveInScene)
         {
@@ -77,11 +77,11 @@ public abstract class SceneItem : ILiving
             return default;
         }
 
-        return Host!.Routines.Start(coroutine, this, endsWhenOff: true);
+        return Host!.Coroutines.Start(coroutine, this, stopsOnDisable: true);
     }
 
     /// <summary>Starts a coroutine that stops only when this item is destroyed.</summary>
-    public Routine RunWhileAlive(IEnumerator<Wait> coroutine)
+    public Coroutine RunWhileAlive(IEnumerator<Wait> coroutine)
     {
         if (IsDestroyed || Host == null)
         {
@@ -90,14 +90,14 @@ public abstract class SceneItem : ILiving
             return default;
         }
 
-        return Host.Routines.Start(coroutine, this, endsWhenOff: false);
+        return Host.Coroutines.Start(coroutine, this, stopsOnDisable: false);
     }
 
-    public void StopRoutines()
+    public void StopCoroutines()
     {
-        if (HasRoutines)
+        if (HasCoroutines)
         {
-            Host!.Routines.StopOwned(this, alsoWhileAlive: true);
+            Host!.Coroutines.StopOwned(this, includeWhileAlive: true);
         }
     }
 
@@ -116,34 +116,34 @@ public abstract class SceneItem : ILiving
     internal void CallContactEnded(in Contact contact) => OnContactEnded(contact);
 
     /// <summary>The component or child at an index; null past the end. Index-based because the lists may change during traversal.</summary>
-    internal virtual SceneItem? Below(int index) => null;
+    internal virtual SceneItem? GetChildItem(int index) => null;
 
     /// <summary>Engine hook, called before OnEnabled or OnDisabled.</summary>
-    internal virtual void ActivityChanged() { }
+    internal virtual void OnActiveChanged() { }
 
-    internal virtual void LifeEnded() { }
+    internal virtual void OnDestroying() { }
 
     /// <summary>Creates and activates this item and its descendants.</summary>
-    internal void BeginLife(Host host)
+    internal void EnterScene(Host host)
     {
         Create(host);
-        RefreshActivity();
+        RefreshActiveState();
     }
 
     /// <summary>Recomputes the active state of this item and its descendants.</summary>
-    internal void RefreshActivity()
+    internal void RefreshActiveState()
     {
         if (Host == null || IsDestroyed)
         {
             return;
         }
 
-        PropagateActiveState(Above == null || Above.ActiveInScene);
+        PropagateActiveState(ParentObject == null || ParentObject.ActiveInScene);
         RaiseActiveCallbacks();
     }
 
     /// <summary>Destroys this item and its descendants. The caller removes it from its parent.</summary>
-    internal void EndLife()
+    internal void DestroyTree()
     {
         if (IsDestroyed)
         {
@@ -164,7 +164,7 @@ public abstract class SceneItem : ILiving
         if (Host == null && !IsDestroyed)
         {
             Host = host;
-            host.Guard(this, static item => item.OnCreated());
+            host.InvokeGuarded(this, static item => item.OnCreated());
         }
 
         ForEachChild(static (item, host) => item.Create(host), host);
@@ -173,10 +173,10 @@ public abstract class SceneItem : ILiving
     /// <summary>Tolerates a child removing itself during the call: the index advances only if the child is still there.</summary>
     private void ForEachChild(Action<SceneItem, Host> call, Host host)
     {
-        for (int i = 0; Below(i) is { } item;)
+        for (int i = 0; GetChildItem(i) is { } item;)
         {
             call(item, host);
-            if (Below(i) == item)
+            if (GetChildItem(i) == item)
             {
                 i++;
             }
@@ -185,14 +185,14 @@ public abstract class SceneItem : ILiving
 
     private void PropagateActiveState(bool parentActive)
     {
-        bool next = parentActive && active && !IsDestroyed;
-        if (next == ActiveInScene && next == wasEnabled)
+        bool next = parentActive && _active && !IsDestroyed;
+        if (next == ActiveInScene && next == _wasEnabled)
         {
             return; // the descendants are already up to date
         }
 
         ActiveInScene = next;
-        for (int i = 0; Below(i) is { } item; i++)
+        for (int i = 0; GetChildItem(i) is { } item; i++)
         {
             item.PropagateActiveState(next);
         }
@@ -206,27 +206,27 @@ public abstract class SceneItem : ILiving
             return;
         }
 
-        if (wasEnabled != ActiveInScene)
+        if (_wasEnabled != ActiveInScene)
         {
-            wasEnabled = ActiveInScene;
-            ActivityChanged();
-            if (wasEnabled)
+            _wasEnabled = ActiveInScene;
+            OnActiveChanged();
+            if (_wasEnabled)
             {
-                Host.Steps.Join(this);
-                Host.Guard(this, static item => item.OnEnabled());
+                Host.UpdateLists.Register(this);
+                Host.InvokeGuarded(this, static item => item.OnEnabled());
             }
             else
             {
-                Host.Steps.Leave(this);
-                if (HasRoutines)
+                Host.UpdateLists.Unregister(this);
+                if (HasCoroutines)
                 {
-                    Host.Routines.StopOwned(this, alsoWhileAlive: false);
+                    Host.Coroutines.StopOwned(this, includeWhileAlive: false);
                 }
 
-                Host.Guard(this, static item => item.OnDisabled());
+                Host.InvokeGuarded(this, static item => item.OnDisabled());
             }
         }
-        else if (!wasEnabled)
+        else if (!_wasEnabled)
         {
             return; // already inactive, and so are the descendants
         }
@@ -244,13 +244,13 @@ public abstract class SceneItem : ILiving
         IsDestroyed = true;
         if (Host != null)
         {
-            StopRoutines();
-            Host.Tweens.Forget(this);
-            Host.Guard(this, static item => item.LifeEnded());
-            Host.Guard(this, static item => item.OnDestroyed());
+            StopCoroutines();
+            Host.Tweens.KillOwned(this);
+            Host.InvokeGuarded(this, static item => item.OnDestroying());
+            Host.InvokeGuarded(this, static item => item.OnDestroyed());
         }
 
-        for (int i = 0; Below(i) is { } item; i++)
+        for (int i = 0; GetChildItem(i) is { } item; i++)
         {
             item.RaiseDestroyed();
         }

@@ -5,63 +5,63 @@ namespace Engine;
 /// <summary>The transform: x is right, y is up, z is forward. Euler angles are in degrees, applied in the order z, x, y.</summary>
 public partial class SceneObject
 {
-    private Vector3 localPosition;
-    private Vector3 localScale = Vector3.One;
-    private Quaternion localRotation = Quaternion.Identity;
-    private Quaternion worldRotation = Quaternion.Identity;
-    private Vector3 worldScale = Vector3.One;
-    private Matrix4x4 world = Matrix4x4.Identity;
-    private bool isTransformDirty = true;
-    private bool interpolate, isInterpolating;
-    private Vector3 previousPosition, currentPosition;
+    private Vector3 _localPosition;
+    private Vector3 _localScale = Vector3.One;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Quaternion _worldRotation = Quaternion.Identity;
+    private Vector3 _worldScale = Vector3.One;
+    private Matrix4x4 _world = Matrix4x4.Identity;
+    private bool _isTransformDirty = true;
+    private bool _interpolate, _isInterpolating;
+    private Vector3 _previousPosition, _currentPosition;
 
     public Vector3 LocalPosition
     {
-        get => PlaceInParent;
-        set => PlaceInParent = value;
+        get => PositionInParent;
+        set => PositionInParent = value;
     }
 
     public Vector3 LocalAngles
     {
-        get => Angles.Of(localRotation);
+        get => Angles.FromRotation(_localRotation);
         set => LocalRotation = Angles.ToRotation(value);
     }
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
+        get => _localRotation;
         set
         {
-            if (localRotation != value)
+            if (_localRotation != value)
             {
-                localRotation = value;
-                MarkMoved();
+                _localRotation = value;
+                InvalidateTransform();
             }
         }
     }
 
     public Vector3 LocalScale
     {
-        get => localScale;
+        get => _localScale;
         set
         {
-            if (localScale != value)
+            if (_localScale != value)
             {
-                localScale = value;
-                MarkMoved();
+                _localScale = value;
+                InvalidateTransform();
             }
         }
     }
 
     public Vector3 WorldPosition
     {
-        get => World.Translation;
+        get => WorldMatrix.Translation;
         set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
     }
 
     public Vector3 WorldAngles
     {
-        get => Angles.Of(WorldRotation);
+        get => Angles.FromRotation(WorldRotation);
         set => WorldRotation = Angles.ToRotation(value);
     }
 
@@ -70,7 +70,7 @@ public partial class SceneObject
         get
         {
             UpdateWorldTransform();
-            return worldRotation;
+            return _worldRotation;
         }
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.WorldRotation) * value);
     }
@@ -80,7 +80,7 @@ public partial class SceneObject
         get
         {
             UpdateWorldTransform();
-            return worldScale;
+            return _worldScale;
         }
     }
 
@@ -90,51 +90,51 @@ public partial class SceneObject
     /// For objects moved in FixedUpdate: rendering and cameras use a position interpolated between the last two fixed steps.
     /// Game code still sees the simulated position.
     /// </summary>
-    public bool Smooth
+    public bool Interpolate
     {
-        get => interpolate;
+        get => _interpolate;
         set
         {
-            interpolate = value;
-            ActivityChanged();
+            _interpolate = value;
+            OnActiveChanged();
         }
     }
 
     /// <summary>The local-to-world matrix.</summary>
-    public ref readonly Matrix4x4 World
+    public ref readonly Matrix4x4 WorldMatrix
     {
         get
         {
             UpdateWorldTransform();
-            return ref world;
+            return ref _world;
         }
     }
 
     /// <summary>The local position. UI elements derive it from their anchors and size.</summary>
-    internal virtual Vector3 PlaceInParent
+    internal virtual Vector3 PositionInParent
     {
-        get => localPosition;
+        get => _localPosition;
         set
         {
-            if (localPosition == value)
+            if (_localPosition == value)
             {
                 return;
             }
 
-            if (interpolate && Host is { IsInFixedStep: false })
+            if (_interpolate && Host is { IsInFixedStep: false })
             {
-                previousPosition += value - localPosition; // a teleport must not be interpolated
+                _previousPosition += value - _localPosition; // a teleport must not be interpolated
             }
 
-            localPosition = value;
-            MarkMoved();
+            _localPosition = value;
+            InvalidateTransform();
         }
     }
 
-    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, WorldMatrix);
 
     public Vector3 ToLocal(Vector3 world) =>
-        Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+        Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
     /// <summary>Rotates the object so that its forward axis points at a world position.</summary>
     public void LookAt(Vector3 world)
@@ -142,95 +142,95 @@ public partial class SceneObject
         var direction = world - WorldPosition;
         if (direction.LengthSquared() > 1e-12f)
         {
-            WorldRotation = Angles.Looking(direction);
+            WorldRotation = Angles.LookRotation(direction);
         }
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        if (Host == null || (!interpolate && !isInterpolating))
+        if (Host == null || (!_interpolate && !_isInterpolating))
         {
             return;
         }
 
-        bool shouldInterpolate = interpolate && ActiveInScene;
-        if (shouldInterpolate != isInterpolating)
+        bool shouldInterpolate = _interpolate && ActiveInScene;
+        if (shouldInterpolate != _isInterpolating)
         {
-            isInterpolating = shouldInterpolate;
-            previousPosition = localPosition;
+            _isInterpolating = shouldInterpolate;
+            _previousPosition = _localPosition;
             if (shouldInterpolate)
             {
-                Host.Smooth.Add(this);
+                Host.InterpolatedObjects.Add(this);
             }
             else
             {
-                Host.Smooth.Remove(this);
+                Host.InterpolatedObjects.Remove(this);
             }
         }
     }
 
-    internal void RememberFixedStep() => previousPosition = localPosition;
+    internal void SavePreviousPosition() => _previousPosition = _localPosition;
 
     /// <summary>Moves the object to its interpolated position while the frame is drawn.</summary>
-    internal void ShowBetweenSteps(float blend)
+    internal void BeginInterpolation(float blend)
     {
-        currentPosition = localPosition;
-        if (previousPosition != currentPosition)
+        _currentPosition = _localPosition;
+        if (_previousPosition != _currentPosition)
         {
-            localPosition = Vector3.Lerp(previousPosition, currentPosition, blend);
-            MarkMoved();
+            _localPosition = Vector3.Lerp(_previousPosition, _currentPosition, blend);
+            InvalidateTransform();
         }
     }
 
-    internal void EndShowBetweenSteps()
+    internal void EndInterpolation()
     {
-        if (localPosition != currentPosition)
+        if (_localPosition != _currentPosition)
         {
-            localPosition = currentPosition;
-            MarkMoved();
+            _localPosition = _currentPosition;
+            InvalidateTransform();
         }
     }
 
     /// <summary>Marks the cached world transform of this object and its descendants as dirty.</summary>
-    internal void MarkMoved()
+    internal void InvalidateTransform()
     {
-        if (isTransformDirty)
+        if (_isTransformDirty)
         {
             return; // the descendants are already dirty
         }
 
-        isTransformDirty = true;
-        OnMoved();
-        foreach (var child in children)
+        _isTransformDirty = true;
+        OnTransformChanged();
+        foreach (var child in _children)
         {
-            child.MarkMoved();
+            child.InvalidateTransform();
         }
     }
 
     /// <summary>Called when the world transform becomes dirty; not called again until the transform has been read.</summary>
-    internal virtual void OnMoved() { }
+    internal virtual void OnTransformChanged() { }
 
     private void UpdateWorldTransform()
     {
-        if (!isTransformDirty)
+        if (!_isTransformDirty)
         {
             return;
         }
 
-        var localMatrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-        localMatrix.Translation = PlaceInParent;
+        var localMatrix = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+        localMatrix.Translation = PositionInParent;
         if (Parent == null)
         {
-            (world, worldRotation, worldScale) = (localMatrix, localRotation, localScale);
+            (_world, _worldRotation, _worldScale) = (localMatrix, _localRotation, _localScale);
         }
         else
         {
-            world = localMatrix * Parent.World;
-            worldRotation = Parent.worldRotation * localRotation;
-            worldScale = Parent.worldScale * localScale;
+            _world = localMatrix * Parent.WorldMatrix;
+            _worldRotation = Parent._worldRotation * _localRotation;
+            _worldScale = Parent._worldScale * _localScale;
         }
 
-        isTransformDirty = false;
+        _isTransformDirty = false;
     }
 
     private static Vector3 Divide(Vector3 scale, Vector3 divisor) =>

@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>A node of the scene graph. Subclasses build their children and components in the constructor.</summary>
 public partial class SceneObject : SceneItem
 {
-    private readonly ItemList<SceneObject> children = [];
-    private readonly ItemList<Component> components = [];
+    private readonly ItemList<SceneObject> _children = [];
+    private readonly ItemList<Component> _components = [];
 
     public SceneObject()
     {
         Name = GetType().Name;
-        (children.Owner, components.Owner) = (this, this);
+        (_children.Owner, _components.Owner) = (this, this);
     }
 
     public string Name { get; set; }
@@ -26,13 +26,13 @@ public partial class SceneObject : SceneItem
 
     public ItemList<SceneObject> Children
     {
-        get => children;
+        get => _children;
         init => AddAll(value);
     }
 
     public ItemList<Component> Components
     {
-        get => components;
+        get => _components;
         init => AddAll(value);
     }
 
@@ -57,18 +57,18 @@ public partial class SceneObject : SceneItem
         }
     }
 
-    internal override SceneObject? Above => Parent;
+    internal override SceneObject? ParentObject => Parent;
 
     /// <summary>Null unless a pool created this object.</summary>
     internal Pool.Entry? PoolEntry { get; set; }
 
-    private ItemList<SceneObject>? Siblings => Parent?.children ?? Host?.Roots;
+    private ItemList<SceneObject>? Siblings => Parent?._children ?? Host?.Roots;
 
     /// <summary>Adds a child or a component. A child keeps its local transform.</summary>
     public T Add<T>(T item)
         where T : SceneItem
     {
-        if (IsGone(item))
+        if (WarnIfDestroyed(item))
         {
             return item;
         }
@@ -76,24 +76,24 @@ public partial class SceneObject : SceneItem
         switch (item)
         {
             case Component component:
-                component.SitOn(this);
-                components.Insert(components.Count, component);
+                component.AttachTo(this);
+                _components.Insert(_components.Count, component);
                 break;
             case SceneObject child when child.Parent == null && child.Host == null:
                 child.Parent = this;
-                children.Insert(children.Count, child);
-                child.MarkMoved();
+                _children.Insert(_children.Count, child);
+                child.InvalidateTransform();
                 child.OnParentChanged();
                 OnChildrenChanged();
                 break;
             case SceneObject child:
-                child.SetParent(this, keepWorldPlace: false);
+                child.SetParent(this, keepWorldTransform: false);
                 return item;
         }
 
         if (Host != null && !IsDestroyed)
         {
-            item.BeginLife(Host);
+            item.EnterScene(Host);
         }
 
         return item;
@@ -108,7 +108,7 @@ public partial class SceneObject : SceneItem
             return self;
         }
 
-        foreach (var component in components)
+        foreach (var component in _components)
         {
             if (component is T found)
             {
@@ -129,10 +129,10 @@ public partial class SceneObject : SceneItem
         Find<T>() ?? Add(new T());
 
     /// <summary>The first T on this object or its descendants, depth first.</summary>
-    public T? FindBelow<T>(bool alsoInactive = false)
+    public T? FindInTree<T>(bool includeInactive = false)
         where T : class
     {
-        if (!alsoInactive && !ActiveInScene)
+        if (!includeInactive && !ActiveInScene)
         {
             return null;
         }
@@ -142,9 +142,9 @@ public partial class SceneObject : SceneItem
             return found;
         }
 
-        foreach (var child in children)
+        foreach (var child in _children)
         {
-            if (child.FindBelow<T>(alsoInactive) is { } below)
+            if (child.FindInTree<T>(includeInactive) is { } below)
             {
                 return below;
             }
@@ -154,10 +154,10 @@ public partial class SceneObject : SceneItem
     }
 
     /// <summary>Collects every T on this object and its descendants, parents first.</summary>
-    public void FindAllBelow<T>(List<T> found, bool alsoInactive = false)
+    public void FindAllInTree<T>(List<T> found, bool includeInactive = false)
         where T : class
     {
-        if (!alsoInactive && !ActiveInScene)
+        if (!includeInactive && !ActiveInScene)
         {
             return;
         }
@@ -167,7 +167,7 @@ public partial class SceneObject : SceneItem
             found.Add(self);
         }
 
-        foreach (var component in components)
+        foreach (var component in _components)
         {
             if (component is T part)
             {
@@ -175,16 +175,16 @@ public partial class SceneObject : SceneItem
             }
         }
 
-        foreach (var child in children)
+        foreach (var child in _children)
         {
-            child.FindAllBelow(found, alsoInactive);
+            child.FindAllInTree(found, includeInactive);
         }
     }
 
     /// <summary>Reparents the object; null makes it a scene root.</summary>
-    public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
+    public void SetParent(SceneObject? parent, bool keepWorldTransform = true)
     {
-        if (IsGone(this) || (parent == Parent && (parent != null || Host != null)))
+        if (WarnIfDestroyed(this) || (parent == Parent && (parent != null || Host != null)))
         {
             return;
         }
@@ -197,19 +197,19 @@ public partial class SceneObject : SceneItem
             }
         }
 
-        var (position, rotation, scale) = keepWorldPlace ? (WorldPosition, WorldRotation, WorldScale) : default;
+        var (position, rotation, scale) = keepWorldTransform ? (WorldPosition, WorldRotation, WorldScale) : default;
         var oldParent = Parent;
         Siblings?.Remove(this);
         Parent = parent;
         var host = Host ?? parent?.Host;
-        var siblings = parent?.children ?? host?.Roots;
+        var siblings = parent?._children ?? host?.Roots;
         siblings?.Insert(siblings.Count, this);
-        MarkMoved();
+        InvalidateTransform();
         OnParentChanged();
         oldParent?.OnChildrenChanged();
         parent?.OnChildrenChanged();
 
-        if (keepWorldPlace)
+        if (keepWorldTransform)
         {
             (WorldPosition, WorldRotation) = (position, rotation);
             LocalScale = parent == null ? scale : Divide(scale, parent.WorldScale);
@@ -217,11 +217,11 @@ public partial class SceneObject : SceneItem
 
         if (Host == null && host != null)
         {
-            BeginLife(host);
+            EnterScene(host);
         }
         else
         {
-            RefreshActivity();
+            RefreshActiveState();
         }
     }
 
@@ -245,7 +245,7 @@ public partial class SceneObject : SceneItem
             return;
         }
 
-        EndLife();
+        DestroyTree();
         Siblings?.Remove(this);
         if (Parent is { IsDestroyed: false } parent)
         {
@@ -271,7 +271,7 @@ public partial class SceneObject : SceneItem
     public override string ToString() => Name;
 
     /// <summary>Logs and returns true if an item that is being attached was already destroyed.</summary>
-    internal static bool IsGone(SceneItem item)
+    internal static bool WarnIfDestroyed(SceneItem item)
     {
         if (item.IsDestroyed)
         {
@@ -281,26 +281,26 @@ public partial class SceneObject : SceneItem
         return item.IsDestroyed;
     }
 
-    internal override SceneItem? Below(int index)
+    internal override SceneItem? GetChildItem(int index)
     {
-        if (index < components.Count)
+        if (index < _components.Count)
         {
-            return components[index];
+            return _components[index];
         }
 
-        index -= components.Count;
-        return index < children.Count ? children[index] : null;
+        index -= _components.Count;
+        return index < _children.Count ? _children[index] : null;
     }
 
-    internal override void LifeEnded()
+    internal override void OnDestroying()
     {
         if (PoolEntry is not { } entry)
         {
             return;
         }
 
-        entry.Pool.Forget(entry);
-        entry.Tell(static listener => listener.OnDestroyPoolObject());
+        entry.Pool.Untrack(entry);
+        entry.Notify(static listener => listener.OnDestroyPoolObject());
     }
 
     internal virtual void OnParentChanged() { }

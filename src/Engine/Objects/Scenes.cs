@@ -12,7 +12,7 @@ public static class Scenes
     public static Action? Loaded { get; set; }
 
     /// <summary>Replaces the scene. If a load is in progress, returns that load instead. If preparing fails, the old scene stays.</summary>
-    public static Loading Load(Scene next)
+    public static LoadOperation Load(Scene next)
     {
         var host = Host.Current;
         if (host.SceneLoading is { IsDone: false } running)
@@ -20,7 +20,7 @@ public static class Scenes
             return running;
         }
 
-        var loading = new Loading();
+        var loading = new LoadOperation();
         host.SceneLoading = loading;
         try
         {
@@ -45,12 +45,12 @@ public static class Scenes
     }
 
     /// <summary>The first object or component of type T in the scene.</summary>
-    public static T? Find<T>(bool alsoInactive = false)
+    public static T? Find<T>(bool includeInactive = false)
         where T : class
     {
         foreach (var root in Host.Current.Roots)
         {
-            if (root.FindBelow<T>(alsoInactive) is { } found)
+            if (root.FindInTree<T>(includeInactive) is { } found)
             {
                 return found;
             }
@@ -59,7 +59,7 @@ public static class Scenes
         return null;
     }
 
-    private static IEnumerator<Wait> Change(Host host, Scene next, Loading loading)
+    private static IEnumerator<Wait> Change(Host host, Scene next, LoadOperation loading)
     {
         Exception? exception = null;
         yield return Wait.Frame;

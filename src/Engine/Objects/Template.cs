@@ -5,14 +5,14 @@ namespace Engine;
 /// <summary>A factory for objects that are pooled or selected by data. Create all other objects with <c>new</c>.</summary>
 public abstract class Template(string name)
 {
-    private Pool? pool;
+    private Pool? _pool;
 
     public string Name { get; } = name;
 
     /// <summary>The template's pool in the current host, created on first use.</summary>
-    public Pool Pool => pool != null && pool.Host == Host.Current ? pool : pool = new Pool(this, Host.Current);
+    public Pool Pool => _pool != null && _pool.Host == Host.Current ? _pool : _pool = new Pool(this, Host.Current);
 
-    internal abstract SceneObject Make();
+    internal abstract SceneObject CreateInstance();
 }
 
 /// <inheritdoc/>
@@ -22,7 +22,7 @@ public class Template<T>(Func<T> make, string? name = null) : Template(name ?? t
     /// <summary>Creates an unpooled instance under a parent, or as a scene root.</summary>
     public T Create(SceneObject? parent = null)
     {
-        var obj = (T)Make();
+        var obj = (T)CreateInstance();
         return parent == null ? Scenes.Add(obj) : parent.Add(obj);
     }
 
@@ -32,7 +32,7 @@ public class Template<T>(Func<T> make, string? name = null) : Template(name ?? t
         var obj = (T?)Pool.Take();
         if (parent != null)
         {
-            obj?.SetParent(parent, keepWorldPlace: false);
+            obj?.SetParent(parent, keepWorldTransform: false);
         }
 
         return obj;
@@ -54,5 +54,5 @@ public class Template<T>(Func<T> make, string? name = null) : Template(name ?? t
         return obj;
     }
 
-    internal override SceneObject Make() => make();
+    internal override SceneObject CreateInstance() => make();
 }

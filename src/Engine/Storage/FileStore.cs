@@ -8,27 +8,27 @@ namespace Engine;
 /// </summary>
 public sealed class FileStore : IStore
 {
-    private static readonly UTF8Encoding encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+    private static readonly UTF8Encoding _encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    private readonly string folder;
-    private readonly Lock gate = new();
+    private readonly string _folder;
+    private readonly Lock _gate = new();
 
     /// <summary>The latest content of each file that is not on disk yet.</summary>
-    private readonly Dictionary<string, Lazy<string>> pending = [];
-    private Task writer = Task.CompletedTask;
+    private readonly Dictionary<string, Lazy<string>> _pending = [];
+    private Task _writer = Task.CompletedTask;
 
     public FileStore(string folder)
     {
-        this.folder = folder;
+        _folder = folder;
         Directory.CreateDirectory(folder);
     }
 
     public string? Read(string name)
     {
         string path = PathOf(name);
-        lock (gate)
+        lock (_gate)
         {
-            if (pending.TryGetValue(name, out var text))
+            if (_pending.TryGetValue(name, out var text))
             {
                 return text.Value;
             }
@@ -40,7 +40,7 @@ public sealed class FileStore : IStore
     public string? ReadPrevious(string name)
     {
         string path = PathOf(name);
-        Finish();
+        Flush();
         return ReadFile(path + ".last");
     }
 
@@ -49,9 +49,9 @@ public sealed class FileStore : IStore
     public void Write(string name, Func<string> text)
     {
         PathOf(name);
-        lock (gate)
+        lock (_gate)
         {
-            pending[name] = new(text);
+            _pending[name] = new(text);
             StartWriter();
         }
     }
@@ -59,36 +59,36 @@ public sealed class FileStore : IStore
     public void Delete(string name)
     {
         string path = PathOf(name);
-        Finish();
-        lock (gate)
+        Flush();
+        lock (_gate)
         {
-            pending.Remove(name);
+            _pending.Remove(name);
         }
 
         File.Delete(path);
         File.Delete(path + ".last");
     }
 
-    public void SetAside(string name)
+    public void Quarantine(string name)
     {
         string path = PathOf(name);
-        Finish();
+        Flush();
         QuarantineFile(path);
     }
 
-    public bool Finish()
+    public bool Flush()
     {
         Task running;
-        lock (gate)
+        lock (_gate)
         {
             StartWriter();
-            running = writer;
+            running = _writer;
         }
 
         running.Wait();
-        lock (gate)
+        lock (_gate)
         {
-            return pending.Count == 0;
+            return _pending.Count == 0;
         }
     }
 
@@ -96,7 +96,7 @@ public sealed class FileStore : IStore
     {
         try
         {
-            return File.Exists(path) ? encoding.GetString(File.ReadAllBytes(path)) : null;
+            return File.Exists(path) ? _encoding.GetString(File.ReadAllBytes(path)) : null;
         }
         catch (Exception exception) when (exception is IOException or ArgumentException or UnauthorizedAccessException)
         {
@@ -120,9 +120,9 @@ public sealed class FileStore : IStore
 
     private void StartWriter()
     {
-        if (pending.Count > 0 && writer.IsCompleted)
+        if (_pending.Count > 0 && _writer.IsCompleted)
         {
-            writer = Task.Run(WritePending);
+            _writer = Task.Run(WritePending);
         }
     }
 
@@ -134,12 +134,12 @@ public sealed class FileStore : IStore
         {
             string name;
             Lazy<string> text;
-            lock (gate)
+            lock (_gate)
             {
-                (name, text) = pending.FirstOrDefault(file => !tried.Contains(file.Value));
+                (name, text) = _pending.FirstOrDefault(file => !tried.Contains(file.Value));
                 if (text == null)
                 {
-                    writer = Task.CompletedTask; // this task is about to end, so later writes must start a new one
+                    _writer = Task.CompletedTask; // this task is about to end, so later writes must start a new one
                     return;
                 }
             }
@@ -155,11 +155,11 @@ public sealed class FileStore : IStore
                 continue;
             }
 
-            lock (gate)
+            lock (_gate)
             {
-                if (ReferenceEquals(pending[name], text))
+                if (ReferenceEquals(_pending[name], text))
                 {
-                    pending.Remove(name);
+                    _pending.Remove(name);
                 }
             }
         }
@@ -170,7 +170,7 @@ public sealed class FileStore : IStore
         string tempPath = path + ".new";
         using (var file = new FileStream(tempPath, FileMode.Create, FileAccess.Write, FileShare.None))
         {
-            file.Write(encoding.GetBytes(text));
+            file.Write(_encoding.GetBytes(text));
             file.Flush(flushToDisk: true);
         }
 
@@ -180,10 +180,10 @@ public sealed class FileStore : IStore
         }
 
         File.Move(tempPath, path, overwrite: true);
-        FolderFlush.Flush(folder);
+        FolderFlush.Flush(_folder);
     }
 
     private string PathOf(string name) => name.AsSpan().ContainsAny('/', '\\') || name is "" or "." or ".."
         ? throw new ArgumentException($"'{name}' is not a valid file name.")
-        : Path.Combine(folder, name);
+        : Path.Combine(_folder, name);
 }

@@ -18,9 +18,9 @@ public interface IStore
     void Delete(string name);
 
     /// <summary>Moves a corrupt file aside, so that the next write doesn't replace the good backup with it.</summary>
-    void SetAside(string name);
+    void Quarantine(string name);
 
     /// <summary>Blocks until all pending writes have finished.</summary>
     /// <returns>False if any write failed.</returns>
-    bool Finish();
+    bool Flush();
 }

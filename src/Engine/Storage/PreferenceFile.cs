@@ -17,50 +17,50 @@ internal sealed class PreferenceFile
     private const string ChecksumPrefix = "{\"" + ChecksumKey + "\":\"";
     private const int ChecksumLength = 16;
 
-    private static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions _options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    private readonly IStore store;
-    private readonly SortedDictionary<string, string> values;
-    private bool isDirty;
+    private readonly IStore _store;
+    private readonly SortedDictionary<string, string> _values;
+    private bool _isDirty;
 
     public PreferenceFile(IStore store)
     {
-        this.store = store;
-        values = Read();
+        _store = store;
+        _values = Read();
     }
 
     public T Get<T>(string key, T fallback)
         where T : IParsable<T> =>
-        values.TryGetValue(key, out string? text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        _values.TryGetValue(key, out string? text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     public void Set<T>(string key, T value)
         where T : IParsable<T>
     {
         string text = value is IFormattable number ? number.ToString(null, CultureInfo.InvariantCulture) : value?.ToString() ?? "";
-        if (!values.TryGetValue(key, out string? old) || old != text)
+        if (!_values.TryGetValue(key, out string? old) || old != text)
         {
-            values[key] = text;
-            isDirty = true;
+            _values[key] = text;
+            _isDirty = true;
         }
     }
 
-    public bool Has(string key) => values.ContainsKey(key);
+    public bool Has(string key) => _values.ContainsKey(key);
 
-    public void Delete(string key) => isDirty |= values.Remove(key);
+    public void Delete(string key) => _isDirty |= _values.Remove(key);
 
     public void Flush()
     {
-        if (isDirty)
+        if (_isDirty)
         {
-            var snapshot = new Dictionary<string, string>(values);
-            store.Write(FileName, () => Serialize(snapshot));
-            isDirty = false;
+            var snapshot = new Dictionary<string, string>(_values);
+            _store.Write(FileName, () => Serialize(snapshot));
+            _isDirty = false;
         }
     }
 
     private static string Serialize(Dictionary<string, string> values)
     {
-        string rest = JsonSerializer.Serialize(values, options)[1..];
+        string rest = JsonSerializer.Serialize(values, _options)[1..];
         return $"{ChecksumPrefix}{ComputeChecksum(rest)}\"{(values.Count > 0 ? "," : "")}{rest}";
     }
 
@@ -97,16 +97,16 @@ internal sealed class PreferenceFile
 
     private SortedDictionary<string, string> Read()
     {
-        if (store.Read(FileName) is { } newest)
+        if (_store.Read(FileName) is { } newest)
         {
             if (Parse(newest) is { } read)
             {
                 return read;
             }
 
-            store.SetAside(FileName);
+            _store.Quarantine(FileName);
         }
 
-        return (store.ReadPrevious(FileName) is { } previous ? Parse(previous) : null) ?? new(StringComparer.Ordinal);
+        return (_store.ReadPrevious(FileName) is { } previous ? Parse(previous) : null) ?? new(StringComparer.Ordinal);
     }
 }

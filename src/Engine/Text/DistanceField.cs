@@ -9,25 +9,25 @@ namespace Engine;
 internal sealed class DistanceField
 {
     /// <summary>The resolution at which glyphs are stored. All font sizes are drawn from the same field.</summary>
-    public const int StoredSize = 64;
+    public const int PixelsPerEm = 64;
 
     /// <summary>The largest stored distance, in pixels. It limits the outline thickness.</summary>
-    public const int Reach = 10;
+    public const int Spread = 10;
 
     /// <summary>The value stored on the glyph's edge.</summary>
     public const int EdgeValue = 128;
 
-    private float[] distances = [];
-    private int[] windings = [];
-    private byte[] values = [];
-    private int left, top, width, height, stride;
+    private float[] _distances = [];
+    private int[] _windings = [];
+    private byte[] _values = [];
+    private int _left, _top, _width, _height, _stride;
 
     /// <summary>Returns the glyph's field, one byte per pixel, valid until the next call.</summary>
     /// <param name="box">The glyph's bounds in field pixels, y up.</param>
     /// <param name="scale">Field pixels per font unit.</param>
-    public unsafe ReadOnlySpan<byte> Draw(stbtt_fontinfo font, int glyph, Area box, float scale)
+    public unsafe ReadOnlySpan<byte> Rasterize(stbtt_fontinfo font, int glyph, Rect box, float scale)
     {
-        (left, top, width, height) = ((int)box.X, (int)box.Top, (int)box.Width, (int)box.Height);
+        (_left, _top, _width, _height) = ((int)box.X, (int)box.Top, (int)box.Width, (int)box.Height);
         Clear();
 
         stbtt_vertex* points;
@@ -55,20 +55,20 @@ internal sealed class DistanceField
 
         stbtt_FreeShape(font, points);
         WriteValues();
-        return values.AsSpan(0, width * height);
+        return _values.AsSpan(0, _width * _height);
     }
 
     private void Clear()
     {
-        stride = width + Vector<float>.Count;
-        int size = stride * height;
-        if (distances.Length < size)
+        _stride = _width + Vector<float>.Count;
+        int size = _stride * _height;
+        if (_distances.Length < size)
         {
-            (distances, windings, values) = (new float[size], new int[size], new byte[size]);
+            (_distances, _windings, _values) = (new float[size], new int[size], new byte[size]);
         }
 
-        Array.Fill(distances, float.MaxValue, 0, size);
-        Array.Clear(windings, 0, size);
+        Array.Fill(_distances, float.MaxValue, 0, size);
+        Array.Clear(_windings, 0, size);
     }
 
     private void AddCurve(Vector2 from, Vector2 first, Vector2 second, Vector2 to)
@@ -89,8 +89,8 @@ internal sealed class DistanceField
     private void AddLine(Vector2 from, Vector2 to)
     {
         // Convert to bitmap space: origin at the top left, y down.
-        from = new Vector2(from.X - left, top - from.Y);
-        to = new Vector2(to.X - left, top - to.Y);
+        from = new Vector2(from.X - _left, _top - from.Y);
+        to = new Vector2(to.X - _left, _top - to.Y);
         if (from != to)
         {
             AccumulateWinding(from, to);
@@ -103,13 +103,13 @@ internal sealed class DistanceField
     {
         int direction = from.Y < to.Y ? 1 : -1;
         var (upper, lower) = from.Y < to.Y ? (from, to) : (to, from);
-        for (int y = Math.Max(0, (int)MathF.Ceiling(upper.Y - 0.5f)); y < height && y + 0.5f < lower.Y; y++)
+        for (int y = Math.Max(0, (int)MathF.Ceiling(upper.Y - 0.5f)); y < _height && y + 0.5f < lower.Y; y++)
         {
             float x = upper.X + (lower.X - upper.X) * (y + 0.5f - upper.Y) / (lower.Y - upper.Y);
             int column = Math.Max(0, (int)MathF.Ceiling(x - 0.5f));
-            if (column < width)
+            if (column < _width)
             {
-                windings[y * width + column] += direction;
+                _windings[y * _width + column] += direction;
             }
         }
     }
@@ -119,10 +119,10 @@ internal sealed class DistanceField
     private void MeasureDistances(Vector2 from, Vector2 to)
     {
         var segment = to - from;
-        var low = Vector2.Min(from, to) - new Vector2(Reach);
-        var high = Vector2.Max(from, to) + new Vector2(Reach);
-        int firstX = Math.Max(0, (int)low.X), lastX = Math.Min(width, (int)high.X + 1);
-        int firstY = Math.Max(0, (int)low.Y), lastY = Math.Min(height, (int)high.Y + 1);
+        var low = Vector2.Min(from, to) - new Vector2(Spread);
+        var high = Vector2.Max(from, to) + new Vector2(Spread);
+        int firstX = Math.Max(0, (int)low.X), lastX = Math.Min(_width, (int)high.X + 1);
+        int firstY = Math.Max(0, (int)low.Y), lastY = Math.Min(_height, (int)high.Y + 1);
 
         float inverseLengthSquared = 1 / segment.LengthSquared();
         Vector<float> segmentX = new(segment.X), segmentY = new(segment.Y), projectionX = new(segment.X * inverseLengthSquared);
@@ -135,7 +135,7 @@ internal sealed class DistanceField
                 var across = new Vector<float>(x + 0.5f - from.X) + Vector<float>.Indices;
                 var along = Vector.Min(Vector.Max(across * projectionX + projectionY, Vector<float>.Zero), Vector<float>.One);
                 Vector<float> offsetX = across - along * segmentX, offsetY = down - along * segmentY;
-                var pixels = distances.AsSpan(y * stride + x, Vector<float>.Count);
+                var pixels = _distances.AsSpan(y * _stride + x, Vector<float>.Count);
                 Vector.Min(new Vector<float>(pixels), offsetX * offsetX + offsetY * offsetY).CopyTo(pixels);
             }
         }
@@ -144,15 +144,15 @@ internal sealed class DistanceField
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void WriteValues()
     {
-        const float slope = (float)EdgeValue / Reach;
-        for (int y = 0; y < height; y++)
+        const float slope = (float)EdgeValue / Spread;
+        for (int y = 0; y < _height; y++)
         {
             int winding = 0;
-            for (int x = 0; x < width; x++)
+            for (int x = 0; x < _width; x++)
             {
-                winding += windings[y * width + x];
-                float distance = MathF.Min(MathF.Sqrt(distances[y * stride + x]) * slope, EdgeValue);
-                values[y * width + x] = (byte)Math.Min(255, EdgeValue + (winding != 0 ? distance : -distance));
+                winding += _windings[y * _width + x];
+                float distance = MathF.Min(MathF.Sqrt(_distances[y * _stride + x]) * slope, EdgeValue);
+                _values[y * _width + x] = (byte)Math.Min(255, EdgeValue + (winding != 0 ? distance : -distance));
             }
         }
     }

@@ -12,13 +12,13 @@ public partial class Label
     /// </summary>
     private const float Leading = 0.25f;
 
-    private readonly TextLayout layout = new();
-    private Dictionary<int, LetterStyle>? styles;
-    private bool isParsed, isArranged;
-    private (float Size, float Width) arrangedFor;
+    private readonly TextLayout _layout = new();
+    private Dictionary<int, LetterStyle>? _styles;
+    private bool _isParsed, _isArranged;
+    private (float Size, float Width) _arrangedFor;
 
     /// <summary>Called before each mesh rebuild; may move the letters' corners.</summary>
-    public Action<Span<Letter>>? Shaping { get; set => SetAndRepaint(ref field, value); }
+    public Action<Span<Letter>>? LetterModifier { get; set => SetAndRepaint(ref field, value); }
 
     /// <summary>The laid-out letters. Tags are excluded, and an icon counts as one letter.</summary>
     public ReadOnlySpan<Letter> Letters
@@ -26,20 +26,20 @@ public partial class Label
         get
         {
             PlaceLetters();
-            return layout.Letters.Items;
+            return _layout.Letters.Items;
         }
     }
 
-    private Font ActualFont => Font ?? Font.Standard;
+    private Font ActualFont => Font ?? Font.Default;
 
-    /// <summary>Rebuilds the mesh, which runs <see cref="Shaping"/> again.</summary>
-    public void Reshape() => MarkLook();
+    /// <summary>Rebuilds the mesh, which runs <see cref="LetterModifier"/> again.</summary>
+    public void InvalidateLetters() => InvalidateGeometry();
 
     /// <summary>The style overrides of the letter at an index, to set or tween.</summary>
-    public LetterStyle Style(int letter)
+    public LetterStyle GetLetterStyle(int letter)
     {
-        styles ??= [];
-        return styles.TryGetValue(letter, out var style) ? style : styles[letter] = new LetterStyle(MarkLook);
+        _styles ??= [];
+        return _styles.TryGetValue(letter, out var style) ? style : _styles[letter] = new LetterStyle(InvalidateGeometry);
     }
 
     /// <inheritdoc/>
@@ -47,7 +47,7 @@ public partial class Label
     {
         float size = AutoSize.Y > 0 ? AutoSize.Y : FontSize;
         ArrangeFor(size, width ?? 0);
-        return new(layout.Size.X + 2 * Look.Outline * size, layout.Size.Y);
+        return new(_layout.Size.X + 2 * TextStyle.Outline * size, _layout.Size.Y);
     }
 
     /// <returns>The font size used, before size tags.</returns>
@@ -57,9 +57,9 @@ public partial class Label
         float size = AutoSize.Y > 0 ? FindSize(available) : FontSize;
         ArrangeFor(size, available.X);
 
-        float outline = Look.Outline * size;
-        var box = new Area(outline - Pivot.X * available.X, -Pivot.Y * available.Y, available.X - 2 * outline, available.Y);
-        layout.Place(ActualFont, size, box, Align.Pivot);
+        float outline = TextStyle.Outline * size;
+        var box = new Rect(outline - Pivot.X * available.X, -Pivot.Y * available.Y, available.X - 2 * outline, available.Y);
+        _layout.Place(ActualFont, size, box, Align.Pivot);
         return size;
     }
 
@@ -83,31 +83,31 @@ public partial class Label
     private bool Fits(float size, Vector2 available)
     {
         ArrangeFor(size, available.X);
-        return !layout.BreaksWords &&
-            (available.X <= 0 || layout.Size.X + 2 * Look.Outline * size <= available.X + 0.01f) &&
-            (available.Y <= 0 || layout.Size.Y - Leading * size <= available.Y + 0.01f);
+        return !_layout.BreaksWords &&
+            (available.X <= 0 || _layout.Size.X + 2 * TextStyle.Outline * size <= available.X + 0.01f) &&
+            (available.Y <= 0 || _layout.Size.Y - Leading * size <= available.Y + 0.01f);
     }
 
     /// <param name="width">The label's width; 0 if unconstrained.</param>
     private void ArrangeFor(float size, float width)
     {
-        if (!isParsed)
+        if (!_isParsed)
         {
-            Host.Current.Assets.Fonts.Tags.Read(characters.AsSpan(0, length), Tags, layout.Pieces);
-            (isParsed, isArranged) = (true, false);
+            Host.Current.Assets.Fonts.Parser.Parse(_characters.AsSpan(0, _length), RichText, _layout.Tokens);
+            (_isParsed, _isArranged) = (true, false);
         }
 
-        float lineWidth = Wraps && width > 0 ? width - 2 * Look.Outline * size : float.PositiveInfinity;
-        if (!isArranged || arrangedFor != (size, lineWidth))
+        float lineWidth = WordWrap && width > 0 ? width - 2 * TextStyle.Outline * size : float.PositiveInfinity;
+        if (!_isArranged || _arrangedFor != (size, lineWidth))
         {
-            layout.Arrange(ActualFont, size, Spacing, EvenDigits, lineWidth);
-            (isArranged, arrangedFor) = (true, (size, lineWidth));
+            _layout.Arrange(ActualFont, size, Spacing, TabularDigits, lineWidth);
+            (_isArranged, _arrangedFor) = (true, (size, lineWidth));
         }
     }
 
     private void InvalidateText()
     {
-        isArranged = false;
-        MarkLook();
+        _isArranged = false;
+        InvalidateGeometry();
     }
 }

@@ -6,25 +6,25 @@ namespace Engine;
 /// <summary>A UI text element with rich text tags for styles and inline icons.</summary>
 public partial class Label : Element
 {
-    private string? text = "";
-    private char[] characters = [], writeBuffer = [];
-    private int length;
+    private string? _text = "";
+    private char[] _characters = [], _writeBuffer = [];
+    private int _length;
 
     public string Text
     {
-        get => text ??= new string(characters, 0, length);
+        get => _text ??= new string(_characters, 0, _length);
         set
         {
-            if (!characters.AsSpan(0, length).SequenceEqual(value))
+            if (!_characters.AsSpan(0, _length).SequenceEqual(value))
             {
-                value.CopyTo(Room(0, value.Length));
+                value.CopyTo(GetWriteBuffer(0, value.Length));
                 CommitWriteBuffer(value.Length);
-                text = value;
+                _text = value;
             }
         }
     }
 
-    /// <summary>Null uses <see cref="Font.Standard"/>.</summary>
+    /// <summary>Null uses <see cref="Font.Default"/>.</summary>
     public Font? Font { get; set => SetAndLayOut(ref field, value); }
 
     /// <summary>The em size in canvas units.</summary>
@@ -35,55 +35,55 @@ public partial class Label : Element
 
     public Color Color { get; set => SetAndRepaint(ref field, value); } = Color.White;
 
-    public TextLook Look { get; set => SetAndLayOut(ref field, value); } = TextLook.Outlined;
+    public TextStyle TextStyle { get; set => SetAndLayOut(ref field, value); } = TextStyle.Outlined;
 
     /// <summary>The alignment within the label's rectangle: one of the nine point anchors.</summary>
-    public Pin Align { get; set => SetAndLayOut(ref field, value); } = Pin.Center;
+    public Anchor Align { get; set => SetAndLayOut(ref field, value); } = Anchor.Center;
 
     /// <summary>Enables rich text tags. Turn off for text entered by players.</summary>
-    public bool Tags
+    public bool RichText
     {
         get;
         set
         {
-            isParsed &= field == value;
+            _isParsed &= field == value;
             SetAndLayOut(ref field, value);
         }
     } = true;
 
     /// <summary>Wraps lines at the label's width.</summary>
-    public bool Wraps { get; set => SetAndLayOut(ref field, value); }
+    public bool WordWrap { get; set => SetAndLayOut(ref field, value); }
 
     /// <summary>Gives all digits the same width, so that changing numbers don't jitter.</summary>
-    public bool EvenDigits { get; set => SetAndLayOut(ref field, value); }
+    public bool TabularDigits { get; set => SetAndLayOut(ref field, value); }
 
     /// <summary>The minimum (X) and maximum (Y) font size; the largest that fits is used. Zero disables auto-sizing.</summary>
     public Vector2 AutoSize { get; set => SetAndLayOut(ref field, value); }
 
     /// <summary>Sets the text from an interpolated string without allocating. Does nothing if the text is unchanged.</summary>
-    public void Write([InterpolatedStringHandlerArgument("")] ref TextWriter text)
+    public void Write([InterpolatedStringHandlerArgument("")] ref LabelTextHandler text)
     {
-        if (!writeBuffer.AsSpan(0, text.Length).SequenceEqual(characters.AsSpan(0, length)))
+        if (!_writeBuffer.AsSpan(0, text.Length).SequenceEqual(_characters.AsSpan(0, _length)))
         {
             CommitWriteBuffer(text.Length);
         }
     }
 
     /// <summary>Returns space for at least <paramref name="count"/> characters in the buffer for the next text.</summary>
-    internal Span<char> Room(int from, int count)
+    internal Span<char> GetWriteBuffer(int from, int count)
     {
-        if (writeBuffer.Length < from + count)
+        if (_writeBuffer.Length < from + count)
         {
-            Array.Resize(ref writeBuffer, Math.Max(from + count, writeBuffer.Length * 2));
+            Array.Resize(ref _writeBuffer, Math.Max(from + count, _writeBuffer.Length * 2));
         }
 
-        return writeBuffer.AsSpan(from);
+        return _writeBuffer.AsSpan(from);
     }
 
     private void CommitWriteBuffer(int count)
     {
-        (characters, writeBuffer, length, text) = (writeBuffer, characters, count, null);
-        (isParsed, typedFraction) = (false, 1);
+        (_characters, _writeBuffer, _length, _text) = (_writeBuffer, _characters, count, null);
+        (_isParsed, _typedFraction) = (false, 1);
         InvalidateText();
     }
 
@@ -101,7 +101,7 @@ public partial class Label : Element
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            MarkLook();
+            InvalidateGeometry();
         }
     }
 }

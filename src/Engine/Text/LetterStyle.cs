@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>Style overrides for one letter. They are tied to the letter's index and persist when the text changes.</summary>
 public sealed class LetterStyle
 {
-    private readonly Action changed;
+    private readonly Action _changed;
 
-    internal LetterStyle(Action changed) => this.changed = changed;
+    internal LetterStyle(Action changed) => _changed = changed;
 
     /// <summary>Multiplied with the letter's colour.</summary>
     public Color Color { get; set => Set(ref field, value); } = Color.White;
@@ -43,7 +43,7 @@ public sealed class LetterStyle
         if (!field.Equals(value))
         {
             field = value;
-            changed();
+            _changed();
         }
     }
 }

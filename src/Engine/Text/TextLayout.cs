@@ -13,12 +13,12 @@ internal sealed class TextLayout
     private const float SuperscriptOffset = 0.35f;
     private const float Slant = 0.2f;
 
-    private readonly Batch<Line> lines = new();
-    private int scrambleCount;
+    private readonly StructList<Line> _lines = new();
+    private int _scrambleCount;
 
-    public Batch<Piece> Pieces { get; } = new();
+    public StructList<TextToken> Tokens { get; } = new();
 
-    public Batch<Letter> Letters { get; } = new();
+    public StructList<Letter> Letters { get; } = new();
 
     /// <summary>The width of the longest line and the total height.</summary>
     public Vector2 Size { get; private set; }
@@ -29,23 +29,23 @@ internal sealed class TextLayout
     /// <summary>Measures the tokens and breaks them into lines.</summary>
     /// <param name="spacing">Extra space between letters, in ems.</param>
     /// <param name="width">The maximum line width.</param>
-    public void Arrange(Font font, float size, float spacing, bool evenDigits, float width)
+    public void Arrange(Font font, float size, float spacing, bool tabularDigits, float width)
     {
         BreaksWords = false;
         Letters.Clear();
-        lines.Clear();
-        lines.Add();
+        _lines.Clear();
+        _lines.Add();
 
         float pen = 0, previousSize = 0;
         int wordStart = 0;
         Glyph previous = default;
-        for (int i = 0; i < Pieces.Count; i++)
+        for (int i = 0; i < Tokens.Count; i++)
         {
-            ref var token = ref Pieces[i];
+            ref var token = ref Tokens[i];
             bool endsLine = token.Character == '\n';
             float tokenSize = SizeOf(token, size);
-            token.Glyph = endsLine || token.Icon != null ? default : font.Find(token.Character, evenDigits);
-            pen += token.Gap.At(tokenSize) + (tokenSize == previousSize ? font.Kerning(previous, token.Glyph) * tokenSize : 0);
+            token.Glyph = endsLine || token.Icon != null ? default : font.GetGlyph(token.Character, tabularDigits);
+            pen += token.SpaceBefore.Resolve(tokenSize) + (tokenSize == previousSize ? font.Kerning(previous, token.Glyph) * tokenSize : 0);
             (previous, previousSize) = (token.Glyph, tokenSize);
 
             ref var letter = ref Letters.Add();
@@ -54,7 +54,7 @@ internal sealed class TextLayout
             (letter.Left, letter.Width) = (pen, endsLine ? 0 : WidthOf(token, tokenSize));
             pen += letter.Width;
 
-            int lineStart = lines[^1].First;
+            int lineStart = _lines[^1].First;
             if (pen > width + 0.01f && letter.IsVisible && i > lineStart)
             {
                 bool isWordTooLong = wordStart <= lineStart;
@@ -65,7 +65,7 @@ internal sealed class TextLayout
             pen += spacing * size;
             if (endsLine)
             {
-                lines.Add().First = i + 1;
+                _lines.Add().First = i + 1;
                 pen = 0;
             }
 
@@ -77,23 +77,23 @@ internal sealed class TextLayout
 
     /// <summary>Positions all letters in a rectangle.</summary>
     /// <param name="align">From (0, 0) at the bottom left to (1, 1) at the top right.</param>
-    public void Place(Font font, float size, Area box, Vector2 align)
+    public void Place(Font font, float size, Rect box, Vector2 align)
     {
         float top = box.Y + Size.Y + (box.Height - Size.Y) * align.Y;
-        for (int index = 0; index < lines.Count; index++)
+        for (int index = 0; index < _lines.Count; index++)
         {
-            ref var line = ref lines[index];
+            ref var line = ref _lines[index];
             float left = box.X + (box.Width - line.Width) * (line.Align ?? align.X);
             float move = left - line.Left;
             line.Left = left;
-            float baseline = top - (LineHeight + font.CapitalHeight) / 2 * line.LetterSize;
-            int end = index + 1 < lines.Count ? lines[index + 1].First : Letters.Count;
+            float baseline = top - (LineHeight + font.CapHeight) / 2 * line.LetterSize;
+            int end = index + 1 < _lines.Count ? _lines[index + 1].First : Letters.Count;
             for (int i = line.First; i < end; i++)
             {
                 ref var letter = ref Letters[i];
                 (letter.Line, letter.Baseline) = (index, baseline);
                 letter.Left += move;
-                PlaceCorners(ref letter, Pieces[i], SizeOf(Pieces[i], size), font.CapitalHeight);
+                PlaceCorners(ref letter, Tokens[i], SizeOf(Tokens[i], size), font.CapHeight);
             }
 
             top -= LineHeight * line.LetterSize;
@@ -101,30 +101,30 @@ internal sealed class TextLayout
     }
 
     /// <summary>Hides the letters from an index on, or scrambles them if a font is given, until the next <see cref="Arrange"/>.</summary>
-    public void Cover(int first, Font? scrambleFont, float size)
+    public void HideFrom(int first, Font? scrambleFont, float size)
     {
-        scrambleCount++;
+        _scrambleCount++;
         for (int i = first; i < Letters.Count; i++)
         {
             ref var letter = ref Letters[i];
-            if (scrambleFont == null || !letter.IsVisible || Pieces[i].Icon != null)
+            if (scrambleFont == null || !letter.IsVisible || Tokens[i].Icon != null)
             {
                 letter.IsVisible = false;
                 continue;
             }
 
-            Pieces[i].Glyph = scrambleFont.Find((char)('A' + (i * 11 + scrambleCount * 7) % 26));
-            PlaceCorners(ref letter, Pieces[i], SizeOf(Pieces[i], size), scrambleFont.CapitalHeight);
+            Tokens[i].Glyph = scrambleFont.GetGlyph((char)('A' + (i * 11 + _scrambleCount * 7) % 26));
+            PlaceCorners(ref letter, Tokens[i], SizeOf(Tokens[i], size), scrambleFont.CapHeight);
         }
     }
 
-    public static float SizeOf(in Piece token, float size) => token.Style.Size.At(size) * (token.Style.IsRaised ? SuperscriptScale : 1);
+    public static float SizeOf(in TextToken token, float size) => token.Style.Size.Resolve(size) * (token.Style.IsSuperscript ? SuperscriptScale : 1);
 
-    private static float WidthOf(in Piece token, float size)
+    private static float WidthOf(in TextToken token, float size)
     {
-        if (token.Style.Cell != default)
+        if (token.Style.MonospaceWidth != default)
         {
-            return token.Style.Cell.At(size);
+            return token.Style.MonospaceWidth.Resolve(size);
         }
 
         return token.Icon is { } icon
@@ -132,10 +132,10 @@ internal sealed class TextLayout
             : (token.Glyph.Advance + (token.Style.IsBold ? BoldExtraAdvance : 0)) * size;
     }
 
-    private static void PlaceCorners(ref Letter letter, in Piece token, float size, float capitalHeight)
+    private static void PlaceCorners(ref Letter letter, in TextToken token, float size, float capitalHeight)
     {
-        float baseline = letter.Baseline + (token.Style.IsRaised ? SuperscriptOffset * size / SuperscriptScale : 0);
-        Area box;
+        float baseline = letter.Baseline + (token.Style.IsSuperscript ? SuperscriptOffset * size / SuperscriptScale : 0);
+        Rect box;
         if (token.Icon is { } icon)
         {
             float height = IconHeight * size, width = height * icon.Size.X / icon.Size.Y;
@@ -145,7 +145,7 @@ internal sealed class TextLayout
         {
             var glyph = token.Glyph;
             float padding = (letter.Width - glyph.Advance * size) / 2; // centres the glyph in a monospaced cell
-            box = new(letter.Left + padding + glyph.Box.X * size, baseline + glyph.Box.Y * size, glyph.Box.Width * size, glyph.Box.Height * size);
+            box = new(letter.Left + padding + glyph.Bounds.X * size, baseline + glyph.Bounds.Y * size, glyph.Bounds.Width * size, glyph.Bounds.Height * size);
         }
 
         float low = 0, high = 0;
@@ -164,7 +164,7 @@ internal sealed class TextLayout
     /// <returns>The distance the letters moved left.</returns>
     private float StartLine(int first)
     {
-        lines.Add().First = first;
+        _lines.Add().First = first;
         float left = Letters[first].Left;
         for (int i = first; i < Letters.Count; i++)
         {
@@ -177,14 +177,14 @@ internal sealed class TextLayout
     private void MeasureLines(Font font, float size)
     {
         var total = Vector2.Zero;
-        for (int index = 0; index < lines.Count; index++)
+        for (int index = 0; index < _lines.Count; index++)
         {
-            ref var line = ref lines[index];
-            int end = index + 1 < lines.Count ? lines[index + 1].First : Letters.Count;
+            ref var line = ref _lines[index];
+            int end = index + 1 < _lines.Count ? _lines[index + 1].First : Letters.Count;
             for (int i = line.First; i < end; i++)
             {
-                line.LetterSize = MathF.Max(line.LetterSize, SizeOf(Pieces[i], size));
-                line.Align = Pieces[i].Style.Align ?? line.Align;
+                line.LetterSize = MathF.Max(line.LetterSize, SizeOf(Tokens[i], size));
+                line.Align = Tokens[i].Style.Align ?? line.Align;
                 if (Letters[i].IsVisible)
                 {
                     line.Width = Letters[i].Left + Letters[i].Width;

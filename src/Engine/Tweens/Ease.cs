@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>An easing function: maps a tween's normalised time to its progress.</summary>
 public readonly struct Ease
 {
-    private readonly EaseKind kind;
-    private readonly float overshoot;
-    private readonly CurveKey[]? keys;
+    private readonly EaseKind _kind;
+    private readonly float _overshoot;
+    private readonly CurveKey[]? _keys;
 
     private Ease(EaseKind kind, float overshoot = 1.70158f, CurveKey[]? keys = null) =>
-        (this.kind, this.overshoot, this.keys) = (kind, overshoot, keys);
+        (_kind, _overshoot, _keys) = (kind, overshoot, keys);
 
     public static Ease Linear => new(EaseKind.Linear);
 
@@ -76,17 +76,17 @@ public readonly struct Ease
     public static Ease Curve(params CurveKey[] keys) => new(EaseKind.Curve, 0, keys);
 
     /// <summary>Sets the overshoot of a Back ease. The default, 1.70158, overshoots by 10%.</summary>
-    public Ease Overshoot(float amount) => new(kind, amount, keys);
+    public Ease Overshoot(float amount) => new(_kind, amount, _keys);
 
     /// <summary>The eased value at a normalised time from 0 to 1.</summary>
-    public float At(float progress)
+    public float Evaluate(float progress)
     {
-        if (kind == EaseKind.Linear)
+        if (_kind == EaseKind.Linear)
         {
             return progress;
         }
 
-        if (kind == EaseKind.Curve)
+        if (_kind == EaseKind.Curve)
         {
             return EvaluateCurve(progress);
         }
@@ -97,8 +97,8 @@ public readonly struct Ease
         }
 
         // Each family is defined by its In function: Out is its mirror image, and InOut joins a half of each.
-        var family = (EaseKind)((kind - EaseKind.InSine) / 3 * 3 + (int)EaseKind.InSine);
-        return (kind - family) switch
+        var family = (EaseKind)((_kind - EaseKind.InSine) / 3 * 3 + (int)EaseKind.InSine);
+        return (_kind - family) switch
         {
             0 => In(family, progress),
             1 => 1 - In(family, 1 - progress),
@@ -125,7 +125,7 @@ public readonly struct Ease
             case EaseKind.InCirc:
                 return 1 - MathF.Sqrt(1 - t * t);
             case EaseKind.InBack:
-                float strength = kind == EaseKind.InOutBack ? overshoot * 1.525f : overshoot;
+                float strength = _kind == EaseKind.InOutBack ? _overshoot * 1.525f : _overshoot;
                 return t * t * ((strength + 1) * t - strength);
             case EaseKind.InElastic:
                 return -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f);
@@ -150,27 +150,27 @@ public readonly struct Ease
 
     private float EvaluateCurve(float progress)
     {
-        if (keys is not { Length: > 0 })
+        if (_keys is not { Length: > 0 })
         {
             return progress;
         }
 
         int next = 0;
-        while (next < keys.Length && keys[next].Time <= progress)
+        while (next < _keys.Length && _keys[next].Time <= progress)
         {
             next++;
         }
 
-        if (next == 0 || next == keys.Length)
+        if (next == 0 || next == _keys.Length)
         {
-            return keys[Math.Min(next, keys.Length - 1)].Value;
+            return _keys[Math.Min(next, _keys.Length - 1)].Value;
         }
 
-        var (a, b) = (keys[next - 1], keys[next]);
+        var (a, b) = (_keys[next - 1], _keys[next]);
         float length = b.Time - a.Time;
         float t = (progress - a.Time) / length;
         float rest = 1 - t;
-        return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out)
-            + t * t * ((3 - 2 * t) * b.Value - rest * length * b.In);
+        return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.OutTangent)
+            + t * t * ((3 - 2 * t) * b.Value - rest * length * b.InTangent);
     }
 }

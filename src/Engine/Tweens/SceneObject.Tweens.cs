@@ -14,7 +14,7 @@ public partial class SceneObject
     /// <summary>Jumps along a parabolic arc. The default ease is linear.</summary>
     public Tween JumpTo(Vector3 world, float height, float seconds)
     {
-        var tweener = TweenRunner.Start<JumpMotion>(this, seconds);
+        var tweener = TweenRunner.Start<JumpTweener>(this, seconds);
         tweener?.Set(world, height);
         return new Tween(tweener).Ease(Ease.Linear);
     }
@@ -25,17 +25,17 @@ public partial class SceneObject
         Tween.To(this, static obj => obj.LocalScale, static (obj, scale) => obj.LocalScale = scale, scale, seconds);
 
     /// <summary>Rotates to local Euler angles along the shortest path.</summary>
-    public Tween TurnTo(Vector3 localAngles, float seconds)
+    public Tween RotateTo(Vector3 localAngles, float seconds)
     {
-        var tweener = TweenRunner.Start<TurnMotion>(this, seconds);
+        var tweener = TweenRunner.Start<RotateToTweener>(this, seconds);
         tweener?.Set(localAngles);
         return new Tween(tweener);
     }
 
     /// <summary>Rotates by Euler angles, which may exceed 360 degrees.</summary>
-    public Tween SpinBy(Vector3 angles, float seconds)
+    public Tween RotateBy(Vector3 angles, float seconds)
     {
-        var tweener = TweenRunner.Start<SpinMotion>(this, seconds);
+        var tweener = TweenRunner.Start<RotateByTweener>(this, seconds);
         tweener?.Set(angles);
         return new Tween(tweener);
     }
@@ -43,19 +43,19 @@ public partial class SceneObject
     /// <summary>Displaces a transform channel and lets it spring back to its exact start value.</summary>
     /// <param name="vibrato">Oscillations per second.</param>
     /// <param name="elasticity">How far the value swings past its start, from 0 to 1.</param>
-    public Tween Punch(Pose what, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
+    public Tween Punch(TransformChannel channel, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
-        var tweener = TweenRunner.Start<SwingMotion>(this, seconds);
-        tweener?.SetPunch(what, by, OscillationCount(vibrato, seconds), elasticity);
+        var tweener = TweenRunner.Start<ShakeTweener>(this, seconds);
+        tweener?.SetPunch(channel, by, OscillationCount(vibrato, seconds), elasticity);
         return new Tween(tweener).Ease(Ease.Linear);
     }
 
     /// <summary>Shakes a transform channel in random directions, ending at its exact start value.</summary>
     /// <param name="randomness">The maximum random deviation of each oscillation's direction, in degrees.</param>
-    public Tween Shake(Pose what, float strength, float seconds, int vibrato = 10, float randomness = 90, bool fade = true)
+    public Tween Shake(TransformChannel channel, float strength, float seconds, int vibrato = 10, float randomness = 90, bool fade = true)
     {
-        var tweener = TweenRunner.Start<SwingMotion>(this, seconds);
-        tweener?.SetShake(what, strength, OscillationCount(vibrato, seconds), randomness, fade);
+        var tweener = TweenRunner.Start<ShakeTweener>(this, seconds);
+        tweener?.SetShake(channel, strength, OscillationCount(vibrato, seconds), randomness, fade);
         return new Tween(tweener).Ease(Ease.Linear);
     }
 

@@ -3,20 +3,20 @@ namespace Engine;
 /// <summary>A timeline of tweens and callbacks, killed when its owner is destroyed. Default and stale handles are safe to use.</summary>
 public readonly struct Sequence : IWaitable
 {
-    private readonly SequenceMotion? tweener;
-    private readonly int version;
+    private readonly SequenceTweener? _tweener;
+    private readonly int _version;
 
-    private Sequence(SequenceMotion? tweener) => (this.tweener, version) = (tweener, tweener?.Version ?? 0);
+    private Sequence(SequenceTweener? tweener) => (_tweener, _version) = (tweener, tweener?.Version ?? 0);
 
-    public bool IsDone => Motion is null or { HasEnded: true };
+    public bool IsDone => Tweener is null or { HasEnded: true };
 
     public Exception? Error => null;
 
-    private SequenceMotion? Motion => tweener?.Version == version ? tweener : null;
+    private SequenceTweener? Tweener => _tweener?.Version == _version ? _tweener : null;
 
     public static Sequence Of(SceneItem owner)
     {
-        var tweener = TweenRunner.Start<SequenceMotion>(owner, 0);
+        var tweener = TweenRunner.Start<SequenceTweener>(owner, 0);
         tweener?.Set();
         return new Sequence(tweener);
     }
@@ -26,7 +26,7 @@ public readonly struct Sequence : IWaitable
     {
         if (Accept(tween) is { } live)
         {
-            live.Append(tween.Motion);
+            live.Append(tween.Tweener);
         }
 
         return this;
@@ -37,7 +37,7 @@ public readonly struct Sequence : IWaitable
     {
         if (Accept(tween) is { } live)
         {
-            live.Join(tween.Motion!);
+            live.Join(tween.Tweener!);
         }
 
         return this;
@@ -47,7 +47,7 @@ public readonly struct Sequence : IWaitable
     {
         if (Accept(tween) is { } live)
         {
-            live.Insert(at, tween.Motion, null);
+            live.Insert(at, tween.Tweener, null);
         }
 
         return this;
@@ -55,20 +55,20 @@ public readonly struct Sequence : IWaitable
 
     public Sequence Interval(float seconds)
     {
-        Motion?.AppendInterval(seconds);
+        Tweener?.AppendInterval(seconds);
         return this;
     }
 
     public Sequence Callback(Action action)
     {
-        Motion?.Append(null, action);
+        Tweener?.Append(null, action);
         return this;
     }
 
     /// <summary>Eases the time of the whole sequence. The default is linear.</summary>
     public Sequence Ease(Ease ease)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.Ease = ease;
         }
@@ -78,7 +78,7 @@ public readonly struct Sequence : IWaitable
 
     public Sequence Delay(float seconds)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.Delay = seconds;
         }
@@ -86,19 +86,19 @@ public readonly struct Sequence : IWaitable
         return this;
     }
 
-    public Sequence Loop(int times = -1, Repeat how = Repeat.Restart)
+    public Sequence Loop(int times = -1, LoopMode mode = LoopMode.Restart)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
-            (live.Loops, live.Repeat) = (times, how);
+            (live.Loops, live.LoopMode) = (times, mode);
         }
 
         return this;
     }
 
-    public Sequence OnStep(Action action)
+    public Sequence OnUpdate(Action action)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.Stepped = action;
         }
@@ -108,7 +108,7 @@ public readonly struct Sequence : IWaitable
 
     public Sequence OnComplete(Action action)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.Completed = action;
         }
@@ -116,12 +116,12 @@ public readonly struct Sequence : IWaitable
         return this;
     }
 
-    public void Kill() => Motion?.Kill();
+    public void Kill() => Tweener?.Kill();
 
     /// <summary>Completes the tweens in order, then the sequence. Pending <see cref="Callback"/> items run only if requested.</summary>
     public void Complete(bool withCallbacks = false)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.SkipsCallbacks = !withCallbacks;
             live.Complete();
@@ -129,14 +129,14 @@ public readonly struct Sequence : IWaitable
     }
 
     /// <summary>The sequence's tweener, or null if the tween can't be added. If the sequence has ended, the tween is killed.</summary>
-    private SequenceMotion? Accept(Tween tween)
+    private SequenceTweener? Accept(Tween tween)
     {
-        if (tween.Motion is not { } added)
+        if (tween.Tweener is not { } added)
         {
             return null;
         }
 
-        if (Motion == null)
+        if (Tweener == null)
         {
             added.Kill();
         }
@@ -146,6 +146,6 @@ public readonly struct Sequence : IWaitable
             return null;
         }
 
-        return Motion;
+        return Tweener;
     }
 }

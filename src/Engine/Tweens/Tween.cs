@@ -8,17 +8,17 @@ namespace Engine;
 /// </summary>
 public readonly struct Tween : IWaitable
 {
-    private readonly Motion? tweener;
-    private readonly int version;
+    private readonly Tweener? _tweener;
+    private readonly int _version;
 
-    internal Tween(Motion? tweener) => (this.tweener, version) = (tweener, tweener?.Version ?? 0);
+    internal Tween(Tweener? tweener) => (_tweener, _version) = (tweener, tweener?.Version ?? 0);
 
-    public bool IsDone => Motion is null or { HasEnded: true };
+    public bool IsDone => Tweener is null or { HasEnded: true };
 
     public Exception? Error => null;
 
     /// <summary>Null once the tween has ended.</summary>
-    internal Motion? Motion => tweener?.Version == version ? tweener : null;
+    internal Tweener? Tweener => _tweener?.Version == _version ? _tweener : null;
 
     /// <summary>Tweens a value through a getter and a setter. Doesn't allocate if the lambdas are static.</summary>
     /// <typeparam name="TValue">float, <see cref="Vector2"/>, <see cref="Vector3"/> or <see cref="Color"/>.</typeparam>
@@ -26,7 +26,7 @@ public readonly struct Tween : IWaitable
         TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue to, float seconds)
         where TTarget : class
     {
-        var tweener = TweenRunner.Start<ValueMotion<TTarget, TValue>>(target, seconds);
+        var tweener = TweenRunner.Start<ValueTweener<TTarget, TValue>>(target, seconds);
         tweener?.Set(get, set, to);
         return new Tween(tweener);
     }
@@ -39,7 +39,7 @@ public readonly struct Tween : IWaitable
 
     public Tween Ease(Ease ease)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.Ease = ease;
         }
@@ -59,11 +59,11 @@ public readonly struct Tween : IWaitable
     }
 
     /// <param name="times">-1 loops infinitely.</param>
-    public Tween Loop(int times = -1, Repeat how = Repeat.Restart)
+    public Tween Loop(int times = -1, LoopMode mode = LoopMode.Restart)
     {
         if (GetIfConfigurable("loops") is { } live)
         {
-            (live.Loops, live.Repeat) = (times, how);
+            (live.Loops, live.LoopMode) = (times, mode);
         }
 
         return this;
@@ -93,9 +93,9 @@ public readonly struct Tween : IWaitable
     public Tween From(Color value) => From(new Vector4(value.R, value.G, value.B, value.A), 4);
 
     /// <summary>Sets a callback that runs after each change of the value.</summary>
-    public Tween OnStep(Action action)
+    public Tween OnUpdate(Action action)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.Stepped = action;
         }
@@ -106,7 +106,7 @@ public readonly struct Tween : IWaitable
     /// <summary>Sets the completion callback, replacing any previous one.</summary>
     public Tween OnComplete(Action action)
     {
-        if (Motion is { } live)
+        if (Tweener is { } live)
         {
             live.Completed = action;
         }
@@ -115,26 +115,26 @@ public readonly struct Tween : IWaitable
     }
 
     /// <summary>Stops at the current value without calling callbacks.</summary>
-    public void Kill() => Motion?.Kill();
+    public void Kill() => Tweener?.Kill();
 
     /// <summary>Jumps to the end and calls the callbacks. An infinite loop just stops at its current value.</summary>
-    public void Complete() => Motion?.Complete();
+    public void Complete() => Tweener?.Complete();
 
     private Tween From(Vector4 value, int components)
     {
-        Motion?.StartFrom(value, components);
+        Tweener?.StartFrom(value, components);
         return this;
     }
 
     /// <summary>The tweener, or null (with a log line) if its timing can no longer be changed.</summary>
-    private Motion? GetIfConfigurable(string setting)
+    private Tweener? GetIfConfigurable(string setting)
     {
-        if (Motion is { HasBegun: true } or { IsInSequence: true })
+        if (Tweener is { HasBegun: true } or { IsInSequence: true })
         {
-            Log.Write($"Cannot set the {setting} of a tween of {Motion.Target}: it has already started or is in a sequence.");
+            Log.Write($"Cannot set the {setting} of a tween of {Tweener.Target}: it has already started or is in a sequence.");
             return null;
         }
 
-        return Motion;
+        return Tweener;
     }
 }

@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>Updates and pools a host's tweens and sequences.</summary>
 internal sealed class TweenRunner(Host host)
 {
-    private readonly Dictionary<Type, Stack<Motion>> freeLists = [];
-    private readonly List<Motion> running = [];
+    private readonly Dictionary<Type, Stack<Tweener>> _freeLists = [];
+    private readonly List<Tweener> _running = [];
 
     /// <summary>Starts a pooled tweener. Returns null if the target is destroyed or not in the scene.</summary>
     public static T? Start<T>(object target, float seconds)
-        where T : Motion, new()
+        where T : Tweener, new()
     {
         if (target is not SceneItem item)
         {
@@ -25,14 +25,14 @@ internal sealed class TweenRunner(Host host)
         return item.Host.Tweens.Take<T>(target, seconds);
     }
 
-    public void SetCapacity(int count) => running.EnsureCapacity(count);
+    public void SetCapacity(int count) => _running.EnsureCapacity(count);
 
     /// <summary>Advances all tweens. Tweens started during the pass begin in the next one.</summary>
     public void Step(float delta)
     {
-        for (int i = 0, end = running.Count; i < end; i++)
+        for (int i = 0, end = _running.Count; i < end; i++)
         {
-            var tweener = running[i];
+            var tweener = _running[i];
             if (!tweener.IsAlive || tweener.IsInSequence)
             {
                 continue;
@@ -45,7 +45,7 @@ internal sealed class TweenRunner(Host host)
             catch (Exception exception)
             {
                 tweener.Kill();
-                host.Report(exception);
+                host.ReportError(exception);
             }
         }
 
@@ -54,26 +54,26 @@ internal sealed class TweenRunner(Host host)
 
     public void KillAll(object target, bool complete)
     {
-        for (int i = 0, end = running.Count; i < end; i++)
+        for (int i = 0, end = _running.Count; i < end; i++)
         {
-            if (!running[i].IsAlive || running[i].Target != target)
+            if (!_running[i].IsAlive || _running[i].Target != target)
             {
                 continue;
             }
 
             if (complete)
             {
-                running[i].Complete();
+                _running[i].Complete();
             }
             else
             {
-                running[i].Kill();
+                _running[i].Kill();
             }
         }
     }
 
     /// <summary>Kills an item's tweens without calling their callbacks.</summary>
-    public void Forget(SceneItem target)
+    public void KillOwned(SceneItem target)
     {
         if (target.HasTweens)
         {
@@ -83,26 +83,26 @@ internal sealed class TweenRunner(Host host)
     }
 
     /// <summary>Kills the tweens of a whole hierarchy, so that none affects a pooled object after reuse.</summary>
-    public void ForgetTree(SceneItem target)
+    public void KillTree(SceneItem target)
     {
-        Forget(target);
-        for (int i = 0; target.Below(i) is { } item; i++)
+        KillOwned(target);
+        for (int i = 0; target.GetChildItem(i) is { } item; i++)
         {
-            ForgetTree(item);
+            KillTree(item);
         }
     }
 
     private T Take<T>(object target, float seconds)
-        where T : Motion, new()
+        where T : Tweener, new()
     {
-        if (!freeLists.TryGetValue(typeof(T), out var freeList))
+        if (!_freeLists.TryGetValue(typeof(T), out var freeList))
         {
-            freeLists[typeof(T)] = freeList = [];
+            _freeLists[typeof(T)] = freeList = [];
         }
 
-        var tweener = freeList.TryPop(out var used) ? (T)used : new T { Home = freeList };
+        var tweener = freeList.TryPop(out var used) ? (T)used : new T { FreeList = freeList };
         tweener.Prepare(target, seconds);
-        running.Add(tweener);
+        _running.Add(tweener);
         return tweener;
     }
 
@@ -110,20 +110,20 @@ internal sealed class TweenRunner(Host host)
     private void RecycleEnded()
     {
         int kept = 0;
-        for (int i = 0; i < running.Count; i++)
+        for (int i = 0; i < _running.Count; i++)
         {
-            var tweener = running[i];
+            var tweener = _running[i];
             if (tweener.IsAlive)
             {
-                running[kept++] = tweener;
+                _running[kept++] = tweener;
             }
             else
             {
                 tweener.Clear();
-                tweener.Home.Push(tweener);
+                tweener.FreeList.Push(tweener);
             }
         }
 
-        running.RemoveRange(kept, running.Count - kept);
+        _running.RemoveRange(kept, _running.Count - kept);
     }
 }

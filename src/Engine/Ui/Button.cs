@@ -3,31 +3,31 @@ namespace Engine;
 /// <summary>An image that raises a click when a touch is pressed and released on it.</summary>
 public class Button : Image
 {
-    private ClickWait? nextClick;
-    private (bool, bool, bool)? lastState;
+    private ClickWait? _nextClick;
+    private (bool, bool, bool)? _lastState;
 
     public Action? Clicked { get; set; }
 
     /// <summary>The tint while the button is interactable and not selected.</summary>
-    public Color Normal { get; set => Set(ref field, value); } = Color.White;
+    public Color NormalTint { get; set => Set(ref field, value); } = Color.White;
 
-    public Color Chosen { get; set => Set(ref field, value); } = Color.White;
+    public Color SelectedTint { get; set => Set(ref field, value); } = Color.White;
 
     /// <summary>The tint while the button is not interactable.</summary>
-    public Color Disabled { get; set => Set(ref field, value); } = Color.White;
+    public Color DisabledTint { get; set => Set(ref field, value); } = Color.White;
 
     public bool IsPressed { get; private set; }
 
-    public bool IsChosen { get; private set; }
+    public bool IsSelected { get; private set; }
 
-    internal override Color ShownColor => Color * (!CanInteract ? Disabled : IsChosen ? Chosen : Normal);
+    internal override Color EffectiveColor => Color * (!CanInteract ? DisabledTint : IsSelected ? SelectedTint : NormalTint);
 
-    internal override bool TakesPresses => true;
+    internal override bool HandlesPress => true;
 
-    internal override bool TakesSelection => true;
+    internal override bool IsSelectable => true;
 
     /// <summary>Completes on the next click, for coroutines that wait for the player.</summary>
-    public IWaitable NextClick() => nextClick ??= new ClickWait();
+    public IWaitable NextClick() => _nextClick ??= new ClickWait();
 
     /// <summary>
     /// Override to update visuals when the pressed, selected or interactable state changes. Also called on first activation.
@@ -44,41 +44,41 @@ public class Button : Image
             }
         }
 
-        var waiting = nextClick;
-        nextClick = null;
+        var waiting = _nextClick;
+        _nextClick = null;
         waiting?.Finish();
         Clicked?.Invoke();
     }
 
-    internal override void HearPress(Touch touch)
+    internal override void HandlePress(Touch touch)
     {
         IsPressed = true;
         CheckState();
-        base.HearPress(touch);
+        base.HandlePress(touch);
     }
 
-    internal override void HearRelease(Touch touch)
+    internal override void HandleRelease(Touch touch)
     {
         IsPressed = false;
         CheckState();
-        base.HearRelease(touch);
+        base.HandleRelease(touch);
     }
 
-    internal override void HearSelect()
+    internal override void HandleSelect()
     {
-        IsChosen = true;
+        IsSelected = true;
         CheckState();
-        base.HearSelect();
+        base.HandleSelect();
     }
 
-    internal override void HearDeselect()
+    internal override void HandleDeselect()
     {
-        IsChosen = false;
+        IsSelected = false;
         CheckState();
-        base.HearDeselect();
+        base.HandleDeselect();
     }
 
-    internal override void InteractableChanged() => CheckState();
+    internal override void OnInteractableChanged() => CheckState();
 
     internal override void OnParentChanged()
     {
@@ -86,20 +86,20 @@ public class Button : Image
         CheckState();
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        base.ActivityChanged();
+        base.OnActiveChanged();
         IsPressed = false;
         CheckState();
     }
 
     private void CheckState()
     {
-        var state = (IsPressed, IsChosen, CanInteract);
-        if (Host != null && lastState != state)
+        var state = (IsPressed, IsSelected, CanInteract);
+        if (Host != null && _lastState != state)
         {
-            lastState = state;
-            MarkLook();
+            _lastState = state;
+            InvalidateGeometry();
             OnStateChanged();
         }
     }

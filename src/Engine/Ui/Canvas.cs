@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public class Canvas : Element
 {
-    public Canvas() => Pin = Pin.Fill;
+    public Canvas() => Anchor = Anchor.Fill;
 
     /// <summary>The sort order: higher canvases are drawn on top.</summary>
     public int Order
@@ -22,34 +22,34 @@ public class Canvas : Element
     }
 
     /// <summary>Places the canvas in the 3D scene and scales it to 100 units per metre. World-space canvases receive no input.</summary>
-    public bool InWorld
+    public bool IsWorldSpace
     {
         get;
         set
         {
             field = value;
-            (Pin, LocalScale) = value ? (Pin.Center, new(0.01f)) : (Pin.Fill, Vector3.One);
+            (Anchor, LocalScale) = value ? (Anchor.Center, new(0.01f)) : (Anchor.Fill, Vector3.One);
         }
     }
 
     /// <summary>Null for nested canvases.</summary>
-    internal Sheet? OwnSheet { get; private set; }
+    internal CanvasMesh? OwnMesh { get; private set; }
 
-    internal override Vector2 ParentSize => InWorld ? Vector2.Zero : base.ParentSize;
+    internal override Vector2 ParentSize => IsWorldSpace ? Vector2.Zero : base.ParentSize;
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
         if (ActiveInScene && Parent is not Element)
         {
-            OwnSheet ??= new Sheet(this);
-            Host!.Screen.Join(this);
+            OwnMesh ??= new CanvasMesh(this);
+            Host!.Screen.Register(this);
         }
         else
         {
-            OwnSheet = Parent is Element ? null : OwnSheet;
-            Host!.Screen.Leave(this);
+            OwnMesh = Parent is Element ? null : OwnMesh;
+            Host!.Screen.Unregister(this);
         }
 
-        base.ActivityChanged();
+        base.OnActiveChanged();
     }
 }

@@ -5,19 +5,19 @@ namespace Engine;
 /// <summary>Input handling. Events that an element doesn't handle bubble up to the nearest ancestor that does.</summary>
 public partial class Element
 {
-    private bool interactable = true;
+    private bool _interactable = true;
 
-    public Touches Touches { get; set; }
+    public HitTestMode HitTest { get; set; }
 
     /// <summary>If false, the element and its descendants ignore input but still block touches.</summary>
     public bool Interactable
     {
-        get => interactable;
+        get => _interactable;
         set
         {
-            if (interactable != value)
+            if (_interactable != value)
             {
-                interactable = value;
+                _interactable = value;
                 PropagateInteractable();
             }
         }
@@ -40,45 +40,45 @@ public partial class Element
     public Action? Deselected { get; set; }
 
     /// <summary>True if this element and all its ancestors are interactable.</summary>
-    public bool CanInteract => interactable && (Parent is not Element parent || parent.CanInteract);
+    public bool CanInteract => _interactable && (Parent is not Element parent || parent.CanInteract);
 
-    internal virtual bool TakesPresses => Pressed != null || Released != null;
+    internal virtual bool HandlesPress => Pressed != null || Released != null;
 
-    internal virtual bool TakesSelection => Selected != null || Deselected != null;
+    internal virtual bool IsSelectable => Selected != null || Deselected != null;
 
-    internal virtual bool TakesDrag(Vector2 direction) => DragBegan != null || Dragged != null || DragEnded != null;
+    internal virtual bool HandlesDrag(Vector2 direction) => DragBegan != null || Dragged != null || DragEnded != null;
 
-    internal virtual bool TakesWheel(Vector2 notches) => false;
+    internal virtual bool HandlesWheel(Vector2 notches) => false;
 
-    internal virtual void HearPress(Touch touch) => Pressed?.Invoke(touch);
+    internal virtual void HandlePress(Touch touch) => Pressed?.Invoke(touch);
 
-    internal virtual void HearRelease(Touch touch) => Released?.Invoke(touch);
+    internal virtual void HandleRelease(Touch touch) => Released?.Invoke(touch);
 
     /// <summary>Called when a touch that may become a drag starts on this element or a descendant.</summary>
-    internal virtual void HearHold() { }
+    internal virtual void HandlePotentialDrag() { }
 
-    internal virtual void HearDragBegin(Touch touch) => DragBegan?.Invoke(touch);
+    internal virtual void HandleDragBegin(Touch touch) => DragBegan?.Invoke(touch);
 
-    internal virtual void HearDrag(Touch touch) => Dragged?.Invoke(touch);
+    internal virtual void HandleDrag(Touch touch) => Dragged?.Invoke(touch);
 
-    internal virtual void HearDragEnd(Touch touch) => DragEnded?.Invoke(touch);
+    internal virtual void HandleDragEnd(Touch touch) => DragEnded?.Invoke(touch);
 
-    internal virtual void HearSelect() => Selected?.Invoke();
+    internal virtual void HandleSelect() => Selected?.Invoke();
 
-    internal virtual void HearDeselect() => Deselected?.Invoke();
+    internal virtual void HandleDeselect() => Deselected?.Invoke();
 
-    internal virtual void HearWheel(Vector2 notches) { }
+    internal virtual void HandleWheel(Vector2 notches) { }
 
-    internal virtual void HearText(string text) { }
+    internal virtual void HandleText(string text) { }
 
-    internal virtual void HearKey(Key key) { }
+    internal virtual void HandleKey(Key key) { }
 
     /// <summary>Lets controls update their disabled appearance.</summary>
-    internal virtual void InteractableChanged() { }
+    internal virtual void OnInteractableChanged() { }
 
     private void PropagateInteractable()
     {
-        InteractableChanged();
+        OnInteractableChanged();
         foreach (var child in Children)
         {
             (child as Element)?.PropagateInteractable();

@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>The element's size requests to its parent's layout, and the layout of its own children.</summary>
 public partial class Element
 {
-    private Vector2 explicitSize;
-    private float? naturalWidth, naturalHeight;
-    private bool inLayout = true;
+    private Vector2 _explicitSize;
+    private float? _naturalWidth, _naturalHeight;
+    private bool _inLayout = true;
 
     /// <summary>Arranges the children. If null, they are positioned by their anchors.</summary>
     public Layout? Layout
@@ -16,20 +16,20 @@ public partial class Element
         set
         {
             field = value;
-            value?.BelongTo(this);
-            MarkLayout();
+            value?.AttachTo(this);
+            InvalidateLayout();
         }
     }
 
     /// <summary>Controls the element's own size.</summary>
-    public Fit? Fit
+    public SizeFitter? Fitter
     {
         get;
         set
         {
             field = value;
-            value?.BelongTo(this);
-            MarkLayout();
+            value?.AttachTo(this);
+            InvalidateLayout();
         }
     }
 
@@ -57,49 +57,49 @@ public partial class Element
     /// <summary>If false, the parent's layout ignores this element.</summary>
     public bool InLayout
     {
-        get => inLayout;
+        get => _inLayout;
         set
         {
-            if (inLayout != value)
+            if (_inLayout != value)
             {
-                inLayout = value;
-                (Parent as Element)?.MarkLayout();
+                _inLayout = value;
+                (Parent as Element)?.InvalidateLayout();
             }
         }
     }
 
     /// <summary>True while the parent's layout controls this element's rectangle.</summary>
-    internal bool IsPlaced => inLayout && Active && Parent is Element { Layout.Works: true };
+    internal bool IsDrivenByLayout => _inLayout && Active && Parent is Element { Layout.IsEffective: true };
 
     /// <summary>True if the size doesn't depend on the content.</summary>
-    internal bool HasFixedSize => Fit is not ContentFit { Active: true } && explicitSize is { X: > 0, Y: > 0 };
+    internal bool HasFixedSize => Fitter is not ContentFitter { Active: true } && _explicitSize is { X: > 0, Y: > 0 };
 
-    internal bool IsLayoutWaiting { get; set; }
+    internal bool IsLayoutQueued { get; set; }
 
-    internal bool IsNaturalSizeInDoubt { get; set; }
+    internal bool IsSizeCheckQueued { get; set; }
 
     /// <summary>The intrinsic size of the content, such as a text or a sprite.</summary>
     /// <param name="width">The final width when measuring the height; null when measuring the width.</param>
     protected virtual Vector2 NaturalSize(float? width) => Vector2.Zero;
 
     /// <summary>Schedules a layout pass before the next frame is drawn.</summary>
-    internal void MarkLayout()
+    internal void InvalidateLayout()
     {
-        if (ActiveInScene && (Layout != null || Fit != null || IsPlaced))
+        if (ActiveInScene && (Layout != null || Fitter != null || IsDrivenByLayout))
         {
-            Host!.Screen.Layouts.Mark(this);
+            Host!.Screen.Layouts.Enqueue(this);
         }
     }
 
     /// <summary>The size request along an axis. Valid once the descendants have been measured.</summary>
-    internal Wish WishFor(int axis)
+    internal SizeRequest GetSizeRequest(int axis)
     {
-        float explicitLength = Fit is ContentFit { Active: true } fit && fit.Sets(axis) ? 0 : explicitSize[axis];
-        var request = new Wish(explicitLength, explicitLength, FlexibleSize[axis]);
+        float explicitLength = Fitter is ContentFitter { Active: true } fit && fit.ControlsAxis(axis) ? 0 : _explicitSize[axis];
+        var request = new SizeRequest(explicitLength, explicitLength, FlexibleSize[axis]);
         if (explicitLength <= 0)
         {
-            request = Layout is { Works: true } layout
-                ? layout.Wishes[axis] with { Flexible = FlexibleSize[axis] }
+            request = Layout is { IsEffective: true } layout
+                ? layout.SizeRequests[axis] with { Flexible = FlexibleSize[axis] }
                 : request with { Preferred = MeasureNaturalSize(axis) };
         }
 
@@ -109,14 +109,14 @@ public partial class Element
     }
 
     /// <summary>Sets the offset and length along an axis, measured from the parent's left or top edge.</summary>
-    internal void PutAlong(int axis, float from, float length)
+    internal void SetLayoutSlot(int axis, float from, float length)
     {
         float anchor = axis == 0 ? 0 : 1;
-        var (min, max, newPosition, newSize) = (anchorMin, anchorMax, position, size);
+        var (min, max, newPosition, newSize) = (_anchorMin, _anchorMax, _position, _size);
         min[axis] = max[axis] = anchor;
-        newPosition[axis] = axis == 0 ? from + length * pivot.X : -from - length * (1 - pivot.Y);
+        newPosition[axis] = axis == 0 ? from + length * _pivot.X : -from - length * (1 - _pivot.Y);
         newSize[axis] = length;
-        Pin = new(min, max, pivot);
+        Anchor = new(min, max, _pivot);
         Position = newPosition;
         Resize(newSize);
     }
@@ -130,11 +130,11 @@ public partial class Element
             return;
         }
 
-        var next = size;
+        var next = _size;
         next[axis] += change;
         if (isExplicit)
         {
-            explicitSize[axis] = next[axis];
+            _explicitSize[axis] = next[axis];
         }
 
         Resize(next);
@@ -143,10 +143,10 @@ public partial class Element
     /// <summary>Schedules a layout pass if the natural size has changed since the last one.</summary>
     internal void CheckNaturalSize()
     {
-        if (ActiveInScene && ((naturalWidth is { } width && NaturalSize(null).X != width) ||
-            (naturalHeight is { } height && NaturalSize(ActualSize.X).Y != height)))
+        if (ActiveInScene && ((_naturalWidth is { } width && NaturalSize(null).X != width) ||
+            (_naturalHeight is { } height && NaturalSize(ActualSize.X).Y != height)))
         {
-            Host!.Screen.Layouts.Mark(this);
+            Host!.Screen.Layouts.Enqueue(this);
         }
     }
 
@@ -154,22 +154,22 @@ public partial class Element
     {
         if (axis == 0)
         {
-            return (naturalWidth = NaturalSize(null).X).Value;
+            return (_naturalWidth = NaturalSize(null).X).Value;
         }
 
-        return (naturalHeight = NaturalSize(ActualSize.X).Y).Value;
+        return (_naturalHeight = NaturalSize(ActualSize.X).Y).Value;
     }
 
     private void UpdateLayoutAfterResize()
     {
-        if (Fit is AspectFit { Active: true } aspect)
+        if (Fitter is AspectFitter { Active: true } aspect)
         {
             aspect.Apply();
         }
 
-        if (Layout != null || Fit != null || Parent is Element { Layout: not null })
+        if (Layout != null || Fitter != null || Parent is Element { Layout: not null })
         {
-            MarkLayout();
+            InvalidateLayout();
         }
     }
 
@@ -178,7 +178,7 @@ public partial class Element
         if (field != value)
         {
             field = value;
-            MarkLayout();
+            InvalidateLayout();
         }
     }
 }

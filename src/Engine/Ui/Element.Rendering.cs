@@ -4,25 +4,25 @@ namespace Engine;
 public partial class Element
 {
     /// <summary>The cached quads; null for elements that draw nothing themselves.</summary>
-    internal Look? Painted;
+    internal ElementGeometry? Geometry;
 
     /// <summary>The mesh that contains this element. The slot below is valid only for the recorded build of that mesh.</summary>
-    internal Sheet? Sheet;
-    internal int SheetSlot = -1, SheetBuild = -1;
-    internal bool IsSheetWaiting, IsLookStale = true;
+    internal CanvasMesh? CanvasMesh;
+    internal int MeshSlot = -1, MeshBuild = -1;
+    internal bool IsMeshUpdateQueued, IsGeometryDirty = true;
 
-    private float alpha = 1;
-    private bool visible = true, clips, ignoresClip;
+    private float _alpha = 1;
+    private bool _visible = true, _clips, _ignoresClip;
 
     /// <summary>The opacity, multiplied into all descendants.</summary>
     public float Alpha
     {
-        get => alpha;
+        get => _alpha;
         set
         {
-            if (alpha != value)
+            if (_alpha != value)
             {
-                alpha = value;
+                _alpha = value;
                 InvalidateAlpha();
             }
         }
@@ -31,93 +31,93 @@ public partial class Element
     /// <summary>If false, the element and its descendants are neither drawn nor hit, but still update.</summary>
     public bool Visible
     {
-        get => visible;
-        set => SetAndInvalidateCanvas(ref visible, value);
+        get => _visible;
+        set => SetAndInvalidateCanvas(ref _visible, value);
     }
 
     /// <summary>Clips the drawing and hit testing of descendants to this element's rectangle.</summary>
-    public bool Clips
+    public bool ClipsChildren
     {
-        get => clips;
-        set => SetAndInvalidateCanvas(ref clips, value);
+        get => _clips;
+        set => SetAndInvalidateCanvas(ref _clips, value);
     }
 
     /// <summary>Exempts this element and its descendants from the clipping of ancestors.</summary>
     public bool IgnoresClip
     {
-        get => ignoresClip;
-        set => SetAndInvalidateCanvas(ref ignoresClip, value);
+        get => _ignoresClip;
+        set => SetAndInvalidateCanvas(ref _ignoresClip, value);
     }
 
-    internal float ActualAlpha => Parent is Element parent ? parent.ActualAlpha * alpha : alpha;
+    internal float ActualAlpha => Parent is Element parent ? parent.ActualAlpha * _alpha : _alpha;
 
     /// <summary>
-    /// Writes the element's quads in local space, with the pivot at the origin. Called only after <see cref="MarkLook"/>,
+    /// Writes the element's quads in local space, with the pivot at the origin. Called only after <see cref="InvalidateGeometry"/>,
     /// not every frame: the canvas applies the transform and <see cref="Alpha"/>.
     /// </summary>
-    protected virtual void Paint(Painter writer) { }
+    protected virtual void Paint(QuadWriter writer) { }
 
     /// <summary>Schedules a call of <see cref="Paint"/> before the next frame is drawn.</summary>
-    protected void MarkLook()
+    protected void InvalidateGeometry()
     {
-        if (Host != null && (IsPlaced || Fit is ContentFit))
+        if (Host != null && (IsDrivenByLayout || Fitter is ContentFitter))
         {
-            Host.Screen.Layouts.Doubt(this);
+            Host.Screen.Layouts.EnqueueSizeCheck(this);
         }
 
-        if (!IsLookStale)
+        if (!IsGeometryDirty)
         {
-            IsLookStale = true;
-            Sheet?.Mark(this);
+            IsGeometryDirty = true;
+            CanvasMesh?.MarkDirty(this);
         }
     }
 
-    internal void CallPaint(Painter writer) => Paint(writer);
+    internal void CallPaint(QuadWriter writer) => Paint(writer);
 
-    internal override void OnMoved() => Sheet?.Mark(this);
+    internal override void OnTransformChanged() => CanvasMesh?.MarkDirty(this);
 
     internal override void OnChildrenChanged()
     {
-        MarkStructure();
-        MarkLayout();
+        InvalidateCanvas();
+        InvalidateLayout();
     }
 
     internal override void OnParentChanged()
     {
-        if (anchorMin != anchorMax)
+        if (_anchorMin != _anchorMax)
         {
-            MarkResized();
+            InvalidateSize();
         }
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        base.ActivityChanged();
-        MarkStructure();
+        base.OnActiveChanged();
+        InvalidateCanvas();
         if (!ActiveInScene)
         {
-            Host!.Screen.Touching.Forget(this);
+            Host!.Screen.Dispatcher.CancelInput(this);
         }
         else
         {
-            MarkLayout();
+            InvalidateLayout();
             if (Parent is not Element && this is not Canvas && PoolEntry == null)
             {
                 Log.Write($"{this} is not on a canvas and will not be drawn.");
             }
         }
 
-        (Parent as Element)?.MarkLayout();
+        (Parent as Element)?.InvalidateLayout();
     }
 
     /// <summary>Schedules a full rebuild of the canvas mesh, needed when the set or order of drawn elements changes.</summary>
-    internal void MarkStructure()
+    internal void InvalidateCanvas()
     {
         for (SceneObject? ancestor = this; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (ancestor is Canvas { OwnSheet: { } mesh })
+            if (ancestor is Canvas { OwnMesh: { } mesh })
             {
-                mesh.IsStale = true;
+                mesh.NeedsRebuild = true;
                 return;
             }
         }
@@ -125,7 +125,7 @@ public partial class Element
 
     private void InvalidateAlpha()
     {
-        Sheet?.Mark(this);
+        CanvasMesh?.MarkDirty(this);
         foreach (var child in Children)
         {
             (child as Element)?.InvalidateAlpha();
@@ -137,7 +137,7 @@ public partial class Element
         if (field != value)
         {
             field = value;
-            MarkStructure();
+            InvalidateCanvas();
         }
     }
 }

@@ -5,20 +5,20 @@ namespace Engine;
 /// <summary>A UI node: a rectangle anchored to its parent's. One canvas unit is 1/1080 of the screen width.</summary>
 public partial class Element : SceneObject
 {
-    private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f);
-    private Vector2 position, size;
-    private float depth;
+    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
+    private Vector2 _position, _size;
+    private float _depth;
 
     /// <summary>Sets anchors and pivot together.</summary>
-    public Pin Pin
+    public Anchor Anchor
     {
-        get => new(anchorMin, anchorMax, pivot);
+        get => new(_anchorMin, _anchorMax, _pivot);
         set
         {
-            if (Pin != value)
+            if (Anchor != value)
             {
-                (anchorMin, anchorMax, pivot) = value;
-                MarkResized();
+                (_anchorMin, _anchorMax, _pivot) = value;
+                InvalidateSize();
             }
         }
     }
@@ -26,34 +26,34 @@ public partial class Element : SceneObject
     /// <summary>The normalised point in the parent to which the lower left corner is anchored.</summary>
     public Vector2 AnchorMin
     {
-        get => anchorMin;
-        set => Pin = Pin with { AnchorMin = value };
+        get => _anchorMin;
+        set => Anchor = Anchor with { AnchorMin = value };
     }
 
     /// <summary>The normalised point in the parent to which the upper right corner is anchored.</summary>
     public Vector2 AnchorMax
     {
-        get => anchorMax;
-        set => Pin = Pin with { AnchorMax = value };
+        get => _anchorMax;
+        set => Anchor = Anchor with { AnchorMax = value };
     }
 
     /// <summary>The normalised point in the element that is positioned, and about which it rotates and scales.</summary>
     public Vector2 Pivot
     {
-        get => pivot;
-        set => Pin = Pin with { Pivot = value };
+        get => _pivot;
+        set => Anchor = Anchor with { Pivot = value };
     }
 
     /// <summary>The pivot's offset from the anchors.</summary>
     public Vector2 Position
     {
-        get => position;
+        get => _position;
         set
         {
-            if (position != value)
+            if (_position != value)
             {
-                position = value;
-                MarkMoved();
+                _position = value;
+                InvalidateTransform();
             }
         }
     }
@@ -61,10 +61,10 @@ public partial class Element : SceneObject
     /// <summary>The size added to the span between the anchors; the full size if the anchors coincide.</summary>
     public Vector2 Size
     {
-        get => size;
+        get => _size;
         set
         {
-            explicitSize = value;
+            _explicitSize = value;
             Resize(value);
         }
     }
@@ -72,11 +72,11 @@ public partial class Element : SceneObject
     /// <summary>The lower left corner's offset from its anchor.</summary>
     public Vector2 OffsetMin
     {
-        get => position - size * pivot;
+        get => _position - _size * _pivot;
         set
         {
             var newSize = OffsetMax - value;
-            Position = value + newSize * pivot;
+            Position = value + newSize * _pivot;
             Size = newSize;
         }
     }
@@ -84,41 +84,41 @@ public partial class Element : SceneObject
     /// <summary>The upper right corner's offset from its anchor.</summary>
     public Vector2 OffsetMax
     {
-        get => position + size * (Vector2.One - pivot);
+        get => _position + _size * (Vector2.One - _pivot);
         set
         {
             var newSize = value - OffsetMin;
-            Position = value - newSize * (Vector2.One - pivot);
+            Position = value - newSize * (Vector2.One - _pivot);
             Size = newSize;
         }
     }
 
     /// <summary>The final size. Computed on demand, so it is valid before the first layout pass.</summary>
-    public Vector2 ActualSize => anchorMin == anchorMax ? size : ParentSize * (anchorMax - anchorMin) + size;
+    public Vector2 ActualSize => _anchorMin == _anchorMax ? _size : ParentSize * (_anchorMax - _anchorMin) + _size;
 
     /// <summary>The rectangle in local space, with the pivot at the origin.</summary>
-    public Area Rectangle
+    public Rect Rectangle
     {
         get
         {
             var actual = ActualSize;
-            return new(-actual.X * pivot.X, -actual.Y * pivot.Y, actual.X, actual.Y);
+            return new(-actual.X * _pivot.X, -actual.Y * _pivot.Y, actual.X, actual.Y);
         }
     }
 
     /// <summary>The size that the anchors refer to.</summary>
     internal virtual Vector2 ParentSize => Parent is Element parent ? parent.ActualSize : Screen.Size;
 
-    internal override Vector3 PlaceInParent
+    internal override Vector3 PositionInParent
     {
-        get => new(AnchorPoint + position, depth);
+        get => new(AnchorPoint + _position, _depth);
         set
         {
-            if (value != PlaceInParent)
+            if (value != PositionInParent)
             {
-                depth = value.Z;
-                position = new Vector2(value.X, value.Y) - AnchorPoint;
-                MarkMoved();
+                _depth = value.Z;
+                _position = new Vector2(value.X, value.Y) - AnchorPoint;
+                InvalidateTransform();
             }
         }
     }
@@ -128,25 +128,25 @@ public partial class Element : SceneObject
     {
         get
         {
-            var anchor = anchorMin + (anchorMax - anchorMin) * pivot;
+            var anchor = _anchorMin + (_anchorMax - _anchorMin) * _pivot;
             return anchor == ParentPivot ? Vector2.Zero : ParentSize * (anchor - ParentPivot);
         }
     }
 
-    private Vector2 ParentPivot => Parent is Element parent ? parent.pivot : Vector2.Zero;
+    private Vector2 ParentPivot => Parent is Element parent ? parent._pivot : Vector2.Zero;
 
     /// <summary>A corner in canvas space: 0 is bottom left, 1 top left, 2 top right, 3 bottom right.</summary>
-    public Vector2 Corner(int index)
+    public Vector2 GetCorner(int index)
     {
         var rectangle = Rectangle;
         return Vector2.Transform(
-            new(index is 0 or 1 ? rectangle.X : rectangle.Right, index is 0 or 3 ? rectangle.Y : rectangle.Top), World);
+            new(index is 0 or 1 ? rectangle.X : rectangle.Right, index is 0 or 3 ? rectangle.Y : rectangle.Top), WorldMatrix);
     }
 
     /// <summary>True if a canvas point lies inside the transformed rectangle.</summary>
     public bool Contains(Vector2 point)
     {
-        ref readonly var world = ref World;
+        ref readonly var world = ref WorldMatrix;
         float determinant = world.M11 * world.M22 - world.M12 * world.M21;
         if (!(MathF.Abs(determinant) > 1e-9f))
         {
@@ -161,51 +161,51 @@ public partial class Element : SceneObject
     /// Temporarily moves the element to the top of another layer, keeping its on-screen transform. Its former parent's layout
     /// is suspended until the element is restored.
     /// </summary>
-    public Lifted LiftTo(Element layer) => new(this, layer);
+    public LiftHandle LiftTo(Element layer) => new(this, layer);
 
     /// <summary>The number of nested lifts in effect.</summary>
-    internal int LiftNumber { get; set; }
+    internal int LiftDepth { get; set; }
 
     /// <summary>The state needed to restore the element's rectangle and layout size.</summary>
-    internal (Pin Pin, Vector2 Position, Vector2 Size, Vector2 ExplicitSize) Placement
+    internal (Anchor Pin, Vector2 Position, Vector2 Size, Vector2 ExplicitSize) Placement
     {
-        get => (Pin, position, size, explicitSize);
+        get => (Anchor, _position, _size, _explicitSize);
         set
         {
-            (Pin, Position, explicitSize) = (value.Pin, value.Position, value.ExplicitSize);
+            (Anchor, Position, _explicitSize) = (value.Pin, value.Position, value.ExplicitSize);
             Resize(value.Size);
         }
     }
 
     /// <summary>Collapses the anchors to a point, so that the size no longer depends on the parent.</summary>
-    internal void StandAlone()
+    internal void FreezeSize()
     {
-        var (actual, localPosition) = (ActualSize, PlaceInParent);
-        Pin = Pin.Center with { Pivot = pivot };
+        var (actual, localPosition) = (ActualSize, PositionInParent);
+        Anchor = Anchor.Center with { Pivot = _pivot };
         Resize(actual);
-        PlaceInParent = localPosition;
+        PositionInParent = localPosition;
     }
 
     private void Resize(Vector2 value)
     {
-        if (size != value)
+        if (_size != value)
         {
-            size = value;
-            MarkResized();
+            _size = value;
+            InvalidateSize();
         }
     }
 
     /// <summary>Invalidates the transform, geometry and layout after a resize, also for children with stretched anchors.</summary>
-    internal void MarkResized()
+    internal void InvalidateSize()
     {
-        MarkMoved();
-        MarkLook();
+        InvalidateTransform();
+        InvalidateGeometry();
         UpdateLayoutAfterResize();
         foreach (var child in Children)
         {
-            if (child is Element element && element.anchorMin != element.anchorMax)
+            if (child is Element element && element._anchorMin != element._anchorMax)
             {
-                element.MarkResized();
+                element.InvalidateSize();
             }
         }
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How a partly filled image is revealed.</summary>
-public enum FillWay
+public enum FillDirection
 {
     FromLeft,
     FromRight,
@@ -18,7 +18,7 @@ public enum FillWay
 /// <summary>A nine-sliced sprite, or a solid rectangle if there is no sprite. Blocks touches by default.</summary>
 public class Image : Element
 {
-    public Image() => Touches = Touches.Catch;
+    public Image() => HitTest = HitTestMode.Block;
 
     public Sprite? Sprite { get; set => Set(ref field, value); }
 
@@ -27,24 +27,24 @@ public class Image : Element
     /// <summary>The visible fraction, from 0 to 1.</summary>
     public float Fill { get; set => Set(ref field, value); } = 1;
 
-    public FillWay FillWay { get; set => Set(ref field, value); }
+    public FillDirection FillDirection { get; set => Set(ref field, value); }
 
     /// <summary>Scales the nine-slice borders, and with them the corner radius. Borders shrink automatically if they don't fit.</summary>
     public float BorderScale { get; set => Set(ref field, value); } = 1;
 
-    internal virtual Color ShownColor => Color;
+    internal virtual Color EffectiveColor => Color;
 
     protected override Vector2 NaturalSize(float? width) => Sprite?.Size ?? Vector2.Zero;
 
-    protected override void Paint(Painter writer)
+    protected override void Paint(QuadWriter writer)
     {
-        if (ShownColor.A <= 0)
+        if (EffectiveColor.A <= 0)
         {
             return;
         }
 
-        var (texture, source) = Sprite is { } sprite ? (sprite.Picture, sprite.Place) : (Sprite.White.Picture, Sprite.White.Place);
-        if (FillWay is FillWay.Clockwise or FillWay.CounterClockwise)
+        var (texture, source) = Sprite is { } sprite ? (sprite.Texture, sprite.SourceRect) : (Sprite.White.Texture, Sprite.White.SourceRect);
+        if (FillDirection is FillDirection.Clockwise or FillDirection.CounterClockwise)
         {
             PaintRadial(writer.Add(texture, 4), source);
         }
@@ -59,18 +59,18 @@ public class Image : Element
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            MarkLook();
+            InvalidateGeometry();
         }
     }
 
-    private void PaintSliced(Painter writer, Picture texture, Area source)
+    private void PaintSliced(QuadWriter writer, Texture texture, Rect source)
     {
         var (borders, scale) = (Sprite?.Borders ?? default, EffectiveBorderScale());
         var area = Rectangle;
         int columns = borders.X + borders.Z > 0 ? 3 : 1, rows = borders.Y + borders.W > 0 ? 3 : 1;
         var filled = FilledArea(area);
         var vertices = writer.Add(texture, columns * rows);
-        uint color = ShownColor.Packed;
+        uint color = EffectiveColor.Packed;
         int next = 0;
         for (int row = 0; row < rows; row++)
         {
@@ -82,8 +82,8 @@ public class Image : Element
                 var (left, right) = SliceRange(column, columns, area.X, area.Right, borders.X * scale, borders.Z * scale);
                 var (start, end) = SliceRange(column, columns, source.X, source.Right, borders.X, borders.Z);
                 (start, end) = column == 1 ? Crop(start, end, (right - left) / scale) : (start, end);
-                var slice = Area.Between(new(left, bottom), new(right, top));
-                Write(vertices.Slice(next, 4), slice, Area.Between(new(start, low), new(end, high)), slice.Within(filled), color);
+                var slice = Rect.FromMinMax(new(left, bottom), new(right, top));
+                Write(vertices.Slice(next, 4), slice, Rect.FromMinMax(new(start, low), new(end, high)), slice.Intersect(filled), color);
                 next += 4;
             }
         }
@@ -105,7 +105,7 @@ public class Image : Element
         return (center - half, center + half);
     }
 
-    private static void Write(Span<Corner> vertices, Area slice, Area source, Area filled, uint color)
+    private static void Write(Span<Vertex> vertices, Rect slice, Rect source, Rect filled, uint color)
     {
         if (filled.Width <= 0 || filled.Height <= 0)
         {
@@ -138,25 +138,25 @@ public class Image : Element
         return MathF.Max(0, high > 0 ? MathF.Min(scale, size.Y / high) : scale);
     }
 
-    private Area FilledArea(Area area)
+    private Rect FilledArea(Rect area)
     {
         float fill = Math.Clamp(Fill, 0, 1), width = area.Width * fill, height = area.Height * fill;
-        return FillWay switch
+        return FillDirection switch
         {
-            FillWay.FromLeft => area with { Width = width },
-            FillWay.FromRight => area with { X = area.Right - width, Width = width },
-            FillWay.FromBottom => area with { Height = height },
+            FillDirection.FromLeft => area with { Width = width },
+            FillDirection.FromRight => area with { X = area.Right - width, Width = width },
+            FillDirection.FromBottom => area with { Height = height },
             _ => area with { Y = area.Top - height, Height = height },
         };
     }
 
     /// <summary>Draws one quad per quadrant; the last is cut off at the fill angle.</summary>
-    private void PaintRadial(Span<Corner> vertices, Area source)
+    private void PaintRadial(Span<Vertex> vertices, Rect source)
     {
         var area = Rectangle;
-        uint color = ShownColor.Packed;
+        uint color = EffectiveColor.Packed;
         float fill = Math.Clamp(Fill, 0, 1) * 4;
-        bool isMirrored = FillWay == FillWay.CounterClockwise;
+        bool isMirrored = FillDirection == FillDirection.CounterClockwise;
         for (int quarter = 0; quarter < 4; quarter++)
         {
             float fraction = Math.Clamp(fill - quarter, 0, 1);
@@ -173,7 +173,7 @@ public class Image : Element
             target[3] = At(PointOnSquare(quarter + fraction));
         }
 
-        Corner At(Vector2 point)
+        Vertex At(Vector2 point)
         {
             // The point is in [-1, 1], relative to the centre.
             var fraction = new Vector2(isMirrored ? -point.X : point.X, point.Y) / 2 + new Vector2(0.5f);

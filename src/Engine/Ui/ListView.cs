@@ -5,14 +5,14 @@ namespace Engine;
 /// <summary>A virtualised list: only visible cells exist. It is vertical unless only horizontal scrolling is enabled.</summary>
 public class ListView : ScrollView
 {
-    private readonly Dictionary<Template, Stack<Element>> freeCells = [];
-    private readonly Dictionary<Element, Stack<Element>> freeListByCell = [];
-    private float[] starts = [0];
-    private Element?[] cells = [];
-    private int count, firstShown, endShown;
-    private Vector2 shownSize;
+    private readonly Dictionary<Template, Stack<Element>> _freeCells = [];
+    private readonly Dictionary<Element, Stack<Element>> _freeListByCell = [];
+    private float[] _starts = [0];
+    private Element?[] _cells = [];
+    private int _count, _firstShown, _endShown;
+    private Vector2 _shownSize;
 
-    public ListView() => Content.Fit = null;
+    public ListView() => Content.Fitter = null;
 
     public Func<int> Count { get; set; } = static () => 0;
 
@@ -34,18 +34,18 @@ public class ListView : ScrollView
 
     private int Axis => Horizontal && !Vertical ? 0 : 1;
 
-    private float TotalLength => starts[count];
+    private float TotalLength => _starts[_count];
 
     /// <summary>The distance scrolled from the start, in canvas units.</summary>
-    private float ScrollOffset => MathF.Max(0, Axis == 0 ? ScrollPosition.X * Hidden.X : (1 - ScrollPosition.Y) * Hidden.Y);
+    private float ScrollOffset => MathF.Max(0, Axis == 0 ? ScrollPosition.X * Overflow.X : (1 - ScrollPosition.Y) * Overflow.Y);
 
     /// <summary>Returns a recycled cell, or creates one.</summary>
     public T Cell<T>(Template<T> template)
         where T : Element
     {
-        if (!freeCells.TryGetValue(template, out var free))
+        if (!_freeCells.TryGetValue(template, out var free))
         {
-            freeCells[template] = free = new();
+            _freeCells[template] = free = new();
         }
 
         while (free.TryPop(out var reused))
@@ -58,7 +58,7 @@ public class ListView : ScrollView
         }
 
         var cell = template.Create(Content);
-        freeListByCell[cell] = free;
+        _freeListByCell[cell] = free;
         return cell;
     }
 
@@ -69,7 +69,7 @@ public class ListView : ScrollView
         StopMotion();
         RecycleOutside(0, 0);
         MeasureCells();
-        Content.Pin = Axis == 0 ? Pin.FillLeft : Pin.FillTop;
+        Content.Anchor = Axis == 0 ? Anchor.FillLeft : Anchor.FillTop;
         Content.Size = Axis == 0 ? new(TotalLength, 0) : new(0, TotalLength);
         Content.Position = Vector2.Zero;
         ScrollPosition = Axis == 0 ? new(position, 0) : new(0, 1 - position);
@@ -79,7 +79,7 @@ public class ListView : ScrollView
     /// <summary>Repopulates the visible cells.</summary>
     public void Refresh()
     {
-        for (int i = firstShown; i < endShown; i++)
+        for (int i = _firstShown; i < _endShown; i++)
         {
             // The free list is a stack, so the same instance is reused for the same index.
             Recycle(i);
@@ -92,14 +92,14 @@ public class ListView : ScrollView
     /// <param name="cellOffset">The point in the cell to align, from 0 to 1.</param>
     public void JumpTo(int index, float viewOffset = 0, float cellOffset = 0, float seconds = 0)
     {
-        float overflow = Hidden[Axis];
-        if (count == 0 || overflow <= 0)
+        float overflow = Overflow[Axis];
+        if (_count == 0 || overflow <= 0)
         {
             return;
         }
 
-        index = Math.Clamp(index, 0, count - 1);
-        float to = starts[index] + (LengthOf(index) * cellOffset) - (ActualSize[Axis] * viewOffset);
+        index = Math.Clamp(index, 0, _count - 1);
+        float to = _starts[index] + (LengthOf(index) * cellOffset) - (ActualSize[Axis] * viewOffset);
         float normalized = Math.Clamp(to / overflow, 0, 1);
         ScrollTo(Axis == 0 ? new(normalized, 0) : new(0, 1 - normalized), seconds);
     }
@@ -110,9 +110,9 @@ public class ListView : ScrollView
         Moved?.Invoke();
     }
 
-    internal override void Watch()
+    internal override void OnFrame()
     {
-        if (shownSize != ActualSize)
+        if (_shownSize != ActualSize)
         {
             ShowCells();
         }
@@ -120,40 +120,40 @@ public class ListView : ScrollView
 
     private void MeasureCells()
     {
-        count = Math.Max(0, Count());
-        if (cells.Length < count)
+        _count = Math.Max(0, Count());
+        if (_cells.Length < _count)
         {
-            (cells, starts) = (new Element?[count], new float[count + 1]);
+            (_cells, _starts) = (new Element?[_count], new float[_count + 1]);
         }
 
         float from = Padding;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < _count; i++)
         {
-            starts[i] = from;
+            _starts[i] = from;
             from += SizeOf(i) + Spacing;
         }
 
-        starts[count] = count > 0 ? from - Spacing + Padding : 0;
+        _starts[_count] = _count > 0 ? from - Spacing + Padding : 0;
     }
 
     private float LengthOf(int index) =>
-        starts[index + 1] - starts[index] - (index == count - 1 ? Padding : Spacing);
+        _starts[index + 1] - _starts[index] - (index == _count - 1 ? Padding : Spacing);
 
     private void ShowCells()
     {
-        shownSize = ActualSize;
-        float from = ScrollOffset, to = from + shownSize[Axis];
+        _shownSize = ActualSize;
+        float from = ScrollOffset, to = from + _shownSize[Axis];
         int first = Math.Max(0, IndexAt(from)), end = first;
-        while (end < count && starts[end] < to)
+        while (end < _count && _starts[end] < to)
         {
             end++;
         }
 
         RecycleOutside(first, end);
-        (firstShown, endShown) = (first, end);
+        (_firstShown, _endShown) = (first, end);
         for (int i = first; i < end; i++)
         {
-            if (cells[i] == null)
+            if (_cells[i] == null)
             {
                 Show(i);
             }
@@ -162,13 +162,13 @@ public class ListView : ScrollView
 
     private int IndexAt(float offset)
     {
-        int found = Array.BinarySearch(starts, 0, count, offset);
+        int found = Array.BinarySearch(_starts, 0, _count, offset);
         return found >= 0 ? found : ~found - 1;
     }
 
     private void RecycleOutside(int first, int end)
     {
-        for (int i = firstShown; i < endShown; i++)
+        for (int i = _firstShown; i < _endShown; i++)
         {
             if (i < first || i >= end)
             {
@@ -178,26 +178,26 @@ public class ListView : ScrollView
 
         if (first == end)
         {
-            firstShown = endShown = 0;
+            _firstShown = _endShown = 0;
         }
     }
 
     private void Recycle(int index)
     {
-        if (cells[index] is not { } cell)
+        if (_cells[index] is not { } cell)
         {
             return;
         }
 
-        cells[index] = null;
+        _cells[index] = null;
         if (!cell.IsAlive())
         {
-            freeListByCell.Remove(cell);
+            _freeListByCell.Remove(cell);
             return;
         }
 
         Recycling?.Invoke(cell);
-        if (freeListByCell.TryGetValue(cell, out var freeList))
+        if (_freeListByCell.TryGetValue(cell, out var freeList))
         {
             cell.Active = false;
             freeList.Push(cell);
@@ -212,14 +212,14 @@ public class ListView : ScrollView
     private void Show(int index)
     {
         var cell = CellAt(this, index);
-        cells[index] = cell;
+        _cells[index] = cell;
         if (cell.Parent != Content)
         {
-            cell.SetParent(Content, keepWorldPlace: false);
+            cell.SetParent(Content, keepWorldTransform: false);
         }
 
         int crossAxis = 1 - Axis;
-        cell.PutAlong(Axis, starts[index], LengthOf(index));
+        cell.SetLayoutSlot(Axis, _starts[index], LengthOf(index));
         var (low, high) = (cell.AnchorMin, cell.AnchorMax);
         bool fills = cell.Size[crossAxis] <= 0;
         (low[crossAxis], high[crossAxis]) = fills ? (0, 1) : (0.5f, 0.5f);

@@ -9,26 +9,26 @@ public class ScrollView : Element
     private const float DecelerationRate = 0.135f;
     private const float WheelStep = 120, MinSpeed = 8, ReturnSeconds = 0.1f, WheelSeconds = 0.05f;
 
-    private Element content = null!;
-    private Vector2 velocity, dragOffset, lastOffset, pendingWheel;
-    private bool isDragged;
-    private Tween scrolling;
+    private Element _content = null!;
+    private Vector2 _velocity, _dragOffset, _lastOffset, _pendingWheel;
+    private bool _isDragged;
+    private Tween _scrolling;
 
     public ScrollView()
     {
-        (Clips, Touches) = (true, Touches.Catch);
-        Content = new Element { Pin = Pin.FillTop, Fit = new ContentFit(false, true) };
+        (ClipsChildren, HitTest) = (true, HitTestMode.Block);
+        Content = new Element { Anchor = Anchor.FillTop, Fitter = new ContentFitter(false, true) };
         Components = [new Updater(this)];
     }
 
     /// <summary>The scrolled element. The default is anchored at the top, as wide as the view and as tall as its layout.</summary>
     public Element Content
     {
-        get => content;
+        get => _content;
         set
         {
-            content?.Destroy();
-            content = Add(value);
+            _content?.Destroy();
+            _content = Add(value);
         }
     }
 
@@ -41,31 +41,31 @@ public class ScrollView : Element
     {
         get
         {
-            var (offset, overflow) = (ContentOffset, Hidden);
+            var (offset, overflow) = (ContentOffset, Overflow);
             return new(overflow.X > 0 ? (0 - offset.X) / overflow.X : 0, overflow.Y > 0 ? (0 - offset.Y) / overflow.Y : 1);
         }
-        set => MoveTo(-value * Hidden);
+        set => MoveTo(-value * Overflow);
     }
 
     /// <summary>The content size minus the view size. An axis scrolls only if its value is positive.</summary>
-    protected Vector2 Hidden => content.ActualSize * Scale - ActualSize;
+    protected Vector2 Overflow => _content.ActualSize * Scale - ActualSize;
 
     /// <summary>The content's lower left corner relative to the view's.</summary>
     private Vector2 ContentOffset
     {
         get
         {
-            var (position, inner, own) = (content.PlaceInParent, content.Rectangle, Rectangle);
+            var (position, inner, own) = (_content.PositionInParent, _content.Rectangle, Rectangle);
             return new Vector2(position.X, position.Y) + new Vector2(inner.X, inner.Y) * Scale - new Vector2(own.X, own.Y);
         }
     }
 
-    private Vector2 Scale => new(content.LocalScale.X, content.LocalScale.Y);
+    private Vector2 Scale => new(_content.LocalScale.X, _content.LocalScale.Y);
 
     public void StopMotion()
     {
-        velocity = Vector2.Zero;
-        scrolling.Kill();
+        _velocity = Vector2.Zero;
+        _scrolling.Kill();
     }
 
     public Tween ScrollTo(Vector2 position, float seconds)
@@ -77,21 +77,21 @@ public class ScrollView : Element
             return default;
         }
 
-        return scrolling = Tween.To(this, static view => view.ScrollPosition, static (view, value) => view.ScrollPosition = value, position, seconds);
+        return _scrolling = Tween.To(this, static view => view.ScrollPosition, static (view, value) => view.ScrollPosition = value, position, seconds);
     }
 
     /// <summary>The scroll position that centres an item, clamped to the scroll range.</summary>
     public Vector2 PositionOf(Element item)
     {
-        var center = content.ToLocal(item.ToWorld(new(item.Rectangle.Center, 0)));
-        var area = content.Rectangle;
+        var center = _content.ToLocal(item.ToWorld(new(item.Rectangle.Center, 0)));
+        var area = _content.Rectangle;
         return PositionOf(new Vector2(center.X - area.X, center.Y - area.Y));
     }
 
     /// <summary>The scroll position that centres a point, given relative to the content's lower left corner.</summary>
     public Vector2 PositionOf(Vector2 point)
     {
-        var (current, overflow, offset) = (ScrollPosition, Hidden, point * Scale - ActualSize / 2);
+        var (current, overflow, offset) = (ScrollPosition, Overflow, point * Scale - ActualSize / 2);
         return new(
             Horizontal && overflow.X > 0 ? Math.Clamp(offset.X / overflow.X, 0, 1) : current.X,
             Vertical && overflow.Y > 0 ? Math.Clamp(offset.Y / overflow.Y, 0, 1) : current.Y);
@@ -100,55 +100,55 @@ public class ScrollView : Element
     protected virtual void OnScrolled() { }
 
     /// <summary>Called every frame, so that subclasses can react to a resized view.</summary>
-    internal virtual void Watch() { }
+    internal virtual void OnFrame() { }
 
-    internal override bool TakesDrag(Vector2 direction)
+    internal override bool HandlesDrag(Vector2 direction)
     {
-        bool canScrollX = Horizontal && Hidden.X > 0, canScrollY = Vertical && Hidden.Y > 0;
+        bool canScrollX = Horizontal && Overflow.X > 0, canScrollY = Vertical && Overflow.Y > 0;
         bool isHorizontal = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
         return CanInteract && (isHorizontal ? canScrollX : canScrollY);
     }
 
-    internal override bool TakesWheel(Vector2 notches) => CanInteract && ((Vertical && Hidden.Y > 0) || (Horizontal && Hidden.X > 0));
+    internal override bool HandlesWheel(Vector2 notches) => CanInteract && ((Vertical && Overflow.Y > 0) || (Horizontal && Overflow.X > 0));
 
-    internal override void HearHold() => StopMotion();
+    internal override void HandlePotentialDrag() => StopMotion();
 
-    internal override void HearDragBegin(Touch touch)
+    internal override void HandleDragBegin(Touch touch)
     {
-        (isDragged, dragOffset, lastOffset, pendingWheel) = (true, ContentOffset, ContentOffset, Vector2.Zero);
-        base.HearDragBegin(touch);
+        (_isDragged, _dragOffset, _lastOffset, _pendingWheel) = (true, ContentOffset, ContentOffset, Vector2.Zero);
+        base.HandleDragBegin(touch);
     }
 
-    internal override void HearDrag(Touch touch)
+    internal override void HandleDrag(Touch touch)
     {
-        dragOffset += touch.Delta;
-        MoveTo(RubberBand(dragOffset), allowOverscroll: true);
-        base.HearDrag(touch);
+        _dragOffset += touch.Delta;
+        MoveTo(RubberBand(_dragOffset), allowOverscroll: true);
+        base.HandleDrag(touch);
     }
 
-    internal override void HearDragEnd(Touch touch)
+    internal override void HandleDragEnd(Touch touch)
     {
-        isDragged = false;
-        base.HearDragEnd(touch);
+        _isDragged = false;
+        base.HandleDragEnd(touch);
     }
 
-    internal override void HearWheel(Vector2 notches)
+    internal override void HandleWheel(Vector2 notches)
     {
         // Most wheels have one axis, so apply it to whichever direction can scroll.
         StopMotion();
-        pendingWheel += WheelStep * (Vertical && Hidden.Y > 0 ? new Vector2(0, -notches.Y) : new Vector2(notches.Y - notches.X, 0));
+        _pendingWheel += WheelStep * (Vertical && Overflow.Y > 0 ? new Vector2(0, -notches.Y) : new Vector2(notches.Y - notches.X, 0));
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        base.ActivityChanged();
-        (isDragged, velocity, pendingWheel) = (false, Vector2.Zero, Vector2.Zero);
+        base.OnActiveChanged();
+        (_isDragged, _velocity, _pendingWheel) = (false, Vector2.Zero, Vector2.Zero);
     }
 
     /// <summary>Sets the content offset on the axes that can scroll.</summary>
     private void MoveTo(Vector2 offset, bool allowOverscroll = false)
     {
-        var (overflow, current) = (Hidden, ContentOffset);
+        var (overflow, current) = (Overflow, ContentOffset);
         if (!allowOverscroll)
         {
             offset = ClampOffset(offset, overflow);
@@ -157,7 +157,7 @@ public class ScrollView : Element
         offset = new(Horizontal && overflow.X > 0 ? offset.X : current.X, Vertical && overflow.Y > 0 ? offset.Y : current.Y);
         if (offset != current)
         {
-            content.Position += offset - current;
+            _content.Position += offset - current;
             OnScrolled();
         }
     }
@@ -168,7 +168,7 @@ public class ScrollView : Element
     /// <summary>Applies increasing resistance to a drag beyond the scroll range.</summary>
     private Vector2 RubberBand(Vector2 offset)
     {
-        var (clamped, view) = (ClampOffset(offset, Hidden), ActualSize);
+        var (clamped, view) = (ClampOffset(offset, Overflow), ActualSize);
         var overscroll = offset - clamped;
         return clamped + new Vector2(RubberBand(overscroll.X, view.X), RubberBand(overscroll.Y, view.Y));
 
@@ -183,34 +183,34 @@ public class ScrollView : Element
             return;
         }
 
-        if (isDragged)
+        if (_isDragged)
         {
             var offset = ContentOffset;
-            velocity = Vector2.Lerp(velocity, (offset - lastOffset) / seconds, MathF.Min(1, seconds * 10));
-            lastOffset = offset;
+            _velocity = Vector2.Lerp(_velocity, (offset - _lastOffset) / seconds, MathF.Min(1, seconds * 10));
+            _lastOffset = offset;
             return;
         }
 
-        if (pendingWheel != Vector2.Zero)
+        if (_pendingWheel != Vector2.Zero)
         {
-            var step = pendingWheel.Length() < 0.5f ? pendingWheel : pendingWheel * (1 - MathF.Exp(-seconds / WheelSeconds));
-            pendingWheel -= step;
+            var step = _pendingWheel.Length() < 0.5f ? _pendingWheel : _pendingWheel * (1 - MathF.Exp(-seconds / WheelSeconds));
+            _pendingWheel -= step;
             MoveTo(ContentOffset + step);
         }
 
-        var (current, overflow) = (ContentOffset, Hidden);
+        var (current, overflow) = (ContentOffset, Overflow);
         var overscroll = current - ClampOffset(current, overflow);
         overscroll = new(Horizontal && overflow.X > 0 ? overscroll.X : 0, Vertical && overflow.Y > 0 ? overscroll.Y : 0);
-        if (overscroll == Vector2.Zero && velocity == Vector2.Zero)
+        if (overscroll == Vector2.Zero && _velocity == Vector2.Zero)
         {
             return;
         }
 
-        velocity *= MathF.Pow(DecelerationRate, seconds);
-        velocity = new(overscroll.X != 0 ? 0 : velocity.X, overscroll.Y != 0 ? 0 : velocity.Y);
-        velocity = velocity.Length() < MinSpeed ? Vector2.Zero : velocity;
+        _velocity *= MathF.Pow(DecelerationRate, seconds);
+        _velocity = new(overscroll.X != 0 ? 0 : _velocity.X, overscroll.Y != 0 ? 0 : _velocity.Y);
+        _velocity = _velocity.Length() < MinSpeed ? Vector2.Zero : _velocity;
         overscroll = overscroll.Length() < 0.5f ? overscroll : overscroll * (1 - MathF.Exp(-seconds / ReturnSeconds));
-        MoveTo(current - overscroll + velocity * seconds, allowOverscroll: true);
+        MoveTo(current - overscroll + _velocity * seconds, allowOverscroll: true);
     }
 
     /// <summary>Drives inertia and the spring back from overscroll.</summary>
@@ -219,7 +219,7 @@ public class ScrollView : Element
         protected override void Update()
         {
             view.UpdateInertia(Time.RealDelta);
-            view.Watch();
+            view.OnFrame();
         }
     }
 }

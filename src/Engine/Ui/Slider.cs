@@ -5,29 +5,29 @@ namespace Engine;
 /// <summary>A slider or progress bar.</summary>
 public class Slider : Element
 {
-    private float min, max = 1, unclampedValue;
+    private float _min, _max = 1, _unclampedValue;
 
     public float Min
     {
-        get => min;
-        set => Change(value, max, unclampedValue);
+        get => _min;
+        set => Change(value, _max, _unclampedValue);
     }
 
     public float Max
     {
-        get => max;
-        set => Change(min, value, unclampedValue);
+        get => _max;
+        set => Change(_min, value, _unclampedValue);
     }
 
     /// <summary>Clamped to the range when read, so the value may be set before Min and Max.</summary>
     public float Value
     {
-        get => Math.Clamp(unclampedValue, min, MathF.Max(min, max));
-        set => Change(min, max, value);
+        get => Math.Clamp(_unclampedValue, _min, MathF.Max(_min, _max));
+        set => Change(_min, _max, value);
     }
 
     /// <summary>Raised for changes made by the player or by code.</summary>
-    public Action<float>? Moved { get; set; }
+    public Action<float>? ValueChanged { get; set; }
 
     /// <summary>True if the player can drag the value; false for progress bars.</summary>
     public bool Movable { get; set; }
@@ -55,22 +55,22 @@ public class Slider : Element
     }
 
     /// <summary>The value mapped to [0, 1].</summary>
-    public float Share => max > min ? (Value - min) / (max - min) : 0;
+    public float NormalizedValue => _max > _min ? (Value - _min) / (_max - _min) : 0;
 
-    internal override bool TakesPresses => Movable || base.TakesPresses;
+    internal override bool HandlesPress => Movable || base.HandlesPress;
 
-    internal override bool TakesDrag(Vector2 way) => (Movable && CanInteract) || base.TakesDrag(way);
+    internal override bool HandlesDrag(Vector2 way) => (Movable && CanInteract) || base.HandlesDrag(way);
 
-    internal override void HearPress(Touch touch)
+    internal override void HandlePress(Touch touch)
     {
         SetValueFromTouch(touch);
-        base.HearPress(touch);
+        base.HandlePress(touch);
     }
 
-    internal override void HearDrag(Touch touch)
+    internal override void HandleDrag(Touch touch)
     {
         SetValueFromTouch(touch);
-        base.HearDrag(touch);
+        base.HandleDrag(touch);
     }
 
     private void SetValueFromTouch(Touch touch)
@@ -79,18 +79,18 @@ public class Slider : Element
         {
             var point = ToLocal(new(touch.Position, 0));
             var area = Rectangle;
-            Value = min + (max - min) * Math.Clamp((point.X - area.X) / MathF.Max(area.Width, 0.001f), 0, 1);
+            Value = _min + (_max - _min) * Math.Clamp((point.X - area.X) / MathF.Max(area.Width, 0.001f), 0, 1);
         }
     }
 
     private void Change(float nextMin, float nextMax, float nextValue)
     {
         float before = Value;
-        (min, max, unclampedValue) = (nextMin, nextMax, nextValue);
+        (_min, _max, _unclampedValue) = (nextMin, nextMax, nextValue);
         UpdateVisuals();
         if (Value != before)
         {
-            Moved?.Invoke(Value);
+            ValueChanged?.Invoke(Value);
         }
     }
 
@@ -98,12 +98,12 @@ public class Slider : Element
     {
         if (Bar != null)
         {
-            Bar.AnchorMax = Bar.AnchorMax with { X = Share };
+            Bar.AnchorMax = Bar.AnchorMax with { X = NormalizedValue };
         }
 
         if (Knob != null)
         {
-            (Knob.AnchorMin, Knob.AnchorMax) = (Knob.AnchorMin with { X = Share }, Knob.AnchorMax with { X = Share });
+            (Knob.AnchorMin, Knob.AnchorMax) = (Knob.AnchorMin with { X = NormalizedValue }, Knob.AnchorMax with { X = NormalizedValue });
         }
     }
 }

@@ -5,29 +5,29 @@ namespace Engine;
 /// <summary>Displays the render target of a <see cref="ModelStage"/>.</summary>
 public class StageImage : Element
 {
-    private (Picture?, Area) shown;
+    private (Texture?, Rect) _shown;
 
     public ModelStage? Stage { get; set; }
 
-    protected override Vector2 NaturalSize(float? width) => Stage?.Pixels ?? Vector2.Zero;
+    protected override Vector2 NaturalSize(float? width) => Stage?.Resolution ?? Vector2.Zero;
 
     protected override void LateUpdate()
     {
-        if (shown != (Stage?.Picture, Stage?.Part ?? default))
+        if (_shown != (Stage?.Texture, Stage?.Viewport ?? default))
         {
-            MarkLook();
+            InvalidateGeometry();
         }
     }
 
-    protected override void Paint(Painter writer)
+    protected override void Paint(QuadWriter writer)
     {
-        shown = (Stage?.Picture, Stage?.Part ?? default);
+        _shown = (Stage?.Texture, Stage?.Viewport ?? default);
         if (Stage == null)
         {
             return;
         }
 
-        var (texture, region, area) = (Stage.Picture, Stage.Part, Rectangle);
+        var (texture, region, area) = (Stage.Texture, Stage.Viewport, Rectangle);
         var vertices = writer.Add(texture, 1);
         float left = region.X * texture.Width, right = region.Right * texture.Width;
         float bottom = (1 - region.Y) * texture.Height, top = (1 - region.Top) * texture.Height;

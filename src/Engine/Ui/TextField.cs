@@ -8,23 +8,23 @@ public class TextField : Element
 {
     private const float BlinkSeconds = 0.5f;
 
-    private readonly Image caret = new() { Pin = Pin.Left, Size = new(4, 50), Touches = Touches.None, Visible = false };
-    private string text = "";
-    private int caretIndex;
-    private double selectedAt;
+    private readonly Image _caret = new() { Anchor = Anchor.Left, Size = new(4, 50), HitTest = HitTestMode.None, Visible = false };
+    private string _text = "";
+    private int _caretIndex;
+    private double _selectedAt;
 
     public TextField()
     {
-        Touches = Touches.Catch;
+        HitTest = HitTestMode.Block;
         Components = [new CaretUpdater(this)];
     }
 
     /// <summary>Displays the text; set the font, size and colour here.</summary>
-    public Label Label { get; } = new() { Pin = Pin.Fill, Tags = false, Touches = Touches.None };
+    public Label Label { get; } = new() { Anchor = Anchor.Fill, RichText = false, HitTest = HitTestMode.None };
 
     public string Text
     {
-        get => text;
+        get => _text;
         set => SetText(value, value.Length);
     }
 
@@ -39,77 +39,77 @@ public class TextField : Element
     /// <summary>True while the field has keyboard focus.</summary>
     public bool IsSelected { get; private set; }
 
-    internal override bool TakesPresses => true;
+    internal override bool HandlesPress => true;
 
-    internal override bool TakesSelection => true;
+    internal override bool IsSelectable => true;
 
     protected override void OnCreated()
     {
         Add(Label);
-        Add(caret);
+        Add(_caret);
     }
 
-    internal override void HearPress(Touch touch)
+    internal override void HandlePress(Touch touch)
     {
-        caretIndex = CaretIndexAt(ToLocal(new(touch.Position, 0)).X);
-        selectedAt = Time.Real;
-        base.HearPress(touch);
+        _caretIndex = CaretIndexAt(ToLocal(new(touch.Position, 0)).X);
+        _selectedAt = Time.Real;
+        base.HandlePress(touch);
     }
 
-    internal override void HearSelect()
+    internal override void HandleSelect()
     {
-        (IsSelected, selectedAt) = (true, Time.Real);
-        base.HearSelect();
+        (IsSelected, _selectedAt) = (true, Time.Real);
+        base.HandleSelect();
     }
 
-    internal override void HearDeselect()
+    internal override void HandleDeselect()
     {
         IsSelected = false;
-        base.HearDeselect();
+        base.HandleDeselect();
     }
 
-    internal override void HearText(string typed)
+    internal override void HandleText(string typed)
     {
         foreach (var letter in PrintableGraphemes(typed))
         {
             // Measure the resulting text: a combining accent doesn't add to the length.
-            string next = text.Insert(caretIndex, letter);
+            string next = _text.Insert(_caretIndex, letter);
             if (new StringInfo(next).LengthInTextElements <= MaxLength)
             {
-                SetText(next, caretIndex + letter.Length);
+                SetText(next, _caretIndex + letter.Length);
             }
         }
     }
 
-    internal override void HearKey(Key key)
+    internal override void HandleKey(Key key)
     {
-        selectedAt = Time.Real;
+        _selectedAt = Time.Real;
         switch (key)
         {
-            case Key.Backspace when caretIndex > 0:
-                int before = PreviousBoundary(caretIndex);
-                SetText(text.Remove(before, caretIndex - before), before);
+            case Key.Backspace when _caretIndex > 0:
+                int before = PreviousBoundary(_caretIndex);
+                SetText(_text.Remove(before, _caretIndex - before), before);
                 break;
-            case Key.Delete when caretIndex < text.Length:
-                SetText(text.Remove(caretIndex, NextBoundary(caretIndex) - caretIndex), caretIndex);
+            case Key.Delete when _caretIndex < _text.Length:
+                SetText(_text.Remove(_caretIndex, NextBoundary(_caretIndex) - _caretIndex), _caretIndex);
                 break;
             case Key.Left:
-                caretIndex = PreviousBoundary(caretIndex);
+                _caretIndex = PreviousBoundary(_caretIndex);
                 break;
             case Key.Right:
-                caretIndex = NextBoundary(caretIndex);
+                _caretIndex = NextBoundary(_caretIndex);
                 break;
             case Key.Home:
-                caretIndex = 0;
+                _caretIndex = 0;
                 break;
             case Key.End:
-                caretIndex = text.Length;
+                _caretIndex = _text.Length;
                 break;
-            case Key.V when Host!.Screen.Touching.IsKeyDown(Key.Control):
-                HearText(Desktop.Clipboard);
+            case Key.V when Host!.Screen.Dispatcher.IsKeyDown(Key.Control):
+                HandleText(Desktop.Clipboard);
                 break;
             case Key.Enter:
-                Submitted?.Invoke(text);
+                Submitted?.Invoke(_text);
                 break;
         }
     }
@@ -130,15 +130,15 @@ public class TextField : Element
 
     private void SetText(string next, int nextCaretIndex)
     {
-        caretIndex = nextCaretIndex;
-        if (text != next)
+        _caretIndex = nextCaretIndex;
+        if (_text != next)
         {
-            Label.Text = text = next;
+            Label.Text = _text = next;
             Changed?.Invoke(next);
         }
     }
 
-    private int NextBoundary(int from) => Math.Min(text.Length, from + StringInfo.GetNextTextElementLength(text, from));
+    private int NextBoundary(int from) => Math.Min(_text.Length, from + StringInfo.GetNextTextElementLength(_text, from));
 
     private int PreviousBoundary(int from)
     {
@@ -156,7 +156,7 @@ public class TextField : Element
     {
         var letters = Label.Letters;
         int nearest = 0;
-        while (nearest < text.Length && nearest < letters.Length && x > letters[nearest].Left + letters[nearest].Width / 2)
+        while (nearest < _text.Length && nearest < letters.Length && x > letters[nearest].Left + letters[nearest].Width / 2)
         {
             nearest = NextBoundary(nearest);
         }
@@ -166,8 +166,8 @@ public class TextField : Element
 
     private void UpdateCaret()
     {
-        caret.Visible = IsSelected && (Time.Real - selectedAt) % (2 * BlinkSeconds) < BlinkSeconds;
-        if (!caret.Visible)
+        _caret.Visible = IsSelected && (Time.Real - _selectedAt) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (!_caret.Visible)
         {
             return;
         }
@@ -175,10 +175,10 @@ public class TextField : Element
         var letters = Label.Letters;
         var area = Label.Rectangle;
         float x = letters.Length == 0 ? area.X + area.Width * Label.Align.Pivot.X
-            : caretIndex > 0 ? letters[Math.Min(caretIndex, letters.Length) - 1] is var last ? last.Left + last.Width : 0
+            : _caretIndex > 0 ? letters[Math.Min(_caretIndex, letters.Length) - 1] is var last ? last.Left + last.Width : 0
             : letters[0].Left;
-        (caret.Color, caret.Size) = (Label.Color, new(4, Label.FontSize * 1.2f));
-        caret.Position = new(x - area.X, 0);
+        (_caret.Color, _caret.Size) = (Label.Color, new(4, Label.FontSize * 1.2f));
+        _caret.Position = new(x - area.X, 0);
     }
 
     private sealed class CaretUpdater(TextField field) : Component

@@ -5,38 +5,38 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
 {
     private const int MaxResponseBytes = 16 * 1024 * 1024;
 
-    private readonly CancellationTokenSource shutdown = new();
-    private readonly Lazy<HttpClient> client = new(() => new HttpClient(handler ?? new SocketsHttpHandler(), disposeHandler: handler == null)
+    private readonly CancellationTokenSource _shutdown = new();
+    private readonly Lazy<HttpClient> _client = new(() => new HttpClient(handler ?? new SocketsHttpHandler(), disposeHandler: handler == null)
     {
         Timeout = Timeout.InfiniteTimeSpan,
         MaxResponseContentBufferSize = MaxResponseBytes,
     });
 
-    private int pendingCount;
+    private int _pendingCount;
 
-    public bool IsWaiting => Volatile.Read(ref pendingCount) > 0;
+    public bool HasPendingRequests => Volatile.Read(ref _pendingCount) > 0;
 
-    public Answer Send(HttpRequestMessage request, float timeout)
+    public WebResponse Send(HttpRequestMessage request, float timeout)
     {
-        var result = new Answer();
-        Interlocked.Increment(ref pendingCount);
-        var http = client.Value;
+        var result = new WebResponse();
+        Interlocked.Increment(ref _pendingCount);
+        var http = _client.Value;
         _ = Task.Run(() => SendAsync(http, request, timeout, result));
         return result;
     }
 
     public void Dispose()
     {
-        shutdown.Cancel();
-        if (client.IsValueCreated)
+        _shutdown.Cancel();
+        if (_client.IsValueCreated)
         {
-            client.Value.Dispose();
+            _client.Value.Dispose();
         }
     }
 
-    private async Task SendAsync(HttpClient http, HttpRequestMessage request, float timeout, Answer result)
+    private async Task SendAsync(HttpClient http, HttpRequestMessage request, float timeout, WebResponse result)
     {
-        using var cancellation = CancellationTokenSource.CreateLinkedTokenSource(shutdown.Token);
+        using var cancellation = CancellationTokenSource.CreateLinkedTokenSource(_shutdown.Token);
         try
         {
             if (timeout > 0)
@@ -47,7 +47,7 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
             using var response = await http.SendAsync(request, cancellation.Token).ConfigureAwait(false);
             string text = await response.Content.ReadAsStringAsync(cancellation.Token).ConfigureAwait(false);
             var headers = response.Headers.Concat(response.Content.Headers).ToList();
-            Post(() => result.Finish((int)response.StatusCode, text, headers));
+            Post(() => result.Complete((int)response.StatusCode, text, headers));
         }
         catch (OperationCanceledException)
         {
@@ -61,7 +61,7 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
 
     private void Post(Action complete) => host.Post(() =>
     {
-        Interlocked.Decrement(ref pendingCount);
+        Interlocked.Decrement(ref _pendingCount);
         complete();
     });
 }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The most recently activated camera is the main one. Switching cameras blends the view.</summary>
 public sealed class Camera : SceneObject
 {
-    private ModelStage? stage;
+    private ModelStage? _stage;
 
     /// <summary>Null if no camera is active.</summary>
     public static Camera? Main => Host.Current.Cameras.Main;
@@ -35,21 +35,21 @@ public sealed class Camera : SceneObject
     public float Far { get; set; } = 200;
 
     /// <summary>If above 0, the projection is orthographic and shows this many metres vertically.</summary>
-    public float FlatHeight { get; set; }
+    public float OrthographicHeight { get; set; }
 
     /// <summary>The pose after following the target, without blending.</summary>
-    internal Eye Eye
+    internal CameraPose CurrentPose
     {
         get
         {
-            Place();
-            return new(WorldPosition, WorldRotation, FieldOfView, Far, FlatHeight);
+            FollowTarget();
+            return new(WorldPosition, WorldRotation, FieldOfView, Far, OrthographicHeight);
         }
     }
 
-    private Eye RenderedPose => this == Host?.Cameras.Main ? Host.Cameras.Eye : Eye;
+    private CameraPose RenderedPose => this == Host?.Cameras.Main ? Host.Cameras.CurrentPose : CurrentPose;
 
-    private Vector2 ViewSize => stage?.Pixels ?? Host!.Screen.Size;
+    private Vector2 ViewSize => _stage?.Resolution ?? Host!.Screen.Size;
 
     /// <summary>Projects a world position to canvas units. Points behind the camera land far off screen.</summary>
     public Vector2 ToScreen(Vector3 world)
@@ -68,23 +68,23 @@ public sealed class Camera : SceneObject
         return pose.Position + Vector3.Transform(new(viewSpace, depth), pose.Rotation);
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        base.ActivityChanged();
-        stage = ModelStage.Of(this);
-        if (stage == null)
+        base.OnActiveChanged();
+        _stage = ModelStage.Of(this);
+        if (_stage == null)
         {
             Host!.Cameras.Switch(this, ActiveInScene);
         }
     }
 
-    internal override void LifeEnded()
+    internal override void OnDestroying()
     {
-        base.LifeEnded();
-        Host!.Cameras.Forget();
+        base.OnDestroying();
+        Host!.Cameras.CancelNextBlend();
     }
 
-    internal void Place()
+    internal void FollowTarget()
     {
         if (!Follow.IsAlive())
         {

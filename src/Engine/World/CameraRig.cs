@@ -5,34 +5,34 @@ namespace Engine;
 /// <summary>Tracks the main camera and blends the view when it changes.</summary>
 internal sealed class CameraRig(Host host)
 {
-    private readonly List<Camera> active = [];
-    private Vector3 blendOffset;
-    private Eye previousPose;
-    private long switchFrame = -1;
-    private float blendProgress = 1;
+    private readonly List<Camera> _active = [];
+    private Vector3 _blendOffset;
+    private CameraPose _previousPose;
+    private long _switchFrame = -1;
+    private float _blendProgress = 1;
 
     public float BlendSeconds { get; set; } = 0.5f;
 
-    public Camera? Main => active.Count == 0 ? null : active[^1];
+    public Camera? Main => _active.Count == 0 ? null : _active[^1];
 
     /// <summary>The main camera's pose, including any blend in progress.</summary>
-    public Eye Eye
+    public CameraPose CurrentPose
     {
         get
         {
-            var pose = Main!.Eye;
-            if (blendProgress >= 1)
+            var pose = Main!.CurrentPose;
+            if (_blendProgress >= 1)
             {
                 return pose;
             }
 
             // The blend is stored as an offset from the new camera, so that it keeps up with a moving target.
-            float eased = blendProgress * blendProgress * (3 - 2 * blendProgress);
+            float eased = _blendProgress * _blendProgress * (3 - 2 * _blendProgress);
             return pose with
             {
-                Position = pose.Position + blendOffset * (1 - eased),
-                Rotation = Quaternion.Slerp(previousPose.Rotation, pose.Rotation, eased),
-                FieldOfView = float.Lerp(previousPose.FieldOfView, pose.FieldOfView, eased),
+                Position = pose.Position + _blendOffset * (1 - eased),
+                Rotation = Quaternion.Slerp(_previousPose.Rotation, pose.Rotation, eased),
+                FieldOfView = float.Lerp(_previousPose.FieldOfView, pose.FieldOfView, eased),
             };
         }
     }
@@ -42,13 +42,13 @@ internal sealed class CameraRig(Host host)
         var last = Main;
         if (last != null)
         {
-            (previousPose, switchFrame) = (Eye, host.FrameNumber);
+            (_previousPose, _switchFrame) = (CurrentPose, host.FrameNumber);
         }
 
-        active.Remove(camera);
+        _active.Remove(camera);
         if (on)
         {
-            active.Add(camera);
+            _active.Add(camera);
         }
 
         if (Main is not { } next || (next == last && !on))
@@ -56,24 +56,24 @@ internal sealed class CameraRig(Host host)
             return;
         }
 
-        var pose = next.Eye;
-        bool canBlend = switchFrame == host.FrameNumber && BlendSeconds > 0 && previousPose.FlatHeight == pose.FlatHeight;
-        (blendOffset, blendProgress) = (previousPose.Position - pose.Position, canBlend ? 0 : 1);
+        var pose = next.CurrentPose;
+        bool canBlend = _switchFrame == host.FrameNumber && BlendSeconds > 0 && _previousPose.OrthographicHeight == pose.OrthographicHeight;
+        (_blendOffset, _blendProgress) = (_previousPose.Position - pose.Position, canBlend ? 0 : 1);
     }
 
     /// <summary>Makes the next camera cut instead of blending from a destroyed one.</summary>
-    public void Forget() => switchFrame = -1;
+    public void CancelNextBlend() => _switchFrame = -1;
 
     public void Step(float delta)
     {
-        if (blendProgress < 1)
+        if (_blendProgress < 1)
         {
-            blendProgress = MathF.Min(1, blendProgress + delta / BlendSeconds);
+            _blendProgress = MathF.Min(1, _blendProgress + delta / BlendSeconds);
         }
 
-        foreach (var camera in active)
+        foreach (var camera in _active)
         {
-            camera.Place();
+            camera.FollowTarget();
         }
     }
 }

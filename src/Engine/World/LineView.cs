@@ -19,29 +19,29 @@ public sealed class LineView : WorldView
 
     public Color Color { get; set; } = Color.White;
 
-    public Color Core { get; set; } = Color.White;
+    public Color CoreColor { get; set; } = Color.White;
 
     /// <summary>Use additive blending.</summary>
-    public bool Adds { get; set; }
+    public bool Additive { get; set; }
 
     /// <summary>The end of the drawn part.</summary>
     public Vector3 End => Vector3.Lerp(From, To, Math.Clamp(Fill, 0, 1));
 
-    internal override void Draw(WorldPainter renderer)
+    internal override void Draw(WorldRenderer renderer)
     {
         var (end, middle) = (End, (From + End) / 2);
         float length = Vector3.Distance(From, end);
-        if (length < 1e-4f || !renderer.Sees(middle, length / 2 + Width))
+        if (length < 1e-4f || !renderer.IsVisible(middle, length / 2 + Width))
         {
             return;
         }
 
-        var side = renderer.Across(end - From, middle) * (Width / 2);
-        renderer.AddBand(From, side, Color.Packed, end, side, Color.Packed, Adds);
-        if (Core.A > 0)
+        var side = renderer.Perpendicular(end - From, middle) * (Width / 2);
+        renderer.AddRibbon(From, side, Color.Packed, end, side, Color.Packed, Additive);
+        if (CoreColor.A > 0)
         {
             var core = side * CoreWidth;
-            renderer.AddBand(From, core, Core.Packed, end, core, Core.Packed, Adds);
+            renderer.AddRibbon(From, core, CoreColor.Packed, end, core, CoreColor.Packed, Additive);
         }
     }
 }

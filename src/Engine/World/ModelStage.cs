@@ -5,25 +5,25 @@ namespace Engine;
 /// <summary>Renders its descendants into a texture with a transparent background, while it is active.</summary>
 public sealed class ModelStage : SceneObject
 {
-    private Picture? texture;
-    private Vector2 resolution = new(512, 512);
+    private Texture? _texture;
+    private Vector2 _resolution = new(512, 512);
 
     public ModelStage() => Add(Camera);
 
     /// <summary>The texture's size in pixels.</summary>
-    public Vector2 Pixels
+    public Vector2 Resolution
     {
-        get => resolution;
-        set => (resolution, texture) = (value, value == resolution ? texture : null);
+        get => _resolution;
+        set => (_resolution, _texture) = (value, value == _resolution ? _texture : null);
     }
 
     public Camera Camera { get; } = new() { Name = "StageCamera" };
 
     /// <summary>The normalised part of the texture that is rendered and shown, with the origin at the bottom left.</summary>
-    public Area Part { get; set; } = Area.Whole;
+    public Rect Viewport { get; set; } = Rect.Unit;
 
     /// <summary>The render target, for UI images to display.</summary>
-    public Picture Picture => texture ??= new((int)resolution.X, (int)resolution.Y, hasPixels: false);
+    public Texture Texture => _texture ??= new((int)_resolution.X, (int)_resolution.Y, hasPixels: false);
 
     /// <summary>The stage that contains the object, or null if the object is in the world.</summary>
     internal static ModelStage? Of(SceneObject? sceneObject)
@@ -39,13 +39,13 @@ public sealed class ModelStage : SceneObject
         return null;
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        base.ActivityChanged();
-        Host!.Drawing.Stages.Remove(this);
+        base.OnActiveChanged();
+        Host!.Renderer.Stages.Remove(this);
         if (ActiveInScene)
         {
-            Host.Drawing.Stages.Add(this);
+            Host.Renderer.Stages.Add(this);
         }
     }
 }

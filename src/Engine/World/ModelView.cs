@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Draws a model at its object's transform. Views of the same model are instanced.</summary>
 public sealed class ModelView : WorldView
 {
-    private readonly List<BoneSocket> sockets = [];
+    private readonly List<BoneSocket> _sockets = [];
 
     public Model? Model { get; set; }
 
@@ -13,21 +13,21 @@ public sealed class ModelView : WorldView
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>A colour blended over the model: white for a hit flash, blue for frost.</summary>
-    public Color Cover { get; set; } = Color.Clear;
+    public Color Overlay { get; set; } = Color.Clear;
 
     /// <summary>UV scale in XY, UV offset in ZW.</summary>
     public Vector4 TilingAndOffset { get; set; } = new(1, 1, 0, 0);
 
-    /// <summary>The fraction of the width, from the left, drawn in the model's colours. The rest is overlaid with <see cref="Empty"/>.</summary>
+    /// <summary>The fraction of the width, from the left, drawn in the model's colours. The rest is overlaid with <see cref="EmptyColor"/>.</summary>
     public float Fill { get; set; } = 1;
 
-    public Color Empty { get; set; } = new(0.1f, 0.1f, 0.2f, 0.75f);
+    public Color EmptyColor { get; set; } = new(0.1f, 0.1f, 0.2f, 0.75f);
 
     /// <summary>The size in metres to stretch to, nine-slice style: the ends keep their shape. Null keeps the model's size.</summary>
     public Vector3? Stretch { get; set; }
 
     /// <summary>Radius of the blob shadow, drawn at the object's height. 0 for none.</summary>
-    public float Shadow { get; set; }
+    public float ShadowRadius { get; set; }
 
     internal Animator? Animator { get; set; }
 
@@ -36,7 +36,7 @@ public sealed class ModelView : WorldView
     /// </summary>
     public SceneObject Socket(string bone)
     {
-        foreach (var existing in sockets)
+        foreach (var existing in _sockets)
         {
             if (existing.Bone == bone)
             {
@@ -49,21 +49,21 @@ public sealed class ModelView : WorldView
             throw new KeyNotFoundException($"Model '{Model.Name}' has no bone '{bone}'.");
         }
 
-        sockets.Add(new(bone, Object.Add(new SceneObject { Name = bone })));
-        PlaceSockets();
-        return sockets[^1].Anchor;
+        _sockets.Add(new(bone, Object.Add(new SceneObject { Name = bone })));
+        UpdateSockets();
+        return _sockets[^1].Anchor;
     }
 
-    internal void PlaceSockets()
+    internal void UpdateSockets()
     {
-        if (sockets.Count == 0 || Model == null || Host == null)
+        if (_sockets.Count == 0 || Model == null || Host == null)
         {
             return;
         }
 
-        var rows = Host.Animations.Pose.AsSpan(0, Model.BoneCount * 3);
+        var rows = Host.Animations.ScratchPose.AsSpan(0, Model.BoneCount * 3);
         WritePose(Model, rows);
-        foreach (var socket in sockets)
+        foreach (var socket in _sockets)
         {
             int bone = IndexOf(Model, socket.Bone);
             if (bone >= 0)
@@ -77,22 +77,22 @@ public sealed class ModelView : WorldView
         }
     }
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        base.ActivityChanged();
-        PlaceSockets();
+        base.OnActiveChanged();
+        UpdateSockets();
     }
 
-    internal override void Draw(WorldPainter renderer)
+    internal override void Draw(WorldRenderer renderer)
     {
         if (Model == null || Tint.A <= 0)
         {
             return;
         }
 
-        ref readonly var world = ref Object.World;
+        ref readonly var world = ref Object.WorldMatrix;
         var size = Stretch ?? Model.Bounds.Size;
-        if (!renderer.Sees(Model, size, world))
+        if (!renderer.IsVisible(Model, size, world))
         {
             return;
         }
@@ -100,16 +100,16 @@ public sealed class ModelView : WorldView
         ref var instance = ref renderer.Add(Model, world, Tint, hasFill: Fill < 1);
         instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         instance.TilingAndOffset = TilingAndOffset;
-        (instance.Cover, instance.Empty) = (Cover.Packed, Empty.Packed);
+        (instance.Overlay, instance.EmptyColor) = (Overlay.Packed, EmptyColor.Packed);
         if (Animator != null && Model.Bones.Count > 0)
         {
-            Animator.WritePose(Model, renderer.AddPose(Model, out instance.Pose));
+            Animator.WritePose(Model, renderer.AddPose(Model, out instance.PoseOffset));
         }
 
-        if (Shadow > 0)
+        if (ShadowRadius > 0)
         {
             var scale = Vector3.Abs(Object.WorldScale);
-            renderer.AddShadow(world.Translation, Shadow * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+            renderer.AddShadow(world.Translation, ShadowRadius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
         }
     }
 
@@ -134,7 +134,7 @@ public sealed class ModelView : WorldView
         }
         else
         {
-            PoseMixer.Rest(rows);
+            PoseMixer.WriteRestPose(rows);
         }
     }
 

@@ -3,36 +3,36 @@ namespace Engine;
 /// <summary>The background gradient and the distance fog.</summary>
 public static class Sky
 {
-    public static Color Top
+    public static Color TopColor
     {
-        get => Settings.Top;
-        set => Settings.Top = value;
+        get => Settings.SkyTop;
+        set => Settings.SkyTop = value;
     }
 
-    public static Color Bottom
+    public static Color BottomColor
     {
-        get => Settings.Bottom;
-        set => Settings.Bottom = value;
+        get => Settings.SkyBottom;
+        set => Settings.SkyBottom = value;
     }
 
-    public static Color Fog
+    public static Color FogColor
     {
-        get => Settings.Fog;
-        set => Settings.Fog = value;
+        get => Settings.FogColor;
+        set => Settings.FogColor = value;
     }
 
     /// <summary>In metres from the camera.</summary>
-    public static float FogFrom
+    public static float FogStart
     {
-        get => Settings.FogFrom;
-        set => Settings.FogFrom = value;
+        get => Settings.FogStart;
+        set => Settings.FogStart = value;
     }
 
-    public static float FogTo
+    public static float FogEnd
     {
-        get => Settings.FogTo;
-        set => Settings.FogTo = value;
+        get => Settings.FogEnd;
+        set => Settings.FogEnd = value;
     }
 
-    private static ref View Settings => ref Host.Current.Drawing.Sky;
+    private static ref RenderView Settings => ref Host.Current.Renderer.Sky;
 }

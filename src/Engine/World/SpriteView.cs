@@ -18,14 +18,14 @@ public sealed class SpriteView : WorldView
     /// <summary>True to draw a billboard that ignores the object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
-    internal override void Draw(WorldPainter renderer)
+    internal override void Draw(WorldRenderer renderer)
     {
-        ref readonly var world = ref Object.World;
+        ref readonly var world = ref Object.WorldMatrix;
         var half = Size / 2;
         var (right, up) = FacesCamera
             ? (renderer.Right * half.X * Object.WorldScale.X, renderer.Up * half.Y * Object.WorldScale.Y)
             : (Vector3.TransformNormal(new(half.X, 0, 0), world), Vector3.TransformNormal(new(0, half.Y, 0), world));
-        if (Sprite != null && Tint.A > 0 && renderer.Sees(world.Translation, right.Length() + up.Length()))
+        if (Sprite != null && Tint.A > 0 && renderer.IsVisible(world.Translation, right.Length() + up.Length()))
         {
             renderer.Add(Sprite, world.Translation, right, up, Tint.Packed, order: Order);
         }

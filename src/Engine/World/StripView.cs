@@ -8,8 +8,8 @@ public sealed class StripView : WorldView
     /// <summary>Neighbours overlap slightly, or the sky would show through the seams.</summary>
     private const float Overlap = 1.002f;
 
-    private readonly List<(Model Model, Matrix4x4 Transform)> placements = [];
-    private (Model[] Models, Vector3 From, Vector3 To, float Spacing, int Seed) layout;
+    private readonly List<(Model Model, Matrix4x4 Transform)> _placements = [];
+    private (Model[] Models, Vector3 From, Vector3 To, float Spacing, int Seed) _layout;
 
     /// <summary>Assign a new array to change the models; edits in place are not detected.</summary>
     public Model[] Models { get; set; } = [];
@@ -24,20 +24,20 @@ public sealed class StripView : WorldView
     /// <summary>Seeds the random choice of models. 0 cycles through them in order.</summary>
     public int Seed { get; set; }
 
-    internal override void Draw(WorldPainter renderer)
+    internal override void Draw(WorldRenderer renderer)
     {
         var wanted = (Models, From, To, Spacing, Seed);
-        if (layout != wanted)
+        if (_layout != wanted)
         {
-            layout = wanted;
+            _layout = wanted;
             Rebuild();
         }
 
-        ref readonly var world = ref Object.World;
-        foreach (var (model, local) in placements)
+        ref readonly var world = ref Object.WorldMatrix;
+        foreach (var (model, local) in _placements)
         {
             var transform = local * world;
-            if (renderer.Sees(model, model.Bounds.Size, transform))
+            if (renderer.IsVisible(model, model.Bounds.Size, transform))
             {
                 renderer.Add(model, transform, Color.White);
             }
@@ -46,7 +46,7 @@ public sealed class StripView : WorldView
 
     private void Rebuild()
     {
-        placements.Clear();
+        _placements.Clear();
         float length = Vector3.Distance(From, To);
         if (Models.Length == 0 || Spacing <= 0 || length <= 0)
         {
@@ -54,14 +54,14 @@ public sealed class StripView : WorldView
         }
 
         // Models face along the strip and are scaled in length, so that tiling pieces leave no gaps.
-        var rng = new Dice(Seed);
+        var rng = new Rng(Seed);
         int count = Math.Max(1, (int)MathF.Round(length / Spacing));
-        var orientation = Matrix4x4.CreateScale(1, 1, length / count / Spacing * Overlap) * Matrix4x4.CreateFromQuaternion(Angles.Looking(To - From));
+        var orientation = Matrix4x4.CreateScale(1, 1, length / count / Spacing * Overlap) * Matrix4x4.CreateFromQuaternion(Angles.LookRotation(To - From));
         for (int i = 0; i < count; i++)
         {
             var local = orientation;
             local.Translation = Vector3.Lerp(From, To, (i + 0.5f) / count);
-            placements.Add((Models[Seed == 0 ? i % Models.Length : rng.Below(Models.Length)], local));
+            _placements.Add((Models[Seed == 0 ? i % Models.Length : rng.NextInt(Models.Length)], local));
         }
     }
 }

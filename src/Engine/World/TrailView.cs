@@ -7,9 +7,9 @@ public sealed class TrailView : WorldView
 {
     private const int MaxPoints = 16;
 
-    private readonly Vector3[] points = new Vector3[MaxPoints];
-    private readonly double[] times = new double[MaxPoints];
-    private int newest, count;
+    private readonly Vector3[] _points = new Vector3[MaxPoints];
+    private readonly double[] _times = new double[MaxPoints];
+    private int _newest, _count;
 
     /// <summary>Lifetime of a trail point.</summary>
     public float Seconds { get; set; } = 0.2f;
@@ -20,44 +20,44 @@ public sealed class TrailView : WorldView
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Use additive blending.</summary>
-    public bool Adds { get; set; }
+    public bool Additive { get; set; }
 
     /// <summary>Removes the trail. Call this after teleporting the object.</summary>
-    public void Clear() => count = 0;
+    public void Clear() => _count = 0;
 
-    internal override void ActivityChanged()
+    internal override void OnActiveChanged()
     {
-        base.ActivityChanged();
+        base.OnActiveChanged();
         Clear();
     }
 
-    internal override void Draw(WorldPainter renderer)
+    internal override void Draw(WorldRenderer renderer)
     {
-        double now = Host!.Clock.Game;
+        double now = Host!.Clock.GameTime;
         var head = Object.WorldPosition;
         AddPoint(head, now);
-        if (!renderer.Sees(head, Vector3.Distance(head, points[Oldest()]) + Width))
+        if (!renderer.IsVisible(head, Vector3.Distance(head, _points[Oldest()]) + Width))
         {
             return;
         }
 
         var from = head;
-        var side = renderer.Across(head - points[IndexBefore(newest, 1)], head) * (Width / 2);
+        var side = renderer.Perpendicular(head - _points[IndexBefore(_newest, 1)], head) * (Width / 2);
         var (fromSide, fromColor) = (side, Color.Packed);
-        for (int i = count > 1 && points[newest] == head ? 1 : 0; i < count; i++)
+        for (int i = _count > 1 && _points[_newest] == head ? 1 : 0; i < _count; i++)
         {
-            int index = IndexBefore(newest, i);
-            float lifeLeft = 1 - (float)((now - times[index]) / Seconds);
+            int index = IndexBefore(_newest, i);
+            float lifeLeft = 1 - (float)((now - _times[index]) / Seconds);
             if (lifeLeft <= 0)
             {
-                count = i;
+                _count = i;
                 break;
             }
 
-            var to = points[index];
-            side = renderer.Across(from - to, to) * (Width / 2);
+            var to = _points[index];
+            side = renderer.Perpendicular(from - to, to) * (Width / 2);
             var (toSide, toColor) = (side * lifeLeft, Color.Fade(lifeLeft).Packed);
-            renderer.AddBand(from, fromSide, fromColor, to, toSide, toColor, Adds);
+            renderer.AddRibbon(from, fromSide, fromColor, to, toSide, toColor, Additive);
             (from, fromSide, fromColor) = (to, toSide, toColor);
         }
     }
@@ -65,17 +65,17 @@ public sealed class TrailView : WorldView
     /// <summary>Samples at fixed intervals, so that the points span the trail's lifetime at any frame rate.</summary>
     private void AddPoint(Vector3 head, double now)
     {
-        if (count > 0 && now - times[newest] < Seconds / (MaxPoints - 2))
+        if (_count > 0 && now - _times[_newest] < Seconds / (MaxPoints - 2))
         {
             return;
         }
 
-        newest = (newest + 1) % MaxPoints;
-        (points[newest], times[newest]) = (head, now);
-        count = Math.Min(count + 1, MaxPoints);
+        _newest = (_newest + 1) % MaxPoints;
+        (_points[_newest], _times[_newest]) = (head, now);
+        _count = Math.Min(_count + 1, MaxPoints);
     }
 
-    private int Oldest() => IndexBefore(newest, Math.Max(count - 1, 0));
+    private int Oldest() => IndexBefore(_newest, Math.Max(_count - 1, 0));
 
     private static int IndexBefore(int index, int steps) => (index - steps + MaxPoints) % MaxPoints;
 }

@@ -1,21 +1,21 @@
 namespace Engine;
 
 /// <summary>Base class of components that draw in the world.</summary>
-public abstract class WorldView : Component, IDrawn
+public abstract class WorldView : Component, IDrawable
 {
-    private int slot = -1;
+    private int _slot = -1;
 
     private protected WorldView()
     {
     }
 
-    ref int IDrawn.Slot => ref slot;
+    ref int IDrawable.Slot => ref _slot;
 
-    SceneObject IDrawn.Place => Object;
+    SceneObject IDrawable.Owner => Object;
 
-    void IDrawn.Draw(WorldPainter renderer) => Draw(renderer);
+    void IDrawable.Draw(WorldRenderer renderer) => Draw(renderer);
 
-    internal abstract void Draw(WorldPainter renderer);
+    internal abstract void Draw(WorldRenderer renderer);
 
-    internal override void ActivityChanged() => Host!.Drawing.Things.Set(this, ActiveInScene);
+    internal override void OnActiveChanged() => Host!.Renderer.Drawables.Set(this, ActiveInScene);
 }

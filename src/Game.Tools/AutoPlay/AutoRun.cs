@@ -27,7 +27,7 @@ internal sealed class AutoRun
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         _progressText = $"timeline={progress.timelineIndex + 1} era={progress.eraIndex + 1} level={progress.displayLevelIndex}";
-        _level.FindAllBelow(_objects);
+        _level.FindAllInTree(_objects);
     }
 
     public void Steer()

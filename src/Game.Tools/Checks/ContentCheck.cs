@@ -32,7 +32,7 @@ public static class ContentCheck
     /// <summary>The names of all tables in a subfolder of <c>content/tables</c>, as <see cref="Tables.Get"/> takes them.</summary>
     internal static IEnumerable<string> TableNames(string subfolder = "")
     {
-        string root = Path.Combine(Host.Current.Options.Content, "tables");
+        string root = Path.Combine(Host.Current.Options.ContentFolder, "tables");
         return Directory.EnumerateFiles(Path.Combine(root, subfolder), "*.json", SearchOption.AllDirectories)
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/'))
             .Order(StringComparer.Ordinal);

@@ -72,5 +72,5 @@ internal sealed class DataContentRules : IContentRules
     }
 
     private static IEnumerable<string> LevelTables() =>
-        LevelTable.IsWhole(Tables.Get<LevelTable>("level_prices").Rows) ? [] : ["tables/level_prices.json: Rows must cover every level without a gap."];
+        LevelTable.CoversAllLevels(Tables.Get<LevelTable>("level_prices").Rows) ? [] : ["tables/level_prices.json: Rows must cover every level without a gap."];
 }

@@ -56,7 +56,7 @@ internal sealed class AssetPages : IGalleryPages
         var labels = new Canvas();
         var page = new SceneObject
         {
-            Children = [new Camera { FlatHeight = height, LocalPosition = new(0, 0, -50), Far = 100 }, labels],
+            Children = [new Camera { OrthographicHeight = height, LocalPosition = new(0, 0, -50), Far = 100 }, labels],
         };
         for (int i = 0; i < names.Count; i++)
         {
@@ -67,7 +67,7 @@ internal sealed class AssetPages : IGalleryPages
             labels.Add(new Label
             {
                 Text = caption == null ? names[i] : $"{names[i]}\n{caption(names[i])}",
-                Tags = false,
+                RichText = false,
                 AutoSize = new(10, caption == null ? 22 : 16),
                 Size = new(Cell * unit * 0.96f, 36),
                 Position = new Vector2(position.X, position.Y - Cell * 0.43f) * unit,
@@ -79,7 +79,7 @@ internal sealed class AssetPages : IGalleryPages
 
     private sealed class EffectLoop(Effect effect) : SceneObject
     {
-        private Particles? _particles;
+        private ParticleSystem? _particles;
         private double _nextPlayTime;
 
         protected override void Update()

@@ -18,31 +18,31 @@ internal sealed class ElementPages : IGalleryPages
     private static SceneObject Controls()
     {
         var page = new Kit.Page("ELEMENTS");
-        AddSection(page, "Filled images", 24, 150, Width, 190, [.. Enum.GetValues<FillWay>().Select(FillingImage)]);
+        AddSection(page, "Filled images", 24, 150, Width, 190, [.. Enum.GetValues<FillDirection>().Select(FillingImage)]);
         AddSection(page, "Slider", 24, 390, Half, 110, Slider());
         AddSection(page, "Text field", 548, 390, Half, 110, Field());
         AddSection(page, "Scroll view", 24, 550, Width, 190, Scrolling());
         AddSection(page, "List of 1,000 cells", 24, 790, Half, 560, List());
         var stage = Turntable();
-        AddSection(page, "Models on a stage", 548, 790, Half, 560, new StageImage { Stage = stage, Pin = Pin.Fill });
+        AddSection(page, "Models on a stage", 548, 790, Half, 560, new StageImage { Stage = stage, Anchor = Anchor.Fill });
         return new SceneObject { Children = [stage, new Canvas { Children = [page] }] };
     }
 
     private static SceneObject Layouts()
     {
         var page = new Kit.Page("LAYOUTS");
-        AddSection(page, "Row", 24, 150, Half, 150, WithSampleChildren(new Row { Spacing = 10, Align = Pin.Center }, 4, new(80)));
-        AddSection(page, "Column", 548, 150, Half, 150, WithSampleChildren(new Column { Spacing = 8, Align = Pin.Center }, 3, new(200, 38)));
+        AddSection(page, "Row", 24, 150, Half, 150, WithSampleChildren(new Row { Spacing = 10, Align = Anchor.Center }, 4, new(80)));
+        AddSection(page, "Column", 548, 150, Half, 150, WithSampleChildren(new Column { Spacing = 8, Align = Anchor.Center }, 3, new(200, 38)));
         AddSection(page, "Reversed grid", 24, 350, Half, 240,
-            WithSampleChildren(new ArrangementReversableGridLayoutGroup { Cell = new(90), Spacing = new(10), Align = Pin.Center, Columns = 4, ReverseArrangement = true }, 7, default));
+            WithSampleChildren(new ArrangementReversableGridLayoutGroup { Cell = new(90), Spacing = new(10), Align = Anchor.Center, Columns = 4, ReverseArrangement = true }, 7, default));
         AddSection(page, "Aspect-ratio grid", 548, 350, Half, 240,
             WithSampleChildren(new AspectRatioGridLayoutGroup { Spacing = new(10), AspectRatio = 1.5f, MaxChildrenPerRow = 4 }, 7, default));
         AddSection(page, "Evenly spaced", 24, 640, Width, 120,
-            WithSampleChildren(new EvenlySpacedHorizontalLayoutGroup { OffsetEdgeElementsToAreaEdges = false, Align = Pin.Left }, 6, new(0, 100)));
+            WithSampleChildren(new EvenlySpacedHorizontalLayoutGroup { OffsetEdgeElementsToAreaEdges = false, Align = Anchor.Left }, 6, new(0, 100)));
         AddSection(page, "Flexible widths: 1, 2, 3, 4", 24, 810, Width, 120, FlexibleRow());
-        AddSection(page, "Shrink to fit", 24, 980, Half, 120, WithSampleChildren(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Pin.Center }, 7, default));
-        AddSection(page, "No shrinking needed", 548, 980, Half, 120, WithSampleChildren(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Pin.Center }, 3, default));
-        AddSection(page, "Shrink to fit, vertical", 24, 1150, Half, 420, WithSampleChildren(new ScaleToFitVerticalLayoutGroup { Spacing = 20, AspectRatio = 2, Align = Pin.Center }, 4, default));
+        AddSection(page, "Shrink to fit", 24, 980, Half, 120, WithSampleChildren(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Anchor.Center }, 7, default));
+        AddSection(page, "No shrinking needed", 548, 980, Half, 120, WithSampleChildren(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Anchor.Center }, 3, default));
+        AddSection(page, "Shrink to fit, vertical", 24, 1150, Half, 420, WithSampleChildren(new ScaleToFitVerticalLayoutGroup { Spacing = 20, AspectRatio = 2, Align = Anchor.Center }, 4, default));
         AddSection(page, "Auto-centered grid", 548, 1150, Half, 420, WithSampleChildren(new AutoCenteredGridLayoutGroup { Cell = new(110), Spacing = new(12) }, 10, default));
         return new Canvas { Children = [page] };
     }
@@ -50,17 +50,17 @@ internal sealed class ElementPages : IGalleryPages
     /// <summary>Adds a captioned dark panel that holds the given children.</summary>
     public static void AddSection(Element page, string name, float x, float y, float width, float height, params Element[] children)
     {
-        page.Add(new Kit.Words(name, 28) { Align = Pin.Left, Color = Kit.Pale }.At(x + 10, y - 2, width, 36));
-        var plate = page.Add(new Kit.Plate("inset_dark").At(x, y + 36, width, height));
+        page.Add(new Kit.Text(name, 28) { Align = Anchor.Left, Color = Kit.PaleBlue }.At(x + 10, y - 2, width, 36));
+        var plate = page.Add(new Kit.Panel("inset_dark").At(x, y + 36, width, height));
         foreach (var child in children)
         {
             plate.Add(child);
         }
     }
 
-    private static Element FillingImage(FillWay method, int index)
+    private static Element FillingImage(FillDirection method, int index)
     {
-        var image = new Kit.Icon("coin", 140) { FillWay = method }.Middle(96 + index * 168, 95);
+        var image = new Kit.Icon("coin", 140) { FillDirection = method }.CenterAt(96 + index * 168, 95);
         image.Add(new FillAnimation(image));
         return image;
     }
@@ -68,8 +68,8 @@ internal sealed class ElementPages : IGalleryPages
     private static Slider Slider()
     {
         var slider = new Slider { Movable = true, Value = 0.4f }.At(40, 34, 428, 42);
-        slider.Add(new Kit.Plate("bar") { Pin = Pin.Fill });
-        slider.Bar = slider.Add(new Kit.Plate("fill_orange") { Pin = Pin.Fill, Size = new(0, -10) });
+        slider.Add(new Kit.Panel("bar") { Anchor = Anchor.Fill });
+        slider.Bar = slider.Add(new Kit.Panel("fill_orange") { Anchor = Anchor.Fill, Size = new(0, -10) });
         slider.Knob = slider.Add(new Kit.Icon("switch_knob", 72));
         return slider;
     }
@@ -77,17 +77,17 @@ internal sealed class ElementPages : IGalleryPages
     private static TextField Field()
     {
         var field = new TextField { Text = "Player 1", MaxLength = 14 }.At(20, 15, 468, 80);
-        field.Add(new Kit.Plate("inset") { Pin = Pin.Fill });
-        (field.Label.FontSize, field.Label.Color, field.Label.Look) = (44, Kit.Navy, TextLook.Plain);
+        field.Add(new Kit.Panel("inset") { Anchor = Anchor.Fill });
+        (field.Label.FontSize, field.Label.Color, field.Label.TextStyle) = (44, Kit.Navy, TextStyle.Plain);
         return field;
     }
 
     private static ScrollView Scrolling()
     {
-        var view = new ScrollView { Horizontal = true, Vertical = false }.Inside(12, 12, 12, 12);
-        view.Content.Pin = Pin.FillLeft;
+        var view = new ScrollView { Horizontal = true, Vertical = false }.Inset(12, 12, 12, 12);
+        view.Content.Anchor = Anchor.FillLeft;
         view.Content.Layout = new Row { Spacing = 12 };
-        view.Content.Fit = new ContentFit(true, false);
+        view.Content.Fitter = new ContentFitter(true, false);
         foreach (var color in Enum.GetValues<UIColor>().Skip(1))
         {
             view.Content.Add(new Kit.RewardView(color, "chest", "x1", 166));
@@ -98,7 +98,7 @@ internal sealed class ElementPages : IGalleryPages
 
     private static ListView List()
     {
-        var template = new Template<Kit.Bar>(static () => new Kit.Bar(UIColor.Blue));
+        var template = new Template<Kit.ProgressBar>(static () => new Kit.ProgressBar(UIColor.Blue));
         var list = new ListView
         {
             Count = static () => 1000,
@@ -108,21 +108,21 @@ internal sealed class ElementPages : IGalleryPages
             CellAt = (view, index) =>
             {
                 var bar = view.Cell(template);
-                (bar.Text, bar.Share) = ($"Cell {index + 1}", index % 10 / 10f);
+                (bar.Text, bar.Progress) = ($"Cell {index + 1}", index % 10 / 10f);
                 return bar;
             },
-        }.Inside(12, 6, 12, 6);
+        }.Inset(12, 6, 12, 6);
         list.Add(new FirstFrameAction(() => list.Reload()));
         return list;
     }
 
     private static Element WithSampleChildren(Layout layout, int count, Vector2 size)
     {
-        var parent = new Element { Layout = layout }.Inside(10, 10, 10, 10);
+        var parent = new Element { Layout = layout }.Inset(10, 10, 10, 10);
         for (int i = 0; i < count; i++)
         {
             var color = (UIColor)(1 + i % 6);
-            parent.Add(new Kit.Plate(Kit.Piece("tag", color)) { Size = size, Children = { new Kit.Words($"{i + 1}", 32) { Pin = Pin.Fill } } });
+            parent.Add(new Kit.Panel(Kit.ColoredSprite("tag", color)) { Size = size, Children = { new Kit.Text($"{i + 1}", 32) { Anchor = Anchor.Fill } } });
         }
 
         return parent;
@@ -144,7 +144,7 @@ internal sealed class ElementPages : IGalleryPages
         var animator = new Animator();
         var stage = new ModelStage
         {
-            Pixels = new(508, 560),
+            Resolution = new(508, 560),
             Camera = { LocalPosition = new(0, 1.1f, -5), LocalAngles = new(4, 0, 0), FieldOfView = 32 },
             Children =
             {

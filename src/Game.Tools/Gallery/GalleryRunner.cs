@@ -13,8 +13,8 @@ public static class GalleryRunner
     public static List<string> Capture(Host host, GalleryPage page, Action capture)
     {
         var errors = new List<string>();
-        var previousLog = Log.Written;
-        Log.Written = line =>
+        var previousLog = Log.Sink;
+        Log.Sink = line =>
         {
             if (IsError(line, page))
             {
@@ -45,7 +45,7 @@ public static class GalleryRunner
         }
         finally
         {
-            Log.Written = previousLog;
+            Log.Sink = previousLog;
         }
 
         return errors;
@@ -70,7 +70,7 @@ public static class GalleryRunner
         if (page.Remote.Count > 0)
         {
             var remote = new { tag = "gallery", data = new { keys = page.Remote.Keys, values = page.Remote.Values } };
-            Host.Current.Options.Store.Write(PublisherStandIn.RemoteConfigFile, JsonSerializer.Serialize(remote));
+            Host.Current.Options.Store.Write(LocalPublisherBackend.RemoteConfigFile, JsonSerializer.Serialize(remote));
         }
 
         GameProgram.Start(Host.Current);
@@ -85,7 +85,7 @@ public static class GalleryRunner
 
     /// <summary>The log has no severity levels. Every line reports a problem, except the tagged trace lines of verbose logging.</summary>
     private static bool IsError(string line, GalleryPage page) =>
-        !(OmbreluxLog.IsOn && line.StartsWith('<')) && !(page.ExpectedError is { } expected && line.Contains(expected, StringComparison.Ordinal));
+        !(OmbreluxLog.IsEnabled && line.StartsWith('<')) && !(page.ExpectedError is { } expected && line.Contains(expected, StringComparison.Ordinal));
 
     private sealed class StandaloneScene(Func<SceneObject> build) : Scene
     {

@@ -45,6 +45,6 @@ internal sealed class GameStatePages : IGalleryPages
         UIManager.Instance.ChangeState(state);
     }
 
-    private static void Earn(CurrencyType currency, float amount) => RunRewards.Earn(
+    private static void Earn(CurrencyType currency, float amount) => RunRewards.Grant(
         currency, amount, GameManager.Instance.PlayerManager!.WorldPosition + new Vector3(0, 2, 4), CurrencyParticleType.WorldPositionMultiple3D);
 }

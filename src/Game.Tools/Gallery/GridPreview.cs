@@ -14,7 +14,7 @@ internal sealed class GridPreview : SceneObject
     public GridPreview()
     {
         Components = [_grid];
-        Children = [new Camera { FlatHeight = Height, LocalPosition = new(0, 0, -50), Far = 100 }, _labels];
+        Children = [new Camera { OrthographicHeight = Height, LocalPosition = new(0, 0, -50), Far = 100 }, _labels];
     }
 
     protected override void OnFirstFrame()

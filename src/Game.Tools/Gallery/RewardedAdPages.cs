@@ -39,8 +39,8 @@ internal sealed class RewardedAdPages : IGalleryPages
             var (button, centerY) = (buttons[row], 310 + row * 210);
             var counters = CountersOf(button);
             (counters.DailyCount, counters.FreeCount) = (Math.Min(used, button.RwAdSource!.DailyLimit), used);
-            page.Add(new Kit.Words(button.GetType().Name, 36).Around(280, centerY, 480, 60));
-            page.Add(button is AddWarriorRwButton ? button.Middle(770, centerY) : button.Around(770, centerY, 460, 150));
+            page.Add(new Kit.Text(button.GetType().Name, 36).CenterAt(280, centerY, 480, 60));
+            page.Add(button is AddWarriorRwButton ? button.CenterAt(770, centerY) : button.CenterAt(770, centerY, 460, 150));
             button.Init();
         }
     }

@@ -83,7 +83,7 @@ internal sealed class RoadPages : IGalleryPages
         spawnable.Init();
         for (int i = 0; i < 3; i++)
         {
-            (spawnable.Find<IHittable>() ?? spawnable.FindBelow<EnemyWarrior>())?.Hit(new HitInfo(1, null));
+            (spawnable.Find<IHittable>() ?? spawnable.FindInTree<EnemyWarrior>())?.Hit(new HitInfo(1, null));
         }
     }
 }

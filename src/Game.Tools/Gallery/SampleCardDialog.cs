@@ -21,7 +21,7 @@ internal sealed class SampleCardDialog : DialogBase
         _content?.Destroy();
         _content = _window.Body.Add(Content(card));
         _window.Title.Text = card.Name.ToUpperInvariant();
-        _window.Tone = card.Rarity;
+        _window.ColorVariant = card.Rarity;
         Init();
     }
 
@@ -30,22 +30,22 @@ internal sealed class SampleCardDialog : DialogBase
         bool canLevelUp = card.Owned >= card.Needed;
         return new Element
         {
-            Pin = Pin.Fill,
+            Anchor = Anchor.Fill,
             Children =
             [
-                new Kit.Plate(Kit.Piece("card", card.Rarity))
+                new Kit.Panel(Kit.ColoredSprite("card", card.Rarity))
                 {
                     Children =
                     [
-                        new Element { Clips = true, Children = [new Kit.Rays(860, 0.4f)] }.Inside(14, 14, 14, 74),
-                        new Kit.Icon(card.Icon, 200).Middle(410, 166),
-                        new Kit.Words($"Lv. {card.Level}", 54) { Align = Pin.Right }.At(560, 24, 226, 70),
-                        new Kit.Bar(canLevelUp ? UIColor.Green : UIColor.Blue, $"{card.Owned}/{card.Needed}", 34) { Share = card.Owned / (float)card.Needed }.At(26, 306, 768, 50),
+                        new Element { ClipsChildren = true, Children = [new Kit.Rays(860, 0.4f)] }.Inset(14, 14, 14, 74),
+                        new Kit.Icon(card.Icon, 200).CenterAt(410, 166),
+                        new Kit.Text($"Lv. {card.Level}", 54) { Align = Anchor.Right }.At(560, 24, 226, 70),
+                        new Kit.ProgressBar(canLevelUp ? UIColor.Green : UIColor.Blue, $"{card.Owned}/{card.Needed}", 34) { Progress = card.Owned / (float)card.Needed }.At(26, 306, 768, 50),
                     ],
                 }.At(0, 30, 820, 380),
                 new Kit.StatRow(card.Icon, card.Name, card.Value, card.Gain).At(0, 430, 820, 92),
                 new Kit.StatRow("cards", "Cards for the next level", $"{card.Needed}").At(0, 532, 820, 92),
-                new Kit.Button(UIColor.Green, "coin".SpriteName() + " 1.2K", 62) { Note = "LEVEL UP", Muted = !canLevelUp, Clicked = Exit }.At(0, 650, 820, 166),
+                new Kit.Button(UIColor.Green, "coin".SpriteName() + " 1.2K", 62) { Caption = "LEVEL UP", LooksDisabled = !canLevelUp, Clicked = Exit }.At(0, 650, 820, 166),
             ],
         };
     }

@@ -32,12 +32,12 @@ internal sealed class SampleCards : Kit.Page
         : base("CARDS")
     {
         var tabs = new Kit.Tabs("CARDS", "TALENTS").At(24, 138, 1032, 92);
-        tabs.ShowNews(1, true);
-        Add(new Kit.Pill("card_pack", "1", () => { }).At(40, 44, 230, 64));
-        Add(new Kit.Pill("diamond", "850", () => { }).At(826, 44, 230, 64));
+        tabs.SetNotification(1, true);
+        Add(new Kit.CurrencyPill("card_pack", "1", () => { }).At(40, 44, 230, 64));
+        Add(new Kit.CurrencyPill("diamond", "850", () => { }).At(826, 44, 230, 64));
         Add(tabs);
-        Add(new Kit.Words($"{"cards".SpriteName()} {_ownedCards.Length} of {CardCount} cards", 40) { Align = Pin.Left }.At(36, 262, 600, 60));
-        Add(new Kit.IconButton("info", 82).Middle(1014, 292));
+        Add(new Kit.Text($"{"cards".SpriteName()} {_ownedCards.Length} of {CardCount} cards", 40) { Align = Anchor.Left }.At(36, 262, 600, 60));
+        Add(new Kit.IconButton("info", 82).CenterAt(1014, 292));
         Add(_list = List());
         Add(Shop());
         Add(SampleHome.Navigation(selected: 2));
@@ -69,18 +69,18 @@ internal sealed class SampleCards : Kit.Page
             row.Show(index * Columns, _dialog);
             return row;
         },
-    }.Inside(0, 334, 0, Kit.NavigationBar.RaisedHeight + 182);
+    }.Inset(0, 334, 0, Kit.NavigationBar.RaisedHeight + 182);
 
     private static Element Shop() => new()
     {
-        Pin = Pin.FillBottom,
+        Anchor = Anchor.FillBottom,
         Size = new(0, 166),
         Position = new(0, Kit.NavigationBar.RaisedHeight + 8),
         Children =
         [
-            new Kit.Button(UIColor.Green, "card_pack".SpriteName() + " 1", 62) { Note = "1 CARD", Children = { new Kit.Dot() } }.At(24, 0, 510, 166),
-            new Kit.Button(UIColor.Orange, "diamond".SpriteName() + " 900", 62) { Note = "10 CARDS" }.At(546, 0, 510, 166),
-            new Kit.Burst(UIColor.Red, "-10%").Middle(992, 42),
+            new Kit.Button(UIColor.Green, "card_pack".SpriteName() + " 1", 62) { Caption = "1 CARD", Children = { new Kit.NotificationDot() } }.At(24, 0, 510, 166),
+            new Kit.Button(UIColor.Orange, "diamond".SpriteName() + " 900", 62) { Caption = "10 CARDS" }.At(546, 0, 510, 166),
+            new Kit.DiscountBadge(UIColor.Red, "-10%").CenterAt(992, 42),
         ],
     };
 
@@ -109,7 +109,7 @@ internal sealed class SampleCards : Kit.Page
             view.Active = index < CardCount;
             if (index >= _ownedCards.Length)
             {
-                view.ShowUnknown();
+                view.ShowLocked();
                 return;
             }
 

@@ -8,13 +8,13 @@ internal sealed class SampleHome : Element
 {
     private SampleHome()
     {
-        Pin = Pin.Fill;
+        Anchor = Anchor.Fill;
         Children =
         [
             Top(),
             LeftSide(),
             RightSide(),
-            new Kit.Call("TAP TO START") { Pin = Pin.At(0.5f, 0.595f) with { Pivot = new(0.5f) }, Size = new(900, 130) },
+            new Kit.Prompt("TAP TO START") { Anchor = Anchor.At(0.5f, 0.595f) with { Pivot = new(0.5f) }, Size = new(900, 130) },
             Bottom(),
             Navigation(selected: 3),
         ];
@@ -34,32 +34,32 @@ internal sealed class SampleHome : Element
     {
         var bar = new Kit.NavigationBar(
             ("shop", "Shop"), ("space", "Hero"), ("cards", "Cards"), ("battle", "Home"), ("challenges", "Challenges"), ("tower", "Battle"));
-        bar.Show(selected);
-        bar.ShowNews(1, true);
-        bar.ShowNews(4, true);
+        bar.SetSelected(selected);
+        bar.SetNotification(1, true);
+        bar.SetNotification(4, true);
         return bar;
     }
 
     private static Element Top() => new()
     {
-        Pin = Pin.FillTop,
+        Anchor = Anchor.FillTop,
         Size = new(0, 300),
         Children =
         [
-            new Kit.Plate("frame_green") { Children = [new Kit.Icon("archer", 112).Middle(66, 64)] }.At(22, 24, 132, 138),
-            new Kit.Tag(UIColor.Blue, "27", 30).Middle(88, 160),
-            new Kit.Pill("energy", "18/20", () => { }).At(186, 42, 240, 64),
-            new Kit.Words("04:12", 28) { EvenDigits = true }.Around(306, 124, 120, 36),
-            new Kit.Pill("coin", "12.4K").At(458, 42, 204, 64),
-            new Kit.Pill("diamond", "850", () => { }).At(696, 42, 234, 64),
-            new Kit.IconButton("settings").Middle(1002, 74),
-            new Kit.Plate("panel_dark")
+            new Kit.Panel("frame_green") { Children = [new Kit.Icon("archer", 112).CenterAt(66, 64)] }.At(22, 24, 132, 138),
+            new Kit.Tag(UIColor.Blue, "27", 30).CenterAt(88, 160),
+            new Kit.CurrencyPill("energy", "18/20", () => { }).At(186, 42, 240, 64),
+            new Kit.Text("04:12", 28) { TabularDigits = true }.CenterAt(306, 124, 120, 36),
+            new Kit.CurrencyPill("coin", "12.4K").At(458, 42, 204, 64),
+            new Kit.CurrencyPill("diamond", "850", () => { }).At(696, 42, 234, 64),
+            new Kit.IconButton("settings").CenterAt(1002, 74),
+            new Kit.Panel("panel_dark")
             {
                 Children =
                 [
-                    new Kit.Icon("tower", 108).Middle(72, 66),
-                    new Kit.Words("MEDIEVAL", 46).Around(280, 42, 290, 58),
-                    new Kit.Words("Timeline 1 · Level 7", 30) { Color = Kit.Pale }.Around(280, 92, 290, 40),
+                    new Kit.Icon("tower", 108).CenterAt(72, 66),
+                    new Kit.Text("MEDIEVAL", 46).CenterAt(280, 42, 290, 58),
+                    new Kit.Text("Timeline 1 · Level 7", 30) { Color = Kit.PaleBlue }.CenterAt(280, 92, 290, 40),
                 ],
             }.At(318, 168, 444, 132),
         ],
@@ -67,42 +67,42 @@ internal sealed class SampleHome : Element
 
     private static Element LeftSide() => new()
     {
-        Pin = Pin.TopLeft,
+        Anchor = Anchor.TopLeft,
         Children =
         [
-            new Kit.SideButton("pass", "Season") { Children = { new Kit.Dot(48) } }.Middle(85, 311),
-            new Kit.SideButton("quest", "Quests").Middle(85, 469),
-            new Kit.SideButton("blessing", "Blessings").Middle(85, 627),
+            new Kit.SideButton("pass", "Season") { Children = { new Kit.NotificationDot(48) } }.CenterAt(85, 311),
+            new Kit.SideButton("quest", "Quests").CenterAt(85, 469),
+            new Kit.SideButton("blessing", "Blessings").CenterAt(85, 627),
         ],
     };
 
     private static Element RightSide() => new()
     {
-        Pin = Pin.TopRight,
+        Anchor = Anchor.TopRight,
         Children =
         [
-            new Kit.SideButton("offer", "02:14:09", isGold: true).Middle(-85, 311),
-            new Kit.SideButton("energy_jar", "30 energy").Middle(-85, 469),
-            new Kit.SideButton("no_ads", "No ads").Middle(-85, 627),
+            new Kit.SideButton("offer", "02:14:09", isGold: true).CenterAt(-85, 311),
+            new Kit.SideButton("energy_jar", "30 energy").CenterAt(-85, 469),
+            new Kit.SideButton("no_ads", "No ads").CenterAt(-85, 627),
         ],
     };
 
     /// <summary>The upgrade buttons, within reach of the thumb.</summary>
     private static Element Bottom() => new()
     {
-        Pin = Pin.FillBottom,
+        Anchor = Anchor.FillBottom,
         Size = new(0, 812),
         Position = new(0, Kit.NavigationBar.RaisedHeight + 8),
         Children =
         [
-            new Kit.UprightBar(UIColor.Blue, "time_machine", "12", "13") { Share = 0.64f }.At(42, 10, 48, 320),
+            new Kit.VerticalProgressBar(UIColor.Blue, "time_machine", "12", "13") { Progress = 0.64f }.At(42, 10, 48, 320),
             new Kit.Button(UIColor.Blue)
             {
-                Children = { new Kit.Icon("add_warrior", 96).Middle(74, 50), new Kit.Words("video".SpriteName() + " Free", 30).Around(74, 108, 130, 40) },
+                Children = { new Kit.Icon("add_warrior", 96).CenterAt(74, 50), new Kit.Text("video".SpriteName() + " Free", 30).CenterAt(74, 108, 130, 40) },
             }.At(916, 200, 148, 142),
-            new Kit.Plate("shade")
+            new Kit.Panel("shade")
             {
-                Children = [new Kit.Words("battle".SpriteName() + " POWER 2,480", 40).At(16, 3, 356, 56), new Kit.IconButton("info", 54).Middle(412, 31)],
+                Children = [new Kit.Text("battle".SpriteName() + " POWER 2,480", 40).At(16, 3, 356, 56), new Kit.IconButton("info", 54).CenterAt(412, 31)],
             }.At(316, 354, 448, 62),
             Upgrade(UIColor.Blue, "stat_fire_rate", "Fire rate", "Lv. 12", "1.2K").At(22, 432, 340, 186),
             Upgrade(UIColor.Purple, "stat_range", "Range", "Lv. 8", "3.6K").At(370, 432, 340, 186),

@@ -18,8 +18,8 @@ internal sealed class TextPages : IGalleryPages
         ArcRadius = arcRadius,
         AnimatedTextDatas =
         [
-            new() { TextLook = TextLook.Outlined with { Outline = 0.14f }, Offset = new(0, -10), TweenConfigurations = [Pop()] },
-            new() { TextLook = Kit.Golden, TweenConfigurations = [Pop()] },
+            new() { TextStyle = TextStyle.Outlined with { Outline = 0.14f }, Offset = new(0, -10), TweenConfigurations = [Pop()] },
+            new() { TextStyle = Kit.GoldTextStyle, TweenConfigurations = [Pop()] },
         ],
     };
 
@@ -30,13 +30,13 @@ internal sealed class TextPages : IGalleryPages
         ElementPages.AddSection(page, "The same on an arc", 24, 350, 1032, 230, Animated(Headline(1300), "LEVEL COMPLETE"));
         ElementPages.AddSection(page, "Looping wave", 24, 630, 508, 130, Animated(Wave(), "BOSS AHEAD"));
         ElementPages.AddSection(page, "Marquee", 548, 630, 508, 130, Marquee());
-        ElementPages.AddSection(page, "Waiting", 24, 810, 508, 110, new Kit.Words("Loading", 56) { Align = Pin.Left, Components = [new ThreeDotsPostfix { Interval = 0.3f }] }.At(130, 20, 360, 76));
-        ElementPages.AddSection(page, "Monospaced digits", 548, 810, 508, 110, new Counter { Pin = Pin.Fill });
-        ElementPages.AddSection(page, "Styles", 24, 970, 1032, 120, new Kit.Words(
-            "<b>bold</b> <i>italic</i> <s>old</s> x<sup>2</sup> <color=#B6FF6A>+12%</color> <size=150%>big</size> <sprite name=\"coin\">1.2K <sprite name=\"arrow_up\" tint>", 48) { Pin = Pin.Fill, Size = new(-40, 0) });
+        ElementPages.AddSection(page, "Waiting", 24, 810, 508, 110, new Kit.Text("Loading", 56) { Align = Anchor.Left, Components = [new ThreeDotsPostfix { Interval = 0.3f }] }.At(130, 20, 360, 76));
+        ElementPages.AddSection(page, "Monospaced digits", 548, 810, 508, 110, new Counter { Anchor = Anchor.Fill });
+        ElementPages.AddSection(page, "Styles", 24, 970, 1032, 120, new Kit.Text(
+            "<b>bold</b> <i>italic</i> <s>old</s> x<sup>2</sup> <color=#B6FF6A>+12%</color> <size=150%>big</size> <sprite name=\"coin\">1.2K <sprite name=\"arrow_up\" tint>", 48) { Anchor = Anchor.Fill, Size = new(-40, 0) });
         ElementPages.AddSection(page, "Alignments", 24, 1140, 508, 250, [.. Alignments()]);
-        ElementPages.AddSection(page, "Wrap, then shrink", 548, 1140, 508, 250, new Kit.Words(
-            "Tap and drag to steer your crowd through the best gates, shoot what stands in the way and evolve.", 52) { Wraps = true, Pin = Pin.Fill, Size = new(-40, -20) });
+        ElementPages.AddSection(page, "Wrap, then shrink", 548, 1140, 508, 250, new Kit.Text(
+            "Tap and drag to steer your crowd through the best gates, shoot what stands in the way and evolve.", 52) { WordWrap = true, Anchor = Anchor.Fill, Size = new(-40, -20) });
         ElementPages.AddSection(page, "Stat formats", 24, 1440, 1032, 400, [.. Stats()]);
         return new Canvas { Children = [page] };
     }
@@ -57,8 +57,8 @@ internal sealed class TextPages : IGalleryPages
             {
                 TweenConfigurations =
                 [
-                    new() { AnimatedTextTweenType = AnimatedTextTweenType.Offset, FromOffset = new(0, -9), ToOffset = new(0, 9), Ease = Ease.InOutSine, IsLoop = true, LoopType = Repeat.Yoyo },
-                    new() { AnimatedTextTweenType = AnimatedTextTweenType.Color, ToColor = Color.Hex("#FF8A80"), Ease = Ease.InOutSine, IsLoop = true, LoopType = Repeat.Yoyo },
+                    new() { AnimatedTextTweenType = AnimatedTextTweenType.Offset, FromOffset = new(0, -9), ToOffset = new(0, 9), Ease = Ease.InOutSine, IsLoop = true, LoopType = LoopMode.Yoyo },
+                    new() { AnimatedTextTweenType = AnimatedTextTweenType.Color, ToColor = Color.FromHex("#FF8A80"), Ease = Ease.InOutSine, IsLoop = true, LoopType = LoopMode.Yoyo },
                 ],
             },
         ],
@@ -66,7 +66,7 @@ internal sealed class TextPages : IGalleryPages
 
     private static AnimatedTextController Animated(AnimatedTextConfig config, string text)
     {
-        var controller = new AnimatedTextController { Pin = Pin.Fill, Size = new(-40, -10), Position = new(0, config.ArcRadius > 0 ? 35 : 0) };
+        var controller = new AnimatedTextController { Anchor = Anchor.Fill, Size = new(-40, -10), Position = new(0, config.ArcRadius > 0 ? 35 : 0) };
         controller.Setup(config);
         controller.Add(new FirstFrameAction(() => controller.Init(text)));
         return controller;
@@ -74,7 +74,7 @@ internal sealed class TextPages : IGalleryPages
 
     private static TextScrollingEffect Marquee()
     {
-        var marquee = new TextScrollingEffect(44) { ScrollDuration = 4 }.Inside(10, 10, 10, 10);
+        var marquee = new TextScrollingEffect(44) { ScrollDuration = 4 }.Inset(10, 10, 10, 10);
         marquee.Add(new FirstFrameAction(() => marquee.Init("New season! 30 days", Kit.Gold)));
         return marquee;
     }
@@ -83,7 +83,7 @@ internal sealed class TextPages : IGalleryPages
     {
         for (int i = 0; i < 9; i++)
         {
-            yield return new Kit.Words("Ag", 44) { Pin = Pin.Fill, Size = new(-30, -20), Align = Pin.At(i % 3 / 2f, i / 3 / 2f) };
+            yield return new Kit.Text("Ag", 44) { Anchor = Anchor.Fill, Size = new(-30, -20), Align = Anchor.At(i % 3 / 2f, i / 3 / 2f) };
         }
     }
 
@@ -94,14 +94,14 @@ internal sealed class TextPages : IGalleryPages
         for (int i = 0; i < 16; i++)
         {
             string text = config.GetStatText(stats[i * 3], 0.25f, useColor: true, useShortenedPostfix: true);
-            yield return new Kit.Words(text, 34) { Align = Pin.Left }.At(24 + i % 2 * 510, 10 + i / 2 * 48, 490, 48);
+            yield return new Kit.Text(text, 34) { Align = Anchor.Left }.At(24 + i % 2 * 510, 10 + i / 2 * 48, 490, 48);
         }
     }
 
-    private sealed class Counter : Kit.Words
+    private sealed class Counter : Kit.Text
     {
         public Counter()
-            : base(size: 64) => EvenDigits = true;
+            : base(size: 64) => TabularDigits = true;
 
         protected override void Update() => Write($"{(int)(Time.Game * 997)}");
     }

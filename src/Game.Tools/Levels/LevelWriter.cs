@@ -54,7 +54,7 @@ public sealed class LevelWriter(BalanceTable balance)
     private static readonly int[] _enemyHealths = [5, 7, 10, 14, 19, 25, 32, 40];
 
     private readonly List<SpawnData> _spawnDatas = [];
-    private Dice _rng = new(0);
+    private Rng _rng = new(0);
     private float _scale;
     private float _z;
     private int _level;
@@ -80,7 +80,7 @@ public sealed class LevelWriter(BalanceTable balance)
         _spawnDatas.Clear();
         (_eraNumber, _level, _z) = (eraNumber, level, FirstRow);
         _scale = MathF.Pow(balance.ScalePerEra, eraNumber - 1);
-        _rng = new Dice(eraNumber * 100 + level);
+        _rng = new Rng(eraNumber * 100 + level);
         foreach (char row in (eraNumber == 1 ? _firstEra : isHard ? _hardEras : _laterEras).GetItemInRange(level - 1))
         {
             AddRow(row);
@@ -115,7 +115,7 @@ public sealed class LevelWriter(BalanceTable balance)
         switch (row)
         {
             case 'T':
-                Add(new TimeMachineSpawnData { HumanLevel = _eraNumber == 1 && _spawnDatas.Count == 0 ? 1 : 0 }, (_rng.Below(3) - 1) * 2);
+                Add(new TimeMachineSpawnData { HumanLevel = _eraNumber == 1 && _spawnDatas.Count == 0 ? 1 : 0 }, (_rng.NextInt(3) - 1) * 2);
                 break;
             case 'G':
                 Gates(UpgradeType.FireRate);
@@ -216,13 +216,13 @@ public sealed class LevelWriter(BalanceTable balance)
         return _z - WaveDistance + (hasBoss ? 22 : 12) + 1;
     }
 
-    private int RandomSide() => _rng.Below(2) * 2 - 1;
+    private int RandomSide() => _rng.NextInt(2) * 2 - 1;
 
     private void Gates(UpgradeType type)
     {
         int goodSide = RandomSide();
-        Add(Gate(type, 5 + 5 * _rng.Below(2)), GateX * goodSide);
-        Add(Gate(OtherUpgrade(type), -5 * (1 + _rng.Below(3))), -GateX * goodSide);
+        Add(Gate(type, 5 + 5 * _rng.NextInt(2)), GateX * goodSide);
+        Add(Gate(OtherUpgrade(type), -5 * (1 + _rng.NextInt(3))), -GateX * goodSide);
         _z += GateSpacing;
     }
 
@@ -253,7 +253,7 @@ public sealed class LevelWriter(BalanceTable balance)
 
     private void HexWithCash(int health)
     {
-        float x = (_rng.Below(3) - 1) * 2.5f;
+        float x = (_rng.NextInt(3) - 1) * 2.5f;
         Add(new HexOnWaySpawnData { Health = health, ShouldCarryOtherSpawnables = true }, x);
         Add(new CashStackSpawnData(), x);
     }
@@ -263,7 +263,7 @@ public sealed class LevelWriter(BalanceTable balance)
         float lane = 6.8f / count;
         for (int i = 0; i < count; i++)
         {
-            bool isMoving = _level > 4 && count < 3 && _rng.Below(3) == 0;
+            bool isMoving = _level > 4 && count < 3 && _rng.NextInt(3) == 0;
             Add(
                 new EnemySpawnData
                 {
@@ -273,7 +273,7 @@ public sealed class LevelWriter(BalanceTable balance)
                     Range = 0.6f,
                     CashValue = (int)(6 * _scale),
                 },
-                (i - (count - 1) / 2f) * lane + _rng.Between(-0.5f, 0.5f),
+                (i - (count - 1) / 2f) * lane + _rng.Range(-0.5f, 0.5f),
                 new SpawnableMovementData { IsHorizontalMoving = isMoving, IsLocalBounds = true, HorizontalBounds = new Vector2(-1, 1) });
         }
     }

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Identifies a content entry in saved games and tables.</summary>
-[System.Text.Json.Serialization.JsonConverter(typeof(SerializableGuidJson))]
+[System.Text.Json.Serialization.JsonConverter(typeof(SerializableGuidConverter))]
 public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEquatable<SerializableGuid>
 {
     public static readonly SerializableGuid Empty;
@@ -35,7 +35,7 @@ public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEq
     /// <summary>Parses 32 hexadecimal digits. Returns <see cref="Empty"/> for any other length.</summary>
     public static SerializableGuid FromHexString(string hexString) =>
         hexString.Length == 32
-            ? new(Read(hexString, 0), Read(hexString, 8), Read(hexString, 16), Read(hexString, 24))
+            ? new(ParseHexPart(hexString, 0), ParseHexPart(hexString, 8), ParseHexPart(hexString, 16), ParseHexPart(hexString, 24))
             : Empty;
 
     public readonly Guid ToGuid()
@@ -57,6 +57,6 @@ public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEq
 
     public override readonly int GetHashCode() => HashCode.Combine(Part1, Part2, Part3, Part4);
 
-    private static uint Read(string text, int from) =>
+    private static uint ParseHexPart(string text, int from) =>
         uint.Parse(text.AsSpan(from, 8), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture);
 }

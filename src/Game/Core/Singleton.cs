@@ -50,10 +50,10 @@ public abstract class Singleton<T> : Component
         }
 
         // While a scene is being built, its components are not active yet.
-        return Scenes.Find<T>(alsoInactive: true) is { } pending && IsSwitchedOn(pending) ? pending : null;
+        return Scenes.Find<T>(includeInactive: true) is { } pending && IsActiveInHierarchy(pending) ? pending : null;
     }
 
-    private static bool IsSwitchedOn(T component)
+    private static bool IsActiveInHierarchy(T component)
     {
         bool isActive = component.Active;
         for (var sceneObject = component.Object; sceneObject != null && isActive; sceneObject = sceneObject.Parent)

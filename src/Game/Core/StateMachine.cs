@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A finite state machine. Transitions are evaluated on each <see cref="Tick"/>.</summary>
 public sealed class StateMachine
 {
-    private static readonly List<Transition> EmptyTransitions = [];
+    private static readonly List<Transition> _emptyTransitions = [];
 
     private readonly Dictionary<Type, List<Transition>> _transitions = [];
     private readonly List<Transition> _anyTransitions = [];
@@ -13,7 +13,7 @@ public sealed class StateMachine
     /// <summary>Takes at most one transition, then ticks the current state.</summary>
     public void Tick()
     {
-        if ((FindTrue(_anyTransitions) ?? FindTrue(_currentTransitions)) is { } transition)
+        if ((FindTriggeredTransition(_anyTransitions) ?? FindTriggeredTransition(_currentTransitions)) is { } transition)
         {
             SetState(transition.To);
         }
@@ -30,7 +30,7 @@ public sealed class StateMachine
 
         _currentState?.OnExit();
         _currentState = state;
-        _currentTransitions = _transitions.GetValueOrDefault(state.GetType(), EmptyTransitions);
+        _currentTransitions = _transitions.GetValueOrDefault(state.GetType(), _emptyTransitions);
         state.OnEnter();
     }
 
@@ -48,7 +48,7 @@ public sealed class StateMachine
     /// <summary>Adds a transition from any state. These take priority over regular transitions.</summary>
     public void AddAnyTransition(IState state, Func<bool> predicate) => _anyTransitions.Add(new Transition(state, predicate));
 
-    private static Transition? FindTrue(List<Transition> transitions)
+    private static Transition? FindTriggeredTransition(List<Transition> transitions)
     {
         foreach (var transition in transitions)
         {

@@ -7,7 +7,7 @@ public static class VaskLogger
 {
     private static readonly HashSet<LogCategoryType> _disabledLogTypes = [];
 
-    private static readonly Dictionary<LogCategoryType, string> LogTypeColor = new()
+    private static readonly Dictionary<LogCategoryType, string> _logTypeColor = new()
     {
         [LogCategoryType.Default] = "cyan",
         [LogCategoryType.Player] = "blue",
@@ -50,7 +50,7 @@ public static class VaskLogger
     }
 
     public static string GetColorFromType(LogCategoryType logCategoryType) =>
-        LogTypeColor.GetValueOrDefault(logCategoryType, "black");
+        _logTypeColor.GetValueOrDefault(logCategoryType, "black");
 
     public static string CreateLogMessage(string message) => $"[Message:{message}],[Time:{(float)Time.Real}]";
 

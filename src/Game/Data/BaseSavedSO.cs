@@ -22,9 +22,9 @@ public abstract class BaseSavedSO<T>(string dataKey)
             return;
         }
 
-        Note(dataKey + " Not found in file system");
+        LogMessage(dataKey + " Not found in file system");
         ResetData();
-        Note(dataKey + " created");
+        LogMessage(dataKey + " created");
     }
 
     public void Save() => Store.Write(dataKey, SavedGameJson.Write(data));
@@ -33,11 +33,11 @@ public abstract class BaseSavedSO<T>(string dataKey)
     {
         if (Store.Read(GetBackupKey(dataKey)) == null)
         {
-            Note(GetBackupKey(dataKey) + " backup file created");
+            LogMessage(GetBackupKey(dataKey) + " backup file created");
         }
 
         Store.Write(GetBackupKey(dataKey), Store.Read(dataKey) ?? "");
-        Note(GetBackupKey(dataKey) + " file backup operation completed");
+        LogMessage(GetBackupKey(dataKey) + " file backup operation completed");
     }
 
     public void RecoverFromBackup()
@@ -45,7 +45,7 @@ public abstract class BaseSavedSO<T>(string dataKey)
         if (Store.Read(GetBackupKey(dataKey)) is { } backup)
         {
             Store.Write(dataKey, backup);
-            Note($"{dataKey} recovered from {GetBackupKey(dataKey)} created");
+            LogMessage($"{dataKey} recovered from {GetBackupKey(dataKey)} created");
         }
     }
 
@@ -61,7 +61,7 @@ public abstract class BaseSavedSO<T>(string dataKey)
         Save();
     }
 
-    private static void Note(string line) => VaskLogger.Log(line, LogCategoryType.Data);
+    private static void LogMessage(string line) => VaskLogger.Log(line, LogCategoryType.Data);
 
     /// <summary>If the file is corrupt, keeps the current data and leaves the file untouched until the next save.</summary>
     private void Read(string text)
@@ -69,7 +69,7 @@ public abstract class BaseSavedSO<T>(string dataKey)
         try
         {
             var read = new T();
-            SavedGameJson.Fill(read, text);
+            SavedGameJson.Populate(read, text);
             data = read;
         }
         catch (JsonException exception)

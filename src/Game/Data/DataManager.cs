@@ -135,7 +135,7 @@ public sealed class DataManager : Singleton<DataManager>
             catch (Exception exception)
             {
                 Log.Write($"Failed to migrate {section.DataKey} from version {from} to {ApplicationVersion.Text}: {exception.Message}");
-                SavedGameJson.Fill(section, before);
+                SavedGameJson.Populate(section, before);
                 Preferences.Set(versionKey, from.ToString());
                 succeeded = false;
             }
@@ -171,7 +171,7 @@ public sealed class DataManager : Singleton<DataManager>
     {
         var result = Ombrelux.LoadStorage(VaskDB);
         _sections.Clear();
-        if (result != StorageResult.Damaged)
+        if (result != StorageResult.Corrupt)
         {
             return true;
         }
@@ -180,7 +180,7 @@ public sealed class DataManager : Singleton<DataManager>
         string backup = Preferences.Get(OMBRELUX_STORAGE_BACKUP_KEY, "");
         if (VaskDB.CanRead(backup))
         {
-            SavedGameJson.Fill(VaskDB, backup);
+            SavedGameJson.Populate(VaskDB, backup);
             Log.Write("Restored the saved game from its backup.");
         }
 

@@ -7,18 +7,18 @@ namespace Game;
 /// <summary>ISO 8601 dates: a Z suffix for UTC, an offset for local time, and no suffix for an unspecified kind.</summary>
 internal sealed class SavedDateConverter : JsonConverter<DateTime>
 {
-    private const string Form = "yyyy-MM-dd'T'HH:mm:ss.FFFFFFF";
+    private const string DateFormat = "yyyy-MM-dd'T'HH:mm:ss.FFFFFFF";
     private const int OffsetLength = 6;
 
     public override bool CanWrite => false;
 
-    public static string Write(DateTime value)
+    public static string Format(DateTime value)
     {
-        string text = value.ToString(Form, CultureInfo.InvariantCulture);
+        string text = value.ToString(DateFormat, CultureInfo.InvariantCulture);
         return value.Kind switch
         {
             DateTimeKind.Utc => text + "Z",
-            DateTimeKind.Local => text + OffsetText(Time.Zone.GetUtcOffset(DateTime.SpecifyKind(value, DateTimeKind.Unspecified))),
+            DateTimeKind.Local => text + FormatOffset(Time.Zone.GetUtcOffset(DateTime.SpecifyKind(value, DateTimeKind.Unspecified))),
             _ => text,
         };
     }
@@ -29,17 +29,17 @@ internal sealed class SavedDateConverter : JsonConverter<DateTime>
     {
         if (reader.Value is string text)
         {
-            if (text.EndsWith('Z') && TryRead(text[..^1], out var utc))
+            if (text.EndsWith('Z') && TryParseDate(text[..^1], out var utc))
             {
                 return DateTime.SpecifyKind(utc, DateTimeKind.Utc);
             }
 
-            if (TryRead(text, out var plain))
+            if (TryParseDate(text, out var plain))
             {
                 return plain;
             }
 
-            if (text.Length > OffsetLength && TryRead(text[..^OffsetLength], out var local) && TryReadOffset(text[^OffsetLength..], out var offset))
+            if (text.Length > OffsetLength && TryParseDate(text[..^OffsetLength], out var local) && TryParseOffset(text[^OffsetLength..], out var offset))
             {
                 long ticks = Math.Clamp(local.Ticks - offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks);
                 return Time.ToLocal(new DateTime(ticks, DateTimeKind.Utc));
@@ -49,15 +49,15 @@ internal sealed class SavedDateConverter : JsonConverter<DateTime>
         throw new JsonSerializationException($"'{reader.Value}' at {reader.Path} is not a valid date.");
     }
 
-    private static bool TryRead(string text, out DateTime date) =>
-        DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
+    private static bool TryParseDate(string text, out DateTime date) =>
+        DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
 
-    private static bool TryReadOffset(string text, out TimeSpan offset)
+    private static bool TryParseOffset(string text, out TimeSpan offset)
     {
         bool parsed = TimeSpan.TryParseExact(text[1..], @"hh\:mm", CultureInfo.InvariantCulture, out offset) && text[0] is '+' or '-';
         offset = text[0] == '-' ? -offset : offset;
         return parsed;
     }
 
-    private static string OffsetText(TimeSpan offset) => (offset < TimeSpan.Zero ? "-" : "+") + offset.ToString(@"hh\:mm", CultureInfo.InvariantCulture);
+    private static string FormatOffset(TimeSpan offset) => (offset < TimeSpan.Zero ? "-" : "+") + offset.ToString(@"hh\:mm", CultureInfo.InvariantCulture);
 }

@@ -15,19 +15,19 @@ public static class SavedGameJson
 {
     private static readonly JsonSerializerSettings _settings = new()
     {
-        ContractResolver = new Contracts(),
+        ContractResolver = new NullSafeContractResolver(),
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         CheckAdditionalContent = true,
         DateParseHandling = DateParseHandling.None, // strings that look like dates must stay strings
         Culture = CultureInfo.InvariantCulture,
-        Converters = { new SavedDateConverter(), new SavedMapConverter() },
+        Converters = { new SavedDateConverter(), new SavedDictionaryConverter() },
     };
 
     public static string Write(object root) => SavedGameWriter.Write(root);
 
     /// <summary>Populates an object from JSON. Members missing from the JSON keep their values.</summary>
     /// <exception cref="JsonException">The JSON is malformed; members before the error are already set.</exception>
-    public static void Fill(object root, string text) => Guard(() =>
+    public static void Populate(object root, string text) => WrapExceptions(() =>
     {
         JsonConvert.PopulateObject(text, root, _settings);
         return root;
@@ -37,12 +37,12 @@ public static class SavedGameJson
     /// <exception cref="JsonException">The JSON is malformed.</exception>
     public static T? Read<T>(string text)
         where T : class =>
-        Guard(() => JsonConvert.DeserializeObject<T>(text, _settings));
+        WrapExceptions(() => JsonConvert.DeserializeObject<T>(text, _settings));
 
     /// <summary>Converts a single token using the saved game's settings.</summary>
     internal static object? Read(JToken? value, Type type) => value?.ToObject(type, JsonSerializer.Create(_settings));
 
-    private static T Guard<T>(Func<T> read)
+    private static T WrapExceptions<T>(Func<T> read)
     {
         try
         {
@@ -55,7 +55,7 @@ public static class SavedGameJson
     }
 
     /// <summary>Ignores JSON nulls for non-nullable fields and removes nulls from lists.</summary>
-    private sealed class Contracts : DefaultContractResolver
+    private sealed class NullSafeContractResolver : DefaultContractResolver
     {
         private readonly NullabilityInfoContext _nullability = new();
 

@@ -16,7 +16,7 @@ internal sealed class SavedGameWriter
     private static readonly ConcurrentDictionary<Type, (string Name, Func<object, object?> Read)[]> _members = [];
 
     /// <summary>Bypasses tiered compilation, which optimizes a method only after about 30 calls.</summary>
-    private const MethodImplOptions AtOnce = MethodImplOptions.AggressiveOptimization;
+    private const MethodImplOptions FullyOptimized = MethodImplOptions.AggressiveOptimization;
 
     private readonly StringBuilder _text = new(); // grows in small chunks; one large buffer would trigger full garbage collections
 
@@ -27,7 +27,7 @@ internal sealed class SavedGameWriter
         return writer._text.ToString();
     }
 
-    [MethodImpl(AtOnce)]
+    [MethodImpl(FullyOptimized)]
     private void WriteValue(object? value)
     {
         switch (value)
@@ -42,19 +42,19 @@ internal sealed class SavedGameWriter
                 _text.Append(member.ToString("D"));
                 break;
             case float number:
-                WriteFraction(number.ToString(CultureInfo.InvariantCulture), float.IsFinite(number));
+                WriteFloat(number.ToString(CultureInfo.InvariantCulture), float.IsFinite(number));
                 break;
             case double number:
-                WriteFraction(number.ToString(CultureInfo.InvariantCulture), double.IsFinite(number));
+                WriteFloat(number.ToString(CultureInfo.InvariantCulture), double.IsFinite(number));
                 break;
             case string text:
-                WriteText(text);
+                WriteString(text);
                 break;
             case DateTime date:
-                WriteText(SavedDateConverter.Write(date));
+                WriteString(SavedDateConverter.Format(date));
                 break;
             case IDictionary map:
-                WriteMap(map);
+                WriteDictionary(map);
                 break;
             case IEnumerable list:
                 WriteList(list);
@@ -69,8 +69,8 @@ internal sealed class SavedGameWriter
     }
 
     /// <summary>Always writes a decimal point or an exponent, so the value reads back as floating point.</summary>
-    [MethodImpl(AtOnce)]
-    private void WriteFraction(string number, bool isFinite)
+    [MethodImpl(FullyOptimized)]
+    private void WriteFloat(string number, bool isFinite)
     {
         if (isFinite)
         {
@@ -78,12 +78,12 @@ internal sealed class SavedGameWriter
         }
         else
         {
-            WriteText(number);
+            WriteString(number);
         }
     }
 
-    [MethodImpl(AtOnce)]
-    private void WriteText(string text)
+    [MethodImpl(FullyOptimized)]
+    private void WriteString(string text)
     {
         _text.Append('"');
         foreach (char character in text)
@@ -105,14 +105,14 @@ internal sealed class SavedGameWriter
         _text.Append('"');
     }
 
-    [MethodImpl(AtOnce)]
-    private void WriteMap(IDictionary map)
+    [MethodImpl(FullyOptimized)]
+    private void WriteDictionary(IDictionary map)
     {
         char separator = '{';
         foreach (DictionaryEntry entry in map)
         {
             _text.Append(separator);
-            WriteText(Convert.ToString(entry.Key, CultureInfo.InvariantCulture)!);
+            WriteString(Convert.ToString(entry.Key, CultureInfo.InvariantCulture)!);
             _text.Append(':');
             WriteValue(entry.Value);
             separator = ',';
@@ -121,7 +121,7 @@ internal sealed class SavedGameWriter
         _text.Append(separator == '{' ? "{}" : "}");
     }
 
-    [MethodImpl(AtOnce)]
+    [MethodImpl(FullyOptimized)]
     private void WriteList(IEnumerable list)
     {
         char separator = '[';
@@ -135,12 +135,12 @@ internal sealed class SavedGameWriter
         _text.Append(separator == '[' ? "[]" : "]");
     }
 
-    [MethodImpl(AtOnce)]
+    [MethodImpl(FullyOptimized)]
     private void WriteObject(object value)
     {
         RuntimeHelpers.EnsureSufficientExecutionStack(); // a reference cycle throws instead of overflowing the stack
         char separator = '{';
-        foreach (var (name, read) in _members.GetOrAdd(value.GetType(), MembersOf))
+        foreach (var (name, read) in _members.GetOrAdd(value.GetType(), GetMembers))
         {
             _text.Append(separator).Append(name);
             WriteValue(read(value));
@@ -151,7 +151,7 @@ internal sealed class SavedGameWriter
     }
 
     /// <summary>Public fields, then readable properties.</summary>
-    private static (string Name, Func<object, object?> Read)[] MembersOf(Type type) =>
+    private static (string Name, Func<object, object?> Read)[] GetMembers(Type type) =>
     [
         .. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Select(static field => ($"\"{field.Name}\":", (Func<object, object?>)field.GetValue)),
         .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Where(static property => property.CanRead)

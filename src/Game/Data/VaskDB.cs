@@ -35,7 +35,7 @@ public sealed class VaskDB : IOmbreluxStorage
     {
         var game = new VaskDB();
         var (player, progress) = (game.PlayerData, game.LevelData);
-        SavedGameJson.Fill(game, document);
+        SavedGameJson.Populate(game, document);
         return game.PlayerData != player && game.LevelData != progress
             ? game : throw new JsonSerializationException("PlayerData or LevelData is missing");
     }

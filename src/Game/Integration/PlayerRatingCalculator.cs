@@ -12,7 +12,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     private const StatSourceFlag Crowd = StatSourceFlag.CrowdOnly;
 
     /// <summary>Lower bound that prevents division by a zero cooldown.</summary>
-    private const float ShortestCooldownMultiplier = 0.1f;
+    private const float MinCooldownMultiplier = 0.1f;
 
     private bool _isInit;
 
@@ -31,14 +31,14 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 
     public float GetEraWarriorsRating()
     {
-        float count = DefaultWarriorCount + Multiplier(StatType.AddWarrior);
-        double level = DefaultWarriorSpawnLevel + Multiplier(StatType.WarriorUpgrade);
-        float damage = BaseWarriors.GetWarriorType((int)Math.Round(level - 1)).Damage * (Multiplier(StatType.Damage) + Multiplier(StatType.CrowdDamageMultiplier));
-        float fireRate = MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * Multiplier(StatType.FireRate), MaxFireRate);
+        float count = DefaultWarriorCount + GetCrowdMultiplier(StatType.AddWarrior);
+        double level = DefaultWarriorSpawnLevel + GetCrowdMultiplier(StatType.WarriorUpgrade);
+        float damage = BaseWarriors.GetWarriorType((int)Math.Round(level - 1)).Damage * (GetCrowdMultiplier(StatType.Damage) + GetCrowdMultiplier(StatType.CrowdDamageMultiplier));
+        float fireRate = MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * GetCrowdMultiplier(StatType.FireRate), MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Stat(StatType.DoubleShotChance) + Stat(StatType.CrowdDoubleShotChance)),
-            Chance(Stat(StatType.TripleShotChance) + Stat(StatType.CrowdTripleShotChance)));
-        float critical = Chance(Stat(StatType.CriticalHitChance) + Stat(StatType.CrowdCriticalHitChance));
+            ClampChance(Stat(StatType.DoubleShotChance) + Stat(StatType.CrowdDoubleShotChance)),
+            ClampChance(Stat(StatType.TripleShotChance) + Stat(StatType.CrowdTripleShotChance)));
+        float critical = ClampChance(Stat(StatType.CriticalHitChance) + Stat(StatType.CrowdCriticalHitChance));
         float factor = Stat(StatType.CriticalHitDamageMultiplier) + Stat(StatType.CrowdCriticalHitDamageMultiplier);
         return count * GetDps(fireRate, shots, damage, critical, factor);
 
@@ -54,13 +54,13 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
             return 0;
         }
 
-        float damage = DamageOf(hero.WarriorLevelToGetExtraDamageFromActiveEra) * Combined(StatType.Damage, StatType.HeroDamageMultiplier);
+        float damage = GetBaseDamage(hero.WarriorLevelToGetExtraDamageFromActiveEra) * Combined(StatType.Damage, StatType.HeroDamageMultiplier);
         float fireRate =
             MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * Combined(StatType.FireRate, StatType.HeroFireRateMultiplier), MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Combined(StatType.DoubleShotChance, StatType.HeroDoubleShotChance)),
-            Chance(Combined(StatType.TripleShotChance, StatType.HeroTripleShotChance)));
-        float critical = Chance(Combined(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier));
+            ClampChance(Combined(StatType.DoubleShotChance, StatType.HeroDoubleShotChance)),
+            ClampChance(Combined(StatType.TripleShotChance, StatType.HeroTripleShotChance)));
+        float critical = ClampChance(Combined(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier));
         return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.HeroCriticalHitDamageMultiplier));
 
         static float Combined(StatType common, StatType specific) =>
@@ -120,29 +120,29 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 
     /// <summary>The crowd-wide multiplier plus the bonuses that champions give each other.</summary>
     public static float GetChampionStatMultiplier(StatType statType, Champion champion) =>
-        Multiplier(statType) + ChampionsManager.Instance.StatsController.GetStat(statType, champion.ChampionGroup);
+        GetCrowdMultiplier(statType) + ChampionsManager.Instance.StatsController.GetStat(statType, champion.ChampionGroup);
 
     public void LogPlayerRating() => VaskLogger.Log(
-        $"Total Rating: {Text(GetPlayerRating())} | EraWarriorsRating: {Text(GetEraWarriorsRating())} | HeroRating: {Text(GetHeroRating())}" +
-        $" | ChampionsRating: {Text(GetChampionsRating())} | PetsRating: {Text(GetPetsRating())}",
+        $"Total Rating: {FormatRating(GetPlayerRating())} | EraWarriorsRating: {FormatRating(GetEraWarriorsRating())} | HeroRating: {FormatRating(GetHeroRating())}" +
+        $" | ChampionsRating: {FormatRating(GetChampionsRating())} | PetsRating: {FormatRating(GetPetsRating())}",
         LogCategoryType.Data);
 
-    private static string Text(float rating) => rating.ToString(CultureInfo.InvariantCulture).White();
+    private static string FormatRating(float rating) => rating.ToString(CultureInfo.InvariantCulture).White();
 
     private static float GetRating(Champion champion, int level)
     {
-        float damage = DamageOf(ChampionsManager.Instance.Config.WarriorLevelToGetExtraDamageFromActiveEra) *
+        float damage = GetBaseDamage(ChampionsManager.Instance.Config.WarriorLevelToGetExtraDamageFromActiveEra) *
             (ChampionBonus(StatType.Damage) + ChampionBonus(StatType.ChampionDamageMultiplier) +
-                Multiplier(StatType.Damage) + Multiplier(StatType.ChampionDamageMultiplier) + champion.GetDamageIncrease(level));
-        float fireRate = MathF.Min(Multiplier(StatType.FireRate) * (1 + champion.GetFireRateIncrease(level)), champion.MaxFireRate);
+                GetCrowdMultiplier(StatType.Damage) + GetCrowdMultiplier(StatType.ChampionDamageMultiplier) + champion.GetDamageIncrease(level));
+        float fireRate = MathF.Min(GetCrowdMultiplier(StatType.FireRate) * (1 + champion.GetFireRateIncrease(level)), champion.MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Combined(StatType.DoubleShotChance, StatType.ChampionDoubleShotChance)),
-            Chance(Combined(StatType.TripleShotChance, StatType.ChampionTripleShotChance)));
-        float critical = Chance(Combined(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier));
+            ClampChance(Combined(StatType.DoubleShotChance, StatType.ChampionDoubleShotChance)),
+            ClampChance(Combined(StatType.TripleShotChance, StatType.ChampionTripleShotChance)));
+        float critical = ClampChance(Combined(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier));
         float factor = Combined(StatType.CriticalHitDamageMultiplier, StatType.ChampionCriticalHitDamageMultiplier);
         float skill = champion.TryGetSkillStrategy(level, out var strategy)
             ? damage * strategy.DamageMultiplier
-                / (strategy.Interval * MathF.Max(ChampionBonus(StatType.ChampionSkillCooldownMultiplier), ShortestCooldownMultiplier))
+                / (strategy.Interval * MathF.Max(ChampionBonus(StatType.ChampionSkillCooldownMultiplier), MinCooldownMultiplier))
             : 0;
         return GetDps(fireRate, shots, damage, critical, factor) + skill;
 
@@ -154,23 +154,23 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     /// <summary>Pets do not get critical hit chance from cards.</summary>
     private static float GetRating(PetConfig pet, int level)
     {
-        float damage = DamageOf(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) *
+        float damage = GetBaseDamage(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) *
             (Combined(StatType.Damage, StatType.PetDamageMultiplier) + pet.GetDamageMultiplier(level));
-        float fireRate = MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + Multiplier(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
+        float fireRate = MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + GetCrowdMultiplier(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            Chance(Combined(StatType.DoubleShotChance, StatType.PetDoubleShotChance)),
-            Chance(Combined(StatType.TripleShotChance, StatType.PetTripleShotChance)));
-        float critical = Chance(
+            ClampChance(Combined(StatType.DoubleShotChance, StatType.PetDoubleShotChance)),
+            ClampChance(Combined(StatType.TripleShotChance, StatType.PetTripleShotChance)));
+        float critical = ClampChance(
             Combined(StatType.CriticalHitChance, StatType.PetCriticalHitChanceMultiplier)
             - Stats.GetStatMultiplier(StatType.CriticalHitChance, StatSourceFlag.Card));
         return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.PetCriticalHitDamageMultiplier));
 
-        static float Combined(StatType common, StatType specific) => Multiplier(common) + Multiplier(specific);
+        static float Combined(StatType common, StatType specific) => GetCrowdMultiplier(common) + GetCrowdMultiplier(specific);
     }
 
-    private static float Multiplier(StatType statType) => Stats.GetStatMultiplier(statType, Crowd);
+    private static float GetCrowdMultiplier(StatType statType) => Stats.GetStatMultiplier(statType, Crowd);
 
-    private static float DamageOf(int warriorLevel) => BaseWarriors.GetWarriorType(warriorLevel - 1).Damage;
+    private static float GetBaseDamage(int warriorLevel) => BaseWarriors.GetWarriorType(warriorLevel - 1).Damage;
 
-    private static float Chance(float chance) => MathF.Min(chance, 1);
+    private static float ClampChance(float chance) => MathF.Min(chance, 1);
 }

@@ -11,7 +11,7 @@ public sealed class ServiceSettings
 {
     public const string FileName = "services.json";
 
-    private static readonly PerRun<ServiceSettings> _current = new(Read);
+    private static readonly PerHost<ServiceSettings> _current = new(Read);
 
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };
 
@@ -46,7 +46,7 @@ public sealed class ServiceSettings
     public static ServiceSettings Current => _current.Value;
 
     /// <summary>Accepts HTTPS, and HTTP only for loopback addresses.</summary>
-    public static bool IsSafe(string host) =>
+    public static bool IsSecureUrl(string host) =>
         Uri.TryCreate(host, UriKind.Absolute, out var address) &&
         (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
 
@@ -60,10 +60,10 @@ public sealed class ServiceSettings
         try
         {
             var settings = JsonSerializer.Deserialize<ServiceSettings>(text, _options) ?? new();
-            settings.Host = Checked(settings.Host);
+            settings.Host = ValidateHost(settings.Host);
             settings.Advertisements ??= new();
-            settings.StorageHost = settings.StorageHost is null or "" ? settings.Host : Checked(settings.StorageHost);
-            settings.LiveOperationsHost = settings.LiveOperationsHost is null or "" ? settings.Host : Checked(settings.LiveOperationsHost);
+            settings.StorageHost = settings.StorageHost is null or "" ? settings.Host : ValidateHost(settings.StorageHost);
+            settings.LiveOperationsHost = settings.LiveOperationsHost is null or "" ? settings.Host : ValidateHost(settings.LiveOperationsHost);
             return settings;
         }
         catch (JsonException exception)
@@ -73,9 +73,9 @@ public sealed class ServiceSettings
         }
     }
 
-    private static string Checked(string? host)
+    private static string ValidateHost(string? host)
     {
-        if (host is null or "" || IsSafe(host))
+        if (host is null or "" || IsSecureUrl(host))
         {
             return host?.TrimEnd('/') ?? "";
         }

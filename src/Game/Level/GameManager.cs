@@ -7,7 +7,7 @@ namespace Game;
 public sealed class GameManager : Singleton<GameManager>
 {
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
-    private Routine _endRoutine;
+    private Coroutine _endRoutine;
     private bool _isRunning;
     private bool _hasEnded;
 
@@ -129,8 +129,8 @@ public sealed class GameManager : Singleton<GameManager>
         _hasEnded = true;
         StopGame();
         AdManager.Instance.BannerService.HideBanner();
-        actions.Now();
-        _endRoutine = RunWhileAlive(RunLater(actions.Later, delay));
+        actions.Immediate();
+        _endRoutine = RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));
     }
 
     /// <summary>Finds the nearest collect gate ahead of the position.</summary>
@@ -142,10 +142,10 @@ public sealed class GameManager : Singleton<GameManager>
 
     protected override void OnDestroyed() => EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
 
-    private static IEnumerator<Wait> RunLater(Action later, float delay)
+    private static IEnumerator<Wait> InvokeAfterDelay(Action action, float delay)
     {
         yield return Wait.Seconds(delay);
-        later();
+        action();
     }
 
     private static IEnumerator<Wait> StartTutorials()
@@ -167,7 +167,7 @@ public sealed class GameManager : Singleton<GameManager>
     private void FindCollectCrowdGates(Level level)
     {
         _collectCrowdGates.Clear();
-        level.FindAllBelow(_collectCrowdGates);
+        level.FindAllInTree(_collectCrowdGates);
         _collectCrowdGates.Sort(static (a, b) => a.WorldPosition.Z.CompareTo(b.WorldPosition.Z));
     }
 }

@@ -21,16 +21,16 @@ public static class Layers
     public static readonly Layer Hittable = Layer.Named("Hittable");
 
     /// <summary>Objects that collide only with the player's sphere: triggers, pickups and section starters.</summary>
-    public static readonly Layer Touchable = Layer.Named("Touchable");
+    public static readonly Layer Trigger = Layer.Named("Touchable");
 
     /// <summary>Like <see cref="Hittable"/>, but also collides with individual warriors: hexagons and saw blades.</summary>
-    public static readonly Layer Deadly = Layer.Named("Deadly");
+    public static readonly Layer Hazard = Layer.Named("Deadly");
 
     public static void Setup()
     {
-        Contacts.Let(Bullet, Hittable | Deadly);
-        Contacts.Let(EnemyBullet, Crowd);
-        Contacts.Let(Player, Hittable | Touchable | Deadly);
-        Contacts.Let(Crowd, Deadly);
+        Contacts.EnableCollisions(Bullet, Hittable | Hazard);
+        Contacts.EnableCollisions(EnemyBullet, Crowd);
+        Contacts.EnableCollisions(Player, Hittable | Trigger | Hazard);
+        Contacts.EnableCollisions(Crowd, Hazard);
     }
 }

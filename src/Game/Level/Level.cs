@@ -28,7 +28,7 @@ public sealed class Level : SceneObject
             Build(record);
         }
 
-        ShowSky();
+        ApplySky();
         TimeMachineManager.Init();
         GameManager.Instance.Init();
     }
@@ -39,11 +39,11 @@ public sealed class Level : SceneObject
         GameManager.Instance.Exit();
     }
 
-    private static void ShowSky()
+    private static void ApplySky()
     {
-        var theme = GameplayRuntimeConfig.Instance.CurrentEra.Look;
-        (Sky.Top, Sky.Bottom, Sky.Fog) = (theme.SkyTop, theme.SkyBottom, theme.Fog);
-        (Sky.FogFrom, Sky.FogTo) = (theme.FogFrom, theme.FogTo);
+        var theme = GameplayRuntimeConfig.Instance.CurrentEra.Theme;
+        (Sky.TopColor, Sky.BottomColor, Sky.FogColor) = (theme.SkyTop, theme.SkyBottom, theme.Fog);
+        (Sky.FogStart, Sky.FogEnd) = (theme.FogStart, theme.FogEnd);
     }
 
     /// <summary>Logs and skips an invalid record, so the level stays playable.</summary>

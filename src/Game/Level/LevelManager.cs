@@ -7,7 +7,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 {
     private EventBus<LevelStartEventContext> _levelStartEventBus = null!;
     private EventBus<LevelCompleteEventContext> _levelCompleteEventBus = null!;
-    private Routine _loadRoutine;
+    private Coroutine _loadRoutine;
 
     /// <summary>Raised when a level is built and waiting for the player to start.</summary>
     public static Action? OnLevelConstructed { get; set; }
@@ -38,7 +38,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             return; // two panels may request the same level
         }
 
-        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.Guard(LoadLevel(GetEraLevel())));
+        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel())));
     }
 
     /// <summary>The number of the level file to play.</summary>

@@ -22,8 +22,8 @@ public sealed class TimeMachineManager : Component
 
     public void Init()
     {
-        Object.FindAllBelow(_timeMachines);
-        Object.FindAllBelow(_collectCrowdGates);
+        Object.FindAllInTree(_timeMachines);
+        Object.FindAllInTree(_collectCrowdGates);
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         _timeMachineData = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel()
             ? TutorialManager.Instance.FirstLevelTimeMachineData
@@ -33,7 +33,7 @@ public sealed class TimeMachineManager : Component
             (machine.Era, machine.TimeMachineData) = (era, _timeMachineData);
         }
 
-        (WarriorCount, Threshold) = (1, ThresholdFor(1));
+        (WarriorCount, Threshold) = (1, GetThreshold(1));
         SetupThresholdWithSaveData();
         UpdateAllTimeMachinesLevel();
         StatsCalculator.OnStatChange += StatChanged;
@@ -42,7 +42,7 @@ public sealed class TimeMachineManager : Component
     /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
     public void SetupThresholdWithSaveData()
     {
-        int threshold = ThresholdFor(1);
+        int threshold = GetThreshold(1);
         float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
         int experience = DataManager.Instance.GetSaveableData<PlayerData>().TimeMachineXp + (int)(bonus * threshold);
         int count = 1;
@@ -50,7 +50,7 @@ public sealed class TimeMachineManager : Component
         {
             count++;
             experience -= threshold;
-            threshold = ThresholdFor(count);
+            threshold = GetThreshold(count);
         }
 
         _timeMachineHitCount = experience;
@@ -70,24 +70,24 @@ public sealed class TimeMachineManager : Component
         if (_timeMachineHitCount >= Threshold)
         {
             WarriorCount++;
-            (Threshold, _timeMachineHitCount) = (ThresholdFor(WarriorCount), 0);
+            (Threshold, _timeMachineHitCount) = (GetThreshold(WarriorCount), 0);
             UpdateAllTimeMachinesLevel();
         }
 
         ProgressChanged?.Invoke();
     }
 
-    public void HitDelayed(int amount, float seconds) => RunWhileAlive(HitLater(amount, seconds));
+    public void HitDelayed(int amount, float seconds) => RunWhileAlive(HitAfterDelay(amount, seconds));
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
 
-    private IEnumerator<Wait> HitLater(int amount, float seconds)
+    private IEnumerator<Wait> HitAfterDelay(int amount, float seconds)
     {
         yield return Wait.Seconds(seconds);
         Hit(amount);
     }
 
-    private int ThresholdFor(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
+    private int GetThreshold(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
 
     private void StatChanged(StatChangeParams change)
     {

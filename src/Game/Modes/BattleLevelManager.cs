@@ -5,5 +5,5 @@ public sealed class BattleLevelManager : Singleton<BattleLevelManager>
 {
     public void Init() { }
 
-    public void LoadNextLevel() => Object.Add(new WayBack());
+    public void LoadNextLevel() => Object.Add(new ReturnToMainGame());
 }

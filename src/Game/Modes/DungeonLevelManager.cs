@@ -5,5 +5,5 @@ public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
 {
     public void Init() { }
 
-    public void LoadNextLevel() => Object.Add(new WayBack());
+    public void LoadNextLevel() => Object.Add(new ReturnToMainGame());
 }

@@ -19,5 +19,5 @@ public sealed class OfferManager : Singleton<OfferManager>
     /// <exception cref="NullReferenceException">No such offer exists.</exception>
     public T GetOffer<T>()
         where T : Offer =>
-        Object.FindBelow<T>(alsoInactive: true) ?? throw new NullReferenceException("Offer is null");
+        Object.FindInTree<T>(includeInactive: true) ?? throw new NullReferenceException("Offer is null");
 }

@@ -20,9 +20,9 @@ public sealed class PetsShopPersistentData : SaveableData
     /// <summary>The next restock of each type, at local midnight.</summary>
     public Dictionary<ShopReplenishType, DateTime> ShopReplenishTimes = new()
     {
-        [ShopReplenishType.Daily] = MidnightIn(DayInterval),
-        [ShopReplenishType.Weekly] = MidnightIn(WeekInterval),
-        [ShopReplenishType.Monthly] = MidnightIn(MonthInterval),
+        [ShopReplenishType.Daily] = GetMidnightInDays(DayInterval),
+        [ShopReplenishType.Weekly] = GetMidnightInDays(WeekInterval),
+        [ShopReplenishType.Monthly] = GetMidnightInDays(MonthInterval),
     };
 
     /// <summary>Keyed by shop element ID.</summary>
@@ -30,7 +30,7 @@ public sealed class PetsShopPersistentData : SaveableData
 
     public override string DataKey => "pets_shop_save";
 
-    private static DateTime MidnightIn(int days) => Time.ToLocal(Time.UtcNow.UtcDateTime).Date.AddDays(days);
+    private static DateTime GetMidnightInDays(int days) => Time.ToLocal(Time.UtcNow.UtcDateTime).Date.AddDays(days);
 }
 
 public sealed class PetShopElementPersistentData

@@ -31,7 +31,7 @@ public sealed class CameraSettings
     public float BlendSeconds = 0.6f;
 
     /// <summary>Fraction of the player's X position that the camera follows; below 1 to keep the road in view.</summary>
-    public float SidewaysShare = 0.4f;
+    public float HorizontalFollowFactor = 0.4f;
     public Dictionary<CameraState, CameraData> Cameras = [];
 
     public static CameraSettings Instance => Tables.Get<CameraSettings>("cameras");
@@ -46,7 +46,7 @@ public sealed class CameraManager : SceneObject
     {
         var settings = CameraSettings.Instance;
         Camera.BlendSeconds = settings.BlendSeconds;
-        var target = Add(new Target(playerTransform, settings.SidewaysShare));
+        var target = Add(new Target(playerTransform, settings.HorizontalFollowFactor));
         foreach (var (state, data) in settings.Cameras)
         {
             var camera = Add(new Camera { Name = $"{state} camera", Active = false });
@@ -86,17 +86,17 @@ public sealed class CameraManager : SceneObject
     public void SetDefaultCameraRenderDistance(float maxRenderDistance)
     {
         CameraSettings.Instance.Cameras[CameraState.Default].renderDistance = maxRenderDistance;
-        SetupAgain(CameraState.Default);
+        ReapplySettings(CameraState.Default);
     }
 
     /// <inheritdoc cref="SetDefaultCameraRenderDistance"/>
     public void SetDefaultCameraAngle(float angle)
     {
         CameraSettings.Instance.Cameras[CameraState.Default].defaultAngle.X = angle;
-        SetupAgain(CameraState.Default);
+        ReapplySettings(CameraState.Default);
     }
 
-    private void SetupAgain(CameraState state)
+    private void ReapplySettings(CameraState state)
     {
         var camera = _cameraDictionary[state];
         SetupCam(camera, CameraSettings.Instance.Cameras[state], camera.Follow!);
@@ -106,11 +106,11 @@ public sealed class CameraManager : SceneObject
     private sealed class Target : SceneObject
     {
         private readonly SceneObject _player;
-        private readonly float _sidewaysShare;
+        private readonly float _horizontalFollowFactor;
 
         public Target(SceneObject player, float horizontalFollowFactor)
         {
-            (_player, _sidewaysShare, Smooth) = (player, horizontalFollowFactor, true);
+            (_player, _horizontalFollowFactor, Interpolate) = (player, horizontalFollowFactor, true);
             Name = "Camera target";
         }
 
@@ -121,7 +121,7 @@ public sealed class CameraManager : SceneObject
         private void Follow()
         {
             var position = _player.WorldPosition;
-            WorldPosition = position with { X = position.X * _sidewaysShare };
+            WorldPosition = position with { X = position.X * _horizontalFollowFactor };
         }
     }
 }

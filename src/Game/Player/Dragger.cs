@@ -18,7 +18,7 @@ public sealed class Dragger : Component
             return;
         }
 
-        if (Input.WentDown && !Input.IsOverElement && Contacts.Pick(camera, Input.Pointer.Position, Object.Layer)?.Owner == Object)
+        if (Input.WasPressed && !Input.IsOverElement && Contacts.Pick(camera, Input.Pointer.Position, Object.Layer)?.Owner == Object)
         {
             _isDragging = true;
             VaskLogger.Log("Drag started", LogCategoryType.Default);

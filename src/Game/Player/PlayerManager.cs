@@ -17,7 +17,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public PlayerManager()
     {
-        (Layer, Smooth) = (Layers.Player, true);
+        (Layer, Interpolate) = (Layers.Player, true);
         Components = [_sphereCollider, _playerRunnerController];
         Children = [_crowdController];
     }

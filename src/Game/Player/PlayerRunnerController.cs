@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>Moves the player forward automatically and steers by pointer drag, within the movement bounds.</summary>
 public sealed class PlayerRunnerController : Component
 {
-    private const float BumpSeconds = 0.3f;
-    private const float BoundsSeconds = 0.2f;
+    private const float BumpDuration = 0.3f;
+    private const float BoundsTweenDuration = 0.2f;
     private const float InputDivisor = 10;
 
     private IPlayer _player = null!;
@@ -92,8 +92,8 @@ public sealed class PlayerRunnerController : Component
             static player => player.WorldPosition.Z,
             static (player, z) => player.WorldPosition = player.WorldPosition with { Z = z },
             Object.WorldPosition.Z - distance,
-            BumpSeconds);
-        return BumpSeconds;
+            BumpDuration);
+        return BumpDuration;
     }
 
     public float Bump() => Bump(Settings.bumpDistance);
@@ -102,7 +102,7 @@ public sealed class PlayerRunnerController : Component
     public void LimitMovementBounds(float minX, float maxX)
     {
         _wallBounds = new Vector2(minX, maxX);
-        NarrowTo(minX, maxX);
+        TweenBoundsTo(minX, maxX);
     }
 
     /// <summary>Insets the bounds from the road's edges. Wall limits still apply, because the crowd can grow beside a wall.</summary>
@@ -114,7 +114,7 @@ public sealed class PlayerRunnerController : Component
             (min, max) = (MathF.Max(min, walls.X), MathF.Min(max, walls.Y));
         }
 
-        NarrowTo(min, max);
+        TweenBoundsTo(min, max);
     }
 
     public void ResetMovementBounds()
@@ -152,7 +152,7 @@ public sealed class PlayerRunnerController : Component
         _bumpTween.Kill();
     }
 
-    private void NarrowTo(float minX, float maxX)
+    private void TweenBoundsTo(float minX, float maxX)
     {
         _boundsTween.Kill();
         _boundsTween = Tween.To(
@@ -164,7 +164,7 @@ public sealed class PlayerRunnerController : Component
                 runner.StayInBounds();
             },
             new Vector2(minX, maxX),
-            BoundsSeconds).Ease(Ease.OutCirc);
+            BoundsTweenDuration).Ease(Ease.OutCirc);
     }
 
     /// <summary>
@@ -187,7 +187,7 @@ public sealed class PlayerRunnerController : Component
             float delta = x - _pointerX;
             _inputValue = MathF.Abs(delta) > Settings.HorizontalInputSpeed
                 ? delta * Settings.HorizontalInputSpeed / InputDivisor
-                : Smoothing.Damp(_inputValue, 0, ref _currentVelocity, Settings.ClampSpeed, Host.FixedSeconds);
+                : Smoothing.SmoothDamp(_inputValue, 0, ref _currentVelocity, Settings.ClampSpeed, Host.FixedSeconds);
         }
 
         _pointerX = x;

@@ -6,13 +6,13 @@ namespace Game;
 public sealed class RunEffects
 {
     private static readonly Color[] _confettiColors =
-        [Color.Hex("#FFD75E"), Color.Hex("#4CC35A"), Color.Hex("#3E8EF0"), Color.Hex("#E5484D"), Color.Hex("#9B5DE5")];
+        [Color.FromHex("#FFD75E"), Color.FromHex("#4CC35A"), Color.FromHex("#3E8EF0"), Color.FromHex("#E5484D"), Color.FromHex("#9B5DE5")];
 
-    private static readonly PerRun<RunEffects> _current = new(static () => new RunEffects());
+    private static readonly PerHost<RunEffects> _current = new(static () => new RunEffects());
 
     public static RunEffects Current => _current.Value;
 
-    public Effect Muzzle { get; } = Assets.Get<Effect>("muzzle");
+    public Effect MuzzleFlash { get; } = Assets.Get<Effect>("muzzle");
 
     public Effect Hit { get; } = Assets.Get<Effect>("hit");
 
@@ -25,11 +25,11 @@ public sealed class RunEffects
     public Effect LevelUp { get; } = Assets.Get<Effect>("level_up");
 
     /// <summary>A small burst for gate and weapon upgrades.</summary>
-    public Effect Improved { get; } = Assets.Get<Effect>("gate_upgrade");
+    public Effect Upgrade { get; } = Assets.Get<Effect>("gate_upgrade");
 
-    public Effect GoodGate { get; } = Assets.Get<Effect>("gate_good");
+    public Effect PositiveGate { get; } = Assets.Get<Effect>("gate_good");
 
-    public Effect BadGate { get; } = Assets.Get<Effect>("gate_bad");
+    public Effect NegativeGate { get; } = Assets.Get<Effect>("gate_bad");
 
     public Effect Coins { get; } = Assets.Get<Effect>("coin");
 
@@ -44,22 +44,22 @@ public sealed class RunEffects
     /// <summary>Played on victory.</summary>
     public Effect Confetti { get; } = new("victory confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
     {
-        Sprite = Sprite.White, Count = 14, Life = new(1.4f, 2.4f), Speed = new(7, 15), Spread = 24, Gravity = 9, Drag = 1.3f,
-        Size = new(0.16f, 0.32f), Turn = 500, From = color, To = color, SizeOverLife = new(1, 1, 0.4f),
+        Sprite = Sprite.White, Count = 14, Lifetime = new(1.4f, 2.4f), Speed = new(7, 15), Spread = 24, Gravity = 9, Drag = 1.3f,
+        Size = new(0.16f, 0.32f), AngularSpeed = 500, StartColor = color, EndColor = color, SizeOverLife = new(1, 1, 0.4f),
     }));
 
     /// <summary>Registers the effects' pool sizes for prewarming.</summary>
-    internal void AddTo(ObjectPoolData pools)
+    internal void RegisterPools(ObjectPoolData pools)
     {
-        pools.Add(Muzzle, 60, shouldExpand: false); // capped: more at once would be indistinguishable
+        pools.Add(MuzzleFlash, 60, shouldExpand: false); // capped: more at once would be indistinguishable
         pools.Add(Hit, 100, shouldExpand: false);
         pools.Add(CriticalHit, 20);
         pools.Add(WarriorDied, 20);
         pools.Add(EnemyDied, 10);
         pools.Add(LevelUp, 30);
-        pools.Add(Improved, 50);
-        pools.Add(GoodGate, 2);
-        pools.Add(BadGate, 2);
+        pools.Add(Upgrade, 50);
+        pools.Add(PositiveGate, 2);
+        pools.Add(NegativeGate, 2);
         pools.Add(Coins, 10);
         pools.Add(Diamond, 6);
         pools.Add(BlockBroken, 20);

@@ -7,11 +7,11 @@ namespace Game;
 public static class RunRewards
 {
     /// <summary>A random spawn point for reward particles.</summary>
-    public static Vector3 PlaceAbove(SceneObject source) =>
-        source.WorldPosition + new Vector3(Dice.Shared.Between(-0.1f, 0.1f), Dice.Shared.Between(2, 3), Dice.Shared.Between(-0.1f, 0.1f));
+    public static Vector3 RandomPointAbove(SceneObject source) =>
+        source.WorldPosition + new Vector3(Rng.Shared.Range(-0.1f, 0.1f), Rng.Shared.Range(2, 3), Rng.Shared.Range(-0.1f, 0.1f));
 
     /// <returns>The amount credited, including the income multiplier.</returns>
-    public static float Earn(CurrencyType currencyType, float amount, Vector3 from, CurrencyParticleType particleType, float delay = 0)
+    public static float Grant(CurrencyType currencyType, float amount, Vector3 from, CurrencyParticleType particleType, float delay = 0)
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));

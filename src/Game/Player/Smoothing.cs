@@ -3,13 +3,13 @@ namespace Game;
 public static class Smoothing
 {
     /// <summary>Moves a value towards a target with a critically damped spring, without overshooting.</summary>
-    public static float Damp(float value, float target, ref float velocity, float smoothTime, float seconds)
+    public static float SmoothDamp(float value, float target, ref float velocity, float smoothTime, float deltaTime)
     {
         float omega = 2 / MathF.Max(smoothTime, 0.0001f);
-        float x = omega * seconds;
+        float x = omega * deltaTime;
         float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
         float change = value - target;
-        float step = (velocity + omega * change) * seconds;
+        float step = (velocity + omega * change) * deltaTime;
         velocity = (velocity - omega * step) * decay;
         float next = target + (change + step) * decay;
         if (target - value > 0 == next > target)

@@ -12,7 +12,7 @@ public sealed class BannerPlaceholder : Image
     /// <param name="navigationBar">The element to keep above the banner.</param>
     public BannerPlaceholder(Element? navigationBar = null)
     {
-        (_navigationBar, Pin, Color) = (navigationBar, Pin.FillBottom, Kit.Ink);
+        (_navigationBar, Anchor, Color) = (navigationBar, Anchor.FillBottom, Kit.Outline);
         Hide();
     }
 

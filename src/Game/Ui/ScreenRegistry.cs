@@ -49,7 +49,7 @@ internal sealed class ScreenRegistry(Canvas canvas)
 
         var screen = entry.Screen = canvas.Add((StateUIElement)Activator.CreateInstance(entry.Class)!);
         screen.SiblingIndex = _entries.TakeWhile(other => other != entry).Count(static other => other.Screen != null);
-        screen.FindAllBelow(entry.Elements, alsoInactive: true);
+        screen.FindAllInTree(entry.Elements, includeInactive: true);
         foreach (var element in entry.Elements)
         {
             element.IsInRegistry = true;

@@ -66,7 +66,7 @@ public sealed class UIManager : Singleton<UIManager>
 
         // Elements added by hand before this call receive state changes in hierarchy order.
         var elements = new List<StateUIElement>();
-        Object.FindAllBelow(elements, alsoInactive: true);
+        Object.FindAllInTree(elements, includeInactive: true);
         foreach (var element in elements)
         {
             element.Setup();
@@ -144,5 +144,5 @@ public sealed class UIManager : Singleton<UIManager>
     private static Dictionary<string, EmojiData> BuildEmojiDictionary() =>
         Assets.NamesOf<Sprite>().Select(Assets.Get<Sprite>).ToDictionary(
             static sprite => sprite.Name,
-            static sprite => new EmojiData(sprite, new Vector2(sprite.Place.X / sprite.Picture.Width, sprite.Place.Y / sprite.Picture.Height)));
+            static sprite => new EmojiData(sprite, new Vector2(sprite.SourceRect.X / sprite.Texture.Width, sprite.SourceRect.Y / sprite.Texture.Height)));
 }

@@ -6,7 +6,7 @@ public sealed class Bullet : SceneObject
 
     public Bullet()
     {
-        (Layer, Smooth) = (Layer.Named("Bullet"), true);
+        (Layer, Interpolate) = (Layer.Named("Bullet"), true);
         Components = [new SphereCollider { Radius = 0.1f, Swept = true }];
     }
 

@@ -12,25 +12,25 @@ public sealed class EnemyKind
 
 public sealed class Enemy : SceneObject, IPoolable
 {
-    private readonly EnemyKind kind;
-    private readonly Animator animator = new();
-    private float health;
+    private readonly EnemyKind _kind;
+    private readonly Animator _animator = new();
+    private float _health;
 
     public Enemy(EnemyKind kind)
     {
-        (this.kind, Layer) = (kind, Layer.Named("Enemy"));
-        Components = [new ModelView { Model = kind.Model }, animator, new CapsuleCollider { Radius = 0.4f, Height = 1.8f }];
-        animator.On("shoot", _ => Shots++);
+        (_kind, Layer) = (kind, Layer.Named("Enemy"));
+        Components = [new ModelView { Model = kind.Model }, _animator, new CapsuleCollider { Radius = 0.4f, Height = 1.8f }];
+        _animator.On("shoot", _ => Shots++);
     }
 
     public int Shots { get; private set; }
 
-    public void OnTakeFromPool() => health = kind.Health;
+    public void OnTakeFromPool() => _health = _kind.Health;
 
     public void Hit(float damage)
     {
-        health -= damage;
-        if (health <= 0)
+        _health -= damage;
+        if (_health <= 0)
         {
             Return();
         }
@@ -38,7 +38,7 @@ public sealed class Enemy : SceneObject, IPoolable
 
     protected override void OnEnabled()
     {
-        animator.SetSpeed("AttackSpeed", kind.ShotsPerSecond * kind.Model["attack"].Length);
-        animator.Play("attack", layer: 1);
+        _animator.SetSpeed("AttackSpeed", _kind.ShotsPerSecond * _kind.Model["attack"].Length);
+        _animator.Play("attack", layer: 1);
     }
 }

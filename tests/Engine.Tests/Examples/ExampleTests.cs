@@ -5,21 +5,21 @@ namespace Engine.Tests.Examples;
 /// <summary>Checks that the examples in the engine's README compile and behave as described.</summary>
 public sealed class ExampleTests : IDisposable
 {
-    private readonly Host host = new(new HostOptions());
+    private readonly Host _host = new(new HostOptions());
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void ABulletHitsAnEnemy()
     {
-        Contacts.Let(Layer.Named("Bullet"), Layer.Named("Enemy"));
+        Contacts.EnableCollisions(Layer.Named("Bullet"), Layer.Named("Enemy"));
         var kind = new EnemyKind { Health = 1, Model = Assets.Get<Model>("caveman") };
         var enemy = kind.Template.Take(new Vector3(0, 0, 10))!;
-        host.Run(0.4f);
+        _host.Run(0.4f);
         Assert.True(enemy.Shots > 0);
 
         Bullet.Template.Take(new Vector3(0, 0.5f, 0));
-        host.Run(0.6f);
+        _host.Run(0.6f);
         Assert.True(enemy.IsIdle);
     }
 
@@ -29,9 +29,9 @@ public sealed class ExampleTests : IDisposable
         var dialog = new RewardDialog();
         Scenes.Add(new Canvas { Children = [dialog] });
         dialog.Open(25);
-        host.Run(1);
-        host.Tap(dialog.Claim);
-        host.Run(1);
+        _host.Run(1);
+        _host.Tap(dialog.Claim);
+        _host.Run(1);
         Assert.False(dialog.Active);
     }
 
@@ -43,7 +43,7 @@ public sealed class ExampleTests : IDisposable
         Scenes.Add(new SceneObject { Components = [world], Children = [panel] });
         var loading = world.Object.Run(world.Load("nowhere", "prehistoric", panel));
         Assert.True(panel.Active);
-        host.RunUntil(() => loading.IsDone);
+        _host.RunUntil(() => loading.IsDone);
         Assert.False(panel.Active);
         Assert.Equal("prehistoric", world.Object.Children[^1].Name);
     }

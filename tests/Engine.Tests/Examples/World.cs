@@ -2,14 +2,14 @@ namespace Engine.Tests.Examples;
 
 public sealed class World : Component
 {
-    private SceneObject? level;
+    private SceneObject? _level;
 
     public IEnumerator<Wait> Load(string era, string fallback, Element panel)
     {
         panel.Active = true;
         try
         {
-            level?.Destroy();
+            _level?.Destroy();
             yield return Wait.Frame; // Destroy takes effect at the end of the frame
             bool isBroken = false;
             yield return Wait.For(Build(era), onError: _ => isBroken = true);
@@ -27,6 +27,6 @@ public sealed class World : Component
     private IEnumerator<Wait> Build(string era)
     {
         yield return Wait.For(Assets.LoadLabel(era));
-        level = Object.Add(new SceneObject { Name = era });
+        _level = Object.Add(new SceneObject { Name = era });
     }
 }

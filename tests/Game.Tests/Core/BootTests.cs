@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class BootTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
 
     public void Dispose() => _host.Dispose();
 
@@ -14,7 +14,7 @@ public sealed class BootTests : IDisposable
         GameProgram.Start(_host);
         _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
         Assert.Null(Scenes.Find<LevelManager>());
-        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 5);
+        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, timeout: 5);
 
         Assert.Equal(
             [
@@ -26,7 +26,7 @@ public sealed class BootTests : IDisposable
                 "CardManager", "AbilityManager", "OfferManager", "TalentManager", "TimelineAddressableManager",
                 "PlayerRatingCalculator", "UIManager", "TutorialManager", "FocusManager",
             ],
-            Scenes.Find<BootInitializer>()!.Calls);
+            Scenes.Find<BootInitializer>()!.InitializedManagers);
         Assert.False(LoadingPanel.Instance.IsShown);
     }
 
@@ -40,27 +40,27 @@ public sealed class BootTests : IDisposable
         SceneFlowState? entered = null;
         UIManager.Instance.OnStateChanged += () =>
             entered ??= UIManager.Instance.CurrentState == State.BattleMenu ? SceneFlowManager.Instance.CurrentSceneFlow : null;
-        _host.RunUntil(() => entered != null, atMost: 5);
+        _host.RunUntil(() => entered != null, timeout: 5);
         Assert.Equal(flow, entered);
         Assert.Null(Scenes.Find<LevelManager>());
-        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, atMost: 5); // side modes are not playable yet and return to the menu
+        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, timeout: 5); // side modes are not playable yet and return to the menu
     }
 
     [Fact]
     public void AManagerExceptionDuringBootShowsAnErrorDialog()
     {
         var errors = new List<Exception>();
-        _host.Failed = errors.Add;
+        _host.ErrorHandler = errors.Add;
         GameProgram.Start(_host);
         _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
         ConfigurationManager.Instance.OnRemoteConfigurationCompleted += () => throw new InvalidDataException("damaged");
-        _host.RunUntil(() => errors.Count > 0, atMost: 1);
+        _host.RunUntil(() => errors.Count > 0, timeout: 1);
 
         _host.Run(0.5f);
         var dialog = Scenes.Find<AppInfoDialog>()!;
         Assert.Equal("damaged", dialog.Message);
-        Assert.False(_host.WantsToQuit);
+        Assert.False(_host.QuitRequested);
         _host.Tap(dialog.OkButton);
-        Assert.True(_host.WantsToQuit);
+        Assert.True(_host.QuitRequested);
     }
 }

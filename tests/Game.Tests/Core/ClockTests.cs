@@ -7,9 +7,9 @@ namespace Game.Tests;
 
 public sealed class ClockTests : IDisposable
 {
-    private static readonly DateTimeOffset Start = new(2026, 12, 18, 21, 30, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset _start = new(2026, 12, 18, 21, 30, 0, TimeSpan.Zero);
 
-    private readonly FakeTimeProvider _device = new(Start);
+    private readonly FakeTimeProvider _device = new(_start);
     private readonly TimeServer _server = new();
     private readonly Host _host;
     private readonly List<string> _log = [];
@@ -17,15 +17,15 @@ public sealed class ClockTests : IDisposable
     public ClockTests()
     {
         _device.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test"));
-        _host = new Host(new HostOptions { Clock = _device, Web = _server, Content = TestGame.ContentFolder, Game = typeof(AppManager).Assembly });
-        Log.Written = _log.Add;
-        NetworkReachability.Answer = static () => true;
+        _host = new Host(new HostOptions { Clock = _device, HttpHandler = _server, ContentFolder = TestGame.ContentFolder, GameAssembly = typeof(AppManager).Assembly });
+        Log.Sink = _log.Add;
+        NetworkReachability.ReachabilityOverride = static () => true;
     }
 
     public void Dispose()
     {
         _host.Dispose();
-        Log.Written = null;
+        Log.Sink = null;
     }
 
     [Fact]
@@ -68,8 +68,8 @@ public sealed class ClockTests : IDisposable
     [InlineData(602, true)]
     public void LargeDeviceClockDriftIsReportedOnce(int secondsOff, bool isReported)
     {
-        _server.Responses.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
-        _server.Responses.Enqueue(Start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
+        _server.Responses.Enqueue(_start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
+        _server.Responses.Enqueue(_start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
         var clock = StartServerClock();
         _host.RunUntil(() => Sent == 1 && clock.GetTimeUtc.Year == 2026, 10);
         int lines = CountReports();
@@ -85,7 +85,7 @@ public sealed class ClockTests : IDisposable
     public void OfflineDialogStaysOpenUntilARetrySucceeds()
     {
         bool isConnected = false;
-        NetworkReachability.Answer = () => isConnected;
+        NetworkReachability.ReachabilityOverride = () => isConnected;
         _server.Responses.Enqueue("Fri, 18 Dec 2026 21:30:00 GMT");
         var clock = StartServerClock();
         _host.Run(1);

@@ -27,7 +27,7 @@ public sealed class EraLoadingTests : IDisposable
         {
             GameplayRuntimeConfig.Instance.Refresh();
             Wait(controller.TryLoadCurrentTimelineAssets());
-            return GameplayRuntimeConfig.Instance.CurrentEra.Look.Label;
+            return GameplayRuntimeConfig.Instance.CurrentEra.Theme.Label;
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class EraLoadingTests : IDisposable
         progress.BattleIndex = 1;
         progress.DungeonIndex = 99;
         var controller = new TimelineAddressableController();
-        var battle = BattleContainer.Current.Battles[1].Era.Look;
+        var battle = BattleContainer.Current.Battles[1].Era.Theme;
         Wait(controller.TryLoadBattleTimelineAssets());
         Assert.Equal([battle.Label], controller.LoadedAssetReferences);
 
@@ -48,7 +48,7 @@ public sealed class EraLoadingTests : IDisposable
         Assert.False(controller.TryInstantiateAsset<Animator>(battle.Boss, position, out _));
 
         Wait(controller.TryLoadDungeonTimelineAssets());
-        Assert.Equal([DungeonContainer.Current.Dungeons[^1].Era.Look.Label], controller.LoadedAssetReferences);
+        Assert.Equal([DungeonContainer.Current.Dungeons[^1].Era.Theme.Label], controller.LoadedAssetReferences);
         Assert.False(controller.TryInstantiateAsset(battle.Boss, position, out _));
         _game.Host.Step();
         Assert.Single(position.Children);

@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class HelperTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Content = TestGame.ContentFolder });
+    private readonly Host _host = new(new HostOptions { ContentFolder = TestGame.ContentFolder });
 
     public void Dispose() => _host.Dispose();
 
@@ -101,8 +101,8 @@ public sealed class HelperTests : IDisposable
     public void AnExhaustedPoolWarnsOnce()
     {
         var lines = new List<string>();
-        Log.Written = lines.Add;
-        Pool.RanOut = PoolHelper.Report;
+        Log.Sink = lines.Add;
+        Pool.Exhausted = PoolHelper.LogPoolExhausted;
         var template = new Template<SceneObject>(static () => new SceneObject(), "Coin");
         PoolHelper.Populate(template, 2, shouldExpand: false);
         var first = PoolHelper.GetPooledObject(template)!;
@@ -118,14 +118,14 @@ public sealed class HelperTests : IDisposable
         Assert.Single(lines, line => line.Contains("All of the objects are currently being utilized for: Coin!"));
 
         var stone = new Template<SceneObject>(static () => new SceneObject(), "Stone");
-        stone.Pool.Fill(1);
+        stone.Pool.Prewarm(1);
         for (int taken = 0; taken < 4; taken++)
         {
             stone.Take();
         }
 
         new Template<SceneObject>(static () => new SceneObject(), "Leaf").Take();
-        Log.Written = null;
+        Log.Sink = null;
         Assert.Single(lines, line => line.Contains("Pool expanded for Stone!"));
         Assert.Single(lines, line => line.Contains("Missing pool for Leaf, created one with an instance!"));
     }

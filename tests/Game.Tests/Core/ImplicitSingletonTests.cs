@@ -4,10 +4,10 @@ namespace Game.Tests;
 
 public sealed class ImplicitSingletonTests : IDisposable
 {
-    private readonly Action<string>? _previousLog = Log.Written;
+    private readonly Action<string>? _previousLog = Log.Sink;
     private readonly List<string> _warnings = [];
 
-    public ImplicitSingletonTests() => Log.Written = line =>
+    public ImplicitSingletonTests() => Log.Sink = line =>
     {
         if (line.Contains("created implicitly"))
         {
@@ -15,7 +15,7 @@ public sealed class ImplicitSingletonTests : IDisposable
         }
     };
 
-    public void Dispose() => Log.Written = _previousLog;
+    public void Dispose() => Log.Sink = _previousLog;
 
     [Fact]
     public void ImplicitCreationLogsOneWarningNamingTheType()
@@ -33,7 +33,7 @@ public sealed class ImplicitSingletonTests : IDisposable
     [InlineData(InitializationMode.Dungeon)]
     public void BootAndShutdownCreateNoSingletonImplicitly(InitializationMode mode)
     {
-        using (var host = new Host(new HostOptions { Game = typeof(BootScene).Assembly }))
+        using (var host = new Host(new HostOptions { GameAssembly = typeof(BootScene).Assembly }))
         {
             Scenes.Load(new BootScene(mode));
             host.RunUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);

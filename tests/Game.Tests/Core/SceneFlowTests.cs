@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class SceneFlowTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
 
     public SceneFlowTests()
     {

@@ -26,7 +26,7 @@ public sealed class ShellTests : IDisposable
     public void NetworkLossIsReportedOncePerOutage()
     {
         bool isConnected = false;
-        NetworkReachability.Answer = () => isConnected;
+        NetworkReachability.ReachabilityOverride = () => isConnected;
         var received = new List<bool>();
         var service = new NetworkService(true, AppManager.Instance.AppManagerUIController) { OnNetworkStatusChanged = received.Add };
         var start = _game.Host.Run(service.Init());
@@ -58,7 +58,7 @@ public sealed class ShellTests : IDisposable
     public void DamageNumbersAreAbbreviated(float value, string text)
     {
         Span<char> room = stackalloc char[16];
-        Assert.Equal(text, room[..DamageNumbersManager.Write(value, room)].ToString());
+        Assert.Equal(text, room[..DamageNumbersManager.Format(value, room)].ToString());
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class ShellTests : IDisposable
         var audio = AudioManager.Instance;
         _game.WaitUntil(() => Play(AudioTypes.GateUpgrade) != null, 5);
         _game.WaitUntil(() => Play(AudioTypes.EnemyDie) != null, 5);
-        Assert.Equal("enemy_die", audio.Playing!.Name);
+        Assert.Equal("enemy_die", audio.CurrentSound!.Name);
         Assert.Null(Play(AudioTypes.Default));
         audio.IsAudioOn = false;
         Assert.Null(Play(AudioTypes.EnemyDie));
@@ -89,7 +89,7 @@ public sealed class ShellTests : IDisposable
         Sound? Play(AudioTypes type)
         {
             audio.PlayAudio(type);
-            return audio.Playing;
+            return audio.CurrentSound;
         }
     }
 

@@ -49,7 +49,7 @@ public sealed class CorruptionTests
                 {
                     Preferences.Set("step", i * 2);
                     Preferences.Flush();
-                    Host.Current.Options.Store.Finish();
+                    Host.Current.Options.Store.Flush();
                     Preferences.Set("step", i * 2 + 1);
                     Preferences.Set("text", new string('x', 300));
                     Preferences.Flush();
@@ -66,7 +66,7 @@ public sealed class CorruptionTests
                 // The next write must not overwrite the last good version.
                 Preferences.Set("other", i);
                 Preferences.Flush();
-                next.Host.Options.Store.Finish();
+                next.Host.Options.Store.Flush();
                 File.Delete(path);
                 Assert.Contains($"\"step\":\"{expected}\"", new FileStore(folder).Read("preferences.json"));
             }

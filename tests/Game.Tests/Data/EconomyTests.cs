@@ -75,7 +75,7 @@ public sealed class EconomyTests : IDisposable
     [Fact]
     public void ACurrencyMapReplacedByAGiftTakesEffectImmediately()
     {
-        SavedMember.Apply(_save, new KV { key = "PlayerData/PetCurrencies", value = new JObject { ["PetFood"] = 7 } });
+        SavedGamePatcher.Apply(_save, new KV { key = "PlayerData/PetCurrencies", value = new JObject { ["PetFood"] = 7 } });
         Currencies.IncreaseCurrency(Change(CurrencyType.PetFood, 1));
         Assert.Equal((8, 8), (Currencies.GetCurrencyAmount(CurrencyType.PetFood), _save.PlayerData.PetCurrencies[CurrencyType.PetFood]));
     }
@@ -125,7 +125,7 @@ public sealed class EconomyTests : IDisposable
     {
         var cards = Tables.Get<RaritySet>("rarities/cards");
         var first = Enumerable.Range(0, 2000).Select(cards.GetRandomRarity).ToList();
-        Dice.Shared.Unit();
+        Rng.Shared.NextFloat();
         Assert.Equal(first[1234], cards.GetRandomRarity(1234));
         Assert.InRange(first.Count(rarity => rarity.Quality == RarityQuality.Common), 1100, 1300);
         Assert.Equal(RarityQuality.Unidentified, RarityUtils.GetRandomRarityQuality([]));

@@ -135,7 +135,7 @@ public sealed class PublisherTests
     public void WithoutAServiceHostRemoteValuesComeFromALocalFile()
     {
         var store = new MemoryStore();
-        store.Write(PublisherStandIn.RemoteConfigFile, """{"tag":"B","data":{"keys":["a","b","c","d"],"values":[" TRUE ","1e3","2,5"]}}""");
+        store.Write(LocalPublisherBackend.RemoteConfigFile, """{"tag":"B","data":{"keys":["a","b","c","d"],"values":[" TRUE ","1e3","2,5"]}}""");
         store.Write(ServiceSettings.FileName, """{"Host":"http://service.example"}""");
         var web = new FakeWeb(_ => "{}");
         using var game = TestGame.WithoutBoot(store, web: web);
@@ -145,7 +145,7 @@ public sealed class PublisherTests
         game.Wait(1);
         Desktop.FocusChanged!.Invoke(false);
         Assert.Empty(web.Requests);
-        Assert.Contains("\"type\":\"x\"", store.Read(PublisherStandIn.EventFile));
+        Assert.Contains("\"type\":\"x\"", store.Read(LocalPublisherBackend.EventFile));
         Assert.True(RemoteConfig.GetBool("a", false));
         Assert.Equal((1000, 25, 7), (RemoteConfig.GetFloat("b", 0), RemoteConfig.GetFloat("c", 0), RemoteConfig.GetInt("b", 7)));
         Assert.Equal("none", RemoteConfig.Get("d", "none"));

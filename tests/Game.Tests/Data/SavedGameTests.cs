@@ -57,7 +57,7 @@ public sealed class SavedGameTests
         clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(2), null, null));
         using var game = TestGame.WithoutBoot(clock: clock);
         var save = new VaskDB();
-        SavedGameJson.Fill(save, $$$"""{"AppUsageData":{"firstInstallTime":"{{{written}}}"}}""");
+        SavedGameJson.Populate(save, $$$"""{"AppUsageData":{"firstInstallTime":"{{{written}}}"}}""");
         Assert.Contains($"\"firstInstallTime\":\"{expected}\"", SavedGameJson.Write(save));
     }
 
@@ -111,7 +111,7 @@ public sealed class SavedGameTests
         {
             using var game = TestGame.WithoutBoot(new FileStore(folder));
             var save = game.LoadSave();
-            SavedGameJson.Fill(save, TestGame.SampleSave("rich_game"));
+            SavedGameJson.Populate(save, TestGame.SampleSave("rich_game"));
 
             // Takes the best time, because JIT compilation and other processes slow down single attempts.
             var best = TimeSpan.MaxValue;
@@ -204,8 +204,8 @@ public sealed class SavedGameTests
 
         public void Delete(string name) => _store.Delete(name);
 
-        public void SetAside(string name) => _store.SetAside(name);
+        public void Quarantine(string name) => _store.Quarantine(name);
 
-        public bool Finish() => true;
+        public bool Flush() => true;
     }
 }

@@ -43,10 +43,10 @@ public sealed class AttributionTests
             var core = OmbreluxCore.Instance!;
             core.OpenResponse.internal_config = new() { dynamic_events_enabled = true };
             PavlorEventUtils.GetInstance().DynamicEvents = [new() { token = "worth", condition = condition }];
-            core.LevelMonitor.Started(7, "7");
-            core.LevelMonitor.VideoWatched();
-            core.LevelMonitor.VideoWatched();
-            core.LevelMonitor.InterstitialShown();
+            core.LevelMonitor.OnLevelStarted(7, "7");
+            core.LevelMonitor.OnRewardedAdWatched();
+            core.LevelMonitor.OnRewardedAdWatched();
+            core.LevelMonitor.OnInterstitialShown();
             LtvManager.GetInstance().UpdateRevenue(0.8f);
             LtvManager.GetInstance().UpdateRevenue(0.8f);
         }

@@ -35,7 +35,7 @@ public sealed class NotificationTests : IDisposable
     public void TheRatingPromptAppearsAtOneLevelAndFallsBackToTheStorePage(int level, bool canPrepare, bool canLaunch, string calls, string opened)
     {
         ServiceSettings.Current.StorePage = "https://store.example/vask";
-        Desktop.Open("https://nothing.example");
+        Desktop.OpenUrl("https://nothing.example");
         _save.LevelData.globalLevelIndex = level;
         var store = new Store(canPrepare, canLaunch);
         var rating = AppRatingManager.Instance;
@@ -47,7 +47,7 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal(level == 15, rating.TryTriggerRateUs());
         _game.Wait(0.1f);
         Assert.Equal(calls, string.Join(' ', store.Calls));
-        Assert.Equal(opened == "" ? "https://nothing.example" : opened, Desktop.LastOpened);
+        Assert.Equal(opened == "" ? "https://nothing.example" : opened, Desktop.LastOpenedUrl);
     }
 
     [Fact]

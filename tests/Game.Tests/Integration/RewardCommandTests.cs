@@ -45,7 +45,7 @@ public sealed class RewardCommandTests : IDisposable
     [InlineData(CurrencyType.PetFood, false, 0)]
     public void TheLevelEndMultiplierDoesNotPayTheBaseAmountTwice(CurrencyType currency, bool applySelfMultiplier, float paid)
     {
-        var config = RwSourcesContainer.Current.MultiplyCurrency.Command<RwMultiplyCurrencyCommandConfig>();
+        var config = RwSourcesContainer.Current.MultiplyCurrency.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
         config.multiplier = 3;
         config.SetDynamicFields(currency, 120, applySelfMultiplier);
         var response = config.GetCommand(null).Execute();
@@ -69,7 +69,7 @@ public sealed class RewardCommandTests : IDisposable
         var now = AppManager.Instance.TimeService.GetTimeUtc;
         var research = new ResearchPersistentData { TalentKey = key, Status = ResearchStatus.Active, EndTime = now.AddSeconds(2000) };
         _save.TalentsData.ResearchSystemData.CurrentResearches.Add(research);
-        Tables.Get<RWAdSource>("ads/research_skip").Command<RWSkipResearchTimeCommandConfig>().TalentKey = key;
+        Tables.Get<RWAdSource>("ads/research_skip").GetCommandConfig<RWSkipResearchTimeCommandConfig>().TalentKey = key;
         Assert.Equal(new(RwAdType.SkipResearchTime, RewardType.None, 0), Execute("research_skip"));
         Assert.Equal((now.AddSeconds(200), ResearchStatus.Active), (research.EndTime, research.Status));
         Execute("research_skip");

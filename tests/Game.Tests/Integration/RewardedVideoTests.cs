@@ -47,9 +47,9 @@ public sealed class RewardedVideoTests : IDisposable
         {
             Assert.Equal($"{4 - video}/3", _button.CountText);
             Press();
-            Assert.Equal("5", Card!.SecondsLeft);
+            Assert.Equal("5", Card!.CountdownText);
             _game.Wait(3.1f);
-            Assert.Equal("2", Card!.SecondsLeft);
+            Assert.Equal("2", Card!.CountdownText);
             _game.WaitUntil(() => Card == null, timeout: 4);
             _game.Host.Step();
             Assert.Equal((100 + 100 * video, video), (Diamonds, Counters.DailyCount));
@@ -129,7 +129,7 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal((5, false), (Diamonds, service.CanRwClaimableForFree(source)));
 
         var problems = new List<Exception>();
-        _game.Host.Failed = problems.Add;
+        _game.Host.ErrorHandler = problems.Add;
         Assert.Equal(RwTriggerResponseType.ShowAdVideo, service.Trigger(source, null));
         _game.Wait(6.5f);
         Assert.Single(problems);

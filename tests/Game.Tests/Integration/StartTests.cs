@@ -34,7 +34,7 @@ public sealed class StartTests
         game.Wait(5);
         Assert.False(start.IsDone);
         game.Tap(AppManager.Instance.AppManagerUIController.Dialog!.OkButton);
-        Assert.True(game.Host.WantsToQuit);
+        Assert.True(game.Host.QuitRequested);
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class StartTests
         {
             Finish(game);
             session = OmbreluxCore.Instance!.GetCurrentSession().start_time.ToString();
-            NetworkReachability.Answer = static () => false;
+            NetworkReachability.ReachabilityOverride = static () => false;
             Desktop.FocusChanged!.Invoke(false);
         }
 

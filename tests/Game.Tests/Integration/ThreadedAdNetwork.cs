@@ -3,9 +3,9 @@ namespace Game.Tests;
 /// <summary>A fake ad network that raises its callbacks on other threads, as real ones do.</summary>
 internal sealed class ThreadedAdNetwork : IAdNetwork
 {
-    public Action<AdNetworkEvent, string>? Reported { get; set; }
+    public Action<AdNetworkEvent, string>? EventReceived { get; set; }
 
-    public Action<ImpressionData>? Seen { get; set; }
+    public Action<ImpressionData>? ImpressionRecorded { get; set; }
 
     public bool IsRewardedVideoReady { get; set; } = true;
 
@@ -55,7 +55,7 @@ internal sealed class ThreadedAdNetwork : IAdNetwork
 
     public void ReportForUnit(string unit, params AdNetworkEvent[] events)
     {
-        var thread = new Thread(() => Array.ForEach(events, what => Reported!(what, unit)));
+        var thread = new Thread(() => Array.ForEach(events, what => EventReceived!(what, unit)));
         thread.Start();
         thread.Join();
     }

@@ -70,10 +70,10 @@ public sealed class LevelLoadTests
     public void AMissingWarriorModelShowsAnErrorDialog()
     {
         using var content = new BrokenContent("models/prehistoric_1.glb", null);
-        using var host = new Host(new HostOptions { Content = content.Folder, Game = typeof(GameProgram).Assembly });
-        host.Failed = static _ => { };
+        using var host = new Host(new HostOptions { ContentFolder = content.Folder, GameAssembly = typeof(GameProgram).Assembly });
+        host.ErrorHandler = static _ => { };
         GameProgram.Start(host);
-        host.RunUntil(() => Scenes.Find<AppInfoDialog>() != null, atMost: 5);
+        host.RunUntil(() => Scenes.Find<AppInfoDialog>() != null, timeout: 5);
         Assert.Contains("models/prehistoric_1.glb", Scenes.Find<AppInfoDialog>()!.Message);
     }
 

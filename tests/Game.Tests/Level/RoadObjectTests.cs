@@ -120,14 +120,14 @@ public sealed class RoadObjectTests
 
         int kills = 0;
         EventBusManager.Instance.GetEventBus<KillEventContext>().Register(new EventBinding<KillEventContext>(_ => kills++));
-        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 4, CashValue = 6 }).FindBelow<EnemyWarrior>()!;
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 4, CashValue = 6 }).FindInTree<EnemyWarrior>()!;
         enemy.Hit(new HitInfo(3, null));
         Assert.Equal((15, 0), (game.PlayerData.money, kills));
         enemy.Hit(new HitInfo(1, null));
         enemy.Hit(new HitInfo(1, null));
         Assert.Equal((24, 1), (game.PlayerData.money, kills));
 
-        game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, CashValue = 6 }, z: 30).FindBelow<EnemyWarrior>()!.Interact(game.Player);
+        game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, CashValue = 6 }, z: 30).FindInTree<EnemyWarrior>()!.Interact(game.Player);
         Assert.Equal((24, 1), (game.PlayerData.money, kills)); // run over, not killed
     }
 
@@ -136,7 +136,7 @@ public sealed class RoadObjectTests
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(2);
-        var enemy = game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData(), z: 30).FindBelow<StandingWarrior>()!;
+        var enemy = game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData(), z: 30).FindInTree<StandingWarrior>()!;
         var nearest = game.Crowd.Warriors.MinBy(warrior => Vector3.Distance(warrior.WorldPosition, enemy.WorldPosition))!;
         enemy.Interact(game.Player);
         enemy.Interact(game.Player);
@@ -164,12 +164,12 @@ public sealed class RoadObjectTests
         var bar = game.Spawn<Obstacle>(new ObstacleSpawnData { Health = 2 }, x: 3);
         Assert.Equal(0, bar.WorldPosition.X);
         bar.Interact(game.Player);
-        Assert.NotNull(bar.FindBelow<ObstacleSawBlade>());
+        Assert.NotNull(bar.FindInTree<ObstacleSawBlade>());
         bar.Interact(game.Player);
-        Assert.Null(bar.FindBelow<ObstacleSawBlade>());
+        Assert.Null(bar.FindInTree<ObstacleSawBlade>());
 
         game.Crowd.IncreaseWarriorCount(1);
-        var blade = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30).FindBelow<ObstacleSawBlade>()!;
+        var blade = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30).FindInTree<ObstacleSawBlade>()!;
         var victim = game.Crowd.Warriors[0];
         blade.WorldPosition = victim.WorldPosition;
         game.Wait(0.05f);

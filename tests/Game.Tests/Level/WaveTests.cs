@@ -15,19 +15,19 @@ public sealed class WaveTests
     {
         using var game = TestGame.Start(level, era: 6);
         var enemies = new List<LevelEndEnemyWarrior>();
-        game.Level.FindAllBelow(enemies, alsoInactive: true);
+        game.Level.FindAllInTree(enemies, includeInactive: true);
         Assert.Equal(enemies.Count, Wave.AliveEnemyCount);
         game.StartRun();
         game.Player.ChangeSection(SectionType.LevelEndShooter);
         Assert.Equal(2, game.Runner.PlayerVerticalSpeed);
 
-        var portal = game.Level.FindBelow<EnemyWavePortal>()!;
+        var portal = game.Level.FindInTree<EnemyWavePortal>()!;
         foreach (var enemy in enemies)
         {
             Assert.False(portal.IsExploded);
             enemy.EnableWarrior();
-            enemy.Hit(HitInfo.Deadly(null));
-            enemy.Hit(HitInfo.Deadly(null));
+            enemy.Hit(HitInfo.Lethal(null));
+            enemy.Hit(HitInfo.Lethal(null));
         }
 
         Assert.Equal((0, 8), (Wave.AliveEnemyCount, game.Runner.PlayerVerticalSpeed));
@@ -60,7 +60,7 @@ public sealed class WaveTests
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(4);
-        var warrior = game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, x: 3, z: 34).FindBelow<KamikazeWarrior>()!;
+        var warrior = game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, x: 3, z: 34).FindInTree<KamikazeWarrior>()!;
         game.StartRun();
         foreach (var member in game.Crowd.Warriors)
         {

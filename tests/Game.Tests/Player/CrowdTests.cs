@@ -67,9 +67,9 @@ public sealed class CrowdTests
         game.Wait(0.5f);
         var last = game.Crowd.Warriors[6];
         var position = last.LocalPosition;
-        game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
+        game.Crowd.Warriors[0].Hit(HitInfo.Lethal(null));
         game.Wait(0.5f);
-        game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
+        game.Crowd.Warriors[0].Hit(HitInfo.Lethal(null));
         game.Wait(0.55f); // more than five metres after the first death, less after the second
         Assert.Equal(position, last.LocalPosition);
         game.Wait(1);
@@ -85,8 +85,8 @@ public sealed class CrowdTests
         game.StartRun();
         game.Wait(0.5f);
         var last = game.Crowd.Warriors[0];
-        last.Hit(HitInfo.Deadly(null));
-        last.Die(HitInfo.Deadly(null), playFeedback: true);
+        last.Hit(HitInfo.Lethal(null));
+        last.Die(HitInfo.Lethal(null), playFeedback: true);
         game.Player.Kill();
         game.Player.ChangeSection(SectionType.LevelEnd);
         game.Wait(2);
@@ -100,11 +100,11 @@ public sealed class CrowdTests
         using var game = TestGame.OnEmptyRoad(isHard: true);
         game.StartRun();
         game.Crowd.IncreaseWarriorCount(1);
-        game.Crowd.Warriors[1].Hit(HitInfo.Deadly(null));
-        game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
+        game.Crowd.Warriors[1].Hit(HitInfo.Lethal(null));
+        game.Crowd.Warriors[0].Hit(HitInfo.Lethal(null));
         Assert.Equal((1, false), (game.Crowd.GetAliveWarriorCount(), game.Player.IsKilled));
         game.Player.ChangeSection(SectionType.LevelEndShooter);
-        game.Crowd.Warriors[0].Hit(HitInfo.Deadly(null));
+        game.Crowd.Warriors[0].Hit(HitInfo.Lethal(null));
         Assert.True(game.Player.IsKilled);
     }
 

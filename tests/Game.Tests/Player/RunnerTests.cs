@@ -65,7 +65,7 @@ public sealed class RunnerTests
         game.StartRun();
         game.Wait(1);
         game.StopMoving();
-        var obj = game.Level.Add(new SceneObject { Layer = Layers.Touchable, Components = [new SphereCollider { Radius = 0.5f }, new Dragger()] });
+        var obj = game.Level.Add(new SceneObject { Layer = Layers.Trigger, Components = [new SphereCollider { Radius = 0.5f }, new Dragger()] });
         var start = obj.WorldPosition = game.Player.WorldPosition + new Vector3(0, 0, 5);
         game.Wait(1); // the camera has come to rest
         game.Host.Press(Camera.Main!.ToScreen(start));

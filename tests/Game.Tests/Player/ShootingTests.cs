@@ -38,7 +38,7 @@ public sealed class ShootingTests
     public void BulletsDoNotTunnelThroughAnApproachingEnemy(float framesPerSecond)
     {
         using var game = TestGame.OnEmptyRoad();
-        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 100 }).FindBelow<EnemyWarrior>()!;
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 100 }).FindInTree<EnemyWarrior>()!;
         ForwardRunner.Register(enemy, 12);
         ForwardRunner.Resume();
         for (int i = 0; i < 20; i++)

@@ -19,7 +19,7 @@ internal sealed class KillableStore(IStore inner) : IStore
 
     public void Delete(string name) => _target.Delete(name);
 
-    public void SetAside(string name) => _target.SetAside(name);
+    public void Quarantine(string name) => _target.Quarantine(name);
 
-    public bool Finish() => _target.Finish();
+    public bool Flush() => _target.Flush();
 }

@@ -6,19 +6,19 @@ namespace Game.Tests;
 /// <summary>A device that makes the host build every frame but displays nothing.</summary>
 internal sealed class NullDevice : IDevice
 {
-    public Vector2 WindowPixels { get; init; } = new(540, 960);
+    public Vector2 WindowSize { get; init; } = new(540, 960);
 
     public float Dpi { get; init; } = 96;
 
     public string Clipboard { get; set; } = "";
 
-    public void Open(Uri address) { }
+    public void OpenUrl(Uri address) { }
 
     public void Rumble(float strength, float seconds) { }
 
     public void Draw(Frame frame) { }
 
-    public int Play(Sound sound, float volume, bool loops) => 0;
+    public int Play(Sound sound, float volume, bool loop) => 0;
 
     public void SetVolume(int voice, float volume) { }
 

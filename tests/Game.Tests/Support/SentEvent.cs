@@ -12,7 +12,7 @@ internal sealed class SentEvent
         _record = JObject.Parse(json);
         foreach (string type in (string[])["string", "int", "double"])
         {
-            for (int slot = 1; slot <= Params.MostOfAType && (string?)_record[$"key_{type}{slot}"] is { } key; slot++)
+            for (int slot = 1; slot <= Params.MaxValuesPerType && (string?)_record[$"key_{type}{slot}"] is { } key; slot++)
             {
                 Keys.Add($"{key}:{(type == "string" ? "text" : type)}");
                 Values[key] = _record[$"value_{type}{slot}"]!.ToString();
@@ -31,7 +31,7 @@ internal sealed class SentEvent
 
     /// <summary>All events sent since the game started.</summary>
     public static List<SentEvent> All() =>
-        [.. OmbreluxCore.Instance!.StandIn.Events.Where(static json => json.Contains("\"type\"")).Select(static json => new SentEvent(json))];
+        [.. OmbreluxCore.Instance!.LocalBackend.Events.Where(static json => json.Contains("\"type\"")).Select(static json => new SentEvent(json))];
 
     public static SentEvent Last() => All()[^1];
 }

@@ -31,7 +31,7 @@ internal sealed partial class TestGame
 
     private static string PlainText(Label label) => Regex.Replace(label.Text, "<[^>]*>", "").Trim();
 
-    private static Vector2 Center(Element element) => Vector2.Transform(element.Rectangle.Center, element.World);
+    private static Vector2 Center(Element element) => Vector2.Transform(element.Rectangle.Center, element.WorldMatrix);
 
     private static IEnumerable<Element> InDrawOrder(Element element) => element is { ActiveInScene: true, Visible: true }
         ? element.Children.OfType<Element>().Where(child => child is not Canvas).SelectMany(InDrawOrder).Prepend(element)
@@ -45,21 +45,21 @@ internal sealed partial class TestGame
         }
     }
 
-    private Element? HitTest(Element element) => Host.Screen.Touching.ElementAt(Center(element));
+    private Element? HitTest(Element element) => Host.Screen.Dispatcher.HitTest(Center(element));
 
     private List<Label> VisibleLabels()
     {
         var canvases = new List<Canvas>();
         foreach (var root in Host.Roots)
         {
-            root.FindAllBelow(canvases);
+            root.FindAllInTree(canvases);
         }
 
-        var elements = canvases.Where(canvas => !canvas.InWorld).OrderBy(canvas => canvas.Order).SelectMany(InDrawOrder).ToList();
+        var elements = canvases.Where(canvas => !canvas.IsWorldSpace).OrderBy(canvas => canvas.Order).SelectMany(InDrawOrder).ToList();
         return [.. elements.OfType<Label>().Where(label => PlainText(label) != "" && IsShown(label) && !IsCovered(label))];
 
         static bool IsShown(Label label) => Screen.SafeArea.Contains(Center(label)) &&
-            SelfAndAncestors(label).All(element => element.Alpha > 0 && (!element.Clips || element.Contains(Center(label))));
+            SelfAndAncestors(label).All(element => element.Alpha > 0 && (!element.ClipsChildren || element.Contains(Center(label))));
 
         // Covered means that a tap would hit something drawn later that is not part of the label's own button.
         bool IsCovered(Label label) => HitTest(label) is { } hit && elements.IndexOf(hit) > elements.IndexOf(label) &&

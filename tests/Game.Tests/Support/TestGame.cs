@@ -33,14 +33,14 @@ internal sealed partial class TestGame : IDisposable
             Seed = seed,
             Clock = Clock,
             Store = store ?? new MemoryStore(),
-            Web = web,
-            Content = content ?? ContentFolder,
-            Game = typeof(GameProgram).Assembly,
+            HttpHandler = web,
+            ContentFolder = content ?? ContentFolder,
+            GameAssembly = typeof(GameProgram).Assembly,
         };
         CreateHost();
     }
 
-    public static string ContentFolder { get; } = new HostOptions().Content;
+    public static string ContentFolder { get; } = new HostOptions().ContentFolder;
 
     /// <summary>Replaced by every restart.</summary>
     public Host Host { get; private set; }
@@ -140,7 +140,7 @@ internal sealed partial class TestGame : IDisposable
 
     /// <summary>Replaces the remote config values. The game reads them on its next restart.</summary>
     public void SetRemote(Dictionary<string, string> values) => _options.Store.Write(
-        PublisherStandIn.RemoteConfigFile, JsonSerializer.Serialize(new { tag = "test", data = new { keys = values.Keys, values = values.Values } }));
+        LocalPublisherBackend.RemoteConfigFile, JsonSerializer.Serialize(new { tag = "test", data = new { keys = values.Keys, values = values.Values } }));
 
     public void SetBalance(CurrencyType currency, float amount) =>
         CurrencyManager.Instance.SetCurrency(new CurrencyOperationData(currency, amount, GameMode.Any, CurrencyActionSource.None));
@@ -163,7 +163,7 @@ internal sealed partial class TestGame : IDisposable
         }
         finally
         {
-            Log.Written = null;
+            Log.Sink = null;
         }
     }
 
@@ -186,10 +186,10 @@ internal sealed partial class TestGame : IDisposable
     private void CreateHost()
     {
         LogLines.Clear();
-        Log.Written = LogLines.Add; // before the host, whose constructor already logs corrupt preferences
+        Log.Sink = LogLines.Add; // before the host, whose constructor already logs corrupt preferences
         _hostStore = new KillableStore(_options.Store);
         Host = new Host(_options with { Store = _hostStore });
-        NetworkReachability.Answer = static () => true;
+        NetworkReachability.ReachabilityOverride = static () => true;
     }
 
     private void Boot()

@@ -25,12 +25,12 @@ public sealed class AnimatedTextTests : IDisposable
         Assert.Equal(["animatedText_0", "animatedText_1"], layers.Select(static layer => layer.Name));
         Assert.Equal(-4, layers[1].WorldPosition.Y - layers[0].WorldPosition.Y);
         _host.Run(0.08f);
-        Assert.True(layers[0].Style(0).Alpha > layers[0].Style(1).Alpha);
-        Assert.Equal(0, layers[0].Style(2).Alpha);
+        Assert.True(layers[0].GetLetterStyle(0).Alpha > layers[0].GetLetterStyle(1).Alpha);
+        Assert.Equal(0, layers[0].GetLetterStyle(2).Alpha);
         _host.Run(0.05f);
-        Assert.True(layers[0].Style(2).Alpha > 0);
+        Assert.True(layers[0].GetLetterStyle(2).Alpha > 0);
         _host.Run(0.6f);
-        Assert.Equal(1, layers[0].Style(2).Alpha);
+        Assert.Equal(1, layers[0].GetLetterStyle(2).Alpha);
     }
 
     [Fact]
@@ -38,8 +38,8 @@ public sealed class AnimatedTextTests : IDisposable
     {
         var letters = new Letters();
         var label = Scenes.Add(new Canvas()).Add(new Label { Text = "ooooo", Size = new(600, 100), Components = [new CircularTextCurve { Radius = 300 }] });
-        label.Shaping += letters.Keep;
-        label.Shaping!.Invoke(label.Letters.ToArray());
+        label.LetterModifier += letters.Keep;
+        label.LetterModifier!.Invoke(label.Letters.ToArray());
         var flat = label.Letters;
         Assert.Equal(flat[2].Center.Y, letters.Kept[2].Center.Y, 0.5f);
         Assert.Equal(letters.Kept[0].Center.Y, letters.Kept[4].Center.Y, 0.5f);

@@ -4,14 +4,14 @@ namespace Game.Tests;
 
 public sealed class BannerPlaceholderTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Device = new NullDevice { WindowPixels = new(1080, 1920), Dpi = 480 } });
+    private readonly Host _host = new(new HostOptions { Device = new NullDevice { WindowSize = new(1080, 1920), Dpi = 480 } });
 
     public void Dispose() => _host.Dispose();
 
     [Fact]
     public void ThePlaceholderReservesSpaceOnlyWhileABannerIsShown()
     {
-        var bar = new Element { Pin = Pin.FillBottom, Size = new(0, 190) };
+        var bar = new Element { Anchor = Anchor.FillBottom, Size = new(0, 190) };
         var banner = new BannerPlaceholder(bar);
         Scenes.Add(new Canvas { Children = [bar, banner] });
         Assert.False(banner.Visible);
@@ -19,6 +19,6 @@ public sealed class BannerPlaceholderTests : IDisposable
         Assert.True(banner.Visible);
         Assert.Equal(186 + 10, banner.ActualSize.Y);
         banner.AdjustNavigator(banner.ActualSize.Y);
-        Assert.Equal(196, bar.Corner(0).Y);
+        Assert.Equal(196, bar.GetCorner(0).Y);
     }
 }

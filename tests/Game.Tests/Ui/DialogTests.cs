@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class DialogTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
     private readonly List<string> _calls = [];
     private readonly Probe _dialog;
 
@@ -25,7 +25,7 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void ADialogOpensWithOvershootAndClosesByButtonOrBackdrop()
     {
-        Vector2[] positions = [(_dialog.Exits[0].Corner(0) + _dialog.Exits[0].Corner(2)) / 2, new(20, 20)];
+        Vector2[] positions = [(_dialog.Exits[0].GetCorner(0) + _dialog.Exits[0].GetCorner(2)) / 2, new(20, 20)];
         foreach (var position in positions)
         {
             _dialog.Init();

@@ -12,7 +12,7 @@ public sealed class EnergyLabelTests : IDisposable
 
     private static EnergyData Data => DataManager.Instance.GetSaveableData<EnergyData>();
 
-    private static EnergyLabel Label => UIManager.Instance.MainCanvas.FindBelow<EnergyLabel>(alsoInactive: true)!;
+    private static EnergyLabel Label => UIManager.Instance.MainCanvas.FindInTree<EnergyLabel>(includeInactive: true)!;
 
     [Fact]
     public void TheLabelIsHiddenWhileLevelsAreFree()
@@ -26,7 +26,7 @@ public sealed class EnergyLabelTests : IDisposable
     public void ARunCostsOneEnergyAndStartsTheCountdown()
     {
         Assert.Equal(("15", "MAX", false), (Label.Text, Label.Counter, Label.IsCounting));
-        var cost = UIManager.Instance.MainCanvas.FindBelow<EnergyLabelAnimation>(alsoInactive: true)!;
+        var cost = UIManager.Instance.MainCanvas.FindInTree<EnergyLabelAnimation>(includeInactive: true)!;
         _game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.Equal((false, true), (Label.Active, cost.Active));
         _game.Wait(2);
@@ -96,7 +96,7 @@ public sealed class EnergyLabelTests : IDisposable
         var jar = DataManager.Instance.GetSaveableData<OffersData>().EnergyJarOfferData;
         (jar.OfferStatus, jar.collectionCompletedLevel) = (status, filledAtLevel);
         _game.Tap(UIManager.Instance.LevelStarterButton);
-        var cost = UIManager.Instance.MainCanvas.FindBelow<EnergyLabelAnimation>()!;
+        var cost = UIManager.Instance.MainCanvas.FindInTree<EnergyLabelAnimation>()!;
         Assert.Equal(comes, cost.IsJarShown);
         _game.Wait(2);
         Assert.False(cost.IsJarShown);

@@ -25,11 +25,11 @@ public sealed class LayoutGroupTests : IDisposable
     [InlineData(300, "0,17.4 65.2x65.2 | 78.3,17.4 65.2x65.2 | 156.5,17.4 65.2x65.2 | 234.8,17.4 65.2x65.2")]
     [InlineData(500, "20,0 100x100 | 140,0 100x100 | 260,0 100x100 | 380,0 100x100")]
     public void ARowShrinksToFitButNeverGrows(float width, string positions) =>
-        Assert.Equal(positions, Place(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Pin.Center }, 4, new(width, 100)));
+        Assert.Equal(positions, Place(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Anchor.Center }, 4, new(width, 100)));
 
     [Fact]
     public void AColumnShrinksToFit() =>
-        Assert.Equal("55.3,0 94.7x47.4 | 55.3,72.6 94.7x47.4", Place(new ScaleToFitVerticalLayoutGroup { Spacing = 40, AspectRatio = 2, Align = Pin.TopRight }, 2, new(150, 120)));
+        Assert.Equal("55.3,0 94.7x47.4 | 55.3,72.6 94.7x47.4", Place(new ScaleToFitVerticalLayoutGroup { Spacing = 40, AspectRatio = 2, Align = Anchor.TopRight }, 2, new(150, 120)));
 
     [Fact]
     public void EvenSpacingCentersTheOuterChildrenOnTheEdges() =>
@@ -62,10 +62,10 @@ public sealed class LayoutGroupTests : IDisposable
         Scenes.Add(new Canvas { Children = [parent] });
         _host.Step();
         _host.Step();
-        var corner = parent.Corner(1);
+        var corner = parent.GetCorner(1);
         return string.Join(" | ", parent.Children.Cast<Element>().Select(element => string.Create(
             CultureInfo.InvariantCulture,
-            $"{Short(element.Corner(1).X - corner.X)},{Short(corner.Y - element.Corner(1).Y)} {Short(element.ActualSize.X)}x{Short(element.ActualSize.Y)}")));
+            $"{Short(element.GetCorner(1).X - corner.X)},{Short(corner.Y - element.GetCorner(1).Y)} {Short(element.ActualSize.X)}x{Short(element.ActualSize.Y)}")));
     }
 
     private static float Short(float value) => MathF.Round(value, 1) + 0f;

@@ -72,7 +72,7 @@ public sealed class MotionTests : IDisposable
     [InlineData(true, "0 1 2 3 0 1")]
     public void SpriteAnimationHoldsBackTheLastFrameUntilCompleted(bool isLoop, string order)
     {
-        var sprites = Enumerable.Range(0, 5).Select(i => new Sprite($"{i}", Sprite.White.Picture, default)).ToList();
+        var sprites = Enumerable.Range(0, 5).Select(i => new Sprite($"{i}", Sprite.White.Texture, default)).ToList();
         var image = _canvas.Add(new Image());
         var animator = image.Add(new ImageSpriteAnimator());
         animator.Init(new ImageAnimationData { FrameRate = 10, IsLoop = isLoop, Sprites = sprites });

@@ -95,10 +95,10 @@ public sealed class RewardClaimTests : IDisposable
     [Fact]
     public void ScreensAreBuiltWhenFirstShownAndKeepTheirDrawingOrder()
     {
-        Assert.Null(UI.MainCanvas.FindBelow<LevelEndPanel>(alsoInactive: true));
+        Assert.Null(UI.MainCanvas.FindInTree<LevelEndPanel>(includeInactive: true));
         Assert.Empty(UI.DialogLocator.GetAll());
         UI.EnterLevelSuccessState();
-        var panel = UI.MainCanvas.FindBelow<LevelEndPanel>()!;
+        var panel = UI.MainCanvas.FindInTree<LevelEndPanel>()!;
         Assert.InRange(panel.SiblingIndex, UI.IdlePanel.SiblingIndex, UI.GetScreen<EnergyLabel>().SiblingIndex);
     }
 

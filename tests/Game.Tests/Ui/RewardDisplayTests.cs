@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class RewardDisplayTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
     private readonly UIManager _manager = new();
 
     public RewardDisplayTests() => Scenes.Add(new SceneObject { Components = [_manager] });
@@ -51,7 +51,7 @@ public sealed class RewardDisplayTests : IDisposable
     public void ASixthNotificationReplacesTheOldest()
     {
         _manager.Init();
-        var button = _manager.MainCanvas.Add(new Button { Size = new(100), Pin = Pin.BottomLeft, Position = new(0, 400) });
+        var button = _manager.MainCanvas.Add(new Button { Size = new(100), Anchor = Anchor.BottomLeft, Position = new(0, 400) });
         for (int i = 1; i <= 6; i++)
         {
             _manager.NotificationBoxController.DisplayNotification($"{i}", button, NotificationBoxAnchor.Top, 50, 5);
@@ -69,9 +69,9 @@ public sealed class RewardDisplayTests : IDisposable
         _manager.Init();
         _manager.TooltipController.DisplayTooltip("Coins", "They buy upgrades.", new(1000, 1900));
         _host.Run(0.4f);
-        var tooltip = _manager.TooltipController.FindBelow<RewardTooltip>()!;
-        Assert.InRange(tooltip.Corner(2).X, 900, 1080);
-        Assert.InRange(tooltip.Corner(2).Y, 1500, 1920);
+        var tooltip = _manager.TooltipController.FindInTree<RewardTooltip>()!;
+        Assert.InRange(tooltip.GetCorner(2).X, 900, 1080);
+        Assert.InRange(tooltip.GetCorner(2).Y, 1500, 1920);
         _host.Press(new Vector2(100, 100));
         _host.Release();
         _host.Run(0.5f);

@@ -24,7 +24,7 @@ public sealed class ScreenCostTests : IDisposable
     [Fact]
     public void ScrollingAThousandCellsDoesNotAllocate()
     {
-        var template = new Template<Kit.Bar>(static () => new Kit.Bar(UIColor.Blue));
+        var template = new Template<Kit.ProgressBar>(static () => new Kit.ProgressBar(UIColor.Blue));
         var list = Scenes.Add(new Canvas()).Add(new ListView
         {
             Size = new(600, 1000),
@@ -34,13 +34,13 @@ public sealed class ScreenCostTests : IDisposable
             {
                 var bar = view.Cell(template);
                 bar.TextLabel.Write($"{index}/1000");
-                bar.Share = index / 1000f;
+                bar.Progress = index / 1000f;
                 return bar;
             },
         });
         list.Reload();
         Assert.Equal(0, AllocatedBytes(frames: 200, frame => list.ScrollPosition = new(0, frame / 200f)));
-        Assert.InRange(template.Pool.Made + list.Content.Children.Count, 13, 16);
+        Assert.InRange(template.Pool.CreatedCount + list.Content.Children.Count, 13, 16);
     }
 
     /// <summary>Bytes allocated over the given frames, after a warm-up of the same length.</summary>

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class StateElementTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Game = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
     private readonly UIManager _manager = new();
     private readonly List<string> _calls = [];
 
@@ -34,7 +34,7 @@ public sealed class StateElementTests : IDisposable
     [Fact]
     public void ADestroyedElementGetsNoStateChanges()
     {
-        _manager.MainCanvas.FindBelow<Recorded>()!.DestroyNow();
+        _manager.MainCanvas.FindInTree<Recorded>()!.DestroyNow();
         Take();
         _manager.ChangeState(State.BattleMenu);
         Assert.Equal("+a +b", Take());

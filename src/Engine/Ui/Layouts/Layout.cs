@@ -11,10 +11,10 @@ public abstract class Layout
     /// <summary>The active children that take part in the layout, in order.</summary>
     protected readonly List<Element> Items = [];
 
-    internal readonly Wish[] Wishes = new Wish[2];
+    internal readonly SizeRequest[] SizeRequests = new SizeRequest[2];
 
-    private Element? owner;
-    private int suspendCount;
+    private Element? _owner;
+    private int _suspendCount;
 
     public bool Active { get; set => Set(ref field, value); } = true;
 
@@ -22,45 +22,45 @@ public abstract class Layout
     public Vector4 Padding { get; set => Set(ref field, value); }
 
     /// <summary>The alignment of the children within leftover space.</summary>
-    public Pin Align { get; set => Set(ref field, value); } = Pin.TopLeft;
+    public Anchor Align { get; set => Set(ref field, value); } = Anchor.TopLeft;
 
-    public Element Owner => owner ?? throw new InvalidOperationException("This layout is not attached to an element.");
+    public Element Owner => _owner ?? throw new InvalidOperationException("This layout is not attached to an element.");
 
     /// <summary>True if the layout is active and not suspended by a lifted child.</summary>
-    internal bool Works => Active && suspendCount == 0;
+    internal bool IsEffective => Active && _suspendCount == 0;
 
     /// <summary>Arranges the children immediately, for code that needs their positions before the end of the frame.</summary>
     public void RebuildNow() => Host.Current.Screen.Layouts.Rebuild(Owner);
 
-    /// <summary>Reports the layout's size request along an axis (0: width, 1: height) by calling <see cref="Want"/>.</summary>
+    /// <summary>Reports the layout's size request along an axis (0: width, 1: height) by calling <see cref="SetSizeRequest"/>.</summary>
     protected virtual void Measure(int axis) { }
 
-    /// <summary>Positions and sizes every item along an axis by calling <see cref="Put"/>.</summary>
-    protected virtual void Place(int axis) { }
+    /// <summary>Positions and sizes every item along an axis by calling <see cref="PlaceItem"/>.</summary>
+    protected virtual void Arrange(int axis) { }
 
-    protected void Want(int axis, float min, float preferred, float flexible = 0) => Wishes[axis] = new(min, preferred, flexible);
+    protected void SetSizeRequest(int axis, float min, float preferred, float flexible = 0) => SizeRequests[axis] = new(min, preferred, flexible);
 
-    protected static Wish WishOf(Element item, int axis) => item.WishFor(axis);
+    protected static SizeRequest GetSizeRequest(Element item, int axis) => item.GetSizeRequest(axis);
 
     /// <summary>Sets an item's offset and size along an axis, measured from the left or top edge.</summary>
-    protected void Put(Element item, int axis, float from, float size)
+    protected void PlaceItem(Element item, int axis, float from, float size)
     {
         var layouts = Host.Current.Screen.Layouts;
-        bool wasArranging = layouts.IsPutting;
-        layouts.IsPutting = true;
-        item.PutAlong(axis, from, size);
-        layouts.IsPutting = wasArranging;
+        bool wasArranging = layouts.IsArranging;
+        layouts.IsArranging = true;
+        item.SetLayoutSlot(axis, from, size);
+        layouts.IsArranging = wasArranging;
     }
 
     /// <summary>The owner's size along an axis, minus the padding.</summary>
-    protected float Inner(int axis) => Owner.ActualSize[axis] - PaddingAlong(axis);
+    protected float InnerSize(int axis) => Owner.ActualSize[axis] - PaddingAlong(axis);
 
     protected float PaddingAlong(int axis) => axis == 0 ? Padding.X + Padding.Z : Padding.Y + Padding.W;
 
     /// <summary>The offset at which content of the given length starts, after padding and alignment.</summary>
-    protected float StartOf(int axis, float length) => axis == 0
-        ? Padding.X + (Inner(0) - length) * Align.Pivot.X
-        : Padding.Y + (Inner(1) - length) * (1 - Align.Pivot.Y);
+    protected float AlignedStart(int axis, float length) => axis == 0
+        ? Padding.X + (InnerSize(0) - length) * Align.Pivot.X
+        : Padding.Y + (InnerSize(1) - length) * (1 - Align.Pivot.Y);
 
     /// <summary>Sets a field and invalidates the layout if the value changed.</summary>
     protected void Set<T>(ref T field, T value)
@@ -68,17 +68,17 @@ public abstract class Layout
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            owner?.MarkLayout();
+            _owner?.InvalidateLayout();
         }
     }
 
-    internal void BelongTo(Element element) => owner = element;
+    internal void AttachTo(Element element) => _owner = element;
 
     internal void CallMeasure(int axis) => Measure(axis);
 
-    internal void CallPlace(int axis) => Place(axis);
+    internal void CallArrange(int axis) => Arrange(axis);
 
-    internal List<Element> Gather()
+    internal List<Element> CollectItems()
     {
         Items.Clear();
         foreach (var child in Owner.Children)
@@ -92,12 +92,12 @@ public abstract class Layout
         return Items;
     }
 
-    internal List<Element> Gathered => Items;
+    internal List<Element> CollectedItems => Items;
 
     /// <summary>Suspends or resumes the layout. Calls nest.</summary>
-    internal void Rest(bool on)
+    internal void SetSuspended(bool on)
     {
-        suspendCount += on ? 1 : -1;
-        owner?.MarkLayout();
+        _suspendCount += on ? 1 : -1;
+        _owner?.InvalidateLayout();
     }
 }

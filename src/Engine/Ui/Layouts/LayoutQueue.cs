@@ -5,117 +5,117 @@ internal sealed class LayoutQueue(Host host)
 {
     private const int MaxRebuildsPerFrame = 10_000;
 
-    private readonly List<Element> queued = [];
-    private readonly List<Element> sizeChecks = [];
-    private Element? current;
-    private bool needsSecondPass;
-    private int axis;
+    private readonly List<Element> _queued = [];
+    private readonly List<Element> _sizeChecks = [];
+    private Element? _current;
+    private bool _needsSecondPass;
+    private int _axis;
 
     /// <summary>True while a layout is positioning items; those changes must not schedule another pass.</summary>
-    public bool IsPutting { get; set; }
+    public bool IsArranging { get; set; }
 
-    public void Mark(Element element)
+    public void Enqueue(Element element)
     {
         // Changes made by the running pass need no second pass, unless a nested layout was measured with the old width.
-        bool invalidatesPass = !IsPutting || (axis == 0 && element.Layout != null);
-        if (IsPutting && element.IsPlaced)
+        bool invalidatesPass = !IsArranging || (_axis == 0 && element.Layout != null);
+        if (IsArranging && element.IsDrivenByLayout)
         {
-            needsSecondPass |= invalidatesPass;
+            _needsSecondPass |= invalidatesPass;
             return;
         }
 
         var root = FindLayoutRoot(element);
-        if (root == current)
+        if (root == _current)
         {
-            needsSecondPass |= invalidatesPass;
+            _needsSecondPass |= invalidatesPass;
         }
-        else if (!root.IsLayoutWaiting)
+        else if (!root.IsLayoutQueued)
         {
-            root.IsLayoutWaiting = true;
-            queued.Add(root);
+            root.IsLayoutQueued = true;
+            _queued.Add(root);
         }
     }
 
     /// <summary>Queues a check of the element's natural size after its content changed.</summary>
-    public void Doubt(Element element)
+    public void EnqueueSizeCheck(Element element)
     {
-        if (!element.IsNaturalSizeInDoubt)
+        if (!element.IsSizeCheckQueued)
         {
-            element.IsNaturalSizeInDoubt = true;
-            sizeChecks.Add(element);
+            element.IsSizeCheckQueued = true;
+            _sizeChecks.Add(element);
         }
     }
 
     public void Run()
     {
-        for (int i = 0; i < sizeChecks.Count; i++)
+        for (int i = 0; i < _sizeChecks.Count; i++)
         {
-            sizeChecks[i].IsNaturalSizeInDoubt = false;
-            host.Guard(sizeChecks[i], static item => ((Element)item).CheckNaturalSize());
+            _sizeChecks[i].IsSizeCheckQueued = false;
+            host.InvokeGuarded(_sizeChecks[i], static item => ((Element)item).CheckNaturalSize());
         }
 
-        sizeChecks.Clear();
-        for (int i = 0; i < queued.Count && i < MaxRebuildsPerFrame; i++)
+        _sizeChecks.Clear();
+        for (int i = 0; i < _queued.Count && i < MaxRebuildsPerFrame; i++)
         {
-            var element = queued[i];
-            element.IsLayoutWaiting = false;
+            var element = _queued[i];
+            element.IsLayoutQueued = false;
             if (element.ActiveInScene)
             {
-                host.Guard(element, static item => item.Host!.Screen.Layouts.Rebuild((Element)item));
+                host.InvokeGuarded(element, static item => item.Host!.Screen.Layouts.Rebuild((Element)item));
             }
         }
 
-        foreach (var element in queued)
+        foreach (var element in _queued)
         {
-            element.IsLayoutWaiting = false;
+            element.IsLayoutQueued = false;
         }
 
-        queued.Clear();
+        _queued.Clear();
     }
 
     /// <summary>Lays out widths, then heights, and repeats once if a width changed after it was used.</summary>
     public void Rebuild(Element root)
     {
-        var (before, neededSecondPass, wasArranging, wasAxis) = (current, needsSecondPass, IsPutting, axis);
-        (current, needsSecondPass, IsPutting) = (root, false, false);
+        var (before, neededSecondPass, wasArranging, wasAxis) = (_current, _needsSecondPass, IsArranging, _axis);
+        (_current, _needsSecondPass, IsArranging) = (root, false, false);
         try
         {
             Pass(root);
-            if (needsSecondPass)
+            if (_needsSecondPass)
             {
                 Pass(root);
             }
         }
         finally
         {
-            (current, needsSecondPass, IsPutting, axis) = (before, neededSecondPass, wasArranging, wasAxis);
+            (_current, _needsSecondPass, IsArranging, _axis) = (before, neededSecondPass, wasArranging, wasAxis);
         }
     }
 
     private void Pass(Element root)
     {
-        for (axis = 0; axis < 2; axis++)
+        for (_axis = 0; _axis < 2; _axis++)
         {
-            Measure(root, axis);
-            if (!root.IsPlaced && root.Fit is ContentFit { Active: true } fit)
+            Measure(root, _axis);
+            if (!root.IsDrivenByLayout && root.Fitter is ContentFitter { Active: true } fit)
             {
-                IsPutting = true;
-                fit.Apply(axis);
-                IsPutting = false;
+                IsArranging = true;
+                fit.Apply(_axis);
+                IsArranging = false;
             }
 
-            Place(root, axis);
+            Place(root, _axis);
         }
     }
 
     private static void Measure(Element element, int passAxis)
     {
-        if (element.Layout is not { Works: true } layout)
+        if (element.Layout is not { IsEffective: true } layout)
         {
             return;
         }
 
-        foreach (var item in layout.Gather())
+        foreach (var item in layout.CollectItems())
         {
             Measure(item, passAxis);
         }
@@ -125,13 +125,13 @@ internal sealed class LayoutQueue(Host host)
 
     private static void Place(Element element, int passAxis)
     {
-        if (element.Layout is not { Works: true } layout)
+        if (element.Layout is not { IsEffective: true } layout)
         {
             return;
         }
 
-        layout.CallPlace(passAxis);
-        foreach (var item in layout.Gathered)
+        layout.CallArrange(passAxis);
+        foreach (var item in layout.CollectedItems)
         {
             Place(item, passAxis);
         }
@@ -140,7 +140,7 @@ internal sealed class LayoutQueue(Host host)
     /// <summary>The highest element that a change can affect: the nearest ancestor whose size doesn't depend on its content.</summary>
     private static Element FindLayoutRoot(Element element)
     {
-        while (element.IsPlaced)
+        while (element.IsDrivenByLayout)
         {
             element = (Element)element.Parent!;
             if (element.HasFixedSize)

@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>A horizontal layout. A child without a height stretches to the row's height.</summary>
-public class Row() : Line(0);
+public class Row() : LinearLayout(0);

@@ -8,21 +8,21 @@ namespace Game;
 /// </summary>
 public sealed class BootInitializer : Component
 {
-    private const int MostTweens = 3125, MostSequences = 50;
+    private const int MaxTweens = 3125, MaxSequences = 50;
 
-    private readonly List<string> _calls = [];
+    private readonly List<string> _initializedManagers = [];
 
     public InitializationMode InitializationMode { get; init; }
 
     /// <summary>Names of the managers initialized so far, in order.</summary>
-    public IReadOnlyList<string> Calls => _calls;
+    public IReadOnlyList<string> InitializedManagers => _initializedManagers;
 
-    protected override void OnEnabled() => RunWhileAlive(LoadingPanel.Instance.Guard(Boot()));
+    protected override void OnEnabled() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(Boot()));
 
     private IEnumerator<Wait> Boot()
     {
         LoadingPanel.Instance.ShowLoadingPanel();
-        Tween.SetCapacity(MostTweens, MostSequences);
+        Tween.SetCapacity(MaxTweens, MaxSequences);
         yield return Wait.For(new OmbreluxUI().Init());
         DebuggerController.Instance.Init(VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false));
         EventBusManager.Instance.Init();
@@ -33,41 +33,41 @@ public sealed class BootInitializer : Component
     private IEnumerator<Wait> Init()
     {
         // Order matters: saved game, then configuration, then the clock.
-        Call(DataManager.Instance.Init);
-        Call(GameplayRuntimeConfig.Instance.Refresh);
-        Call(ConfigurationManager.Instance.Init);
-        Call(OmbreluxIntegrationManager.Instance.Init);
-        yield return Call(AppManager.Instance.Init);
+        RunInit(DataManager.Instance.Init);
+        RunInit(GameplayRuntimeConfig.Instance.Refresh);
+        RunInit(ConfigurationManager.Instance.Init);
+        RunInit(OmbreluxIntegrationManager.Instance.Init);
+        yield return RunInit(AppManager.Instance.Init);
 
-        Call(AdManager.Instance.Init);
-        Call(NotificationManager.Instance.Init);
-        Call(AppRatingManager.Instance.Init);
-        Call(ObjectPoolManager.Instance.Init);
-        Call(DamageNumbersManager.Instance.Init);
-        yield return Call(SocialManager.Instance.Init);
+        RunInit(AdManager.Instance.Init);
+        RunInit(NotificationManager.Instance.Init);
+        RunInit(AppRatingManager.Instance.Init);
+        RunInit(ObjectPoolManager.Instance.Init);
+        RunInit(DamageNumbersManager.Instance.Init);
+        yield return RunInit(SocialManager.Instance.Init);
 
-        Call(Object.GetOrAdd<DataDailyCalculator>().Init);
-        Call(EnergyManager.Instance.Init);
-        Call(CurrencyManager.Instance.Init);
-        Call(HeroManager.Instance.Init);
-        Call(() => TimelinePassManager.Instance.Init(ConfigurationManager.Instance), nameof(TimelinePassManager));
-        Call(TowerManager.Instance.Init);
-        Call(MineManager.Instance.Init);
-        yield return Call(() => ChampionsManager.Instance.Init(TimelinePassManager.Instance), nameof(ChampionsManager));
+        RunInit(Object.GetOrAdd<DataDailyCalculator>().Init);
+        RunInit(EnergyManager.Instance.Init);
+        RunInit(CurrencyManager.Instance.Init);
+        RunInit(HeroManager.Instance.Init);
+        RunInit(() => TimelinePassManager.Instance.Init(ConfigurationManager.Instance), nameof(TimelinePassManager));
+        RunInit(TowerManager.Instance.Init);
+        RunInit(MineManager.Instance.Init);
+        yield return RunInit(() => ChampionsManager.Instance.Init(TimelinePassManager.Instance), nameof(ChampionsManager));
 
-        yield return Call(PetsManager.Instance.Init);
+        yield return RunInit(PetsManager.Instance.Init);
 
-        Call(CardManager.Instance.Init);
-        Call(AbilityManager.Instance.Init);
-        Call(OfferManager.Instance.Init);
-        Call(TalentManager.Instance.Init);
-        yield return Call(TimelineAddressableManager.Instance.Init);
+        RunInit(CardManager.Instance.Init);
+        RunInit(AbilityManager.Instance.Init);
+        RunInit(OfferManager.Instance.Init);
+        RunInit(TalentManager.Instance.Init);
+        yield return RunInit(TimelineAddressableManager.Instance.Init);
 
         InitStatsCalculator();
-        Call(PlayerRatingCalculator.Instance.Init);
+        RunInit(PlayerRatingCalculator.Instance.Init);
         InitUI();
-        Call(TutorialManager.Instance.Init);
-        Call(FocusManager.Instance.Init);
+        RunInit(TutorialManager.Instance.Init);
+        RunInit(FocusManager.Instance.Init);
     }
 
     /// <summary>Pets, cards and talents register their stat sources in their own Init.</summary>
@@ -82,7 +82,7 @@ public sealed class BootInitializer : Component
     {
         if (Scenes.Find<UIManager>() is { } uiManager)
         {
-            Call(uiManager.Init);
+            RunInit(uiManager.Init);
         }
         else
         {
@@ -106,15 +106,15 @@ public sealed class BootInitializer : Component
         }
     }
 
-    private void Call(Action init, string? manager = null)
+    private void RunInit(Action init, string? manager = null)
     {
-        _calls.Add(manager ?? init.Method.DeclaringType!.Name);
+        _initializedManagers.Add(manager ?? init.Method.DeclaringType!.Name);
         init();
     }
 
-    private Wait Call(Func<IEnumerator<Wait>> init, string? manager = null)
+    private Wait RunInit(Func<IEnumerator<Wait>> init, string? manager = null)
     {
-        _calls.Add(manager ?? init.Method.DeclaringType!.Name);
+        _initializedManagers.Add(manager ?? init.Method.DeclaringType!.Name);
         return Wait.For(init());
     }
 }

@@ -27,10 +27,10 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     }
 
     /// <summary>Runs a critical coroutine; if it throws, shows the error to the player and rethrows.</summary>
-    public IEnumerator<Wait> Guard(IEnumerator<Wait> steps)
+    public IEnumerator<Wait> RunOrShowFailure(IEnumerator<Wait> routine)
     {
         Exception? exception = null;
-        yield return Wait.For(steps, onError: error => exception = error);
+        yield return Wait.For(routine, onError: error => exception = error);
         if (exception != null)
         {
             ShowFailure(exception);

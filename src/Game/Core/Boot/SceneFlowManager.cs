@@ -50,7 +50,7 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
         if (!_isLoadProcessing)
         {
             OnSceneLoadStarted?.Invoke();
-            RunWhileAlive(LoadingPanel.Instance.Guard(Load(_scenes[sceneName]())));
+            RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(Load(_scenes[sceneName]())));
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class AppManager : Singleton<AppManager>
     public IEnumerator<Wait> Init()
     {
         _initialized = false;
-        _timeService = ChooseClock(ConfigurationManager.Instance.ConfigurationSO.AppRemoteConfig.data, ServiceSettings.Current.Host);
+        _timeService = CreateTimeService(ConfigurationManager.Instance.ConfigurationSO.AppRemoteConfig.data, ServiceSettings.Current.Host);
         yield return Wait.For(_timeService.Init());
         _initialized = true;
     }
@@ -32,7 +32,7 @@ public sealed class AppManager : Singleton<AppManager>
     }
 
     /// <summary>Falls back to device time when server time is off or no host is configured.</summary>
-    private ITimeService ChooseClock(AppRemoteData settings, string host)
+    private ITimeService CreateTimeService(AppRemoteData settings, string host)
     {
         if (!settings.UseServerTime || host == "")
         {

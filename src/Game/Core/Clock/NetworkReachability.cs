@@ -6,7 +6,7 @@ namespace Game;
 public static class NetworkReachability
 {
     /// <summary>Replaces the system check in tests.</summary>
-    internal static Func<bool>? Answer { get; set; }
+    internal static Func<bool>? ReachabilityOverride { get; set; }
 
-    public static bool IsReachable => Answer?.Invoke() ?? NetworkInterface.GetIsNetworkAvailable();
+    public static bool IsReachable => ReachabilityOverride?.Invoke() ?? NetworkInterface.GetIsNetworkAvailable();
 }

@@ -8,9 +8,9 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 {
     private const string DateHeaderName = "Date";
     private const float WebRequestTimeoutInSeconds = 5;
-    private const float RetryInSeconds = 5;
+    private const float RetryDelayInSeconds = 5;
     private const double UpdateIntervalInSeconds = 1;
-    private const double TimeHackInMinutes = 10;
+    private const double TimeHackThresholdInMinutes = 10;
 
     private DateTime _baseServerTime;
     private double _lastServerSyncTime, _lastSyncAttemptTime, _lastUpdateTime;
@@ -43,7 +43,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
             yield return Wait.For(Sync(OnFirstSync, OnFirstSyncFailed));
             if (!_initialized)
             {
-                yield return Wait.RealSeconds(RetryInSeconds);
+                yield return Wait.RealSeconds(RetryDelayInSeconds);
             }
         }
     }
@@ -111,7 +111,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         }
     }
 
-    private bool TryReadTime(Answer response)
+    private bool TryReadTime(WebResponse response)
     {
         if (!response.IsSuccess)
         {
@@ -137,7 +137,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
     private void CheckTimeHack()
     {
         if (_initialized && !_hasTimeHackEventSent &&
-            Math.Abs((GetTimeUtc - Time.UtcNow.UtcDateTime).TotalMinutes) > TimeHackInMinutes)
+            Math.Abs((GetTimeUtc - Time.UtcNow.UtcDateTime).TotalMinutes) > TimeHackThresholdInMinutes)
         {
             _hasTimeHackEventSent = true;
             OmbreluxIntegrationManager.Instance.OmbreluxLogger.TimeHackDetectEvent();

@@ -7,7 +7,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
 {
     private const int ReviewGlobalLevelIndex = 15;
 
-    private Routine _coroutine;
+    private Coroutine _coroutine;
     private bool _isReviewPrepared, _wasPageOpened;
 
     public IStoreReview ReviewManager { get; set; } = new NoStoreReview();
@@ -40,7 +40,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
     {
         if (ServiceSettings.Current.StorePage is { Length: > 0 } page)
         {
-            Desktop.Open(page);
+            Desktop.OpenUrl(page);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
     {
         VaskLogger.Log("Review Manager requested...", LogCategoryType.App);
         _isReviewPrepared = true;
-        yield return Attempt(ReviewManager.Prepare);
+        yield return RunReviewStep(ReviewManager.Prepare);
         VaskLogger.Log($"Review Manager request flow completed, is successful:: {_isReviewPrepared}", LogCategoryType.App);
         if (force && !_isReviewPrepared)
         {
@@ -69,7 +69,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
             }
         }
 
-        yield return Attempt(ReviewManager.Launch);
+        yield return RunReviewStep(ReviewManager.Launch);
         if (!_isReviewPrepared)
         {
             OpenPageOnce();
@@ -78,10 +78,10 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
         _isReviewPrepared = false;
     }
 
-    private Wait Attempt(Func<IEnumerator<Wait>> steps) => Wait.For(Steps(steps), onError: _ => _isReviewPrepared = false);
+    private Wait RunReviewStep(Func<IEnumerator<Wait>> steps) => Wait.For(InvokeDeferred(steps), onError: _ => _isReviewPrepared = false);
 
     /// <summary>Makes the call inside a coroutine, so that a synchronous exception also reaches the error handler.</summary>
-    private static IEnumerator<Wait> Steps(Func<IEnumerator<Wait>> steps)
+    private static IEnumerator<Wait> InvokeDeferred(Func<IEnumerator<Wait>> steps)
     {
         yield return Wait.For(steps());
     }

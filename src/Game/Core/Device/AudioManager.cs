@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Plays sound effects on one channel: a new effect interrupts the previous one.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
-    private readonly Speaker _standardEffectsSource = new();
+    private readonly SoundChannel _standardEffectsSource = new();
     private AudioSettings? _audioSettings;
 
     public bool IsAudioOn
@@ -14,7 +14,7 @@ public sealed class AudioManager : Singleton<AudioManager>
         set => AppUsage.soundsEnabled = value;
     }
 
-    public Sound? Playing => _standardEffectsSource.Playing;
+    public Sound? CurrentSound => _standardEffectsSource.Playing;
 
     private static AppUsageData AppUsage => DataManager.Instance.GetSaveableData<AppUsageData>();
 

@@ -7,7 +7,7 @@ public sealed class AudioSettings
 {
     public Dictionary<AudioTypes, string> AudioClips = [];
 
-    private readonly Dictionary<AudioTypes, Loading<Sound>> _clips = [];
+    private readonly Dictionary<AudioTypes, LoadOperation<Sound>> _clips = [];
 
     /// <summary>Preloads the clips in the background to avoid a hitch on first playback.</summary>
     public void Load()

@@ -6,20 +6,20 @@ namespace Game;
 /// <summary>Sets up floating damage numbers: preloads their glyphs and abbreviates large values.</summary>
 public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
 {
-    private const string Letters = "0123456789.-+xKMBTQ";
+    private const string Glyphs = "0123456789.-+xKMBTQ";
     private const string Suffixes = "KMBTQ";
 
     public void Init()
     {
-        Font.Standard.Measure(Letters); // rasterizes the glyphs now to avoid a hitch on the first hit
-        FloatingTexts.Numbers = Write;
+        Font.Default.Measure(Glyphs); // rasterizes the glyphs now to avoid a hitch on the first hit
+        FloatingTexts.Formatter = Format;
     }
 
     /// <summary>Formats 1234 as 1.2K without allocating. Returns the number of characters written.</summary>
-    internal static int Write(float value, Span<char> room) => Write(value, room, "0.#");
+    internal static int Format(float value, Span<char> destination) => Format(value, destination, "0.#");
 
     /// <param name="shortenedFormat">Number format for values that get a suffix.</param>
-    internal static int Write(float value, Span<char> room, string shortenedFormat)
+    internal static int Format(float value, Span<char> destination, string shortenedFormat)
     {
         int suffix = 0;
         double shortened = value;
@@ -29,14 +29,14 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
         }
 
         string format = suffix == 0 ? "0" : shortenedFormat;
-        if (!shortened.TryFormat(room, out int length, format, CultureInfo.InvariantCulture) || length >= room.Length)
+        if (!shortened.TryFormat(destination, out int length, format, CultureInfo.InvariantCulture) || length >= destination.Length)
         {
             return 0;
         }
 
         if (suffix > 0)
         {
-            room[length++] = Suffixes[suffix - 1];
+            destination[length++] = Suffixes[suffix - 1];
         }
 
         return length;

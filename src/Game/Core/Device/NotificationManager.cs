@@ -15,7 +15,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         _notificationService = null;
         if (!Settings.IsNotificationsOn)
         {
-            Write("Don't need to initialize notification manager because notifications are off.");
+            LogMessage("Don't need to initialize notification manager because notifications are off.");
             return;
         }
 
@@ -29,7 +29,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         string date = notifyTime.ToString(CultureInfo.InvariantCulture);
         if (!Settings.IsNotificationsOn)
         {
-            Write($"Can't schedule a notification for date: {date} because notifications are off.");
+            LogMessage($"Can't schedule a notification for date: {date} because notifications are off.");
             return;
         }
 
@@ -42,11 +42,11 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         if (NotificationUtils.ValidateNotifityTime(notifyTime, notifyTime - Time.ToLocal(clock.GetTimeUtc), clock))
         {
             _notificationService.ScheduleNotification(title, message, notifyTime);
-            Write($"Scheduled a notification for date: {date}");
+            LogMessage($"Scheduled a notification for date: {date}");
         }
         else
         {
-            Write($"Can't schedule a notification for date: {date} because notify time lower than current time.");
+            LogMessage($"Can't schedule a notification for date: {date} because notify time lower than current time.");
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     {
         if (!Settings.IsNotificationsOn)
         {
-            Write("I don't care, notifications are off on remote. Returning false.");
+            LogMessage("I don't care, notifications are off on remote. Returning false.");
         }
 
         return Settings.IsNotificationsOn && _notificationService is { IsPermissionGranted: true };
@@ -64,7 +64,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     {
         if (!Settings.IsNotificationsOn)
         {
-            Write("Can't cancel notifications, notifications are off on remote.");
+            LogMessage("Can't cancel notifications, notifications are off on remote.");
             return;
         }
 
@@ -72,9 +72,9 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     }
 
     /// <summary>Debug menu command.</summary>
-    public void LogCustomNotificationDelayHour() => Write($"push_notification_delay_hour: {RemoteConfig.GetInt("push_notification_delay_hour", 0)}");
+    public void LogCustomNotificationDelayHour() => LogMessage($"push_notification_delay_hour: {RemoteConfig.GetInt("push_notification_delay_hour", 0)}");
 
-    public void LogPavlorNotificationDelayHour() => Write($"push_delay_hour: {RemoteConfig.GetInt("push_delay_hour", 0)}");
+    public void LogPavlorNotificationDelayHour() => LogMessage($"push_delay_hour: {RemoteConfig.GetInt("push_delay_hour", 0)}");
 
     /// <summary>Debug menu command. Push notifications start a configured number of hours after installation.</summary>
     public void LogOmbreluxCoreIsPushEnabled()
@@ -82,8 +82,8 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         const long Hour = 3_600_000;
         long installed = Preferences.Get(OmbreluxConstants.FIRST_OPEN_TIME, 0L);
         bool isEnabled = installed + RemoteConfig.GetInt("push_notification_delay_hour", 24) * Hour < Utils.Timestamp();
-        Write($"Ombrelux core is push enabled?: {isEnabled}");
+        LogMessage($"Ombrelux core is push enabled?: {isEnabled}");
     }
 
-    private static void Write(string message) => VaskLogger.Log(message, LogCategoryType.Default);
+    private static void LogMessage(string message) => VaskLogger.Log(message, LogCategoryType.Default);
 }

@@ -9,22 +9,22 @@ public abstract class EventBusBase;
 public sealed class EventBus<T> : EventBusBase
     where T : IEvent
 {
-    private readonly Dictionary<IEventBinding<T>, int> _placeOf = [];
+    private readonly Dictionary<IEventBinding<T>, int> _slotByBinding = [];
     private readonly List<IEventBinding<T>?> _bindings = [];
-    private readonly Stack<int> _freePlaces = [];
+    private readonly Stack<int> _freeSlots = [];
 
     public void Register(EventBinding<T> binding)
     {
         // Reuse the most recently freed slot.
-        int slot = _freePlaces.TryPeek(out int free) ? free : _bindings.Count;
-        if (!_placeOf.TryAdd(binding, slot))
+        int slot = _freeSlots.TryPeek(out int free) ? free : _bindings.Count;
+        if (!_slotByBinding.TryAdd(binding, slot))
         {
             return;
         }
 
         if (slot < _bindings.Count)
         {
-            _freePlaces.Pop();
+            _freeSlots.Pop();
             _bindings[slot] = binding;
         }
         else
@@ -35,16 +35,16 @@ public sealed class EventBus<T> : EventBusBase
 
     public void Deregister(EventBinding<T> binding)
     {
-        if (!_placeOf.Remove(binding, out int slot))
+        if (!_slotByBinding.Remove(binding, out int slot))
         {
             return;
         }
 
         _bindings[slot] = null;
-        _freePlaces.Push(slot);
-        if (_placeOf.Count == 0)
+        _freeSlots.Push(slot);
+        if (_slotByBinding.Count == 0)
         {
-            Empty();
+            ResetSlots();
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class EventBus<T> : EventBusBase
         {
             foreach (var binding in snapshot.AsSpan(0, count))
             {
-                if (binding != null && _placeOf.ContainsKey(binding))
+                if (binding != null && _slotByBinding.ContainsKey(binding))
                 {
                     binding.OnEvent?.Invoke(context);
                     binding.OnEventNoArgs?.Invoke();
@@ -79,13 +79,13 @@ public sealed class EventBus<T> : EventBusBase
     public void Clear()
     {
         Log.Write($"Clearing {typeof(T).Name} bindings");
-        _placeOf.Clear();
-        Empty();
+        _slotByBinding.Clear();
+        ResetSlots();
     }
 
-    private void Empty()
+    private void ResetSlots()
     {
         _bindings.Clear();
-        _freePlaces.Clear();
+        _freeSlots.Clear();
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Holds one event bus per event type.</summary>
 public sealed class EventBusManager
 {
-    private static readonly PerRun<EventBusManager> _instance = new(static () => new EventBusManager());
+    private static readonly PerHost<EventBusManager> _instance = new(static () => new EventBusManager());
 
     private readonly Dictionary<Type, EventBusBase> _eventBuses = [];
 

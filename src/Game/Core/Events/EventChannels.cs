@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The gameplay event channels. Listeners subscribe when enabled and must unsubscribe when disabled.</summary>
 public sealed class EventChannels
 {
-    private static readonly PerRun<EventChannels> _shared = new(static () => new EventChannels());
+    private static readonly PerHost<EventChannels> _shared = new(static () => new EventChannels());
 
     private readonly EmptyEventChannel _gameInitialized = new(), _gameStopped = new(), _gameContinued = new();
     private readonly EmptyEventChannel _levelStarted = new(), _eraCompleted = new(), _enemyKilled = new();

@@ -5,16 +5,16 @@ public sealed class EventDebugger
 {
     public EventDebugger()
     {
-        Listen<HeroEventContext>(DebugHeroEventContext);
-        Listen<KillEventContext>(DebugKillEventContext);
-        Listen<CardEventContext>(DebugCardEventContext);
-        Listen<CurrencyEventContext>(DebugCurrencyEventContext);
-        Listen<LevelCompleteEventContext>(DebugLevelCompleteEventContext);
-        Listen<IdleUpgradeEventContext>(DebugIdleUpgradeEventContext);
-        Listen<TimeMachineEventContext>(DebugTimeMachineEventContext);
+        Subscribe<HeroEventContext>(DebugHeroEventContext);
+        Subscribe<KillEventContext>(DebugKillEventContext);
+        Subscribe<CardEventContext>(DebugCardEventContext);
+        Subscribe<CurrencyEventContext>(DebugCurrencyEventContext);
+        Subscribe<LevelCompleteEventContext>(DebugLevelCompleteEventContext);
+        Subscribe<IdleUpgradeEventContext>(DebugIdleUpgradeEventContext);
+        Subscribe<TimeMachineEventContext>(DebugTimeMachineEventContext);
     }
 
-    private static void Listen<T>(Func<T, string> describe)
+    private static void Subscribe<T>(Func<T, string> describe)
         where T : IEvent =>
         EventBusManager.Instance.GetEventBus<T>().Register(new EventBinding<T>(context =>
             VaskLogger.Log(typeof(T).Name + describe(context), LogCategoryType.EventBus)));

@@ -14,7 +14,7 @@ public sealed class AnimationSwitcher : Component
 
     protected override void OnEnabled()
     {
-        if (Object.FindBelow<Animator>() is { } animator)
+        if (Object.FindInTree<Animator>() is { } animator)
         {
             float length = animator.Object.Find<ModelView>()?.Model?.Find(Clip)?.Length ?? 0;
             animator.Play(Clip, Layer, TransitionDuration * length);

@@ -13,7 +13,7 @@ public static class FloatExtensions
         (value - fromMin) / (fromMax - fromMin) * (toMax - toMin) + toMin;
 
     /// <summary>Returns a random value between X and Y, inclusive.</summary>
-    public static float RandomBetween(this Vector2 range) => Dice.Shared.Between(range.X, range.Y);
+    public static float RandomBetween(this Vector2 range) => Rng.Shared.Range(range.X, range.Y);
 
     /// <summary>Tweens a number up or down to this amount, passing each value to the callback.</summary>
     public static Tween CounterTween(

@@ -8,7 +8,7 @@ public static class JSONUtils
     /// <param name="path">Relative to the content folder, without the extension.</param>
     public static T ImportJson<T>(string path)
         where T : class =>
-        FlatJson.Read<T>(File.ReadAllText(Path.Combine(Host.Current.Options.Content, path + ".json")));
+        FlatJson.Read<T>(File.ReadAllText(Path.Combine(Host.Current.Options.ContentFolder, path + ".json")));
 
     public static string SerializeJson<T>(T data) => FlatJson.Write(data);
 }

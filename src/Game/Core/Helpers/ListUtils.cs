@@ -24,13 +24,13 @@ public static class ListUtils
     /// <summary>Returns the item at the index, clamped to the list's bounds.</summary>
     public static T GetItemInRange<T>(this IReadOnlyList<T> list, int index) => list[Math.Clamp(index, 0, list.Count - 1)];
 
-    public static T GetRandomItem<T>(this IReadOnlyList<T> list) => list[Dice.Shared.Below(list.Count)];
+    public static T GetRandomItem<T>(this IReadOnlyList<T> list) => list[Rng.Shared.NextInt(list.Count)];
 
     public static void Shuffle<T>(this IList<T> list)
     {
         for (int i = list.Count - 1; i > 0; i--)
         {
-            int other = Dice.Shared.Below(i + 1);
+            int other = Rng.Shared.NextInt(i + 1);
             (list[i], list[other]) = (list[other], list[i]);
         }
     }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Helpers for scene object hierarchies.</summary>
 public static class SceneObjectUtils
 {
-    private static readonly Layer IgnoreBounds = Layer.Named("IgnoreBounds");
+    private static readonly Layer _ignoreBounds = Layer.Named("IgnoreBounds");
 
     public static List<SceneObject> GetChildren(this SceneObject parent) => [.. parent.Children];
 
@@ -36,17 +36,17 @@ public static class SceneObjectUtils
     }
 
     /// <summary>Returns the local-space bounds of all models in the hierarchy. The bounds always include the origin.</summary>
-    public static Box GetLocalBoundsForObject(this SceneObject reference, bool includeInactive = false)
+    public static BoundingBox GetLocalBoundsForObject(this SceneObject reference, bool includeInactive = false)
     {
-        var bounds = default(Box);
-        Grow(reference, reference, includeInactive, ref bounds);
+        var bounds = default(BoundingBox);
+        ExpandBounds(reference, reference, includeInactive, ref bounds);
         return bounds;
     }
 
     /// <summary>Adds two opposite corners of each model's bounds, scaled by the reference object's world Y scale.</summary>
-    private static void Grow(SceneObject reference, SceneObject sceneObject, bool includeInactive, ref Box bounds)
+    private static void ExpandBounds(SceneObject reference, SceneObject sceneObject, bool includeInactive, ref BoundingBox bounds)
     {
-        if (sceneObject.Layer != IgnoreBounds && sceneObject.Find<ModelView>() is { } view)
+        if (sceneObject.Layer != _ignoreBounds && sceneObject.Find<ModelView>() is { } view)
         {
             if (!includeInactive && !sceneObject.ActiveInScene)
             {
@@ -56,17 +56,17 @@ public static class SceneObjectUtils
             if (view.Model is { } model)
             {
                 var half = model.Bounds.Size / 2 * reference.WorldScale.Y;
-                Include(reference.ToLocal(sceneObject.ToWorld(model.Bounds.Center - half)), ref bounds);
-                Include(reference.ToLocal(sceneObject.ToWorld(model.Bounds.Center + half)), ref bounds);
+                Encapsulate(reference.ToLocal(sceneObject.ToWorld(model.Bounds.Center - half)), ref bounds);
+                Encapsulate(reference.ToLocal(sceneObject.ToWorld(model.Bounds.Center + half)), ref bounds);
             }
         }
 
         foreach (var child in sceneObject.Children)
         {
-            Grow(reference, child, includeInactive, ref bounds);
+            ExpandBounds(reference, child, includeInactive, ref bounds);
         }
     }
 
-    private static void Include(Vector3 point, ref Box bounds) =>
-        bounds = new Box(Vector3.Min(bounds.Low, point), Vector3.Max(bounds.High, point));
+    private static void Encapsulate(Vector3 point, ref BoundingBox bounds) =>
+        bounds = new BoundingBox(Vector3.Min(bounds.Min, point), Vector3.Max(bounds.Max, point));
 }

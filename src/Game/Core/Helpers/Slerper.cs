@@ -15,7 +15,7 @@ public sealed class Slerper : Component
     {
         _positionTween.Kill();
         var start = Object.LocalPosition;
-        _positionTween = Blend(duration, t => Object.LocalPosition = VectorUtils.RelativeSlerp(start, targetPosition, t, Normal));
+        _positionTween = TweenProgress(duration, t => Object.LocalPosition = VectorUtils.RelativeSlerp(start, targetPosition, t, Normal));
     }
 
     /// <summary>Moves to the target, tracking it if it moves.</summary>
@@ -24,7 +24,7 @@ public sealed class Slerper : Component
         _positionTween.Kill();
         Object.SetParent(target.Parent);
         var start = Object.LocalPosition;
-        _positionTween = Blend(duration, t =>
+        _positionTween = TweenProgress(duration, t =>
             Object.LocalPosition = VectorUtils.RelativeSlerp(start, target.LocalPosition + attractOffset, t, Normal));
     }
 
@@ -32,14 +32,14 @@ public sealed class Slerper : Component
     {
         _rotationTween.Kill();
         var start = Object.LocalAngles;
-        _rotationTween = Blend(duration, t => Object.LocalAngles = Vector3.Lerp(start, targetRotation, Math.Clamp(t, 0, 1)));
+        _rotationTween = TweenProgress(duration, t => Object.LocalAngles = Vector3.Lerp(start, targetRotation, Math.Clamp(t, 0, 1)));
     }
 
     public void LerpToScale(Vector3 targetScale, float duration)
     {
         _scaleTween.Kill();
         var start = Object.LocalScale;
-        _scaleTween = Blend(duration, t => Object.LocalScale = Vector3.Lerp(start, targetScale, Math.Clamp(t, 0, 1)));
+        _scaleTween = TweenProgress(duration, t => Object.LocalScale = Vector3.Lerp(start, targetScale, Math.Clamp(t, 0, 1)));
     }
 
     /// <summary>Moves to the target while rotating and scaling.</summary>
@@ -54,8 +54,8 @@ public sealed class Slerper : Component
         _scaleTween.Kill();
     }
 
-    private static Tween Blend(float duration, Action<float> apply) =>
-        Tween.To(new Share(apply), static state => state.Value, static (state, value) => state.Set(value), 1, duration).Ease(Ease.Linear);
+    private static Tween TweenProgress(float duration, Action<float> apply) =>
+        Tween.To(new TweenState(apply), static state => state.Value, static (state, value) => state.Set(value), 1, duration).Ease(Ease.Linear);
 
     private IEnumerator<Wait> Follow(
         SceneObject target, Vector3 attractOffset, Vector3 scale, Vector3 rotation, float duration, Action? onComplete)
@@ -74,7 +74,7 @@ public sealed class Slerper : Component
         onComplete?.Invoke();
     }
 
-    private sealed class Share(Action<float> apply)
+    private sealed class TweenState(Action<float> apply)
     {
         public float Value { get; private set; }
 

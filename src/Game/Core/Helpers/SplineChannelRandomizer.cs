@@ -8,7 +8,7 @@ public sealed class SplineChannelRandomizer : Component
     /// <summary>Assigns one new seed to all of the object's strips.</summary>
     public void SetRandomSeed()
     {
-        int seed = Dice.Shared.Below(int.MaxValue);
+        int seed = Rng.Shared.NextInt(int.MaxValue);
         foreach (var component in Object.Components)
         {
             if (component is StripView strip)

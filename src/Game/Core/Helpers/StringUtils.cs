@@ -29,7 +29,7 @@ public static partial class StringUtils
     public static string Color(this string text, string colorName) => $"<color={colorName}>{text}</color>";
 
     public static string Color(this string text, Color color) =>
-        $"<color=#{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}>{text}</color>";
+        $"<color=#{ToByte(color.R):X2}{ToByte(color.G):X2}{ToByte(color.B):X2}>{text}</color>";
 
     /// <summary>Colors the text with the log category's color.</summary>
     public static string VaskLogColor(this string text, LogCategoryType category) => text.Color(VaskLogger.GetColorFromType(category));
@@ -90,13 +90,13 @@ public static partial class StringUtils
     /// <summary>Replaces each &lt;field: name&gt; or &lt;f: name&gt; with the value of that field of the object.</summary>
     public static string ReplaceFieldsWithValues(object obj, string input) => string.IsNullOrEmpty(input)
         ? input
-        : FieldReference().Replace(input, match =>
+        : FieldReferenceRegex().Replace(input, match =>
             ReflectionUtils.GetFieldValue(obj, match.Groups[2].Value) is { } value
                 ? Convert.ToString(value, CultureInfo.InvariantCulture)!
                 : match.Value);
 
     [GeneratedRegex(@"(?i)<\s*(field|f):\s*(\w+)\s*>")]
-    private static partial Regex FieldReference();
+    private static partial Regex FieldReferenceRegex();
 
-    private static byte Byte(float channel) => (byte)(int)(channel * 255);
+    private static byte ToByte(float channel) => (byte)(int)(channel * 255);
 }

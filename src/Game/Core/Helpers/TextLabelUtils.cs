@@ -12,7 +12,7 @@ public static partial class TextLabelUtils
     {
         foreach (char character in text)
         {
-            if (!fontAsset.Has(character))
+            if (!fontAsset.HasGlyph(character))
             {
                 Log.Write($"Unsupported character: '{character}' (U+{(int)character:X4})");
                 return false;
@@ -32,7 +32,7 @@ public static partial class TextLabelUtils
             return false;
         }
 
-        string name = SpriteTag().Match(spriteName) is { Success: true } tag ? tag.Groups[1].Value : spriteName;
+        string name = SpriteTagRegex().Match(spriteName) is { Success: true } tag ? tag.Groups[1].Value : spriteName;
         if (!Assets.Has<Sprite>(name))
         {
             Log.Write($"Sprite '{name}' not found.");
@@ -44,5 +44,5 @@ public static partial class TextLabelUtils
     }
 
     [GeneratedRegex("^<sprite name=\"(.*?)\".*>$")]
-    private static partial Regex SpriteTag();
+    private static partial Regex SpriteTagRegex();
 }

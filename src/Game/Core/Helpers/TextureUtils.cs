@@ -5,9 +5,9 @@ namespace Game;
 public static class TextureUtils
 {
     /// <summary>Creates a solid-color texture.</summary>
-    public static Picture CreateFlatBackgroundTexture(int width, int height, Color color)
+    public static Texture CreateFlatBackgroundTexture(int width, int height, Color color)
     {
-        var picture = new Picture(width, height);
+        var picture = new Texture(width, height);
         picture.Pixels.AsSpan().Fill(color.Packed);
         return picture;
     }

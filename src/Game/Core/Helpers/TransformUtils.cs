@@ -42,14 +42,14 @@ public static class TransformUtils
         }
 
         var orbit = new Orbit(target, pivot, direction, flat + away * axis, facePivot);
-        return Tween.To(orbit, static orbit => orbit.Angle, static (orbit, angle) => orbit.Turn(angle), 360, duration);
+        return Tween.To(orbit, static orbit => orbit.Angle, static (orbit, angle) => orbit.SetAngle(angle), 360, duration);
     }
 
     private sealed class Orbit(SceneObject target, SceneObject pivot, Vector3 axis, Vector3 offset, bool facePivot)
     {
         public float Angle { get; private set; }
 
-        public void Turn(float angle)
+        public void SetAngle(float angle)
         {
             Angle = angle;
             if (!target.IsAlive() || !pivot.IsAlive())

@@ -91,10 +91,10 @@ public static class VectorUtils
     public static Vector3 CenteredRandomRange(this Vector3 halfExtends) =>
         new(CenteredRandomRange(halfExtends.X), CenteredRandomRange(halfExtends.Y), CenteredRandomRange(halfExtends.Z));
 
-    public static float CenteredRandomRange(this float value) => Dice.Shared.Between(-value, value);
+    public static float CenteredRandomRange(this float value) => Rng.Shared.Range(-value, value);
 
     public static Vector3 GetRandomRotation() =>
-        new(Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360));
+        new(Rng.Shared.Range(0, 360), Rng.Shared.Range(0, 360), Rng.Shared.Range(0, 360));
 
     /// <summary>Returns a random point on the unit sphere within the given angles.</summary>
     /// <param name="thetaRange">Azimuth around the up axis, in radians.</param>

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Preloads and releases models. A reference is a model name or an asset label.</summary>
 public abstract class AddressableController
 {
-    private readonly Dictionary<string, Loading> _loadedAssets = [];
+    private readonly Dictionary<string, LoadOperation> _loadedAssets = [];
 
     public IReadOnlyCollection<string> LoadedAssetReferences => _loadedAssets.Keys;
 
@@ -15,16 +15,16 @@ public abstract class AddressableController
     public bool IsAssetLoaded(string reference) => _loadedAssets.ContainsKey(reference);
 
     /// <summary>Returns the asset's load handle, starting the load if necessary.</summary>
-    public Loading LoadAsset(string reference)
+    public LoadOperation LoadAsset(string reference)
     {
         if (_loadedAssets.TryGetValue(reference, out var loaded))
         {
-            Write("Asset already loaded: " + reference);
+            LogMessage("Asset already loaded: " + reference);
             return loaded;
         }
 
         var loading = Load(reference);
-        CoroutineRunner.StartCoroutine(Hold(reference, loading));
+        CoroutineRunner.StartCoroutine(TrackLoad(reference, loading));
         return loading;
     }
 
@@ -33,16 +33,16 @@ public abstract class AddressableController
     {
         if (!IsAssetLoaded(reference))
         {
-            yield return Wait.For(Hold(reference, Load(reference)));
+            yield return Wait.For(TrackLoad(reference, Load(reference)));
         }
     }
 
     /// <summary>Loads all assets with the label and never releases them.</summary>
     public static IEnumerator<Wait> LoadAssets(string label)
     {
-        Write("Loading started for objects labeled as: " + label);
-        yield return Wait.For(Assets.LoadLabel(label), onError: error => Write(error.Message));
-        Write("Loaded objects labeled as: " + label);
+        LogMessage("Loading started for objects labeled as: " + label);
+        yield return Wait.For(Assets.LoadLabel(label), onError: error => LogMessage(error.Message));
+        LogMessage("Loaded objects labeled as: " + label);
     }
 
     /// <summary>Removes the asset from the cache. Objects that still use it stay valid.</summary>
@@ -51,7 +51,7 @@ public abstract class AddressableController
         if (_loadedAssets.Remove(reference))
         {
             Assets.Release(reference);
-            Write("Asset released from memory: " + reference);
+            LogMessage("Asset released from memory: " + reference);
         }
     }
 
@@ -77,21 +77,21 @@ public abstract class AddressableController
         return part != null;
     }
 
-    protected static void Write(string message) => VaskLogger.Log(message, LogCategoryType.Addressable);
+    protected static void LogMessage(string message) => VaskLogger.Log(message, LogCategoryType.Addressable);
 
-    protected virtual Loading Load(string reference) => Assets.Load<Model>(reference);
+    protected virtual LoadOperation Load(string reference) => Assets.Load<Model>(reference);
 
-    private IEnumerator<Wait> Hold(string reference, Loading loading)
+    private IEnumerator<Wait> TrackLoad(string reference, LoadOperation loading)
     {
         Exception? exception = null;
         yield return Wait.For(loading, onError: error => exception = error);
         if (exception != null)
         {
-            Write($"Failed to load asset: {reference}: {exception.Message}");
+            LogMessage($"Failed to load asset: {reference}: {exception.Message}");
         }
         else if (_loadedAssets.TryAdd(reference, loading))
         {
-            Write("Asset loaded: " + reference);
+            LogMessage("Asset loaded: " + reference);
         }
     }
 }

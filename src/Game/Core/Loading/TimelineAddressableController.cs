@@ -11,7 +11,7 @@ public sealed class TimelineAddressableController : AddressableController
     {
         Exception? exception = null;
         yield return Wait.For(Assets.LoadLabel(DuplicateAssetLabel), onError: error => exception = error);
-        Write(exception == null
+        LogMessage(exception == null
             ? "All assets from the duplicate asset bundle loaded successfully"
             : $"Failed to load assets from the duplicate asset bundle: {exception.Message}");
     }
@@ -20,28 +20,28 @@ public sealed class TimelineAddressableController : AddressableController
     public IEnumerator<Wait> TryLoadCurrentTimelineAssets()
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        return TryLoadAsset(GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Look.Label);
+        return TryLoadAsset(GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Theme.Label);
     }
 
     /// <summary>Loads the models of the current battle's era.</summary>
     public IEnumerator<Wait> TryLoadBattleTimelineAssets()
     {
         int battle = DataManager.Instance.GetSaveableData<LevelData>().BattleIndex;
-        return TryLoadAsset(BattleContainer.Current.GetBattleByIndex(battle).Era.Look.Label);
+        return TryLoadAsset(BattleContainer.Current.GetBattleByIndex(battle).Era.Theme.Label);
     }
 
     /// <summary>Loads the models of the current dungeon's era.</summary>
     public IEnumerator<Wait> TryLoadDungeonTimelineAssets()
     {
         int dungeon = DataManager.Instance.GetSaveableData<LevelData>().DungeonIndex;
-        return TryLoadAsset(DungeonContainer.Current.GetDungeonByIndex(dungeon).Era.Look.Label);
+        return TryLoadAsset(DungeonContainer.Current.GetDungeonByIndex(dungeon).Era.Theme.Label);
     }
 
     /// <summary>Loads the models of the current tower floor. Floors cycle through the eras.</summary>
     public IEnumerator<Wait> TryLoadTowerTimelineAssets()
     {
         int floor = DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex;
-        return TryLoadAsset(GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true).Look.Label);
+        return TryLoadAsset(GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true).Theme.Label);
     }
 
     /// <summary>Releases all other eras before loading the requested one.</summary>
@@ -58,5 +58,5 @@ public sealed class TimelineAddressableController : AddressableController
         return base.TryLoadAsset(reference);
     }
 
-    protected override Loading Load(string reference) => Assets.LoadLabel(reference);
+    protected override LoadOperation Load(string reference) => Assets.LoadLabel(reference);
 }

@@ -9,6 +9,6 @@ internal static class GameplayTemplates
         pools.Add(Currency3DParticle.Template, 30);
         pools.Add(XpCube.Template, 60);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
-        RunEffects.Current.AddTo(pools);
+        RunEffects.Current.RegisterPools(pools);
     }
 }

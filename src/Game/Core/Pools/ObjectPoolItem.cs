@@ -10,8 +10,8 @@ public sealed record ObjectPoolItem(Template ObjectToPool, int AmountToPool, boo
     public void LogGetInstanceAttemptsReport()
     {
         var pool = ObjectToPool.Pool;
-        Log("missed", pool.Refused);
-        Log("expanded", pool.Made - pool.Filled);
+        Log("missed", pool.RefusedCount);
+        Log("expanded", pool.CreatedCount - pool.PrewarmedCount);
     }
 
     private void Log(string action, int count)

@@ -14,7 +14,7 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
     public void Init()
     {
         SceneFlowManager.OnSceneLoadStarted += CleanPooledObjects;
-        Pool.RanOut = PoolHelper.Report;
+        Pool.Exhausted = PoolHelper.LogPoolExhausted;
         GameplayTemplates.AddTo(GameplayPoolData);
         UiPoolData.Add(RewardDisplayView.Template, 12);
         GameplayPoolData.PopulatePool();

@@ -10,8 +10,8 @@ public static class PoolHelper
     /// <summary>Prewarms the template's pool.</summary>
     public static void Populate(Template template, int count, bool shouldExpand = true)
     {
-        template.Pool.MayGrow = shouldExpand;
-        template.Pool.Fill(count);
+        template.Pool.CanGrow = shouldExpand;
+        template.Pool.Prewarm(count);
     }
 
     public static bool TryGetPooledObject<T>(Template<T> template, [NotNullWhen(true)] out T? instance)
@@ -53,7 +53,7 @@ public static class PoolHelper
     }
 
     /// <summary>Returns true if every instance is in use and the pool cannot grow.</summary>
-    public static bool IsPoolFull(Template template) => template.Pool is { IdleCount: 0, MayGrow: false };
+    public static bool IsPoolFull(Template template) => template.Pool is { IdleCount: 0, CanGrow: false };
 
     /// <summary>Returns the object to its pool, or destroys it if it is not pooled. Safe to call twice.</summary>
     public static void ReturnToPool(SceneObject instance) => instance.Return();
@@ -63,14 +63,14 @@ public static class PoolHelper
     public static bool IsInPool(SceneObject instance) => instance.IsIdle;
 
     /// <summary>Logs only the first time a pool runs out or grows.</summary>
-    internal static void Report(Pool pool)
+    internal static void LogPoolExhausted(Pool pool)
     {
         string? line = pool switch
         {
-            { MayGrow: false, Refused: 1 } => $"All of the objects are currently being utilized for: {pool.Name}!",
-            { MayGrow: false } => null,
-            { Made: 1 } => $"Missing pool for {pool.Name}, created one with an instance!",
-            _ when pool.Made == pool.Filled + 1 => $"Pool expanded for {pool.Name}!",
+            { CanGrow: false, RefusedCount: 1 } => $"All of the objects are currently being utilized for: {pool.Name}!",
+            { CanGrow: false } => null,
+            { CreatedCount: 1 } => $"Missing pool for {pool.Name}, created one with an instance!",
+            _ when pool.CreatedCount == pool.PrewarmedCount + 1 => $"Pool expanded for {pool.Name}!",
             _ => null,
         };
         if (line != null)

@@ -1,7 +1,7 @@
 namespace Game;
 
 public sealed class Coin(PlayerData playerData)
-    : FieldCurrency(playerData, CurrencyType.Coin, null, static data => ref data.money)
+    : FieldBackedCurrency(playerData, CurrencyType.Coin, null, static data => ref data.money)
 {
     public override void IncreaseIncomeMultiplier(float value) => IncomeMultiplier += value;
 

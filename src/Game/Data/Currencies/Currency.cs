@@ -54,7 +54,7 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
 
     public void SetCurrency(float amount)
     {
-        Store(amount);
+        SetAmount(amount);
         OnCurrencyChanged?.Invoke(amount);
     }
 
@@ -72,7 +72,7 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
     /// <param name="idleCurrencyType">The currency that pays for the era's upgrades; the income upgrade applies to it.</param>
     public virtual void ResetIncomeMultiplier(CurrencyType idleCurrencyType) => IncomeMultiplier = 1;
 
-    protected virtual void Add(float amount) => Store(GetCurrency() + amount);
+    protected virtual void Add(float amount) => SetAmount(GetCurrency() + amount);
 
-    protected abstract void Store(float amount);
+    protected abstract void SetAmount(float amount);
 }

@@ -27,27 +27,27 @@ internal static class CurrencyRegistry
         CurrencyType.IdleUpgradeToken => new IdleUpgradeToken(data),
         CurrencyType.CommonKey => new KeyCurrency(data, type, static data => ref data.CommonKey),
         CurrencyType.RareKey => new KeyCurrency(data, type, static data => ref data.RareKey),
-        CurrencyType.BattleTicket => new FieldCurrency(data, type, NavigationState.Battle, static data => ref data.BattleTicket),
-        CurrencyType.DungeonTicket => new FieldCurrency(data, type, NavigationState.Dungeon, static data => ref data.DungeonTicket),
-        CurrencyType.TowerTicket => new FieldCurrency(data, type, NavigationState.Tower, static data => ref data.TowerTicket),
-        CurrencyType.CardPack => new FieldCurrency(data, type, NavigationState.Cards, static data => ref data.CardPack),
-        CurrencyType.TalentTicket1 => new FieldCurrency(data, type, NavigationState.Talents, static data => ref data.TalentTicket1),
-        CurrencyType.TalentTicket2 => new FieldCurrency(data, type, NavigationState.Talents, static data => ref data.TalentTicket2),
-        CurrencyType.ResearchSkipTicket => new FieldCurrency(data, type, NavigationState.Talents, static data => ref data.ResearchSkipTicket),
+        CurrencyType.BattleTicket => new FieldBackedCurrency(data, type, NavigationState.Battle, static data => ref data.BattleTicket),
+        CurrencyType.DungeonTicket => new FieldBackedCurrency(data, type, NavigationState.Dungeon, static data => ref data.DungeonTicket),
+        CurrencyType.TowerTicket => new FieldBackedCurrency(data, type, NavigationState.Tower, static data => ref data.TowerTicket),
+        CurrencyType.CardPack => new FieldBackedCurrency(data, type, NavigationState.Cards, static data => ref data.CardPack),
+        CurrencyType.TalentTicket1 => new FieldBackedCurrency(data, type, NavigationState.Talents, static data => ref data.TalentTicket1),
+        CurrencyType.TalentTicket2 => new FieldBackedCurrency(data, type, NavigationState.Talents, static data => ref data.TalentTicket2),
+        CurrencyType.ResearchSkipTicket => new FieldBackedCurrency(data, type, NavigationState.Talents, static data => ref data.ResearchSkipTicket),
         CurrencyType.Pickaxe => new MineToolCurrency(data, type, static data => ref data.MinePickaxe),
         CurrencyType.Drill => new MineToolCurrency(data, type, static data => ref data.MineDrill),
         CurrencyType.Dynamite => new MineToolCurrency(data, type, static data => ref data.MineDynamite),
-        _ when IsOfPets(type) => new MapCurrency(data, type, NavigationState.Pets, static data => data.PetCurrencies),
-        _ => CreateOfChampions(type, data),
+        _ when IsPetCurrency(type) => new DictionaryBackedCurrency(data, type, NavigationState.Pets, static data => data.PetCurrencies),
+        _ => CreateChampionCurrency(type, data),
     };
 
-    private static bool IsOfPets(CurrencyType type) =>
+    private static bool IsPetCurrency(CurrencyType type) =>
         type is CurrencyType.PetFood or CurrencyType.PetBuildToken || type.ToString().EndsWith("PetEgg", StringComparison.Ordinal);
 
     /// <summary>Champion currencies always have a saved entry, even at zero.</summary>
-    private static MapCurrency CreateOfChampions(CurrencyType type, PlayerData data)
+    private static DictionaryBackedCurrency CreateChampionCurrency(CurrencyType type, PlayerData data)
     {
         data.ChampionCurrencies.TryAdd(type, 0);
-        return new MapCurrency(data, type, NavigationState.Champions, static data => data.ChampionCurrencies);
+        return new DictionaryBackedCurrency(data, type, NavigationState.Champions, static data => data.ChampionCurrencies);
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 public sealed class Diamond(PlayerData playerData)
-    : FieldCurrency(playerData, CurrencyType.Diamond, null, static data => ref data.Diamond)
+    : FieldBackedCurrency(playerData, CurrencyType.Diamond, null, static data => ref data.Diamond)
 {
     private static readonly TimeLineEraPair _firstEra = new(1, 1, 1);
 

@@ -7,5 +7,5 @@ public sealed class IdleUpgradeToken(PlayerData playerData) : Currency(playerDat
 
     protected override void Add(float amount) => PlayerData.idleUpgradeToken += (int)amount;
 
-    protected override void Store(float amount) => PlayerData.idleUpgradeToken = (int)amount;
+    protected override void SetAmount(float amount) => PlayerData.idleUpgradeToken = (int)amount;
 }

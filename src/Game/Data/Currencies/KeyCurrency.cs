@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>Chest keys. Spending common keys also reduces the amount collected in the level.</summary>
-public sealed class KeyCurrency(PlayerData playerData, CurrencyType currencyType, AmountPlace accessor)
-    : FieldCurrency(playerData, currencyType, NavigationState.Hero, accessor)
+public sealed class KeyCurrency(PlayerData playerData, CurrencyType currencyType, AmountAccessor accessor)
+    : FieldBackedCurrency(playerData, currencyType, NavigationState.Hero, accessor)
 {
     public override void DecreaseCurrency(float amount)
     {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>A mine tool. Raises <see cref="Currency.OnCurrencySpent"/> on each use.</summary>
-public sealed class MineToolCurrency(PlayerData playerData, CurrencyType currencyType, AmountPlace accessor)
-    : FieldCurrency(playerData, currencyType, NavigationState.Talents, accessor)
+public sealed class MineToolCurrency(PlayerData playerData, CurrencyType currencyType, AmountAccessor accessor)
+    : FieldBackedCurrency(playerData, currencyType, NavigationState.Talents, accessor)
 {
     public override void DecreaseCurrency(float amount)
     {

@@ -8,10 +8,10 @@ namespace Game;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
-    private const float TolerableLead = 10;
+    private const float ClockSkewToleranceSeconds = 10;
 
     /// <summary>A timestamp before this date is treated as unset.</summary>
-    private static readonly DateTime _oldestAnchor = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
     private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
@@ -46,13 +46,13 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public void Init()
     {
         var now = Now;
-        if ((_energyData.LastEnergySpentTime - now).TotalSeconds > EnergyIncrementCooldownInSeconds + TolerableLead)
+        if ((_energyData.LastEnergySpentTime - now).TotalSeconds > EnergyIncrementCooldownInSeconds + ClockSkewToleranceSeconds)
         {
             _energyData.LastEnergySpentTime = now;
             VaskLogger.Log("Next energy regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
 
-        if (_energyData.LastEnergySpentTime < _oldestAnchor)
+        if (_energyData.LastEnergySpentTime < _minValidTimestamp)
         {
             _energyData.LastEnergySpentTime = now;
             Energy = Math.Min(Energy, MaxEnergy);
@@ -89,7 +89,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
 
         Regenerate(utcNow);
-        RemoveEndedBoosts(utcNow);
+        RemoveExpiredBoosts(utcNow);
         OnEnergyCapBoostChanged?.Invoke();
         if (OnCounterChange is { } counterChanged)
         {
@@ -208,7 +208,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
     }
 
-    private void RemoveEndedBoosts(DateTime utcNow)
+    private void RemoveExpiredBoosts(DateTime utcNow)
     {
         var boosts = _energyData.ActiveEnergyCapBoosts;
         for (int i = boosts.Count - 1; i >= 0; i--)

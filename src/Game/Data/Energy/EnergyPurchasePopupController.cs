@@ -31,9 +31,9 @@ public sealed class EnergyPurchasePopupController
 
     private static EnergyPopupSaveData SaveData => DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
 
-    public int GetEnergyAmountFromDiamond() => Step(_dailyEnergyFromDiamond);
+    public int GetEnergyAmountFromDiamond() => GetCurrentStepValue(_dailyEnergyFromDiamond);
 
-    public int GetDiamondAmount() => Step(_energyDailyDiamondPrice);
+    public int GetDiamondAmount() => GetCurrentStepValue(_energyDailyDiamondPrice);
 
     /// <summary>The caller must check that the player can afford the price.</summary>
     public void PurchaseEnergyByDiamond()
@@ -61,5 +61,5 @@ public sealed class EnergyPurchasePopupController
     public int GetEnergyRWDailyRemainingAmount() =>
         _rwAddEnergySource.DailyLimit - DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(_rwAddEnergySource.Guid).DailyCount;
 
-    private int Step(List<int> steps) => steps.Count == 0 ? 0 : steps[Math.Min(PurchasedEnergyCountToday, steps.Count - 1)];
+    private int GetCurrentStepValue(List<int> steps) => steps.Count == 0 ? 0 : steps[Math.Min(PurchasedEnergyCountToday, steps.Count - 1)];
 }

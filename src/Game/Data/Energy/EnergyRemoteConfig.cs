@@ -6,8 +6,8 @@ namespace Game;
 [Table]
 public sealed class EnergyRemoteConfig
 {
-    private const float ShortestCooldown = 1;
-    private const int MostEnergy = 100_000;
+    private const float MinCooldownSeconds = 1;
+    private const int EnergyLimit = 100_000;
 
     public bool UseEnergySystem = true;
     public bool GetEnergyFromCard;
@@ -24,9 +24,9 @@ public sealed class EnergyRemoteConfig
     {
         UseEnergySystem = RemoteConfig.GetBool("use_energy_system", UseEnergySystem);
         GetEnergyFromCard = RemoteConfig.GetBool("get_energy_from_card", GetEnergyFromCard);
-        NewEnergyCooldownInSeconds = MathF.Max(RemoteConfig.GetFloat("energy_cooldown_in_seconds", NewEnergyCooldownInSeconds), ShortestCooldown);
-        MaxEnergy = Math.Clamp(RemoteConfig.GetInt("max_energy", MaxEnergy), 1, MostEnergy);
-        EnergyIncrementAmount = Math.Clamp(RemoteConfig.GetInt("energy_increment_amount", EnergyIncrementAmount), 1, MostEnergy);
+        NewEnergyCooldownInSeconds = MathF.Max(RemoteConfig.GetFloat("energy_cooldown_in_seconds", NewEnergyCooldownInSeconds), MinCooldownSeconds);
+        MaxEnergy = Math.Clamp(RemoteConfig.GetInt("max_energy", MaxEnergy), 1, EnergyLimit);
+        EnergyIncrementAmount = Math.Clamp(RemoteConfig.GetInt("energy_increment_amount", EnergyIncrementAmount), 1, EnergyLimit);
         UseLevelEndClaimEnergyReward = RemoteConfig.GetBool("use_level_end_claim_energy_reward", UseLevelEndClaimEnergyReward);
         EnergyEraRewardsRemoteConfig.Init();
         EnergyPopupRemoteConfig.Init();

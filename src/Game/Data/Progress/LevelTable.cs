@@ -11,7 +11,7 @@ public sealed class LevelTable
     /// <summary>
     /// True if the rows start at 0, have no gaps and reach the highest level. Gaps would make lookups use fallback values.
     /// </summary>
-    public static bool IsWhole(List<IncreaseByLevelData> rows)
+    public static bool CoversAllLevels(List<IncreaseByLevelData> rows)
     {
         const int HighestLevel = 100_000;
         int end = 0;

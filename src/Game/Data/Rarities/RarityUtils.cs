@@ -6,7 +6,7 @@ public static class RarityUtils
 {
     /// <summary>Returns Unidentified for a null or empty list.</summary>
     public static RarityQuality GetRandomRarityQuality(List<WeightedRarityQuality>? weightedRarities) => weightedRarities is { Count: > 0 }
-        ? Roll(weightedRarities, static entry => entry.Weight, Dice.Shared).RarityQuality
+        ? PickWeighted(weightedRarities, static entry => entry.Weight, Rng.Shared).RarityQuality
         : RarityQuality.Unidentified;
 
     /// <param name="excludedRarities">Entries of <paramref name="weightedRarities"/> to skip.</param>
@@ -21,19 +21,19 @@ public static class RarityUtils
     }
 
     /// <summary>Weighted random choice. Consumes exactly one random number.</summary>
-    internal static T Roll<T>(List<T> entries, Func<T, float> weightOf, Dice rng)
+    internal static T PickWeighted<T>(List<T> entries, Func<T, float> getWeight, Rng rng)
     {
         float total = 0;
         foreach (var entry in entries)
         {
-            total += weightOf(entry);
+            total += getWeight(entry);
         }
 
-        float roll = rng.Unit();
+        float roll = rng.NextFloat();
         float sum = 0;
         foreach (var entry in entries)
         {
-            sum += weightOf(entry) / total;
+            sum += getWeight(entry) / total;
             if (roll < sum)
             {
                 return entry;

@@ -8,9 +8,9 @@ public sealed class SeededRandom
     public int Seed;
 
     /// <summary>Returns a new generator positioned at the given 0-based roll.</summary>
-    public Dice At(int iterationCount)
+    public Rng CreateRngAt(int iterationCount)
     {
-        var rng = new Dice(Seed);
+        var rng = new Rng(Seed);
         rng.Skip(iterationCount);
         return rng;
     }

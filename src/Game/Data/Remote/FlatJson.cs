@@ -13,7 +13,7 @@ public static class FlatJson
         IncludeFields = true,
         RespectNullableAnnotations = true,
         Converters = { new VectorConverter<Vector2>(), new VectorConverter<Vector3>() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RemoveProperties } },
     };
 
     /// <exception cref="JsonException">The text is not valid JSON for T.</exception>
@@ -23,7 +23,7 @@ public static class FlatJson
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, _options);
 
-    private static void KeepFields(JsonTypeInfo type)
+    private static void RemoveProperties(JsonTypeInfo type)
     {
         for (int i = type.Properties.Count - 1; i >= 0; i--)
         {

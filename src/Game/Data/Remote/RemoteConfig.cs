@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Remote config values, stored as strings by key. Fully loaded before the managers initialize.</summary>
 public static class RemoteConfig
 {
-    private static readonly PerRun<State> _state = new(static () => new State());
+    private static readonly PerHost<State> _state = new(static () => new State());
 
     public static IReadOnlyDictionary<string, string?> Variables => _state.Value.Variables;
 

@@ -4,5 +4,5 @@ namespace Game;
 public sealed class ChampionRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource, bool isMultiplied)
     : CurrencyRewardCommand(currencyType, amount, rewardSource, isMultiplied)
 {
-    protected override void Report() => Analytics.ChampionsTokenClaimed(CurrencyType, Amount, RewardSource.AsCurrencyActionSource());
+    protected override void SendAnalytics() => Analytics.ChampionsTokenClaimed(CurrencyType, Amount, RewardSource.AsCurrencyActionSource());
 }

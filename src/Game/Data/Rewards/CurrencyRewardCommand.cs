@@ -14,7 +14,7 @@ public class CurrencyRewardCommand(CurrencyType currencyType, float amount, Rewa
     public (RewardType RewardType, float Amount, RewardSource RewardSource) Execute()
     {
         Grant();
-        Report();
+        SendAnalytics();
         return (CurrencyType.AsRewardType(), Amount, RewardSource);
     }
 
@@ -31,7 +31,7 @@ public class CurrencyRewardCommand(CurrencyType currencyType, float amount, Rewa
         }
     }
 
-    protected virtual void Report()
+    protected virtual void SendAnalytics()
     {
     }
 }

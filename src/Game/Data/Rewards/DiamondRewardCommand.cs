@@ -3,7 +3,7 @@ namespace Game;
 public sealed class DiamondRewardCommand(float amount, RewardSource rewardSource)
     : CurrencyRewardCommand(CurrencyType.Diamond, amount, rewardSource)
 {
-    protected override void Report()
+    protected override void SendAnalytics()
     {
         string source = RewardSource switch
         {

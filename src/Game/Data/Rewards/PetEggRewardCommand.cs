@@ -3,5 +3,5 @@ namespace Game;
 public sealed class PetEggRewardCommand(float amount, RewardSource rewardSource)
     : CurrencyRewardCommand(CurrencyType.PetEgg, amount, rewardSource)
 {
-    protected override void Report() => PetShopUtils.TrySendEggClaimedEvent(CurrencyType, (int)Amount, RewardSource.ToString(), 0);
+    protected override void SendAnalytics() => PetShopUtils.TrySendEggClaimedEvent(CurrencyType, (int)Amount, RewardSource.ToString(), 0);
 }

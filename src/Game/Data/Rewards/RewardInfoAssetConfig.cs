@@ -15,5 +15,5 @@ public sealed class RewardAssets
     public string Description = "";
     public Sprite Sprite = null!;
 
-    public UIColor Tone = UIColor.Blue;
+    public UIColor FrameColor = UIColor.Blue;
 }

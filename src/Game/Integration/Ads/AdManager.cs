@@ -43,7 +43,7 @@ public sealed class AdManager : Singleton<AdManager>
     public void DisableAds() => AdData.SetAds(false);
 
     /// <summary>True once the player has progressed far enough to see interstitials, so a remove-ads offer makes sense.</summary>
-    public bool CanShowForcedAds() => InterstitialService.IsPastStart(RemoteConfig);
+    public bool CanShowForcedAds() => InterstitialService.IsGracePeriodOver(RemoteConfig);
 
     protected override void OnDestroyed()
     {

@@ -31,9 +31,9 @@ public sealed class AdRemoteConfig
         InitLimit(placements.AddWarrior, "add_warrior_rw_daily_limit");
         InitLimit(placements.MultiplyCurrency, "level_end_wheel_multiplier_daily_limit");
         InitLimit(placements.AddEnergy, "add_energy_rw_daily_limit");
-        var diamonds = placements.AddDiamond.Command<RwAddDiamondCommandConfig>();
+        var diamonds = placements.AddDiamond.GetCommandConfig<RwAddDiamondCommandConfig>();
         diamonds.DiamondAmount = RemoteConfig.GetInt("shop_rw_diamond_amount", diamonds.DiamondAmount);
-        var energy = placements.AddEnergy.Command<RwAddEnergyCommandConfig>();
+        var energy = placements.AddEnergy.GetCommandConfig<RwAddEnergyCommandConfig>();
         energy.Amount = RemoteConfig.GetInt("add_energy_rw_amount", energy.Amount);
     }
 

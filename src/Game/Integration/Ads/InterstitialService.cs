@@ -8,7 +8,7 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 {
     private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
 
-    private static TimeSpan SinceInstall =>
+    private static TimeSpan TimeSinceInstall =>
         (Time.LocalNow.DateTime - DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime).Duration();
 
     public void Init() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent += OnShown;
@@ -36,9 +36,9 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 
     public bool IsInterConditionsMet()
     {
-        string hours = SinceInstall.TotalHours.ToString(CultureInfo.InvariantCulture);
+        string hours = TimeSinceInstall.TotalHours.ToString(CultureInfo.InvariantCulture);
         VaskLogger.Log("Time Difference since install in hours: " + hours, LogCategoryType.Ads);
-        return IsTimerReady(AdRuntimeConfig.SecondsSinceStart) && IsPastStart(RemoteConfig);
+        return IsTimerReady(AdRuntimeConfig.SecondsSinceStart) && IsGracePeriodOver(RemoteConfig);
     }
 
     /// <summary>True before the first ad, and afterwards once less than a second of the interval remains.</summary>
@@ -49,9 +49,9 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
     }
 
     /// <summary>New players get a grace period without interstitials, measured in levels or in time since install.</summary>
-    internal static bool IsPastStart(AdRemoteConfig settings) => settings.useLevelBasedInterstitialShowLogic
+    internal static bool IsGracePeriodOver(AdRemoteConfig settings) => settings.useLevelBasedInterstitialShowLogic
         ? DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex >= settings.interstitialFirstLevelToDisplay
-        : SinceInstall > TimeSpan.FromMinutes(settings.interstitialMinutesToDisplay);
+        : TimeSinceInstall > TimeSpan.FromMinutes(settings.interstitialMinutesToDisplay);
 
     private void OnShown() => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
 }

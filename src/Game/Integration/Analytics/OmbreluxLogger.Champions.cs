@@ -46,7 +46,7 @@ public sealed partial class OmbreluxLogger
             champion == null ? currencyType.ToString() : "ChampionShard",
             (champion?.championType ?? ChampionType.None).ToString(),
             source.ToString(),
-            ToNearest(amount));
+            RoundToEven(amount));
     }
 
     private static string GetUnlockSourceStr(double unlockTokenAmount, double diamondAmount) => (unlockTokenAmount > 0, diamondAmount > 0) switch

@@ -45,7 +45,7 @@ public sealed partial class OmbreluxLogger
         Send("tower_fund_step_unlocked", "fund:text step:int @pet", fundIndex + 1, stepIndex + 1);
 
     public void TowerFundRewardClaimed(int fundIndex, int stepIndex, bool isPremiumReward) =>
-        Send("tower_fund_reward_claimed", "fund:text step:int reward_type:text @pet", fundIndex + 1, stepIndex + 1, Lane(isPremiumReward));
+        Send("tower_fund_reward_claimed", "fund:text step:int reward_type:text @pet", fundIndex + 1, stepIndex + 1, GetRewardTrackName(isPremiumReward));
 
     /// <param name="step">The number of unlocked steps.</param>
     public void TowerFundPremiumActivated(int fundIndex, int step) =>
@@ -53,5 +53,5 @@ public sealed partial class OmbreluxLogger
 
     public void TowerFundClicked() => Send("tower_fund_clicked", "@base");
 
-    private static string Lane(bool isPremium) => isPremium ? "paid" : "free";
+    private static string GetRewardTrackName(bool isPremium) => isPremium ? "paid" : "free";
 }

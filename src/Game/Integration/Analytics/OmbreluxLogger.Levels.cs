@@ -9,9 +9,9 @@ public sealed partial class OmbreluxLogger
     private const string BattleKeys = "@base battle:int battle_level:double";
     private const string DungeonKeys = "@base dungeon:int dungeon_level:double";
 
-    public void SendLevelStarted(double rating) => Ombrelux.LevelStarted(Level, LevelId, Fill(LevelKeys, rating));
+    public void SendLevelStarted(double rating) => Ombrelux.LevelStarted(Level, LevelId, BuildParams(LevelKeys, rating));
 
-    public void SendLevelCompleted(double rating) => Ombrelux.LevelCompleted(Level, LevelId, Fill(LevelKeys, rating));
+    public void SendLevelCompleted(double rating) => Ombrelux.LevelCompleted(Level, LevelId, BuildParams(LevelKeys, rating));
 
     public void SendLevelFailed() => Ombrelux.LevelFailed(Level, LevelId, null);
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Events for the mine and talents. Talent tickets are reported as mine currencies, drills and dynamite as boosters.</summary>
 public sealed partial class OmbreluxLogger
 {
-    private const string Tickets = " mine_currency_1:int mine_currency_2:int";
+    private const string TicketKeys = " mine_currency_1:int mine_currency_2:int";
     private const string TalentKeys = "@mine talent_index:text second_queue_active_status:text talent_level:int";
 
     public void MineActivated() => Send("mine_activated", "@mine");
@@ -29,31 +29,31 @@ public sealed partial class OmbreluxLogger
     public void OutOfPickaxeShowed() => Send("outof_pickaxe_popup_shown", "@mine");
 
     public void MineFundActivated(string fundIndex, int talentTicket1, int talentTicket2) =>
-        Send("mine_fund_activated", "@mine fund:text" + Tickets, fundIndex, talentTicket1, talentTicket2);
+        Send("mine_fund_activated", "@mine fund:text" + TicketKeys, fundIndex, talentTicket1, talentTicket2);
 
     public void MineFundStepUnlocked(string fundIndex, int step, int talentTicket1, int talentTicket2) =>
-        Send("mine_fund_step_unlocked", "@mine fund:text step:int" + Tickets, fundIndex, step, talentTicket1, talentTicket2);
+        Send("mine_fund_step_unlocked", "@mine fund:text step:int" + TicketKeys, fundIndex, step, talentTicket1, talentTicket2);
 
     public void MineFundClick(int talentTicket1, int talentTicket2) =>
-        Send("mine_fund_clicked", "@mine" + Tickets, talentTicket1, talentTicket2);
+        Send("mine_fund_clicked", "@mine" + TicketKeys, talentTicket1, talentTicket2);
 
     public void MineFundRewardClaimed(string fundIndex, string rewardType, int step, int talentTicket1, int talentTicket2) =>
-        Send("mine_fund_reward_claimed", "@mine fund:text reward_type:text step:int" + Tickets, fundIndex, rewardType, step, talentTicket1, talentTicket2);
+        Send("mine_fund_reward_claimed", "@mine fund:text reward_type:text step:int" + TicketKeys, fundIndex, rewardType, step, talentTicket1, talentTicket2);
 
     public void MineFundPremiumActivated(string fundIndex, int step, int talentTicket1, int talentTicket2) =>
-        Send("mine_fund_premium_activated", "@mine fund:text step:int" + Tickets, fundIndex, step, talentTicket1, talentTicket2);
+        Send("mine_fund_premium_activated", "@mine fund:text step:int" + TicketKeys, fundIndex, step, talentTicket1, talentTicket2);
 
     public void TalentsTabTapped(string secondQueueActiveStatus, int talentTicket1, int talentTicket2) =>
-        Send("talents_tab_tapped", "@mine second_queue_active_status:text" + Tickets, secondQueueActiveStatus, talentTicket1, talentTicket2);
+        Send("talents_tab_tapped", "@mine second_queue_active_status:text" + TicketKeys, secondQueueActiveStatus, talentTicket1, talentTicket2);
 
     public void TalentClicked(string secondQueueActiveStatus, string talentIndex, int talentLevel, int talentTicket1, int talentTicket2) =>
-        Send("talent_clicked", TalentKeys + Tickets, talentIndex, secondQueueActiveStatus, talentLevel, talentTicket1, talentTicket2);
+        Send("talent_clicked", TalentKeys + TicketKeys, talentIndex, secondQueueActiveStatus, talentLevel, talentTicket1, talentTicket2);
 
     public void TalentUpgradeTapped(string secondQueueActiveStatus, string talentIndex, int talentLevel) =>
         Send("talent_upgrade_tapped", TalentKeys, talentIndex, secondQueueActiveStatus, talentLevel);
 
     public void TalentUpgradeStarted(string secondQueueActiveStatus, string talentIndex, int talentLevel, int talentTicket1, int talentTicket2) =>
-        Send("talent_upgrade_started", TalentKeys + Tickets, talentIndex, secondQueueActiveStatus, talentLevel, talentTicket1, talentTicket2);
+        Send("talent_upgrade_started", TalentKeys + TicketKeys, talentIndex, secondQueueActiveStatus, talentLevel, talentTicket1, talentTicket2);
 
     public void TalentUpgradeCompleted(string secondQueueActiveStatus, string talentIndex, int talentLevel, int totalTimePassed) =>
         Send("talent_upgrade_completed", TalentKeys + " total_time_passed:int", talentIndex, secondQueueActiveStatus, talentLevel, totalTimePassed);
@@ -81,6 +81,6 @@ public sealed partial class OmbreluxLogger
     private void SendSecondQueue(
         string eventName, string startDate, string endDate, int mineDepth, int talentTicket1, int talentTicket2, double secondQueueNo) => Send(
         eventName,
-        "@mine second_queue_start_date:text second_queue_finish_date:text mine_total_depth:int" + Tickets + " second_queue_no:double",
+        "@mine second_queue_start_date:text second_queue_finish_date:text mine_total_depth:int" + TicketKeys + " second_queue_no:double",
         startDate, endDate, mineDepth, talentTicket1, talentTicket2, secondQueueNo);
 }

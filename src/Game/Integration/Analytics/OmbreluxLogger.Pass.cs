@@ -4,69 +4,69 @@ namespace Game;
 public sealed partial class OmbreluxLogger
 {
     private const int PassNumber = 1;
-    private const string Season = "battle_pass_start_date:text battle_pass_finish_date:text ";
+    private const string SeasonKeys = "battle_pass_start_date:text battle_pass_finish_date:text ";
 
     public void TimelinePassActivated(int step, int totalSteps, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_activated",
-        Season + "tier:int battle_pass_no:int total_steps:int era:double",
+        SeasonKeys + "tier:int battle_pass_no:int total_steps:int era:double",
         battlePassStartDate, battlePassFinishDate, step, PassNumber, totalSteps, GlobalEraLevel);
 
     public void TimelinePassStepUnlocked(int step, int isPremium, string battlePassStartDate, string battlePassFinishDate, string source) => Send(
         "battle_pass_tier_unlocked",
-        Season + "source:text tier:int battle_pass_no:int golden_ticket_activated:int era:double",
+        SeasonKeys + "source:text tier:int battle_pass_no:int golden_ticket_activated:int era:double",
         battlePassStartDate, battlePassFinishDate, source, step, PassNumber, isPremium, GlobalEraLevel);
 
     public void TimelinePassRewardClaimed(int step, int claimedStep, bool isPremium, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_reward_claimed",
-        Season + "reward_type:text tier:int battle_pass_no:int claimed_tier:int era:double",
-        battlePassStartDate, battlePassFinishDate, Lane(isPremium), step, PassNumber, claimedStep, GlobalEraLevel);
+        SeasonKeys + "reward_type:text tier:int battle_pass_no:int claimed_tier:int era:double",
+        battlePassStartDate, battlePassFinishDate, GetRewardTrackName(isPremium), step, PassNumber, claimedStep, GlobalEraLevel);
 
     public void TimelinePassBankCompleted(int step, int isPremium, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_bank_completed",
-        Season + "tier:int battle_pass_no:int golden_ticket_activated:int era:double",
+        SeasonKeys + "tier:int battle_pass_no:int golden_ticket_activated:int era:double",
         battlePassStartDate, battlePassFinishDate, step, PassNumber, isPremium, GlobalEraLevel);
 
     public void TimelinePassGoldenTicketActivated(
         int step, int totalSteps, string consecutivePurchase, string source, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_golden_ticket_activated",
-        Season + "consecutive_battle_pass_purchase:text source:text tier:int battle_pass_no:int total_steps:int era:double",
+        SeasonKeys + "consecutive_battle_pass_purchase:text source:text tier:int battle_pass_no:int total_steps:int era:double",
         battlePassStartDate, battlePassFinishDate, consecutivePurchase, source, step, PassNumber, totalSteps, GlobalEraLevel);
 
     public void TimelinePassDeactivated(int step, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_deactivated",
-        Season + "tier:int battle_pass_no:int era:double",
+        SeasonKeys + "tier:int battle_pass_no:int era:double",
         battlePassStartDate, battlePassFinishDate, step, PassNumber, GlobalEraLevel);
 
     public void TimelinePassBankClaimed(
         int step, int isPremium, int count, string reward, double amount, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battlepass_bank_claimed",
-        Season + "reward:text step:text tier:int battle_pass_no:int golden_ticket_activated:int era:double amount:double",
+        SeasonKeys + "reward:text step:text tier:int battle_pass_no:int golden_ticket_activated:int era:double amount:double",
         battlePassStartDate, battlePassFinishDate, reward, count, step, PassNumber, isPremium, GlobalEraLevel, amount);
 
     public void TimelinePassQuestStart(string questId, string questType, int step, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_quest_start",
-        Season + "quest_id:text quest_type:text tier:int battle_pass_no:int era:double",
+        SeasonKeys + "quest_id:text quest_type:text tier:int battle_pass_no:int era:double",
         battlePassStartDate, battlePassFinishDate, questId, questType, step, PassNumber, GlobalEraLevel);
 
     public void TimelinePassQuestEnd(
         string questId, string questType, int levelCount, int step, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_quest_end",
-        Season + "quest_id:text quest_type:text tier:int battle_pass_no:int level_count:int era:double",
+        SeasonKeys + "quest_id:text quest_type:text tier:int battle_pass_no:int level_count:int era:double",
         battlePassStartDate, battlePassFinishDate, questId, questType, step, PassNumber, levelCount, GlobalEraLevel);
 
     public void TimelinePassQuestClaimed(
         string questId, string questType, int step, int isPremium, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_quest_claimed",
-        Season + "quest_id:text quest_type:text tier:int battle_pass_no:int golden_ticket_activated:int era:double",
+        SeasonKeys + "quest_id:text quest_type:text tier:int battle_pass_no:int golden_ticket_activated:int era:double",
         battlePassStartDate, battlePassFinishDate, questId, questType, step, PassNumber, isPremium, GlobalEraLevel);
 
     public void QuestRerolled(string questId, string questType, int step, string battlePassStartDate, string battlePassFinishDate) => Send(
         "quest_reroll",
-        Season + "quest_id:text quest_type:text tier:int battle_pass_no:int era:double",
+        SeasonKeys + "quest_id:text quest_type:text tier:int battle_pass_no:int era:double",
         battlePassStartDate, battlePassFinishDate, questId, questType, step, PassNumber, GlobalEraLevel);
 
     public void TimelinePassSeasonEndOfferShown(int step, int isPremium, string battlePassStartDate, string battlePassFinishDate) => Send(
         "battle_pass_season_end_offer_shown",
-        Season + "tier:int battle_pass_no:int golden_ticket_activated:int era:double",
+        SeasonKeys + "tier:int battle_pass_no:int golden_ticket_activated:int era:double",
         battlePassStartDate, battlePassFinishDate, step, PassNumber, isPremium, GlobalEraLevel);
 }

@@ -13,7 +13,7 @@ public sealed partial class OmbreluxLogger(
     ChampionsPersistentData championsPersistentData,
     PetsPersistentData petsPersistentData)
 {
-    private static readonly Dictionary<string, string> _sets = new()
+    private static readonly Dictionary<string, string> _keySets = new()
     {
         ["@base"] = "era:int timeline:int purchased_card_count:int hard_currency:double soft_currency:double",
         ["@level"] = "champion_type:text champion_2_type:text champion_3_type:text champion_count:int purchased_card_count:int " +
@@ -26,7 +26,7 @@ public sealed partial class OmbreluxLogger(
     };
 
     /// <summary>Supplies the value of each key used in the @ sets.</summary>
-    private static readonly Dictionary<string, Func<OmbreluxLogger, EventValue>> _standing = new()
+    private static readonly Dictionary<string, Func<OmbreluxLogger, EventValue>> _playerStateGetters = new()
     {
         ["era"] = static logger => logger.GlobalEraLevel,
         ["timeline"] = static logger => logger.TimelineLevel,
@@ -37,12 +37,12 @@ public sealed partial class OmbreluxLogger(
         ["champion_2_type"] = static logger => logger.ChampionInSlot(1),
         ["champion_3_type"] = static logger => logger.ChampionInSlot(2),
         ["champion_count"] = static logger => logger._championsPersistentData.ActiveChampions.Count,
-        ["champion_unlock_token"] = static logger => ToNearest(logger.Champion(CurrencyType.ChampionUnlockToken)),
-        ["champion_upgrade_token"] = static logger => ToNearest(logger.Champion(CurrencyType.ChampionUpgradeToken)),
+        ["champion_unlock_token"] = static logger => RoundToEven(logger.GetChampionCurrency(CurrencyType.ChampionUnlockToken)),
+        ["champion_upgrade_token"] = static logger => RoundToEven(logger.GetChampionCurrency(CurrencyType.ChampionUpgradeToken)),
         ["pet_count"] = static logger => logger._petsPersistentData.ActivePets.Count,
-        ["food"] = static logger => logger.Pet(CurrencyType.PetFood),
-        ["egg"] = static logger => logger.Pet(CurrencyType.PetEgg),
-        ["build_token"] = static logger => logger.Pet(CurrencyType.PetBuildToken),
+        ["food"] = static logger => logger.GetPetCurrency(CurrencyType.PetFood),
+        ["egg"] = static logger => logger.GetPetCurrency(CurrencyType.PetEgg),
+        ["build_token"] = static logger => logger.GetPetCurrency(CurrencyType.PetBuildToken),
         ["pet_monthly_card_activated"] = static logger => logger._petsPersistentData.IsPetMonthlyCardActive ? "true" : "false",
     };
 
@@ -77,16 +77,16 @@ public sealed partial class OmbreluxLogger(
     public static string GetParamsString(Params parameters) =>
         string.Concat(parameters.Entries().Select(static entry => $"{entry.Key}:{entry.Value}\n"));
 
-    private void Send(string eventName, string keys, params ReadOnlySpan<EventValue> values) => SendEventAndLog(eventName, Fill(keys, values));
+    private void Send(string eventName, string keys, params ReadOnlySpan<EventValue> values) => SendEventAndLog(eventName, BuildParams(keys, values));
 
     /// <summary>Expands the @ sets and assigns the values, in order, to the remaining keys.</summary>
-    private Params Fill(string keys, params ReadOnlySpan<EventValue> values)
+    private Params BuildParams(string keys, params ReadOnlySpan<EventValue> values)
     {
         var parameters = Params.New();
         int next = 0;
         foreach (string part in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!_sets.TryGetValue(part, out string? set))
+            if (!_keySets.TryGetValue(part, out string? set))
             {
                 Set(parameters, part, values[next++]);
                 continue;
@@ -94,7 +94,7 @@ public sealed partial class OmbreluxLogger(
 
             foreach (string key in set.Split(' '))
             {
-                Set(parameters, key, _standing[key[..key.IndexOf(':')]](this));
+                Set(parameters, key, _playerStateGetters[key[..key.IndexOf(':')]](this));
             }
         }
 
@@ -118,10 +118,10 @@ public sealed partial class OmbreluxLogger(
 
     private string ChampionInSlot(int slot) => _championsPersistentData.ActiveChampions.GetValueOrDefault(slot).ToString();
 
-    private float Champion(CurrencyType type) => _playerData.ChampionCurrencies.GetValueOrDefault(type);
+    private float GetChampionCurrency(CurrencyType type) => _playerData.ChampionCurrencies.GetValueOrDefault(type);
 
-    private float Pet(CurrencyType type) => _playerData.PetCurrencies.GetValueOrDefault(type);
+    private float GetPetCurrency(CurrencyType type) => _playerData.PetCurrencies.GetValueOrDefault(type);
 
     /// <summary>Banker's rounding: midpoints go to the even number.</summary>
-    private static float ToNearest(float amount) => MathF.Round(amount);
+    private static float RoundToEven(float amount) => MathF.Round(amount);
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Offline crash reporter: writes exceptions to the log with their custom keys and breadcrumbs.</summary>
 public sealed class LocalCrashReporter : ICrashReporter
 {
-    private const int MostEvents = 200, MostBreadcrumbs = 20;
+    private const int MaxEvents = 200, MaxBreadcrumbs = 20;
 
     private readonly SortedDictionary<string, string> _keys = new(StringComparer.Ordinal);
     private readonly Queue<string> _events = new();
@@ -20,7 +20,7 @@ public sealed class LocalCrashReporter : ICrashReporter
     public void LogEvent(string name, params (string Key, object Value)[] parameters)
     {
         _events.Enqueue(string.Join(' ', parameters.Select(static pair => string.Create(CultureInfo.InvariantCulture, $"{pair.Key}={pair.Value}")).Prepend(name)));
-        if (_events.Count > MostEvents)
+        if (_events.Count > MaxEvents)
         {
             _events.Dequeue();
         }
@@ -40,7 +40,7 @@ public sealed class LocalCrashReporter : ICrashReporter
     public void LogBreadcrumb(string level, string filter, string message)
     {
         _breadcrumbs.Enqueue((level, filter, message));
-        if (_breadcrumbs.Count > MostBreadcrumbs)
+        if (_breadcrumbs.Count > MaxBreadcrumbs)
         {
             _breadcrumbs.Dequeue();
         }

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Fields common to every publisher request. The field names are the JSON keys.</summary>
 public class BaseData
 {
-    internal const string KitVersion = "2025.05.11";
+    internal const string SdkVersion = "2025.05.11";
 
     public string platform = "android";
     public string idfa = "";
@@ -53,7 +53,7 @@ public class BaseData
         build_number = ApplicationVersion.Text;
         device_cpu_arch = RuntimeInformation.OSArchitecture.ToString();
         os_version = RuntimeInformation.OSDescription;
-        sdk_version = gamekit_version = KitVersion;
+        sdk_version = gamekit_version = SdkVersion;
         user_tag = RemoteConfig.GetTag();
         create_date = Utils.Timestamp();
         session_id = real_session_id = sessionId;

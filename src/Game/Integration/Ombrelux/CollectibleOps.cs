@@ -13,13 +13,13 @@ public sealed class CollectibleOps
 
     public bool IsRequestDone { get; private set; }
 
-    private static string Address => ServiceSettings.Current.LiveOperationsHost + "/api/v2/collectibles";
+    private static string CollectiblesUrl => ServiceSettings.Current.LiveOperationsHost + "/api/v2/collectibles";
 
     public void SkipRequest() => IsRequestDone = true;
 
     public IEnumerator<Wait> GetCollectibles()
     {
-        var response = Post(Address, StorageOps.TimeoutSeconds);
+        var response = Post(CollectiblesUrl, StorageOps.TimeoutSeconds);
         yield return Wait.For(response);
         IsRequestDone = true;
         if (StorageOps.TryRead<List<Collectible>>(response, out var collectibles, out string error))
@@ -61,7 +61,7 @@ public sealed class CollectibleOps
         {
             foreach (var change in collectible.payload)
             {
-                SavedMember.Apply(model, change);
+                SavedGamePatcher.Apply(model, change);
             }
 
             Ombrelux.SaveStorage();
@@ -72,7 +72,7 @@ public sealed class CollectibleOps
         ShowNextCollectiblePopUp();
     }
 
-    private static Answer Post(string address, float timeout)
+    private static WebResponse Post(string address, float timeout)
     {
         var record = new BaseData();
         record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
@@ -83,7 +83,7 @@ public sealed class CollectibleOps
     {
         if (ServiceSettings.Current.LiveOperationsHost != "")
         {
-            var response = Post($"{Address}/{id}/claim", ClaimTimeout);
+            var response = Post($"{CollectiblesUrl}/{id}/claim", ClaimTimeout);
             yield return Wait.For(response);
             OmbreluxLog.Log(Tag, response.Failure ?? $"HTTP status {response.Status} {response.Text}");
         }

@@ -5,20 +5,20 @@ namespace Game;
 /// <summary>Halts startup with a message if an update is required or the account is blocked.</summary>
 internal static class ComplianceManager
 {
-    public static IEnumerator<Wait> Check(OpenResponse response, IConsent consentProvider)
+    public static IEnumerator<Wait> Check(OpenResponse response, IConsentProvider consentProvider)
     {
         if (consentProvider.IsUpdateRequired(response))
         {
-            yield return Refuse("UPDATE NEEDED", "This version is too old. Please install the new one.");
+            yield return BlockWithMessage("UPDATE NEEDED", "This version is too old. Please install the new one.");
         }
 
         if (response.compliance is { blocked: true })
         {
-            yield return Refuse("NO ENTRY", "This account can't play at the moment.");
+            yield return BlockWithMessage("NO ENTRY", "This account can't play at the moment.");
         }
     }
 
-    private static Wait Refuse(string header, string message)
+    private static Wait BlockWithMessage(string header, string message)
     {
         AppManager.Instance.AppManagerUIController.ShowMessage(header, message, "QUIT", static _ => Desktop.Quit());
         return Wait.Until(static () => false);

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>An attribution token that is sent once, when its condition becomes true.</summary>
 public sealed class DynamicEvent
 {
-    private static readonly string[] _comparisons = [">=", "<=", "==", "!=", ">", "<"];
+    private static readonly string[] _operators = [">=", "<=", "==", "!=", ">", "<"];
 
     public string token = "";
 
@@ -13,14 +13,14 @@ public sealed class DynamicEvent
     public string condition = "";
 
     /// <summary>A comparison that cannot be parsed evaluates to false.</summary>
-    public bool IsTrue(IReadOnlyDictionary<string, double> variables) =>
-        condition.Split("||").Any(part => part.Split("&&").All(comparison => Holds(comparison, variables)));
+    public bool Evaluate(IReadOnlyDictionary<string, double> variables) =>
+        condition.Split("||").Any(part => part.Split("&&").All(comparison => EvaluateComparison(comparison, variables)));
 
-    private static bool Holds(string comparison, IReadOnlyDictionary<string, double> variables)
+    private static bool EvaluateComparison(string comparison, IReadOnlyDictionary<string, double> variables)
     {
-        string? op = _comparisons.FirstOrDefault(comparison.Contains);
+        string? op = _operators.FirstOrDefault(comparison.Contains);
         return op != null && comparison.Split(op) is [var left, var right] &&
-            Read(left, variables) is { } a && Read(right, variables) is { } b && op switch
+            ParseOperand(left, variables) is { } a && ParseOperand(right, variables) is { } b && op switch
             {
                 ">=" => a >= b,
                 "<=" => a <= b,
@@ -31,7 +31,7 @@ public sealed class DynamicEvent
             };
     }
 
-    private static double? Read(string operand, IReadOnlyDictionary<string, double> variables)
+    private static double? ParseOperand(string operand, IReadOnlyDictionary<string, double> variables)
     {
         operand = operand.Trim();
         return variables.TryGetValue(operand, out double value) || double.TryParse(operand, CultureInfo.InvariantCulture, out value) ? value : null;

@@ -21,24 +21,24 @@ public sealed class EventData : BaseData
     public void SetParameters(Params parameters)
     {
         using IEnumerator<KeyValuePair<string, string>> texts = parameters.stringVals.GetEnumerator();
-        Next(texts, ref key_string1, ref value_string1!);
-        Next(texts, ref key_string2, ref value_string2!);
-        Next(texts, ref key_string3, ref value_string3!);
-        Next(texts, ref key_string4, ref value_string4!);
+        AssignNext(texts, ref key_string1, ref value_string1!);
+        AssignNext(texts, ref key_string2, ref value_string2!);
+        AssignNext(texts, ref key_string3, ref value_string3!);
+        AssignNext(texts, ref key_string4, ref value_string4!);
         using IEnumerator<KeyValuePair<string, int>> numbers = parameters.intVals.GetEnumerator();
-        Next(numbers, ref key_int1, ref value_int1);
-        Next(numbers, ref key_int2, ref value_int2);
-        Next(numbers, ref key_int3, ref value_int3);
-        Next(numbers, ref key_int4, ref value_int4);
+        AssignNext(numbers, ref key_int1, ref value_int1);
+        AssignNext(numbers, ref key_int2, ref value_int2);
+        AssignNext(numbers, ref key_int3, ref value_int3);
+        AssignNext(numbers, ref key_int4, ref value_int4);
         using IEnumerator<KeyValuePair<string, double>> amounts = parameters.doubleVals.GetEnumerator();
-        Next(amounts, ref key_double1, ref value_double1);
-        Next(amounts, ref key_double2, ref value_double2);
-        Next(amounts, ref key_double3, ref value_double3);
-        Next(amounts, ref key_double4, ref value_double4);
+        AssignNext(amounts, ref key_double1, ref value_double1);
+        AssignNext(amounts, ref key_double2, ref value_double2);
+        AssignNext(amounts, ref key_double3, ref value_double3);
+        AssignNext(amounts, ref key_double4, ref value_double4);
         custom_data = parameters.customData;
     }
 
-    private static void Next<T>(IEnumerator<KeyValuePair<string, T>> values, ref string? key, ref T value)
+    private static void AssignNext<T>(IEnumerator<KeyValuePair<string, T>> values, ref string? key, ref T value)
     {
         if (values.MoveNext())
         {

@@ -29,7 +29,7 @@ public sealed class LevelMonitor
         OmbreluxLog.LogCustomKey("total_level_completes", TotalCompletes.ToString(CultureInfo.InvariantCulture));
     }
 
-    public void Started(int level, string levelId)
+    public void OnLevelStarted(int level, string levelId)
     {
         (Level, LevelId, _startTime) = (level, levelId, Utils.Timestamp());
         Set("current_level", level);
@@ -39,7 +39,7 @@ public sealed class LevelMonitor
     }
 
     /// <returns>The level's duration in milliseconds.</returns>
-    public long Completed(int level, string levelId)
+    public long OnLevelCompleted(int level, string levelId)
     {
         Set("level_complete_count", TotalCompletes + 1);
         Set("session_level_complete_count", ++_sessionCompletes);
@@ -47,7 +47,7 @@ public sealed class LevelMonitor
     }
 
     /// <returns>The level's duration in milliseconds.</returns>
-    public long Failed(int level, string levelId)
+    public long OnLevelFailed(int level, string levelId)
     {
         Set("session_level_fail_count", ++_sessionFails);
         if (_recurringFails == 0 || level == Get("last_level"))
@@ -59,14 +59,14 @@ public sealed class LevelMonitor
     }
 
     /// <summary>Called when the window loses focus.</summary>
-    public void SessionEnded()
+    public void OnSessionEnded()
     {
         Preferences.Set(OmbreluxConstants.TimeSpend, SecondsPlayed);
         _countedUntil = Time.Real;
     }
 
     /// <summary>Called when the window gains focus.</summary>
-    public void SessionStarted()
+    public void OnSessionStarted()
     {
         _countedUntil = Time.Real;
         OmbreluxLog.LogCustomKey("total_time_spent", SecondsPlayed.ToString("F0", CultureInfo.InvariantCulture));
@@ -79,7 +79,7 @@ public sealed class LevelMonitor
     }
 
     /// <summary>The variables available to <see cref="DynamicEvent"/> conditions.</summary>
-    public Dictionary<string, double> Variables() => new()
+    public Dictionary<string, double> GetVariables() => new()
     {
         ["level"] = Level,
         ["totalInterstitialCount"] = Get("interstitial_count"),
@@ -88,9 +88,9 @@ public sealed class LevelMonitor
         ["ltv"] = LtvManager.GetInstance().LifeTimeRevenue,
     };
 
-    public void VideoWatched() => Set("rewarded_count", Get("rewarded_count") + 1);
+    public void OnRewardedAdWatched() => Set("rewarded_count", Get("rewarded_count") + 1);
 
-    public void InterstitialShown() => Set("interstitial_count", Get("interstitial_count") + 1);
+    public void OnInterstitialShown() => Set("interstitial_count", Get("interstitial_count") + 1);
 
     private long End(int level, string levelId, string state)
     {

@@ -9,7 +9,7 @@ public sealed class LtvManager
     private const string ConversionKey = "LtvManagercv_history";
     private const string PurchasesKey = "LtvManageriap_ltv_storage_key";
 
-    private static readonly PerRun<LtvManager> _instance = new(static () => new());
+    private static readonly PerHost<LtvManager> _instance = new(static () => new());
 
     private LtvManager() => IsBuyer = IapLifetimeRevenue > 0;
 
@@ -26,24 +26,24 @@ public sealed class LtvManager
     public void UpdateRevenue(float rev)
     {
         LifeTimeRevenue += rev;
-        Keep(RevenueKey, LifeTimeRevenue);
+        Persist(RevenueKey, LifeTimeRevenue);
         PavlorEventUtils.GetInstance().SendRevenueEvents(rev);
     }
 
     public void UpdateConversionValue(int conversionValue)
     {
         ConversionValue = conversionValue;
-        Keep(ConversionKey, conversionValue);
+        Persist(ConversionKey, conversionValue);
     }
 
     public void UpdateIAPRevenue(float rev)
     {
         IsBuyer = true;
         IapLifetimeRevenue += rev;
-        Keep(PurchasesKey, IapLifetimeRevenue);
+        Persist(PurchasesKey, IapLifetimeRevenue);
     }
 
-    private static void Keep<T>(string key, T value)
+    private static void Persist<T>(string key, T value)
         where T : IParsable<T>
     {
         Preferences.Set(key, value);

@@ -48,14 +48,14 @@ public static class Ombrelux
     public static void LevelStarted(int level, string originalLevelId, Params? parameters)
     {
         LevelMonitor.SetLevelKeys(level, originalLevelId);
-        OmbreluxCore.Instance?.LevelMonitor.Started(level, originalLevelId);
+        OmbreluxCore.Instance?.LevelMonitor.OnLevelStarted(level, originalLevelId);
         CustomEvent(LEVEL_STARTED, level, originalLevelId, 0, parameters);
     }
 
     public static void LevelCompleted(int level, string originalLevelId, Params? parameters)
     {
         LevelMonitor.SetLevelKeys(level, originalLevelId);
-        long time = OmbreluxCore.Instance?.LevelMonitor.Completed(level, originalLevelId) ?? 0;
+        long time = OmbreluxCore.Instance?.LevelMonitor.OnLevelCompleted(level, originalLevelId) ?? 0;
         CustomEvent(LEVEL_COMPLETED, level, originalLevelId, time, parameters);
         OnLevelCompleted?.Invoke();
     }
@@ -63,7 +63,7 @@ public static class Ombrelux
     public static void LevelFailed(int level, string originalLevelId, Params? parameters)
     {
         LevelMonitor.SetLevelKeys(level, originalLevelId);
-        long time = OmbreluxCore.Instance?.LevelMonitor.Failed(level, originalLevelId) ?? 0;
+        long time = OmbreluxCore.Instance?.LevelMonitor.OnLevelFailed(level, originalLevelId) ?? 0;
         CustomEvent(LEVEL_FAILED, level, originalLevelId, time, parameters);
     }
 
@@ -113,7 +113,7 @@ public static class Ombrelux
     {
         if (!string.IsNullOrEmpty(page))
         {
-            Desktop.Open(page);
+            Desktop.OpenUrl(page);
         }
     }
 }

@@ -35,10 +35,10 @@ public sealed class OmbreluxCore : Component
 
     public LevelMonitor LevelMonitor { get; } = new();
 
-    public PublisherStandIn StandIn { get; } = new();
+    public LocalPublisherBackend LocalBackend { get; } = new();
 
     /// <summary>Must be set before <see cref="StartUp"/>.</summary>
-    public IConsent Consent { get; set; } = new NoConsentNeeded();
+    public IConsentProvider ConsentProvider { get; set; } = new NullConsentProvider();
 
     internal OmbreluxQueue Queue => _queue;
 
@@ -50,9 +50,9 @@ public sealed class OmbreluxCore : Component
         ReadIdentity();
         if (ServiceHost == "")
         {
-            FillRemoteConfig(PublisherStandIn.ReadLocalValues());
-            OpenResponse = StandIn.Open();
-            FillRemoteConfig(OpenResponse.remote_config_json);
+            ApplyRemoteConfig(LocalPublisherBackend.ReadLocalValues());
+            OpenResponse = LocalBackend.Open();
+            ApplyRemoteConfig(OpenResponse.remote_config_json);
         }
         else
         {
@@ -63,7 +63,7 @@ public sealed class OmbreluxCore : Component
         var storage = OmbreluxStorageManager.GetInstance();
         storage.RequestStorage();
         yield return Wait.Until(() => !OpenResponse.IsStorageRemoteEnabled || storage.IsRequestDone);
-        yield return Wait.For(ComplianceManager.Check(OpenResponse, Consent));
+        yield return Wait.For(ComplianceManager.Check(OpenResponse, ConsentProvider));
         ReportOfflineSession();
         if (ServiceHost != "" && OpenResponse.internal_config is { dynamic_events_enabled: true })
         {
@@ -90,7 +90,7 @@ public sealed class OmbreluxCore : Component
     {
         if (ServiceHost == "")
         {
-            StandIn.Take(request);
+            LocalBackend.Record(request);
         }
         else
         {
@@ -99,11 +99,11 @@ public sealed class OmbreluxCore : Component
     }
 
     /// <summary>Saves unsent requests for the next launch.</summary>
-    public void KeepUnsent()
+    public void SavePendingRequests()
     {
         if (ServiceHost == "")
         {
-            StandIn.Save();
+            LocalBackend.Save();
         }
         else
         {
@@ -130,7 +130,7 @@ public sealed class OmbreluxCore : Component
         }
     }
 
-    private static void FillRemoteConfig(string? text)
+    private static void ApplyRemoteConfig(string? text)
     {
         if (!string.IsNullOrEmpty(text))
         {
@@ -162,7 +162,7 @@ public sealed class OmbreluxCore : Component
         UserId = Preferences.Get(OmbreluxConstants.USER_DB_ID, "");
         if (UserId == "")
         {
-            KeepUserId(Guid.NewGuid().ToString());
+            SaveUserId(Guid.NewGuid().ToString());
         }
     }
 
@@ -172,14 +172,14 @@ public sealed class OmbreluxCore : Component
         _queue.Restore();
         string cachedConfig = Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, "");
         OmbreluxLog.Log("Init", "Remote Config From File --> " + cachedConfig);
-        FillRemoteConfig(cachedConfig);
+        ApplyRemoteConfig(cachedConfig);
         var requests = new OpenOps(this);
         yield return Wait.For(requests.Open(isOldUser, gdprSupported));
         OpenResponse = requests.Response;
-        FillRemoteConfig(OpenResponse.remote_config_json);
-        KeepAnswer();
-        Host.Current.Run(requests.RequestUser(KeepUserId));
-        SetFaultKeys();
+        ApplyRemoteConfig(OpenResponse.remote_config_json);
+        CacheOpenResponse();
+        Host.Current.Run(requests.RequestUser(SaveUserId));
+        SetCrashReportKeys();
         if (OpenResponse.internal_config is { reachability_check_enabled: true } && !Utils.IsConnected())
         {
             AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
@@ -187,7 +187,7 @@ public sealed class OmbreluxCore : Component
         }
     }
 
-    private void SetFaultKeys()
+    private void SetCrashReportKeys()
     {
         OmbreluxLog.LogCustomKey("user_id", UserId);
         OmbreluxLog.LogCustomKey("session_id", GetCurrentSession().start_time.ToString(CultureInfo.InvariantCulture));
@@ -195,7 +195,7 @@ public sealed class OmbreluxCore : Component
     }
 
     /// <summary>Empty fields in the response do not overwrite cached values.</summary>
-    private void KeepAnswer()
+    private void CacheOpenResponse()
     {
         if (!string.IsNullOrEmpty(OpenResponse.remote_config_json))
         {
@@ -205,11 +205,11 @@ public sealed class OmbreluxCore : Component
 
         if (!string.IsNullOrEmpty(OpenResponse.user_id))
         {
-            KeepUserId(OpenResponse.user_id);
+            SaveUserId(OpenResponse.user_id);
         }
     }
 
-    private void KeepUserId(string userId)
+    private void SaveUserId(string userId)
     {
         UserId = userId;
         Preferences.Set(OmbreluxConstants.USER_DB_ID, userId);
@@ -232,19 +232,19 @@ public sealed class OmbreluxCore : Component
         if (hasFocus)
         {
             _currentSession = SessionData.Create();
-            LevelMonitor.SessionStarted();
+            LevelMonitor.OnSessionStarted();
             OmbreluxLog.Log(StateTag, "Focus Gained");
             return;
         }
 
         OmbreluxLog.Log(StateTag, "Focus Lost - Flow Start");
-        LevelMonitor.SessionEnded();
+        LevelMonitor.OnSessionEnded();
         if (ServiceHost != "")
         {
             EndSession();
         }
 
-        KeepUnsent();
+        SavePendingRequests();
         if (OmbreluxStorageManager.GetInstance().IsStorageLoaded)
         {
             Ombrelux.SaveStorage();

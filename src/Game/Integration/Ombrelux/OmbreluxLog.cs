@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The publisher SDK's log. Every line is also recorded as a crash report breadcrumb.</summary>
 public static class OmbreluxLog
 {
-    public static bool IsOn => VaskLogger.IsDebugBuild || VaskLogger.IsEnabled;
+    public static bool IsEnabled => VaskLogger.IsDebugBuild || VaskLogger.IsEnabled;
 
     private static ICrashReporter Reporter => CrashReportIntegrationManager.Instance.Reporter;
 
     public static void Log(string filter, string message)
     {
         Reporter.LogBreadcrumb("INFO", filter, message);
-        if (IsOn)
+        if (IsEnabled)
         {
             Engine.Log.Write($"<{filter}> {message}");
         }

@@ -16,21 +16,21 @@ internal sealed class OmbreluxQueue
     public const string FileName = "unsent.json";
 
     /// <summary>Maximum failed requests resent together when batching is enabled.</summary>
-    internal const int MostInABatch = 50;
+    internal const int MaxBatchSize = 50;
 
-    private const int BackOffSteps = 6;
-    private const int TakenOffFileAtOnce = 50;
-    private const float ConnectionPause = 0.5f, ShortestTimeout = 1;
+    private const int BackoffSteps = 6;
+    private const int UnpersistBatchSize = 50;
+    private const float ConnectionPollSeconds = 0.5f, MinTimeoutSeconds = 1;
 
-    private readonly List<OmbreluxRequest> _waiting = [];
+    private readonly List<OmbreluxRequest> _pending = [];
     private readonly List<OmbreluxRequest> _failed = [];
-    private List<OmbreluxRequest> _posted = [];
-    private bool _isUnderWay, _isFileFilled;
+    private List<OmbreluxRequest> _currentBatch = [];
+    private bool _isInFlight, _hasPersistedRequests;
 
-    public int Count => _waiting.Count + _failed.Count;
+    public int Count => _pending.Count + _failed.Count;
 
     /// <summary>True while a request is in flight or pending. Requests waiting for a retry do not count.</summary>
-    public bool IsSending => _posted.Count > 0 || _waiting.Count > 0;
+    public bool IsSending => _currentBatch.Count > 0 || _pending.Count > 0;
 
     private static IStore Store => Host.Current.Options.Store;
 
@@ -38,23 +38,23 @@ internal sealed class OmbreluxQueue
 
     public void Add(OmbreluxRequest request)
     {
-        _waiting.Add(request);
+        _pending.Add(request);
         Trim();
     }
 
     /// <summary>Sends the next request unless one is in flight. Call once per frame.</summary>
     public void Process()
     {
-        if (_posted.Count > 0)
+        if (_currentBatch.Count > 0)
         {
             return;
         }
 
         long now = _failed.Count == 0 ? 0 : Utils.Timestamp();
         int due = FindDue(now);
-        if (due >= 0 || _waiting.Count > 0)
+        if (due >= 0 || _pending.Count > 0)
         {
-            _posted = due >= 0 ? TakeFailed(due, now) : TakeWaiting();
+            _currentBatch = due >= 0 ? TakeFailed(due, now) : TakePending();
             Host.Current.Run(Post());
         }
     }
@@ -62,10 +62,10 @@ internal sealed class OmbreluxQueue
     /// <summary>Saves every request that is not in flight, for the next launch.</summary>
     public void Save()
     {
-        List<OmbreluxRequest> unsent = [.. _isUnderWay ? [] : _posted, .. _failed, .. _waiting];
-        if (unsent.Count > 0 || _isFileFilled)
+        List<OmbreluxRequest> unsent = [.. _isInFlight ? [] : _currentBatch, .. _failed, .. _pending];
+        if (unsent.Count > 0 || _hasPersistedRequests)
         {
-            unsent.ForEach(static request => request.IsOnFile = true);
+            unsent.ForEach(static request => request.IsPersisted = true);
             Write(unsent);
         }
     }
@@ -76,9 +76,9 @@ internal sealed class OmbreluxQueue
         {
             foreach (var request in JsonConvert.DeserializeObject<List<OmbreluxRequest?>>(Store.Read(FileName) ?? "") ?? [])
             {
-                if (request is { data: not null } && ServiceSettings.IsSafe(request.url))
+                if (request is { data: not null } && ServiceSettings.IsSecureUrl(request.url))
                 {
-                    request.IsOnFile = _isFileFilled = true;
+                    request.IsPersisted = _hasPersistedRequests = true;
                     Add(request);
                 }
             }
@@ -90,9 +90,9 @@ internal sealed class OmbreluxQueue
     }
 
     /// <summary>The delay cycles through 1, 2, 4, 8, 16 and 32 seconds.</summary>
-    internal static long BackOff(int tryCount) => (1L << (Math.Abs(tryCount % BackOffSteps))) * 1000;
+    internal static long GetBackoffMilliseconds(int tryCount) => (1L << (Math.Abs(tryCount % BackoffSteps))) * 1000;
 
-    private static bool IsDue(OmbreluxRequest request, long now) => now - request.lastTryTS > BackOff(request.tryCount) || request.lastTryTS > now;
+    private static bool IsDue(OmbreluxRequest request, long now) => now - request.lastTryTS > GetBackoffMilliseconds(request.tryCount) || request.lastTryTS > now;
 
     /// <summary>Returns the index of the newest failed request whose backoff has elapsed, or -1.</summary>
     private int FindDue(long now)
@@ -109,15 +109,15 @@ internal sealed class OmbreluxQueue
     private List<OmbreluxRequest> TakeFailed(int due, long now)
     {
         var first = _failed[due];
-        List<OmbreluxRequest> taken = IsBatching ? [.. _failed.Where(request => request.url == first.url && IsDue(request, now)).Take(MostInABatch)] : [first];
+        List<OmbreluxRequest> taken = IsBatching ? [.. _failed.Where(request => request.url == first.url && IsDue(request, now)).Take(MaxBatchSize)] : [first];
         _failed.RemoveAll(taken.Contains);
         return taken;
     }
 
-    private List<OmbreluxRequest> TakeWaiting()
+    private List<OmbreluxRequest> TakePending()
     {
-        var next = _waiting[0];
-        _waiting.RemoveAt(0);
+        var next = _pending[0];
+        _pending.RemoveAt(0);
         return [next];
     }
 
@@ -125,54 +125,54 @@ internal sealed class OmbreluxQueue
     {
         while (!Utils.IsConnected())
         {
-            _posted.ForEach(static request => request.isOffline = true);
-            yield return Wait.RealSeconds(ConnectionPause);
+            _currentBatch.ForEach(static request => request.isOffline = true);
+            yield return Wait.RealSeconds(ConnectionPollSeconds);
         }
 
-        _isUnderWay = true;
-        yield return Wait.For(TakeOffFile());
-        var request = Join(_posted);
+        _isInFlight = true;
+        yield return Wait.For(UnpersistCurrentBatch());
+        var request = MergeBatch(_currentBatch);
         long now = Utils.Timestamp();
         OmbreluxLog.Log("QUEUE", $"POST WITH F&F {request.url}, try {request.tryCount}, {now - request.lastTryTS} ms since the last");
-        _posted.ForEach(sent => sent.lastTryTS = now);
+        _currentBatch.ForEach(sent => sent.lastTryTS = now);
         var response =
-            PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, ShortestTimeout), request);
+            PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, MinTimeoutSeconds), request);
         yield return Wait.For(response);
         if (!response.IsSuccess)
         {
-            _posted.ForEach(sent => (sent.tryCount, sent.statusCode) = (sent.tryCount + 1, response.Status));
-            _failed.AddRange(_posted);
+            _currentBatch.ForEach(sent => (sent.tryCount, sent.statusCode) = (sent.tryCount + 1, response.Status));
+            _failed.AddRange(_currentBatch);
             Trim();
         }
 
-        (_posted, _isUnderWay) = ([], false);
+        (_currentBatch, _isInFlight) = ([], false);
     }
 
     /// <summary>
     /// Removes the current batch from the file before sending, so that a kill cannot cause a duplicate.
     /// The next requests are removed as well, to reduce disk writes.
     /// </summary>
-    private IEnumerator<Wait> TakeOffFile()
+    private IEnumerator<Wait> UnpersistCurrentBatch()
     {
-        if (!_posted.Exists(static request => request.IsOnFile))
+        if (!_currentBatch.Exists(static request => request.IsPersisted))
         {
             yield break;
         }
 
-        _posted.ForEach(static request => request.IsOnFile = false);
-        List<OmbreluxRequest> persisted = [.. _failed.Concat(_waiting).Where(static request => request.IsOnFile)];
-        foreach (var request in persisted.Take(TakenOffFileAtOnce))
+        _currentBatch.ForEach(static request => request.IsPersisted = false);
+        List<OmbreluxRequest> persisted = [.. _failed.Concat(_pending).Where(static request => request.IsPersisted)];
+        foreach (var request in persisted.Take(UnpersistBatchSize))
         {
-            request.IsOnFile = false;
+            request.IsPersisted = false;
         }
 
-        Write([.. persisted.Skip(TakenOffFileAtOnce)]);
-        var flush = Task.Run(Store.Finish);
+        Write([.. persisted.Skip(UnpersistBatchSize)]);
+        var flush = Task.Run(Store.Flush);
         yield return Wait.Until(() => flush.IsCompleted);
     }
 
     /// <summary>Merges several payloads into one JSON array.</summary>
-    private static OmbreluxRequest Join(List<OmbreluxRequest> requests) => requests.Count == 1 ? requests[0] : new()
+    private static OmbreluxRequest MergeBatch(List<OmbreluxRequest> requests) => requests.Count == 1 ? requests[0] : new()
     {
         url = requests[0].url,
         data = $"[{string.Join(',', requests.Select(static request => request.data))}]",
@@ -184,7 +184,7 @@ internal sealed class OmbreluxQueue
 
     private void Write(List<OmbreluxRequest> requests)
     {
-        _isFileFilled = requests.Count > 0;
+        _hasPersistedRequests = requests.Count > 0;
         Store.Write(FileName, () => JsonConvert.SerializeObject(requests));
     }
 
@@ -192,7 +192,7 @@ internal sealed class OmbreluxQueue
     {
         while (Count > Capacity)
         {
-            (_failed.Count > 0 ? _failed : _waiting).RemoveAt(0);
+            (_failed.Count > 0 ? _failed : _pending).RemoveAt(0);
         }
     }
 }

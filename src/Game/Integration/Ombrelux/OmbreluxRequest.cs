@@ -26,5 +26,5 @@ public sealed class OmbreluxRequest
 
     /// <summary>True while the request is listed in the unsent-requests file.</summary>
     [JsonIgnore]
-    public bool IsOnFile { get; set; }
+    public bool IsPersisted { get; set; }
 }

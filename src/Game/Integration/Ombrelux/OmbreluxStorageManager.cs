@@ -11,9 +11,9 @@ public sealed class OmbreluxStorageManager
 {
     private const string Tag = "OMBRELUX-StorageManager";
     private const float DefaultSaveInterval = 30;
-    private const float ShortestSaveInterval = 1;
+    private const float MinSaveInterval = 1;
 
-    private static readonly PerRun<OmbreluxStorageManager> _instance = new(static () => new OmbreluxStorageManager());
+    private static readonly PerHost<OmbreluxStorageManager> _instance = new(static () => new OmbreluxStorageManager());
 
     private readonly StorageOps _storageOps = new();
     private IOmbreluxStorage? _modelReference;
@@ -45,7 +45,7 @@ public sealed class OmbreluxStorageManager
         if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
         {
             int localVersion = VaskDB.CanRead(_storageData) ? _version : 0; // version 0 lets any valid cloud save replace a corrupt local one
-            Host.Current.Run(_storageOps.StorageDownload(localVersion, response => TakeServerCopy(response, localVersion), OnDownloadFailed));
+            Host.Current.Run(_storageOps.StorageDownload(localVersion, response => ApplyServerCopy(response, localVersion), OnDownloadFailed));
             Host.Current.Run(Collectibles.GetCollectibles());
         }
         else
@@ -64,11 +64,11 @@ public sealed class OmbreluxStorageManager
         }
 
         _modelReference = model;
-        var result = Fill(model);
+        var result = PopulateModel(model);
         IsStorageLoaded = true;
         Collectibles.ShowNextCollectiblePopUp();
         float interval = RemoteConfig.GetFloat("storage_save_interval_seconds", DefaultSaveInterval);
-        Host.Current.Run(SavePeriodically(MathF.Max(interval, ShortestSaveInterval)));
+        Host.Current.Run(SavePeriodically(MathF.Max(interval, MinSaveInterval)));
         return result;
     }
 
@@ -88,34 +88,34 @@ public sealed class OmbreluxStorageManager
             return;
         }
 
-        Keep(text, _version < int.MaxValue ? _version + 1 : _version);
+        Persist(text, _version < int.MaxValue ? _version + 1 : _version);
         if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
         {
             Host.Current.Run(_storageOps.StorageUpload(_version, text));
         }
     }
 
-    private StorageResult Fill(IOmbreluxStorage model)
+    private StorageResult PopulateModel(IOmbreluxStorage model)
     {
         if (_storageData == "" || _version < 1)
         {
             OmbreluxLog.Log(Tag, "No valid storage data available to initialize the model.");
-            return StorageResult.Nothing;
+            return StorageResult.NotFound;
         }
 
         try
         {
-            SavedGameJson.Fill(model, _storageData);
+            SavedGameJson.Populate(model, _storageData);
             return StorageResult.Loaded;
         }
         catch (JsonException exception)
         {
             OmbreluxLog.LogError(Tag, $"Storage json can't be parsed! {exception.Message}", isCritical: true);
-            return StorageResult.Damaged;
+            return StorageResult.Corrupt;
         }
     }
 
-    private void Keep(string text, int version)
+    private void Persist(string text, int version)
     {
         (_storageData, _version) = (text, version);
         Preferences.Set(OmbreluxConstants.STORAGE_VERSION, version);
@@ -132,7 +132,7 @@ public sealed class OmbreluxStorageManager
         }
     }
 
-    private void TakeServerCopy(StorageDownloadResponse response, int localVersion)
+    private void ApplyServerCopy(StorageDownloadResponse response, int localVersion)
     {
         _isStorageRequestDone = true;
         if (response.version <= localVersion)
@@ -158,7 +158,7 @@ public sealed class OmbreluxStorageManager
             Preferences.Set(DataManager.DAMAGED_STORAGE_KEY, _storageData);
         }
 
-        Keep(response.storage_data!, Math.Max(response.version, _version));
+        Persist(response.storage_data!, Math.Max(response.version, _version));
     }
 
     private void OnDownloadFailed(string error)

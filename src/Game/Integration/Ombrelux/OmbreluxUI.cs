@@ -9,7 +9,7 @@ public sealed class OmbreluxUI
     private const float DefaultMinimumSeconds = 1.5f;
 
     /// <summary>ISO 3166 country codes.</summary>
-    private const string CountriesOfEea = "AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT RO SE SI SK";
+    private const string EeaCountries = "AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT RO SE SI SK";
 
     private readonly double _startTime = Time.Real;
 
@@ -19,7 +19,7 @@ public sealed class OmbreluxUI
         var core = Ombrelux.Init();
         yield return Wait.For(core.StartUp(isOldUser: false, gdprSupported: true));
         yield return Wait.For(OnOpen(core.OpenResponse));
-        yield return Wait.For(core.Consent.Collect(GetConsentCase(core.OpenResponse), OnConsentReady));
+        yield return Wait.For(core.ConsentProvider.Collect(GetConsentContext(core.OpenResponse), OnConsentReady));
         yield return Wait.For(LoadGameScene());
     }
 
@@ -43,9 +43,9 @@ public sealed class OmbreluxUI
         OmbreluxLog.Log(FlowTag, "3. OMBRELUXUI - PlayGame - ANDROID");
     }
 
-    private static ConsentCase GetConsentCase(OpenResponse response) => new(
+    private static ConsentContext GetConsentContext(OpenResponse response) => new(
         RemoteConfig.GetBool("is_uc_enabled", true),
-        response.user_country is { Length: 2 } country && CountriesOfEea.Contains(country, StringComparison.OrdinalIgnoreCase),
+        response.user_country is { Length: 2 } country && EeaCountries.Contains(country, StringComparison.OrdinalIgnoreCase),
         RemoteConfig.GetBool("is_cmp_forced", false));
 
     private static void OnConsentReady(bool isInitialized, bool shouldCollectConsent)

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>The requests sent at startup.</summary>
 internal sealed class OpenOps(OmbreluxCore core)
 {
-    private const float OpenPatience = 5, UserPatience = 30;
+    private const float OpenTimeoutSeconds = 5, RequestTimeoutSeconds = 30;
     private const string Tag = "OMBRELUX";
 
     /// <summary>True if a fresh response arrived or the server confirmed the cached one.</summary>
@@ -22,11 +22,11 @@ internal sealed class OpenOps(OmbreluxCore core)
     {
         (double real, double game, var clock) = (Time.Real, Time.Game, Time.UtcNow);
         Ombrelux.Event("sdk_versions", -1, Params.New()
-            .Set("app_version", ApplicationVersion.Text).Set("sdk_version", BaseData.KitVersion).Set("os_version", RuntimeInformation.OSDescription));
+            .Set("app_version", ApplicationVersion.Text).Set("sdk_version", BaseData.SdkVersion).Set("os_version", RuntimeInformation.OSDescription));
         var cached = Read(Preferences.Get(OmbreluxConstants.CACHED_OPEN_RESPONSE, ""));
         var record = new OpenData { is_old_user = isOldUser, gdpr_supported = gdprSupported, hash = cached?.hash ?? "" };
         record.FillBaseData(core.GetCurrentSession().start_time);
-        var response = PublisherRequests.SendText(HttpMethod.Post, Host + "/v3/open", JsonConvert.SerializeObject(record), OpenPatience);
+        var response = PublisherRequests.SendRaw(HttpMethod.Post, Host + "/v3/open", JsonConvert.SerializeObject(record), OpenTimeoutSeconds);
         yield return Wait.For(response);
 
         const int NoContent = 204;
@@ -52,22 +52,22 @@ internal sealed class OpenOps(OmbreluxCore core)
     }
 
     /// <summary>Requests the player's server-side user ID.</summary>
-    public IEnumerator<Wait> RequestUser(Action<string> found)
+    public IEnumerator<Wait> RequestUser(Action<string> onUserId)
     {
         var record = new BaseData();
         record.FillBaseData(core.GetCurrentSession().start_time);
-        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/user", JsonConvert.SerializeObject(record), UserPatience);
+        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/user", JsonConvert.SerializeObject(record), RequestTimeoutSeconds);
         yield return Wait.For(response);
         if (response.Status == 200 && Read(response.Text) is { user_id: { Length: > 0 } id })
         {
-            found(id);
+            onUserId(id);
         }
     }
 
     /// <summary>Fetches the conditions that trigger attribution events.</summary>
     public IEnumerator<Wait> RequestDynamicEvents()
     {
-        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/event/retrieve", "{}", UserPatience);
+        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/event/retrieve", "{}", RequestTimeoutSeconds);
         yield return Wait.For(response);
         if (StorageOps.TryRead<List<DynamicEvent>>(response, out var events, out string error))
         {

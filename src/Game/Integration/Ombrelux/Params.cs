@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Analytics event parameters: at most four strings, four ints and four doubles.</summary>
 public sealed class Params
 {
-    public const int MostOfAType = 4;
+    public const int MaxValuesPerType = 4;
 
     public Dictionary<string, string> stringVals = [];
     public Dictionary<string, int> intVals = [];
@@ -39,7 +39,7 @@ public sealed class Params
 
     private Params Set<T>(Dictionary<string, T> values, string key, T value)
     {
-        if (values.Count >= MostOfAType)
+        if (values.Count >= MaxValuesPerType)
         {
             Log.Write("You cannot set more than 4 string values for event parameters.");
             return this;

@@ -9,7 +9,7 @@ public sealed class PavlorEventUtils
     private const string SentTokensKey = "PV_Sent_Tokens";
     private const char Separator = ' ';
 
-    private static readonly PerRun<PavlorEventUtils> _instance = new(static () => new());
+    private static readonly PerHost<PavlorEventUtils> _instance = new(static () => new());
 
     private readonly HashSet<string> _sentTokens = [.. Preferences.Get(SentTokensKey, "").Split(Separator, StringSplitOptions.RemoveEmptyEntries)];
     private bool _isDisabledLogged;
@@ -70,10 +70,10 @@ public sealed class PavlorEventUtils
             return;
         }
 
-        var variables = core.LevelMonitor.Variables();
+        var variables = core.LevelMonitor.GetVariables();
         foreach (var rule in DynamicEvents)
         {
-            if (!_sentTokens.Contains(rule.token) && rule.IsTrue(variables))
+            if (!_sentTokens.Contains(rule.token) && rule.Evaluate(variables))
             {
                 Attribution(rule.token);
                 _sentTokens.Add(rule.token);

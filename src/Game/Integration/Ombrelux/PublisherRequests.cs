@@ -10,7 +10,7 @@ namespace Game;
 internal static class PublisherRequests
 {
     /// <summary>Wraps the payload in the envelope that every endpoint except "open" expects.</summary>
-    public static Answer Send(HttpMethod method, string address, string record, float timeout = 0, OmbreluxRequest? request = null)
+    public static WebResponse Send(HttpMethod method, string address, string record, float timeout = 0, OmbreluxRequest? request = null)
     {
         var envelope = new OmbreluxData
         {
@@ -19,10 +19,10 @@ internal static class PublisherRequests
             is_offline = request?.isOffline ?? false,
             is_fail = request?.statusCode > 0,
         };
-        return SendText(method, address, JsonConvert.SerializeObject(envelope), timeout, request?.tryCount ?? 0);
+        return SendRaw(method, address, JsonConvert.SerializeObject(envelope), timeout, request?.tryCount ?? 0);
     }
 
-    public static Answer SendText(HttpMethod method, string address, string text, float timeout = 0, int tryCount = 0)
+    public static WebResponse SendRaw(HttpMethod method, string address, string text, float timeout = 0, int tryCount = 0)
     {
         var settings = ServiceSettings.Current;
         var message = new HttpRequestMessage(method, address) { Content = new StringContent(text, Encoding.UTF8, "application/json") };

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The privacy notice returned by the publisher's service.</summary>
 internal sealed class SettingsView
 {
-    private const float Patience = 15;
+    private const float TimeoutSeconds = 15;
 
     public string title = "PRIVACY";
     public string body = "This can't be read at the moment. Please try again later.";
@@ -19,7 +19,7 @@ internal sealed class SettingsView
         var record = new BaseData();
         record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         var response =
-            PublisherRequests.Send(HttpMethod.Post, ServiceSettings.Current.Host + "/v3/settings", JsonConvert.SerializeObject(record), Patience);
+            PublisherRequests.Send(HttpMethod.Post, ServiceSettings.Current.Host + "/v3/settings", JsonConvert.SerializeObject(record), TimeoutSeconds);
         yield return Wait.For(response);
         StorageOps.TryRead<SettingsView>(response, out var view, out _);
         if (dialogs.Dialog is { IsEnabled: true, Message: "" })

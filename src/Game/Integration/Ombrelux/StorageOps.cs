@@ -39,7 +39,7 @@ internal sealed class StorageOps
         OmbreluxLog.Log(Tag, webResponse.IsSuccess ? webResponse.Text : webResponse.Failure ?? $"HTTP status {webResponse.Status} {webResponse.Text}");
     }
 
-    internal static bool TryRead<T>(Answer webResponse, out T record, out string error)
+    internal static bool TryRead<T>(WebResponse webResponse, out T record, out string error)
         where T : class, new()
     {
         (record, error) = (new(), "");

@@ -4,10 +4,10 @@ namespace Game;
 public enum StorageResult
 {
     /// <summary>No saved game exists yet.</summary>
-    Nothing,
+    NotFound,
     Loaded,
 
     /// <summary>The saved game could not be fully parsed.</summary>
-    Damaged,
+    Corrupt,
     AlreadyLoaded,
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>An object that detects the player through a <see cref="RangeTrigger"/>.</summary>
-public interface IDetectable : ILiving
+public interface IDetectable : IDestroyable
 {
     void Detected(IPlayer player);
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>An object that takes damage from bullets.</summary>
-public interface IHittable : ILiving
+public interface IHittable : IDestroyable
 {
     /// <summary>The object to aim at.</summary>
     SceneObject Transform { get; }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>An object that reacts when the player's collider enters or leaves it.</summary>
-public interface IInteractable : ILiving
+public interface IInteractable : IDestroyable
 {
     void Interact(IPlayer player);
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The player in any game mode, as seen by road objects.</summary>
-public interface IPlayer : ILiving
+public interface IPlayer : IDestroyable
 {
     StatSourceFlag StatSourceFlag { get; }
 

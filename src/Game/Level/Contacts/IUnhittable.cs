@@ -3,4 +3,4 @@ using Engine;
 namespace Game;
 
 /// <summary>An object that blocks bullets without taking damage.</summary>
-public interface IUnhittable : ILiving;
+public interface IUnhittable : IDestroyable;

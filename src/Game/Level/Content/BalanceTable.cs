@@ -11,7 +11,7 @@ public sealed class BalanceTable
     public float ScalePerEra = 2;
 
     public List<float> WarriorDamage = [];
-    public float WarriorDamagePerFurtherLevel;
+    public float WarriorDamagePerExtraLevel;
 
     /// <summary>Warrior health = damage * this factor.</summary>
     public float HealthPerDamage = 3;
@@ -27,7 +27,7 @@ public sealed class BalanceTable
     public List<int> HexLayers = [];
 
     /// <summary>Additional layers by timeline index; they offset the range upgrades that carry over.</summary>
-    public List<int> MoreHexLayers = [0];
+    public List<int> ExtraHexLayersByTimeline = [0];
 
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];

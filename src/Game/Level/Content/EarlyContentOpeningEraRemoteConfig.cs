@@ -15,16 +15,16 @@ public sealed class EarlyContentOpeningEraRemoteConfig : BaseRemoteSO<EraRemoteD
     }
 
     public float GetThresholdMultiplier(Era era) =>
-        Find(era) is { } remote ? Usable(_eraValuesCalculator.GetThresholdMultiplier(1, remote.ThresholdMultiplier)) : 1;
+        Find(era) is { } remote ? SanitizeMultiplier(_eraValuesCalculator.GetThresholdMultiplier(1, remote.ThresholdMultiplier)) : 1;
 
     public float GetHexMultiplier(Era era) =>
-        Find(era) is { } remote ? Usable(_eraValuesCalculator.GetHexMultiplier(1, remote.HexMultiplier)) : 1;
+        Find(era) is { } remote ? SanitizeMultiplier(_eraValuesCalculator.GetHexMultiplier(1, remote.HexMultiplier)) : 1;
 
     public float GetEnemyHealthMultiplier(Era era) =>
-        Find(era) is { } remote ? Usable(_eraValuesCalculator.GetEnemyHealthMultiplier(1, remote.EnemyHealthMultiplier)) : 1;
+        Find(era) is { } remote ? SanitizeMultiplier(_eraValuesCalculator.GetEnemyHealthMultiplier(1, remote.EnemyHealthMultiplier)) : 1;
 
     public float GetCalculatedSpawnableValue(float value, Era era) =>
-        Find(era) is { } remote ? _eraValuesCalculator.GetSpawnableValue(value, Usable(remote.SpawnableMultiplier)) : value;
+        Find(era) is { } remote ? _eraValuesCalculator.GetSpawnableValue(value, SanitizeMultiplier(remote.SpawnableMultiplier)) : value;
 
     public float GetCalculatedCommonKeyReward(float value, Era era) =>
         Find(era) is { } remote ? _eraValuesCalculator.GetCommonKeyReward(value, remote.CommonKeyReward) : value;
@@ -42,5 +42,5 @@ public sealed class EarlyContentOpeningEraRemoteConfig : BaseRemoteSO<EraRemoteD
     }
 
     /// <summary>Falls back to 1: a non-positive or non-finite multiplier would make thresholds trivial or unreachable.</summary>
-    private static float Usable(float multiplier) => float.IsFinite(multiplier) && multiplier > 0 ? multiplier : 1;
+    private static float SanitizeMultiplier(float multiplier) => float.IsFinite(multiplier) && multiplier > 0 ? multiplier : 1;
 }

@@ -6,7 +6,7 @@ public sealed class Era
     public string EraName = "";
     public EraType EraType;
     public EraDifficultyConfig EraDifficulty = null!;
-    public EraLook Look = new();
+    public EraTheme Theme = new();
 
     public float DiamondReward = 100;
     public float CommonKeyReward;
@@ -33,11 +33,11 @@ public sealed class Era
 
     private static GameContent Content => GameContent.Current;
 
-    private static bool IsTunedRemotely => Content.EarlyContentOpening.UseEarlyContentOpeningEraRemoteConfig;
+    private static bool UsesRemoteConfig => Content.EarlyContentOpening.UseEarlyContentOpeningEraRemoteConfig;
 
     public string GetEraFolderName() => $"Era_{(int)EraType}";
 
-    public EraSpritesData GetEraSpritesData() => new(Look.Sprites, EraName, EraDifficulty.DifficultyType);
+    public EraSpritesData GetEraSpritesData() => new(Theme.Sprites, EraName, EraDifficulty.DifficultyType);
 
     public bool TryGetLevelSpawnableOverrider(out LevelSpawnableOverrider? overrider)
     {
@@ -46,28 +46,28 @@ public sealed class Era
     }
 
     public float GetDiamondReward() =>
-        IsTunedRemotely ? Content.EraRemoteConfig.GetCalculatedDiamondReward(DiamondReward, this) : DiamondReward;
+        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedDiamondReward(DiamondReward, this) : DiamondReward;
 
     public float GetCommonKeyReward() =>
-        IsTunedRemotely ? Content.EraRemoteConfig.GetCalculatedCommonKeyReward(CommonKeyReward, this) : CommonKeyReward;
+        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedCommonKeyReward(CommonKeyReward, this) : CommonKeyReward;
 
     public int GetEnergyReward() =>
-        IsTunedRemotely ? Content.EraRemoteConfig.GetCalculatedEnergyReward(EnergyReward, this) : EnergyReward;
+        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedEnergyReward(EnergyReward, this) : EnergyReward;
 
     public float GetDiamondOreHealth() => GetCalculatedSpawnableValue(DiamondOreHealth);
 
     public float GetFrozenCommonKeyHealth() => GetCalculatedSpawnableValue(FrozenCommonKeyHealth);
 
     public float GetCalculatedSpawnableValue(float value) =>
-        IsTunedRemotely ? Content.EraRemoteConfig.GetCalculatedSpawnableValue(value, this) : value;
+        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedSpawnableValue(value, this) : value;
 
-    public float GetEnemyHealthMultiplier() => IsTunedRemotely ? Content.EraRemoteConfig.GetEnemyHealthMultiplier(this) : 1;
+    public float GetEnemyHealthMultiplier() => UsesRemoteConfig ? Content.EraRemoteConfig.GetEnemyHealthMultiplier(this) : 1;
 
     /// <summary>Returns a copy that the caller may modify.</summary>
     public TimeMachineData GetTimeMachineData() =>
-        TimeMachineData.Copy().MultiplyThresholds(IsTunedRemotely ? Content.EraRemoteConfig.GetThresholdMultiplier(this) : 1);
+        TimeMachineData.Copy().MultiplyThresholds(UsesRemoteConfig ? Content.EraRemoteConfig.GetThresholdMultiplier(this) : 1);
 
     /// <inheritdoc cref="GetTimeMachineData"/>
     public LevelEndHexData GetLevelEndHexData() =>
-        LevelEndHexData.Copy().MultiplyHealths(IsTunedRemotely ? Content.EraRemoteConfig.GetHexMultiplier(this) : 1);
+        LevelEndHexData.Copy().MultiplyHealths(UsesRemoteConfig ? Content.EraRemoteConfig.GetHexMultiplier(this) : 1);
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Builds every timeline's eras from the era table and the balance table.</summary>
 internal sealed class EraBuilder(BalanceTable balance)
 {
-    private const int LevelsPerLook = 3;
+    private const int LevelsPerModel = 3;
 
     private readonly EraDifficultyConfig _standard = new(
         EraDifficultyType.Standard,
@@ -50,7 +50,7 @@ internal sealed class EraBuilder(BalanceTable balance)
             EraName = row.Name,
             EraType = row.Type,
             EraDifficulty = row.IsHard ? _hard : _standard,
-            Look = row.Look,
+            Theme = row.Theme,
             DiamondReward = isLast ? balance.LastEraDiamondReward : row.IsHard ? balance.HardDiamondReward : balance.DiamondReward,
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
@@ -60,14 +60,14 @@ internal sealed class EraBuilder(BalanceTable balance)
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             XpStationLevel = number,
-            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.MoreHexLayers.GetItemInRange(timeline), scale),
-            WarriorTypeData = BuildWarriors(row.Look.Warriors, row.Look.Bullets, scale),
-            LevelEndEnemyWarriorData = BuildWarriors(row.Look.Enemies, row.Look.Bullets, scale),
+            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale),
+            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Bullets, scale),
+            LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Bullets, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, scale),
             TimeMachineData = new TimeMachineData
             {
-                TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Times(balance.TimeMachineCountThresholds, scale)],
-                TimeMachineThresholdsForWarriorLevel = [.. Times(balance.TimeMachineLevelThresholds, scale)],
+                TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale)],
+                TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale)],
             },
             GateData = new GateData { dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale) },
             LevelSettings = new LevelSettings
@@ -78,7 +78,7 @@ internal sealed class EraBuilder(BalanceTable balance)
         };
     }
 
-    private static IEnumerable<int> Times(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
+    private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
     private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale) => new()
     {
@@ -87,22 +87,22 @@ internal sealed class EraBuilder(BalanceTable balance)
         hexStartHealth = (int)(balance.HexStartHealth * scale),
         useConstantHexReward = true,
         hexReward = (int)(balance.HexReward * scale),
-        hexHealthIncreaseConfig = balance.HexHealthIncrease.Times(scale),
+        hexHealthIncreaseConfig = balance.HexHealthIncrease.ScaledBy(scale),
         hexOffsetsX = balance.HexOffsetsX,
-        Color = row.Look.Hexagon,
+        Color = row.Theme.Hexagon,
     };
 
     private WarriorTypeData BuildWarriors(List<string> models, List<BulletType> bullets, float scale) => new()
     {
-        WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerFurtherLevel * scale,
+        WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {
-            Model = models.GetItemInRange(index / LevelsPerLook),
+            Model = models.GetItemInRange(index / LevelsPerModel),
             Damage = damage * scale,
             Health = damage * balance.HealthPerDamage * scale,
             BattleHealth = damage * balance.HealthPerDamage * scale,
             WarriorHeight = balance.WarriorHeight,
-            WeaponDefinition = new WeaponDefinition { BulletType = bullets.GetItemInRange(index / LevelsPerLook) },
+            WeaponDefinition = new WeaponDefinition { BulletType = bullets.GetItemInRange(index / LevelsPerModel) },
         }).ToList(),
     };
 
@@ -117,7 +117,7 @@ internal sealed class EraBuilder(BalanceTable balance)
                 {
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
-                    priceIncreaseConfig = isHard ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig.Times(scale),
+                    priceIncreaseConfig = isHard ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig.ScaledBy(scale),
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },
             };

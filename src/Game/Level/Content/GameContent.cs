@@ -31,6 +31,6 @@ public sealed class GameContent
         public string Name = "";
         public EraType Type;
         public bool IsHard;
-        public EraLook Look = new();
+        public EraTheme Theme = new();
     }
 }

@@ -12,13 +12,13 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public TimelineContainer TimelineContainer { get; } = timelines;
 
-    public Era CurrentEra => Known(_currentEra);
+    public Era CurrentEra => Require(_currentEra);
 
-    public Timeline CurrentTimeline => Known(_currentTimeline);
+    public Timeline CurrentTimeline => Require(_currentTimeline);
 
-    public Battle CurrentBattle => Known(_currentBattle);
+    public Battle CurrentBattle => Require(_currentBattle);
 
-    public Dungeon CurrentDungeon => Known(_currentDungeon);
+    public Dungeon CurrentDungeon => Require(_currentDungeon);
 
     public Era LastCompletedEra => GetEraByOffset(-1);
 
@@ -64,5 +64,5 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
 
-    private static T Known<T>(T? pick) => pick ?? throw new InvalidOperationException($"The current {typeof(T).Name} is not set. Call Refresh first.");
+    private static T Require<T>(T? value) => value ?? throw new InvalidOperationException($"The current {typeof(T).Name} is not set. Call Refresh first.");
 }

@@ -17,24 +17,24 @@ public sealed class HardLevelGoalController : LevelGoalController
             return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? TimelineCompletedActions() : EraCompletedActions();
         }
 
-        return Reported(new(LevelManager.Instance.LevelCompletedSuccessful, UIManager.Instance.EnterLevelSuccessState));
+        return WithAnalytics(new(LevelManager.Instance.LevelCompletedSuccessful, UIManager.Instance.EnterLevelSuccessState));
     }
 
     public override EndActions EraCompletedActions()
     {
         // For a timeline's last era the base returns TimelineCompletedActions, which already sends the analytics event.
         var actions = base.EraCompletedActions();
-        return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? actions : Reported(actions);
+        return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? actions : WithAnalytics(actions);
     }
 
-    public override EndActions TimelineCompletedActions() => Reported(base.TimelineCompletedActions());
+    public override EndActions TimelineCompletedActions() => WithAnalytics(base.TimelineCompletedActions());
 
-    private EndActions Reported(EndActions actions) => actions with
+    private EndActions WithAnalytics(EndActions actions) => actions with
     {
-        Now = () =>
+        Immediate = () =>
         {
             OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendHardLevelSuccessful();
-            actions.Now();
+            actions.Immediate();
         },
     };
 }

@@ -22,7 +22,7 @@ public sealed class LevelEndHexData
     public LevelEndHexData Copy()
     {
         var copy = (LevelEndHexData)MemberwiseClone();
-        copy.hexHealthIncreaseConfig = hexHealthIncreaseConfig.Times(1);
+        copy.hexHealthIncreaseConfig = hexHealthIncreaseConfig.ScaledBy(1);
         return copy;
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The two steps that end a run: one runs immediately, the other after a delay.</summary>
-public readonly record struct EndActions(Action Now, Action Later);
+public readonly record struct EndActions(Action Immediate, Action Delayed);
 
 /// <summary>Decides how a run ends and which progress it grants.</summary>
 public abstract class LevelGoalController

@@ -15,5 +15,5 @@ public sealed class LevelSettings
 
     public int GetLevelIndex(int levelIndex) => levelIndex < sortedLevels.Count ? sortedLevels[levelIndex] : GetRandomLevel();
 
-    public int GetRandomLevel() => randomLevels.Count == 0 ? sortedLevels[^1] : randomLevels[Dice.Shared.Below(randomLevels.Count)];
+    public int GetRandomLevel() => randomLevels.Count == 0 ? sortedLevels[^1] : randomLevels[Rng.Shared.NextInt(randomLevels.Count)];
 }

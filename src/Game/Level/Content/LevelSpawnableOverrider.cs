@@ -11,7 +11,7 @@ public abstract class LevelSpawnableOverrider
     protected static List<EnemyWarriorBase> FindEnemies()
     {
         var enemies = new List<EnemyWarriorBase>();
-        LevelManager.Instance.CurrentLevel?.FindAllBelow(enemies, alsoInactive: true);
+        LevelManager.Instance.CurrentLevel?.FindAllInTree(enemies, includeInactive: true);
         return enemies;
     }
 
@@ -40,7 +40,7 @@ public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
         var enemies = FindEnemies();
         for (int i = enemies.Count - 1; i > 0; i--)
         {
-            int other = Dice.Shared.Below(i + 1);
+            int other = Rng.Shared.NextInt(i + 1);
             (enemies[i], enemies[other]) = (enemies[other], enemies[i]);
         }
 

@@ -8,5 +8,5 @@ public struct IntRange
     public int x;
     public int y;
 
-    public readonly int Draw() => x + Dice.Shared.Below(Math.Max(1, y - x + 1));
+    public readonly int GetRandom() => x + Rng.Shared.NextInt(Math.Max(1, y - x + 1));
 }

@@ -12,7 +12,7 @@ public abstract class LockableSpawnData : SpawnData
     public IntRange RandomLockHealthRange;
 
     /// <summary>The number of hits needed to break the lock.</summary>
-    public int DrawLockHealth() => IsRandomLockHealth ? RandomLockHealthRange.Draw() : LockHealth;
+    public int RollLockHealth() => IsRandomLockHealth ? RandomLockHealthRange.GetRandom() : LockHealth;
 }
 
 public sealed class CashStackSpawnData : SpawnData
@@ -108,7 +108,7 @@ public class GateSpawnData : LockableSpawnData
     public bool CheckDoubleGate;
     public LockedGateType LockedGateType;
 
-    public float DrawValue() => IsRandomValue ? Dice.Shared.Between(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
+    public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
 }
 
 public sealed class LockedGateSpawnData : GateSpawnData

@@ -6,11 +6,11 @@ namespace Game;
 /// <summary>A gate whose value rises when shot. Passing through applies the value as an upgrade.</summary>
 public abstract class BaseGate : Spawnable, IHittable, IInteractable
 {
-    private const float TwinProbeHeight = 2;
+    private const float PairProbeHeight = 2;
 
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
-    private static readonly Vector3 _burstAhead = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
+    private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
@@ -26,8 +26,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Components = [_collider, _frame];
         Children =
         [
-            RoadLabel.Create(out _valueText, new Vector3(0, 1.42f, -0.3f), 126, width: 350),
-            RoadLabel.Create(out _typeText, new Vector3(0, 2.3f, -0.3f), 52),
+            WorldLabel.Create(out _valueText, new Vector3(0, 1.42f, -0.3f), 126, width: 350),
+            WorldLabel.Create(out _typeText, new Vector3(0, 2.3f, -0.3f), 52),
         ];
     }
 
@@ -47,7 +47,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     {
         base.Setup(spawnData);
         Data = (GateSpawnData)spawnData;
-        Value = Data.DrawValue();
+        Value = Data.RollValue();
         _typeText.Text = Data.UpgradeType switch
         {
             UpgradeType.FireRate => "Fire Rate",
@@ -55,8 +55,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             UpgradeType.Income => "Income",
             _ => throw new InvalidDataException($"A gate can't give {Data.UpgradeType}."),
         };
-        ShowColor();
-        ShowValue();
+        UpdateFrameModel();
+        UpdateValueText();
     }
 
     public override void Init()
@@ -79,10 +79,10 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Value += hitInfo.Damage;
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
-            ShowColor();
+            UpdateFrameModel();
         }
 
-        ShowValue();
+        UpdateValueText();
     }
 
     public virtual void Interact(IPlayer player)
@@ -95,23 +95,23 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         GiveUpgrade(player);
-        ShowPassed(player);
+        PlayPassFeedback(player);
     }
 
-    private void ShowPassed(IPlayer player)
+    private void PlayPassFeedback(IPlayer player)
     {
-        var position = RunTexts.PlaceAhead(player);
+        var position = RunFloatingTexts.PointAheadOf(player);
         if (Value > 0)
         {
-            RunTexts.ShowGain(position, $"{_typeText.Text}!");
+            RunFloatingTexts.ShowGain(position, $"{_typeText.Text}!");
         }
         else if (Value < 0)
         {
-            RunTexts.ShowLoss(position, $"{_typeText.Text}...");
-            RunSounds.Current.BadGate.Play();
+            RunFloatingTexts.ShowLoss(position, $"{_typeText.Text}...");
+            RunSounds.Current.NegativeGate.Play();
         }
 
-        (Value < 0 ? RunEffects.Current.BadGate : RunEffects.Current.GoodGate).Take(_valueText.Parent!.WorldPosition + _burstAhead);
+        (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(_valueText.Parent!.WorldPosition + _effectOffset);
     }
 
     public void Exit(IPlayer player) { }
@@ -137,7 +137,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         var found = new List<Collider>();
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            var position = (WorldPosition with { Y = TwinProbeHeight }) + new Vector3(side * width, 0, 0);
+            var position = (WorldPosition with { Y = PairProbeHeight }) + new Vector3(side * width, 0, 0);
             Contacts.Overlap(Capsule.Sphere(position, 1), Layers.Hittable, found);
             foreach (var collider in found)
             {
@@ -153,9 +153,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         return null;
     }
 
-    private void ShowColor() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
+    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 
-    private void ShowValue()
+    private void UpdateValueText()
     {
         int rounded = (int)MathF.Round(Value);
         if (rounded == _shownValue)

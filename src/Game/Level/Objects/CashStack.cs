@@ -10,11 +10,11 @@ public sealed class CashStack : Spawnable, IInteractable
 
     public CashStack()
     {
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components =
         [
             new CapsuleCollider { Radius = 0.8f, Height = 2, Center = new(0, 0.6f, 0) },
-            new ModelView { Model = Assets.Get<Model>("cash_stack"), Shadow = 0.6f },
+            new ModelView { Model = Assets.Get<Model>("cash_stack"), ShadowRadius = 0.6f },
         ];
     }
 

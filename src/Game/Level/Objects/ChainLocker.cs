@@ -24,7 +24,7 @@ public sealed class ChainLocker : SceneObject
         Children =
         [
             _chainParent = new SceneObject { Name = "Chain", Components = [new ModelView { Model = Assets.Get<Model>("chain_lock") }] },
-            RoadLabel.Create(out _healthText, new Vector3(0, 2.6f, -1.2f), 90),
+            WorldLabel.Create(out _healthText, new Vector3(0, 2.6f, -1.2f), 90),
         ];
         Active = IsLocked;
         _healthText.Text = $"-{_health}";
@@ -37,7 +37,7 @@ public sealed class ChainLocker : SceneObject
         _health--;
         _healthText.Text = $"-{_health}";
         _chainTween.Complete();
-        _chainTween = _chainParent.Punch(Pose.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
+        _chainTween = _chainParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
         if (_health <= 0)
         {
             IsLocked = false;

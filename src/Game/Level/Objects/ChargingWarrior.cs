@@ -53,10 +53,10 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
     }
 
     /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
-    protected void Strike(IPlayer player, int count)
+    protected void KillNearestWarriors(IPlayer player, int count)
     {
         var crowd = player.GetCrowdController();
-        var hit = HitInfo.Deadly(crowd);
+        var hit = HitInfo.Lethal(crowd);
         while (count-- > 0 && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
         {
             victim!.Hit(hit);

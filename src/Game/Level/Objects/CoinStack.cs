@@ -6,10 +6,10 @@ namespace Game;
 /// <summary>A pile of coins collected on contact.</summary>
 public sealed class CoinStack : Spawnable, IInteractable
 {
-    private const int MostModels = 24;
+    private const int MaxCoinModels = 24;
     private const float Thickness = 0.24f;
 
-    private static readonly Vector3 _middle = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom
+    private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom
     private static readonly Vector3[] _piles = [new(-0.55f, 0, 0.3f), new(0.55f, 0, 0.25f), new(0, 0, -0.6f)];
 
     private readonly List<SceneObject> _coins = [];
@@ -18,7 +18,7 @@ public sealed class CoinStack : Spawnable, IInteractable
 
     public CoinStack()
     {
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components = [_capsuleCollider];
     }
 
@@ -31,17 +31,17 @@ public sealed class CoinStack : Spawnable, IInteractable
     public override void Init()
     {
         var model = Assets.Get<Model>("coin");
-        int count = Math.Min(_data.Amount, MostModels);
+        int count = Math.Min(_data.Amount, MaxCoinModels);
         for (int i = 0; i < count; i++)
         {
             var coin = Add(new SceneObject
             {
                 Name = "Coin",
-                LocalAngles = new Vector3(90, Dice.Shared.Between(0, 360), 0),
+                LocalAngles = new Vector3(90, Rng.Shared.Range(0, 360), 0),
                 Components = [new ModelView { Model = model }],
             });
-            var jitter = new Vector3(Dice.Shared.Between(-0.06f, 0.06f), 0, Dice.Shared.Between(-0.06f, 0.06f));
-            coin.LocalPosition = _piles[i % _piles.Length] + jitter + new Vector3(0, (i / _piles.Length + 0.5f) * Thickness, 0) - Vector3.Transform(_middle, coin.LocalRotation);
+            var jitter = new Vector3(Rng.Shared.Range(-0.06f, 0.06f), 0, Rng.Shared.Range(-0.06f, 0.06f));
+            coin.LocalPosition = _piles[i % _piles.Length] + jitter + new Vector3(0, (i / _piles.Length + 0.5f) * Thickness, 0) - Vector3.Transform(_coinCenter, coin.LocalRotation);
             _coins.Add(coin);
         }
     }
@@ -55,7 +55,7 @@ public sealed class CoinStack : Spawnable, IInteractable
         AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
         foreach (var coin in _coins)
         {
-            float delay = Dice.Shared.Between(0, 0.3f);
+            float delay = Rng.Shared.Range(0, 0.3f);
             UIManager.Instance.CurrencyUIController.CollectViaParticle(
                 CurrencyType.Coin, credited / _coins.Count, coin.WorldPosition, CurrencyParticleType.WorldPosition, delay, null);
             coin.ScaleTo(0, 0.15f).Delay(delay);

@@ -14,7 +14,7 @@ public sealed class Conveyor : Spawnable, IInteractable
 
     public Conveyor()
     {
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
     }
 

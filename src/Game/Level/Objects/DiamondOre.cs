@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A rock that drops diamonds one at a time as it takes damage.</summary>
 public sealed class DiamondOre : LockableSpawnable
 {
-    private const int DiamondModels = 10;
+    private const int DiamondModelCount = 10;
     private const int LastTimelineWithKeys = 3;
 
     private readonly List<SceneObject> _diamondTransforms = [];
@@ -18,9 +18,9 @@ public sealed class DiamondOre : LockableSpawnable
 
     public DiamondOre()
     {
-        (View.Model, View.Shadow) = (Assets.Get<Model>("ore_rock"), 1.1f);
+        (View.Model, View.ShadowRadius) = (Assets.Get<Model>("ore_rock"), 1.1f);
         Components = [new CapsuleCollider { Radius = 1, Height = 3, Center = new(0, 1, 0) }, View];
-        for (int i = 0; i < DiamondModels; i++)
+        for (int i = 0; i < DiamondModelCount; i++)
         {
             float angle = i * 2.4f;
             float height = 0.5f + i * 0.13f;
@@ -48,9 +48,9 @@ public sealed class DiamondOre : LockableSpawnable
             return;
         }
 
-        if (ShouldBeKey())
+        if (ShouldConvertToKey())
         {
-            BecomeKey();
+            ConvertToKey();
             return;
         }
 
@@ -67,7 +67,7 @@ public sealed class DiamondOre : LockableSpawnable
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _health = MathF.Max(0, _health - hitInfo.Damage);
-        ThrowDiamonds(1 - _health / _maxHealth);
+        DropDiamonds(1 - _health / _maxHealth);
         if (_health <= 0)
         {
             Remove();
@@ -79,12 +79,12 @@ public sealed class DiamondOre : LockableSpawnable
     }
 
     /// <summary>In the first timelines, an ore has a chance to spawn as a frozen key instead.</summary>
-    private static bool ShouldBeKey() =>
+    private static bool ShouldConvertToKey() =>
         RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked() &&
         DataManager.Instance.GetSaveableData<LevelData>().timelineIndex < LastTimelineWithKeys &&
-        Dice.Shared.Unit() <= RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance;
+        Rng.Shared.NextFloat() <= RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance;
 
-    private void BecomeKey()
+    private void ConvertToKey()
     {
         VaskLogger.Log("Diamond ore is converted to frozen key", LogCategoryType.Default);
         Parent!.Add(new FrozenKey()).Setup(new FrozenKeySpawnData
@@ -98,17 +98,17 @@ public sealed class DiamondOre : LockableSpawnable
     }
 
     /// <summary>Diamond k of n drops once k / n of the health is lost.</summary>
-    private void ThrowDiamonds(float progress)
+    private void DropDiamonds(float progress)
     {
         while (_collectedDiamondCount < _totalDiamondAmountCount &&
             progress >= (_collectedDiamondCount + 1) / (float)_totalDiamondAmountCount - 1e-5f)
         {
-            ThrowDiamond();
+            DropDiamond();
             _collectedDiamondCount++;
         }
     }
 
-    private void ThrowDiamond()
+    private void DropDiamond()
     {
         if (_collectedDiamondCount < _diamondTransforms.Count) // the reward may exceed the number of models
         {
@@ -116,11 +116,11 @@ public sealed class DiamondOre : LockableSpawnable
         }
 
         float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
-        RunRewards.Earn(CurrencyType.Diamond, amount, RunRewards.PlaceAbove(this), CurrencyParticleType.WorldPositionSingle3D);
-        if (StatsCalculator.Instance.IsLucky(StatType.DiamondDoubleDropChance))
+        RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
+        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
         {
-            RunRewards.Earn(CurrencyType.Diamond, amount, RunRewards.PlaceAbove(this), CurrencyParticleType.WorldPositionSingle3D);
-            RunTexts.ShowDoubled(RunRewards.PlaceAbove(this));
+            RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
+            RunFloatingTexts.ShowDoubled(RunRewards.RandomPointAbove(this));
         }
 
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);

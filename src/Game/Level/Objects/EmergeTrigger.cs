@@ -11,7 +11,7 @@ public sealed class EmergeTrigger : SceneObject, IInteractable
     public EmergeTrigger(SpawnableMovementController movementController, float distance)
     {
         _movementController = movementController;
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components = [_sphereCollider = new SphereCollider { Radius = distance }];
     }
 

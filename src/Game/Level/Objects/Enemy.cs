@@ -21,14 +21,14 @@ public class Enemy : Spawnable
     {
         GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
         var era = GetEraData();
-        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.Draw() : _data.EnemyLevel;
+        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
         _enemyWarrior = Add(new EnemyWarrior(this) { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.Setup(level, era, GetGameMode());
         _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
-        _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.Draw() : _data.EraOffset);
+        _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.GetRandom() : _data.EraOffset);
 
     /// <summary>An enemy that the crowd runs over is removed without dropping a reward.</summary>
     public virtual void Interact(IPlayer player) => _enemyWarrior!.DisableWarrior();

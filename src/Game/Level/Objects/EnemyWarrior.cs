@@ -39,12 +39,12 @@ public sealed class EnemyWarrior(Enemy enemy) : RoadEnemyWarrior
         }
     }
 
-    protected override void DropAll()
+    protected override void DropLoot()
     {
         TryDropCurrency();
-        if (StatsCalculator.Instance.IsLucky(StatType.DiamondDropEnemyChance))
+        if (StatsCalculator.Instance.RollChance(StatType.DiamondDropEnemyChance))
         {
-            float credited = RunRewards.Earn(CurrencyType.Diamond, 1, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+            float credited = RunRewards.Grant(CurrencyType.Diamond, 1, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
             OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned("enemy_drop", (int)MathF.Round(credited));
         }
     }

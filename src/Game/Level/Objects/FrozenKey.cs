@@ -8,14 +8,14 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    private readonly RoadBar _healthBar = new(length: 1.8f, width: 0.2f, Color.Hex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.5f, 0), Active = false };
+    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.5f, 0), Active = false };
     private FrozenKeySpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
 
     public FrozenKey()
     {
-        View.Shadow = 1;
+        View.ShadowRadius = 1;
         Components = [new CapsuleCollider { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) }, View];
         Children = [_healthBar];
     }
@@ -55,14 +55,14 @@ public sealed class FrozenKey : LockableSpawnable
     private void Break()
     {
         var position = WorldPosition + new Vector3(0, KeyHeight, 0);
-        if (_data._keyType == KeyType.Common && StatsCalculator.Instance.IsLucky(StatType.ConvertToEpicKeyChance))
+        if (_data._keyType == KeyType.Common && StatsCalculator.Instance.RollChance(StatType.ConvertToEpicKeyChance))
         {
             _data._keyType = KeyType.Rare;
-            RunTexts.ShowEnhanced(position);
+            RunFloatingTexts.ShowKeyUpgraded(position);
             RefreshKeyVisuals();
         }
 
-        RunRewards.Earn(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        RunRewards.Grant(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
         RunEffects.Current.IceBroken.Take(position);
         Remove();
     }

@@ -8,14 +8,14 @@ public sealed class GateLocker : SceneObject
 {
     private readonly BreakingWall _wall;
     private readonly Label _healthText;
-    private readonly RoadBar _progressBar = new(length: 3, width: 0.2f, Color.Hex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.05f, -0.45f) };
+    private readonly WorldProgressBar _progressBar = new(length: 3, width: 0.2f, Color.FromHex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.05f, -0.45f) };
     private readonly int _maxHealth;
     private int _health;
 
     public GateLocker(int health, LockedGateType type)
     {
         (_health, _maxHealth) = (health, Math.Max(1, health));
-        Children = [_wall = new BreakingWall(type), RoadLabel.Create(out _healthText, new Vector3(0, 3.7f, -0.4f), 90), _progressBar];
+        Children = [_wall = new BreakingWall(type), WorldLabel.Create(out _healthText, new Vector3(0, 3.7f, -0.4f), 90), _progressBar];
         _healthText.Text = $"-{health}";
     }
 
@@ -24,7 +24,7 @@ public sealed class GateLocker : SceneObject
     public void Hit()
     {
         _health--;
-        _wall.ShowHealth(_health / (float)_maxHealth);
+        _wall.SetHealthFraction(_health / (float)_maxHealth);
         _healthText.Text = $"-{_health}";
         _progressBar.Fill = _health / (float)_maxHealth;
         _healthText.Active = _progressBar.Active = IsLocked;

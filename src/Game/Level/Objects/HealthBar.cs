@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A health bar above a character, hidden until the first hit.</summary>
-public sealed class HealthBar : RoadBar
+public sealed class HealthBar : WorldProgressBar
 {
     private const float HeightOffset = 0.25f;
 
@@ -12,7 +12,7 @@ public sealed class HealthBar : RoadBar
     private float _health = 1;
 
     public HealthBar(float height)
-        : base(length: 1.1f, width: 0.16f, Color.Hex("#FF4D5E"), tilt: 35)
+        : base(length: 1.1f, width: 0.16f, Color.FromHex("#FF4D5E"), tilt: 35)
     {
         LocalPosition = new Vector3(0, height + HeightOffset, 0);
         Active = false;

@@ -28,7 +28,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
-            _healthCanvas = RoadLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30, width: 250),
+            _healthCanvas = WorldLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30, width: 250),
         ];
     }
 
@@ -47,7 +47,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
         _hexMeshRenderer.Tint = settings.GetHexOnWayType(_data.Health).Color;
         _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
-        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = MiddleOf(_initialHeight) };
+        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = GetLabelY(_initialHeight) };
         _healthText.Text = $"{_data.Health}";
         Run(CheckTop());
     }
@@ -88,25 +88,25 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         yield return Wait.FixedStep;
         var found = new List<Collider>();
         var from = WorldPosition with { Y = 0.1f };
-        Contacts.Overlap(new Capsule(from, from + new Vector3(0, 2 * _initialHeight, 0), 0.1f), Layers.Hittable | Layers.Touchable, found);
+        Contacts.Overlap(new Capsule(from, from + new Vector3(0, 2 * _initialHeight, 0), 0.1f), Layers.Hittable | Layers.Trigger, found);
         foreach (var collider in found)
         {
             if (collider.Owner is Spawnable spawnable and not HexOnWay && collider.Owner.Find<SphereCollider>() == null)
             {
                 _spawnableOnTop = spawnable;
-                _spawnableOnTopInitialHeight = WorldPosition.Y + TopOf(_initialHeight);
+                _spawnableOnTopInitialHeight = WorldPosition.Y + GetTopY(_initialHeight);
                 spawnable.WorldPosition = WorldPosition with { Y = _spawnableOnTopInitialHeight };
-                SetCollider(spawnable, false);
+                SetColliderActive(spawnable, false);
                 yield break;
             }
         }
     }
 
-    private float MiddleOf(float height) => MathF.Max(0.5f, TopOf(height) * 0.6f);
+    private float GetLabelY(float height) => MathF.Max(0.5f, GetTopY(height) * 0.6f);
 
-    private float TopOf(float height) => height * _hexMeshRenderer.Model!.Bounds.High.Y;
+    private float GetTopY(float height) => height * _hexMeshRenderer.Model!.Bounds.Max.Y;
 
-    private static void SetCollider(Spawnable spawnable, bool isOn)
+    private static void SetColliderActive(Spawnable spawnable, bool isOn)
     {
         if (spawnable.Find<Collider>() is { } collider)
         {
@@ -119,7 +119,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         CompleteTweens();
         float height = _initialHeight * Math.Clamp(_data.Health / (float)_maxHealth, 0, 1);
         _hitVisualTween = _visualsParent.ScaleTo(new Vector3(1, height, 1), 0.15f).Ease(Ease.InBack);
-        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = MiddleOf(height) }, 0.15f).Ease(Ease.InBack);
+        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = GetLabelY(height) }, 0.15f).Ease(Ease.InBack);
         if (_spawnableOnTop.IsAlive())
         {
             float ground = WorldPosition.Y;
@@ -140,7 +140,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         CompleteTweens();
         if (_spawnableOnTop.IsAlive())
         {
-            SetCollider(_spawnableOnTop, true);
+            SetColliderActive(_spawnableOnTop, true);
             (_spawnableOnTop as CashStack)?.JumpToPosition(_spawnableOnTop.WorldPosition, 2, 0.5f);
         }
 

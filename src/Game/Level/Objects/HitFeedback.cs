@@ -9,20 +9,20 @@ public sealed class HitFeedback(SceneObject target, ModelView view)
     private const float CooldownDuration = 0.2f;
 
     private readonly HitFlash _flash = new(view);
-    private double _nextPunch;
+    private double _nextPunchTime;
     private Tween _hitTween;
 
     public void Play()
     {
         _flash.Play();
-        if (Time.Game < _nextPunch)
+        if (Time.Game < _nextPunchTime)
         {
             return;
         }
 
-        _nextPunch = Time.Game + CooldownDuration;
+        _nextPunchTime = Time.Game + CooldownDuration;
         _hitTween.Complete();
-        _hitTween = target.Punch(Pose.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
+        _hitTween = target.Punch(TransformChannel.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: true);
     }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A road object that a chain can lock.</summary>
-public interface ILockable : ILiving
+public interface ILockable : IDestroyable
 {
     /// <summary>Called when the player touches the locked object a second time.</summary>
     void ChainUnlockFailed();

@@ -24,17 +24,17 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
             return;
         }
 
-        if (!Misses())
+        if (!RollMiss())
         {
-            Strike(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1);
+            KillNearestWarriors(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1);
         }
 
-        Die(HitInfo.Deadly(player.GetCrowdController()), playFeedback: true);
+        Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
     }
 
-    protected override void PlayBlood()
+    protected override void PlayDeathEffect()
     {
-        base.PlayBlood();
+        base.PlayDeathEffect();
         if (type == KamikazeType.Bomber)
         {
             RunEffects.Current.Explosion.Take(WorldPosition);

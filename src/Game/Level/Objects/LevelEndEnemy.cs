@@ -13,7 +13,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
 
     public LevelEndEnemy()
     {
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components = [_boxCollider];
     }
 
@@ -31,9 +31,9 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
     {
         _portal = portal;
-        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.Draw() : _data.EnemyLevel;
+        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
         _enemyWarrior = Add(new LevelEndEnemyWarrior(_data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
-        _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Dice.Shared.Between(Bounds.X + 1, Bounds.Y - 1) };
+        _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
         _enemyWarrior.Setup(level, era, GameMode.MainGame);
         _enemyWarrior.Init(_data.EnemyHealth, detectionRange, movementSpeed);
     }

@@ -8,7 +8,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 {
     private const float JumpDistance = 7;
     private const float JumpPower = 2;
-    private const float JumpShare = 0.9f;
+    private const float JumpClipFraction = 0.9f;
     private const float BossScale = 2;
 
     private Tween _jumpTween;
@@ -23,7 +23,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         SetCharge(movementSpeed, detectionRange);
         if (IsBoss)
         {
-            WarriorVisualsController.SetModel(Era.Look.Boss);
+            WarriorVisualsController.SetModel(Era.Theme.Boss);
             LocalScale *= BossScale;
             Add(new BoxCollider { Size = new(10, 4, 1), Center = new(0, 2, -0.5f) });
         }
@@ -39,10 +39,10 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     public void EnableWarrior()
     {
         Active = true;
-        float seconds = WarriorAnimationController.StartJumpAnimation() * JumpShare;
+        float seconds = WarriorAnimationController.StartJumpAnimation() * JumpClipFraction;
         var position = WorldPosition;
         WorldPosition = position with { X = 0 };
-        _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(Landed);
+        _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(OnLanded);
     }
 
     public override void Interact(IPlayer player)
@@ -52,10 +52,10 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             return;
         }
 
-        Strike(player, type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue });
+        KillNearestWarriors(player, type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue });
         if (!IsBoss)
         {
-            Die(HitInfo.Deadly(player.GetCrowdController()), playFeedback: true);
+            Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
         }
     }
 
@@ -81,16 +81,16 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         base.LockToPlayer();
     }
 
-    protected override void PlayBlood()
+    protected override void PlayDeathEffect()
     {
-        base.PlayBlood();
+        base.PlayDeathEffect();
         if (type != LevelEndEnemyType.Standard)
         {
             RunEffects.Current.Explosion.Take(WorldPosition);
         }
     }
 
-    private void Landed()
+    private void OnLanded()
     {
         if (IsBoss)
         {

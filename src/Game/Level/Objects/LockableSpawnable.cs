@@ -51,7 +51,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
         }
         else
         {
-            Touched(player);
+            OnPlayerContact(player);
         }
     }
 
@@ -62,7 +62,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
     protected abstract void TakeDamage(HitInfo hitInfo);
 
     /// <summary>Called on contact while unlocked. By default, any remaining reward is lost.</summary>
-    protected virtual void Touched(IPlayer player) => Remove();
+    protected virtual void OnPlayerContact(IPlayer player) => Remove();
 
     /// <summary>Disables collisions and plays the despawn animation.</summary>
     protected virtual void Remove()
@@ -79,7 +79,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
         Movement.Init(data.spawnableMovementData);
         if (data.IsLocked)
         {
-            _chainLocker = Add(new ChainLocker(this, data.DrawLockHealth()));
+            _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()));
         }
 
         _isHittable = true;

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A gate behind a breakable wall. The first contact knocks the player back; the second closes the gate.</summary>
 public sealed class LockedGate : StandardGate
 {
-    private readonly RoadBar _progressBar = new(length: 3, width: 0.26f, Color.Hex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.35f, -0.4f) };
+    private readonly WorldProgressBar _progressBar = new(length: 3, width: 0.26f, Color.FromHex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.35f, -0.4f) };
     private BreakingWall? _wall;
     private int _health;
     private int _maxHealth = 1;
@@ -36,13 +36,13 @@ public sealed class LockedGate : StandardGate
 
         Movement.MoveOnHit();
         _health--;
-        _wall!.ShowHealth(_health / (float)_maxHealth);
+        _wall!.SetHealthFraction(_health / (float)_maxHealth);
         _progressBar.FillTo(_health / (float)_maxHealth);
         HitFeedback.Play();
         if (_health <= 0)
         {
             _progressBar.Active = false;
-            RunEffects.Current.GoodGate.Take(WorldPosition + new Vector3(0, 2, -1));
+            RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
         }
     }
 

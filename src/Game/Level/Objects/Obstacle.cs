@@ -34,7 +34,7 @@ public sealed class Obstacle : Spawnable
             _bar.Model = Assets.Get<Model>("obstacle_bar_lethal");
         }
 
-        _sawBlade.Show(IsLethal);
+        _sawBlade.SetModel(IsLethal);
     }
 
     public override void Init()
@@ -45,12 +45,12 @@ public sealed class Obstacle : Spawnable
             WorldPosition = WorldPosition with { X = 0 };
         }
 
-        ShowWidth(_data.OverrideRoadWidth ? _data.Width : 2 * roadEdge - RoadPadding);
+        SetWidth(_data.OverrideRoadWidth ? _data.Width : 2 * roadEdge - RoadPadding);
         float end = (_data.OverrideRoadWidth ? _data.Width * 0.5f : roadEdge) - 1;
         _sawBlade.LocalPosition = _sawBlade.LocalPosition with { X = -end };
-        _rotateTween = _sawBlade.SpinBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+        _rotateTween = _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
         _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
-            .AtSpeed(SawBladeMovementSpeed).Ease(Ease.InOutQuad).Loop(-1, Repeat.Yoyo);
+            .AtSpeed(SawBladeMovementSpeed).Ease(Ease.InOutQuad).Loop(-1, LoopMode.Yoyo);
     }
 
     public void Interact(IPlayer player)
@@ -81,10 +81,10 @@ public sealed class Obstacle : Spawnable
         _rotateTween.Kill();
         _movementTween.Kill();
         _sawBlade.Active = false;
-        Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.ShowWidth(width), 0, 0.2f).Ease(Ease.InBack);
+        Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.SetWidth(width), 0, 0.2f).Ease(Ease.InBack);
     }
 
-    private void ShowWidth(float width)
+    private void SetWidth(float width)
     {
         _width = width;
         var size = _bar.Model!.Bounds.Size;

@@ -11,12 +11,12 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
     public ObstacleSawBlade(Obstacle obstacle)
     {
         _obstacle = obstacle;
-        Layer = Layers.Deadly;
+        Layer = Layers.Hazard;
         LocalPosition = new System.Numerics.Vector3(0, 0.45f, 0);
         Components = [new SphereCollider { Radius = 0.8f }, _view];
     }
 
-    public void Show(bool isLethal) => _view.Model = Assets.Get<Model>(isLethal ? "saw_blade_lethal" : "saw_blade");
+    public void SetModel(bool isLethal) => _view.Model = Assets.Get<Model>(isLethal ? "saw_blade_lethal" : "saw_blade");
 
     public void Interact(IPlayer player) => _obstacle.Interact(player);
 
@@ -26,7 +26,7 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
     {
         if (_obstacle.IsLethal && contact.Is<WarriorBase>(out var warrior))
         {
-            warrior.Hit(HitInfo.Deadly(_obstacle));
+            warrior.Hit(HitInfo.Lethal(_obstacle));
         }
     }
 }

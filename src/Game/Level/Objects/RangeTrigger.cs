@@ -10,7 +10,7 @@ public sealed class RangeTrigger : SceneObject, IInteractable
     public RangeTrigger(IDetectable detectable, float detectionRange)
     {
         _detectable = detectable;
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components = [new SphereCollider { Radius = detectionRange }];
     }
 

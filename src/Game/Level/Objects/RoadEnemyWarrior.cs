@@ -40,11 +40,11 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
         base.Die(hitInfo, playFeedback);
         _isKilled = true;
-        DropAll();
+        DropLoot();
         DisableWarrior();
         if (playFeedback)
         {
-            PlayBlood();
+            PlayDeathEffect();
             AudioManager.Instance.PlayAudio(AudioTypes.EnemyDie);
         }
     }
@@ -76,7 +76,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
-    protected virtual void DropAll() => TryDropCurrency();
+    protected virtual void DropLoot() => TryDropCurrency();
 
     protected void SetHealth(float health)
     {
@@ -86,26 +86,26 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     }
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
-    protected bool Misses()
+    protected bool RollMiss()
     {
-        bool misses = StatsCalculator.Instance.IsLucky(StatType.EnemyMissChance);
+        bool misses = StatsCalculator.Instance.RollChance(StatType.EnemyMissChance);
         if (misses)
         {
-            RunTexts.ShowMiss(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight, 0));
+            RunFloatingTexts.ShowMiss(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight, 0));
         }
 
         return misses;
     }
 
     /// <summary>Contact attack: kills the nearest warrior unless the attack misses, then dies.</summary>
-    protected void FallWithOneOf(IPlayer player)
+    protected void KillNearestAndDie(IPlayer player)
     {
         var crowd = player.GetCrowdController();
-        if (!Misses() && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
+        if (!RollMiss() && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
         {
-            victim!.Hit(HitInfo.Deadly(this));
+            victim!.Hit(HitInfo.Lethal(this));
         }
 
-        Die(HitInfo.Deadly(crowd), playFeedback: true);
+        Die(HitInfo.Lethal(crowd), playFeedback: true);
     }
 }

@@ -25,20 +25,20 @@ public abstract class Spawnable : SceneObject
 
     protected override void OnEnabled()
     {
-        EventChannels.GameInitialized.OnValueChanged += Begin;
+        EventChannels.GameInitialized.OnValueChanged += OnGameInitialized;
         EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;
     }
 
     protected override void OnDisabled()
     {
-        EventChannels.GameInitialized.OnValueChanged -= Begin;
+        EventChannels.GameInitialized.OnValueChanged -= OnGameInitialized;
         EventChannels.LevelStarted.OnValueChanged -= OnLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
     }
 
     /// <summary>Logs and destroys an object whose data is invalid, so the other objects still initialize.</summary>
-    private void Begin()
+    private void OnGameInitialized()
     {
         try
         {

@@ -107,14 +107,14 @@ public sealed class SpawnableMovementController : Component
         _horizontalMovementTween.Kill();
         var (start, end) = GetHorizontalBounds();
         var position = Object.LocalPosition;
-        float duration = Dice.Shared.Between(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
+        float duration = Rng.Shared.Range(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
         Object.LocalPosition = position with { X = start };
         _horizontalMovementTween = Tween.To(
             Object,
             static target => target.LocalPosition.X,
             static (target, x) => target.LocalPosition = target.LocalPosition with { X = x },
             end,
-            duration).Ease(Ease.Linear).Loop(-1, Repeat.Yoyo);
+            duration).Ease(Ease.Linear).Loop(-1, LoopMode.Yoyo);
     }
 
     private (float Start, float End) GetHorizontalBounds()

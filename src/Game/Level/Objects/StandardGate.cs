@@ -12,7 +12,7 @@ public class StandardGate : BaseGate
         base.Init();
         if (Data.IsLocked)
         {
-            _gateLocker = Add(new GateLocker(Data.DrawLockHealth(), Data.LockedGateType));
+            _gateLocker = Add(new GateLocker(Data.RollLockHealth(), Data.LockedGateType));
         }
     }
 

@@ -14,7 +14,7 @@ public class StandingWarrior : RoadEnemyWarrior
     {
         if (!_isKilled)
         {
-            FallWithOneOf(player);
+            KillNearestAndDie(player);
         }
     }
 }

@@ -7,13 +7,13 @@ namespace Game;
 public sealed class TimeMachine : LockableSpawnable
 {
     private const int MaxCrowdLimit = 5;
-    private const int LooksByLevel = 5;
+    private const int ModelCount = 5;
     private const float CapsuleHeight = 0.6f;
 
     private static readonly Vector3 _warriorScale = new(1);
 
     private readonly List<Warrior> _crowd = [];
-    private readonly RoadBar _progressBar = new(length: 2.3f, width: 0.26f, Color.Hex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
+    private readonly WorldProgressBar _progressBar = new(length: 2.3f, width: 0.26f, Color.FromHex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _warriorLevelText;
     private readonly Label _crowdCountText;
@@ -27,15 +27,15 @@ public sealed class TimeMachine : LockableSpawnable
 
     public TimeMachine()
     {
-        View.Shadow = 1.6f;
+        View.ShadowRadius = 1.6f;
         Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
         Children =
         [
             _hourHand,
             _progressBar,
-            RoadLabel.Create(out _warriorLevelText, new Vector3(0, 0.38f, -1.75f), 62, tilt: 55),
-            RoadLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76),
+            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 0.38f, -1.75f), 62, tilt: 55),
+            WorldLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76),
         ];
     }
 
@@ -50,7 +50,7 @@ public sealed class TimeMachine : LockableSpawnable
         base.Setup(spawnData);
         _data = (TimeMachineSpawnData)spawnData;
         _warriorIndex = _data.HumanLevel;
-        ShowLook();
+        UpdateModel();
     }
 
     /// <summary>The level determines the machine's model and the number of warriors inside.</summary>
@@ -62,13 +62,13 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         _timeMachineLevel = level;
-        ShowLook();
+        UpdateModel();
         while (_crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
             AddWarrior();
         }
 
-        ShowLevel();
+        UpdateLabels();
     }
 
     public override void Init()
@@ -100,11 +100,11 @@ public sealed class TimeMachine : LockableSpawnable
 
         _progressBar.FillTo(_damageTaken / _damageToLevelUp);
         _hourHandTween.Kill();
-        _hourHandTween = _hourHand.SpinBy(new Vector3(0, 0, -Dice.Shared.Between(250, 400)), 0.2f);
+        _hourHandTween = _hourHand.RotateBy(new Vector3(0, 0, -Rng.Shared.Range(250, 400)), 0.2f);
         HitFeedback.Play();
     }
 
-    protected override void Touched(IPlayer player)
+    protected override void OnPlayerContact(IPlayer player)
     {
         GameManager.Instance.TryGetCollectCrowdGate(WorldPosition, out var gate);
         foreach (var warrior in _crowd)
@@ -120,8 +120,8 @@ public sealed class TimeMachine : LockableSpawnable
             }
         }
 
-        RunTexts.ShowGain(RunTexts.PlaceAhead(player), $"+{_crowd.Count}");
-        RunSounds.Current.Joined.Play();
+        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(player), $"+{_crowd.Count}");
+        RunSounds.Current.WarriorsJoined.Play();
         Raise(TimeMachineOperation.Collect, _crowd.Count);
         _crowd.Clear();
         Remove();
@@ -150,13 +150,13 @@ public sealed class TimeMachine : LockableSpawnable
         _crowd.Add(warrior);
         for (int i = 0; i < _crowd.Count; i++)
         {
-            _crowd[i].MoveToLocalPositionInstantly(SlotOf(i, _crowd.Count));
+            _crowd[i].MoveToLocalPositionInstantly(GetSlotPosition(i, _crowd.Count));
         }
 
         warrior.PopUp(0.3f);
     }
 
-    private static Vector3 SlotOf(int index, int count)
+    private static Vector3 GetSlotPosition(int index, int count)
     {
         int front = Math.Min(count, 3);
         bool isFront = index < front;
@@ -179,17 +179,17 @@ public sealed class TimeMachine : LockableSpawnable
             RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
         }
 
-        ShowLevel();
+        UpdateLabels();
         Raise(TimeMachineOperation.Upgrade, _warriorIndex + 1);
     }
 
-    private void ShowLevel()
+    private void UpdateLabels()
     {
         _warriorLevelText.Text = $"Level {_warriorIndex + 1}";
         _crowdCountText.Text = $"x{_crowd.Count}";
     }
 
-    private void ShowLook() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, LooksByLevel - 1) + 1}");
+    private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
 
     protected override void Remove()
     {

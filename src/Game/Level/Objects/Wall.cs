@@ -15,7 +15,7 @@ public sealed class Wall : Spawnable, IInteractable
 
     public Wall()
     {
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components = [_zone];
         Children = [_wallMesh = new WallMesh(_view, _wallCollider)];
     }

@@ -17,7 +17,7 @@ public sealed class XpCube : SceneObject, IPoolable
     private const float Depth = 6;
 
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("xp_cube") };
-    private readonly LooseBody _body = new() { Floor = 0.2f };
+    private readonly DebrisBody _body = new() { FloorHeight = 0.2f };
     private int _value;
     private float _age;
     private float _startScale;
@@ -30,12 +30,12 @@ public sealed class XpCube : SceneObject, IPoolable
     {
         (_value, _view.Tint, _startScale, _age) = (value, color, scale, 0);
         LocalScale = new Vector3(scale);
-        var rng = Dice.Shared;
+        var rng = Rng.Shared;
         var away = WorldPosition - center with { Y = WorldPosition.Y };
         away = away.LengthSquared() > 1e-5f ? Vector3.Normalize(away) : -Vector3.UnitZ;
         _body.Kinematic = false;
-        _body.Velocity = away * rng.Between(2, 4) + new Vector3(rng.Between(-2, 2), rng.Between(3, 6), rng.Between(4, 8));
-        _body.Spin = new Vector3(rng.Between(0, 360), rng.Between(0, 360), rng.Between(0, 360));
+        _body.Velocity = away * rng.Range(2, 4) + new Vector3(rng.Range(-2, 2), rng.Range(3, 6), rng.Range(4, 8));
+        _body.AngularVelocity = new Vector3(rng.Range(0, 360), rng.Range(0, 360), rng.Range(0, 360));
     }
 
     void IPoolable.OnReturnedToPool()

@@ -10,7 +10,7 @@ namespace Game;
 public sealed class XpStation : LockableSpawnable
 {
     private const int MaxNewLayerCountPerHit = 10;
-    private const float PopSeconds = 0.3f;
+    private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
     private readonly XpStationData _settings = XpStationData.Instance;
@@ -33,7 +33,7 @@ public sealed class XpStation : LockableSpawnable
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
     }
 
-    private int PerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
+    private int CubesPerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -84,20 +84,20 @@ public sealed class XpStation : LockableSpawnable
         float radius = _settings.EndLayerRadius - _settings.InnerLayerOffset * layer;
         for (int row = _settings.LayerRowCount - 1; row >= 0; row--)
         {
-            for (int i = PerRow - 1; i >= 0; i--)
+            for (int i = CubesPerRow - 1; i >= 0; i--)
             {
-                if (row < _settings.LayerRowCount - 1 && (layer > 1 || i <= PerRow / 2))
+                if (row < _settings.LayerRowCount - 1 && (layer > 1 || i <= CubesPerRow / 2))
                 {
                     continue;
                 }
 
-                var (sin, cos) = MathF.SinCos(MathF.Tau * i / PerRow);
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / CubesPerRow);
                 cubes.Add(Add(new SceneObject
                 {
                     Name = "Cube",
                     LocalPosition = new Vector3(radius * cos, _settings.LayerRowHeight * row, radius * sin),
-                    LocalAngles = new Vector3(Dice.Shared.Between(-10, 10), -360f * i / PerRow, Dice.Shared.Between(-10, 10)),
-                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = ColorOf(layer) }],
+                    LocalAngles = new Vector3(Rng.Shared.Range(-10, 10), -360f * i / CubesPerRow, Rng.Shared.Range(-10, 10)),
+                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = GetLayerColor(layer) }],
                 }));
             }
         }
@@ -105,7 +105,7 @@ public sealed class XpStation : LockableSpawnable
         return cubes;
     }
 
-    private Color ColorOf(int layer) =>
+    private Color GetLayerColor(int layer) =>
         _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer + 1) % _settings.Layers.Count].Color;
 
     private void ThrowCube()
@@ -161,10 +161,10 @@ public sealed class XpStation : LockableSpawnable
             foreach (var cube in _layers[layer])
             {
                 cube.Active = true;
-                cube.Get<ModelView>().Tint = ColorOf(layer);
+                cube.Get<ModelView>().Tint = GetLayerColor(layer);
                 if (layer == 0)
                 {
-                    cube.ScaleTo(1, PopSeconds).From(0.3f).Ease(Ease.OutBack.Overshoot(3));
+                    cube.ScaleTo(1, PopDuration).From(0.3f).Ease(Ease.OutBack.Overshoot(3));
                 }
             }
         }

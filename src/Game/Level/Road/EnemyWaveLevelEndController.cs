@@ -61,7 +61,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     private void ConfigureLevelEndEnemies()
     {
         var enemies = new List<LevelEndEnemy>();
-        LevelManager.Instance.CurrentLevel!.FindAllBelow(enemies);
+        LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
         foreach (var enemy in enemies)
         {
             enemy.InitWarrior(Era, _portal!, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);

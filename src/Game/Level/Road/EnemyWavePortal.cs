@@ -8,7 +8,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 {
     private readonly EnemyWaveLevelEndController _controller;
     private readonly BoxCollider _boxCollider = new() { Size = new(10, 6, 1), Center = new(0, 3, 0) };
-    private readonly SceneObject _whirl;
+    private readonly SceneObject _vortex;
     private Tween _scaleTween;
 
     public EnemyWavePortal(EnemyWaveLevelEndController controller)
@@ -17,7 +17,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
         Components = [_boxCollider, new ModelView { Model = Assets.Get<Model>("portal_frame") }];
         Children =
         [
-            _whirl = new SceneObject { Name = "Vortex", LocalPosition = new(0, 3.4f, 0.2f), Components = [new ModelView { Model = Assets.Get<Model>("portal_enemy") }] },
+            _vortex = new SceneObject { Name = "Vortex", LocalPosition = new(0, 3.4f, 0.2f), Components = [new ModelView { Model = Assets.Get<Model>("portal_enemy") }] },
         ];
     }
 
@@ -27,10 +27,10 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
     public void SpawnedWarrior()
     {
         _scaleTween.Complete();
-        _scaleTween = this.Punch(Pose.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
+        _scaleTween = this.Punch(TransformChannel.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
     }
 
-    public void Explode(IPlayer player, float delay) => Run(ExplodeLater(player, delay));
+    public void Explode(IPlayer player, float delay) => Run(ExplodeAfterDelay(player, delay));
 
     public void Interact(IPlayer player)
     {
@@ -42,7 +42,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 
     public void Exit(IPlayer player) { }
 
-    protected override void OnEnabled() => _whirl.SpinBy(new Vector3(0, 0, -360), 4).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+    protected override void OnEnabled() => _vortex.RotateBy(new Vector3(0, 0, -360), 4).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
 
     private void Explode()
     {
@@ -58,7 +58,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
         _controller.PortalExploded();
     }
 
-    private IEnumerator<Wait> ExplodeLater(IPlayer player, float delay)
+    private IEnumerator<Wait> ExplodeAfterDelay(IPlayer player, float delay)
     {
         yield return Wait.Seconds(delay);
         if (!player.IsKilled && !IsExploded)

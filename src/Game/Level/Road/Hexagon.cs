@@ -24,7 +24,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public Hexagon()
     {
-        (Layer, _flash) = (Layers.Deadly, new HitFlash(_hexMeshRenderer));
+        (Layer, _flash) = (Layers.Hazard, new HitFlash(_hexMeshRenderer));
         Components = [_capsuleCollider];
         Children =
         [
@@ -34,7 +34,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
                 Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0.55f),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
-            _labelCanvas = RoadLabel.Create(out _hexHealthText, new Vector3(0, 2.35f, -0.35f), 130, tilt: 75, width: 270),
+            _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.35f, -0.35f), 130, tilt: 75, width: 270),
         ];
     }
 
@@ -83,7 +83,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
 
         _scaleTween.Complete();
-        _scaleTween = _meshParent.Punch(Pose.Scale, _punchScale * punchMultiplier, 0.4f, vibrato: 1);
+        _scaleTween = _meshParent.Punch(TransformChannel.Scale, _punchScale * punchMultiplier, 0.4f, vibrato: 1);
         _flash.Play();
         HexHealth -= hitInfo.Damage;
         if (HexHealth < 1)
@@ -133,7 +133,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _capsuleCollider.Active = false;
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
         (_meshParent.Active, _labelCanvas.Active) = (false, false);
-        RunRewards.Earn(CurrencyType.Coin, _value, RunRewards.PlaceAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
+        RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
@@ -146,11 +146,11 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     {
         _diamondMesh.Active = false;
         var position = _diamondMesh.WorldPosition;
-        RunRewards.Earn(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
-        if (StatsCalculator.Instance.IsLucky(StatType.DiamondDoubleDropChance))
+        RunRewards.Grant(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
         {
-            RunRewards.Earn(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
-            RunTexts.ShowDoubled(position);
+            RunRewards.Grant(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
+            RunFloatingTexts.ShowDoubled(position);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
-    private static readonly Vector3 _behindBlock = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
+    private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
@@ -57,7 +57,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 layer.Init(position, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 if (highScore == index && block == blocks[^1])
                 {
-                    parent.Add(new HighScoreDisplay()).WorldPosition = position + _behindBlock;
+                    parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }
 
                 health += (int)IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);

@@ -10,9 +10,9 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
 
     public HighScoreDisplay()
     {
-        Layer = Layers.Touchable;
+        Layer = Layers.Trigger;
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("high_score") }];
-        Children = [RoadLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70)];
+        Children = [WorldLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70)];
         label.Text = "BEST";
     }
 

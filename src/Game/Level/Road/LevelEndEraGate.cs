@@ -12,7 +12,7 @@ public sealed class LevelEndEraGate : SceneObject
     private const float GuardZ = -1;
     private const int GuardLevel = 3;
 
-    private readonly SceneObject _whirl;
+    private readonly SceneObject _vortex;
     private readonly Label _eraNameText;
 
     public LevelEndEraGate()
@@ -21,12 +21,12 @@ public sealed class LevelEndEraGate : SceneObject
         Components = [new ModelView { Model = Assets.Get<Model>("timeline_gate") }];
         Children =
         [
-            _whirl = new SceneObject
+            _vortex = new SceneObject
             {
                 Name = "Vortex", LocalPosition = new Vector3(0, 2.5f, 0.4f), LocalScale = new Vector3(0.9f),
                 Components = [new ModelView { Model = Assets.Get<Model>("portal") }],
             },
-            RoadLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100),
+            WorldLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100),
         ];
     }
 
@@ -50,7 +50,7 @@ public sealed class LevelEndEraGate : SceneObject
                 LocalPosition = new Vector3(side * GuardX, 0, GuardZ),
                 LocalAngles = new Vector3(0, 180, 0),
                 LocalScale = new Vector3(GuardScale),
-                Components = [new ModelView { Model = Assets.Get<Model>(guard), Shadow = 0.5f }, animator],
+                Components = [new ModelView { Model = Assets.Get<Model>(guard), ShadowRadius = 0.5f }, animator],
             });
             animator.Play("idle");
             if (next.EraDifficulty.DifficultyType == EraDifficultyType.Hard)
@@ -67,7 +67,7 @@ public sealed class LevelEndEraGate : SceneObject
 
     public void ToggleVisibility(bool status) => Active = status;
 
-    protected override void OnEnabled() => _whirl.SpinBy(new Vector3(0, 0, 360), 6).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+    protected override void OnEnabled() => _vortex.RotateBy(new Vector3(0, 0, 360), 6).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
 
-    protected override void OnDisabled() => Tween.KillAll(_whirl);
+    protected override void OnDisabled() => Tween.KillAll(_vortex);
 }

@@ -24,5 +24,5 @@ public sealed class LevelEndSection : Section
     public override SectionType SectionType => SectionType.LevelEndShooter;
 
     /// <summary>Extends the road through the era gate.</summary>
-    protected override float RoadBeyond => 15;
+    protected override float RoadExtension => 15;
 }

@@ -50,16 +50,16 @@ public sealed class Road : SceneObject
             _sections[i].NodeEnd.WorldPosition = lastEnd;
         }
 
-        Run(LayStripsLater(era.Look));
+        Run(BuildStripsAtEndOfFrame(era.Theme));
     }
 
     /// <summary>Deferred because the level end controller moves the last node.</summary>
-    private IEnumerator<Wait> LayStripsLater(EraLook theme)
+    private IEnumerator<Wait> BuildStripsAtEndOfFrame(EraTheme theme)
     {
         yield return Wait.EndOfFrame;
         foreach (var section in _sections)
         {
-            section.LayStrips(theme);
+            section.BuildStrips(theme);
         }
     }
 

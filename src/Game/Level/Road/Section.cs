@@ -10,7 +10,7 @@ public abstract class Section : SceneObject
     private const float FloorLength = 9;
     private const float FenceLength = 4.6f;
     private const float GroundLength = 10;
-    private const float GroundBeyond = 80;
+    private const float GroundExtension = 80;
     private const float FenceX = 5.4f;
 
     private readonly StripView _floor = new() { Spacing = FloorLength };
@@ -27,7 +27,7 @@ public abstract class Section : SceneObject
     public abstract SectionType SectionType { get; }
 
     /// <summary>Metres of road drawn past the end node.</summary>
-    protected virtual float RoadBeyond => 0;
+    protected virtual float RoadExtension => 0;
 
     public virtual void Init(SectionData sectionData)
     {
@@ -37,16 +37,16 @@ public abstract class Section : SceneObject
     }
 
     /// <summary>Tiles the floor, ground and fences between the nodes' current positions.</summary>
-    public virtual void LayStrips(EraLook theme)
+    public virtual void BuildStrips(EraTheme theme)
     {
-        Lay(_floor, [theme.Road], 0, RoadBeyond);
-        Lay(_ground, [theme.Ground], 0, GroundBeyond); // overlaps the next section's ground
-        Lay(_fenceRight, [theme.Fence], FenceX, RoadBeyond);
-        Lay(_fenceLeft, [theme.Fence], -FenceX, RoadBeyond);
+        BuildStrip(_floor, [theme.Road], 0, RoadExtension);
+        BuildStrip(_ground, [theme.Ground], 0, GroundExtension); // overlaps the next section's ground
+        BuildStrip(_fenceRight, [theme.Fence], FenceX, RoadExtension);
+        BuildStrip(_fenceLeft, [theme.Fence], -FenceX, RoadExtension);
     }
 
     /// <summary>A missing decorative model is only logged, since the level is playable without it.</summary>
-    protected static bool IsThere(string model)
+    protected static bool ModelExists(string model)
     {
         bool isThere = Assets.Has<Model>(model);
         if (!isThere && model != "")
@@ -57,10 +57,10 @@ public abstract class Section : SceneObject
         return isThere;
     }
 
-    private void Lay(StripView strip, List<string> models, float x, float beyond)
+    private void BuildStrip(StripView strip, List<string> models, float x, float extension)
     {
-        strip.Models = models.Where(IsThere).Select(Assets.Get<Model>).ToArray();
+        strip.Models = models.Where(ModelExists).Select(Assets.Get<Model>).ToArray();
         strip.From = NodeStart.LocalPosition + new Vector3(x, 0, 0);
-        strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, beyond);
+        strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, extension);
     }
 }

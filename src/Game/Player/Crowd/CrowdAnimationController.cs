@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>Starts and stops the animations of all crowd members, with offsets so they aren't synchronized.</summary>
 public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarrior> heroes, List<ChampionWarrior> champions)
 {
-    private const float ChampionsAttackFrom = 0.5f;
+    private const float ChampionAttackStartTime = 0.5f;
 
-    public void StartRunningAnimation() => ForAll(static member => member.StartRunningAnimation());
+    public void StartRunningAnimation() => ForEachMember(static member => member.StartRunningAnimation());
 
-    public void StartIdleAnimation() => ForAll(static member => member.StartIdleAnimation());
+    public void StartIdleAnimation() => ForEachMember(static member => member.StartIdleAnimation());
 
     public void StartAttackAnimation()
     {
@@ -23,22 +23,22 @@ public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarri
 
         foreach (var champion in champions)
         {
-            champion.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, ChampionsAttackFrom);
+            champion.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, ChampionAttackStartTime);
         }
     }
 
-    public void StopAttackAnimation() => ForAll(static member => member.StopAttackAnimation());
+    public void StopAttackAnimation() => ForEachMember(static member => member.StopAttackAnimation());
 
     public void PlayVictoryAnimation()
     {
-        ForAll(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
+        ForEachMember(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
         foreach (var warrior in crowd)
         {
             warrior.Celebrate();
         }
     }
 
-    private void ForAll(Action<WarriorAnimationController> action)
+    private void ForEachMember(Action<WarriorAnimationController> action)
     {
         foreach (var warrior in crowd)
         {

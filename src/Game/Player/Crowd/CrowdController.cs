@@ -44,7 +44,7 @@ public sealed class CrowdController : SceneObject
 
     private PlayerShooterController Shooter => _player.GetPlayerShooterController();
 
-    private bool IsStanding => !_player.GetPlayerRunnerController().IsEnable;
+    private bool IsStandingIdle => !_player.GetPlayerRunnerController().IsEnable;
 
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
@@ -89,7 +89,7 @@ public sealed class CrowdController : SceneObject
         }
 
         _baseCrowdCount = targetCount;
-        Reform();
+        UpdateFormation();
     }
 
     /// <summary>Sets every warrior to the player's current spawn level.</summary>
@@ -135,7 +135,7 @@ public sealed class CrowdController : SceneObject
             _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(_crowd.Count), level, _warriorTypeDataForStats));
         }
 
-        Reform();
+        UpdateFormation();
     }
 
     public void DecreaseWarriorCount(int count)
@@ -166,11 +166,11 @@ public sealed class CrowdController : SceneObject
         {
             foreach (var warrior in _crowd.OrderBy(warrior => warrior.Level).Take(-value).ToList())
             {
-                warrior.Hit(HitInfo.Deadly(this));
+                warrior.Hit(HitInfo.Lethal(this));
             }
         }
 
-        Reform();
+        UpdateFormation();
     }
 
     /// <summary>Adds a warrior collected on the road, with a chance to clone it.</summary>
@@ -181,12 +181,12 @@ public sealed class CrowdController : SceneObject
         InitWarrior(warrior, warriorType, warriorLevel);
         _crowd.Add(warrior);
         SetWarriorShootingOffset(warrior);
-        Reform();
+        UpdateFormation();
     }
 
     public Warrior? TrySpawnCloneWarrior(Warrior warrior, WarriorType warriorType)
     {
-        if (!StatsCalculator.Instance.IsLucky(StatType.WarriorCloneChance, _player.StatSourceFlag))
+        if (!StatsCalculator.Instance.RollChance(StatType.WarriorCloneChance, _player.StatSourceFlag))
         {
             return null;
         }
@@ -196,7 +196,7 @@ public sealed class CrowdController : SceneObject
         InitWarrior(clone, warriorType, warrior.Level);
         SetWarriorShootingOffset(clone);
         _crowd.Add(clone);
-        RunTexts.ShowCloned(clone.WorldPosition + new Vector3(0, 2, 0));
+        RunFloatingTexts.ShowCloned(clone.WorldPosition + new Vector3(0, 2, 0));
         return clone;
     }
 
@@ -213,7 +213,7 @@ public sealed class CrowdController : SceneObject
             shooter.CriticalHitChance,
             shooter.CriticalHitDamageMultiplier,
             ShotCount);
-        warrior.Init(level, stats, IsStanding, this, _player.IsSideStep, _player.GetSideStepSensitivity());
+        warrior.Init(level, stats, IsStandingIdle, this, _player.IsSideStep, _player.GetSideStepSensitivity());
     }
 
     /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>
@@ -284,15 +284,15 @@ public sealed class CrowdController : SceneObject
     {
         foreach (var warrior in _crowd)
         {
-            RunEffects.Current.Improved.Take(warrior.WorldPosition + new Vector3(0.25f, 1.2f, 0.3f));
+            RunEffects.Current.Upgrade.Take(warrior.WorldPosition + new Vector3(0.25f, 1.2f, 0.3f));
         }
     }
 
-    public void RemoveWarriorFromCrowd(Warrior warrior) => Removed(_crowd.Remove(warrior));
+    public void RemoveWarriorFromCrowd(Warrior warrior) => OnMemberRemoved(_crowd.Remove(warrior));
 
-    public void RemoveWarriorFromHeroes(HeroWarrior hero) => Removed(_heroes.Remove(hero));
+    public void RemoveWarriorFromHeroes(HeroWarrior hero) => OnMemberRemoved(_heroes.Remove(hero));
 
-    public void RemoveWarriorFromChampions(ChampionWarrior champion) => Removed(_champions.Remove(champion));
+    public void RemoveWarriorFromChampions(ChampionWarrior champion) => OnMemberRemoved(_champions.Remove(champion));
 
     public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
 
@@ -319,14 +319,14 @@ public sealed class CrowdController : SceneObject
     /// <summary>Destroys an invincible member too; otherwise it would keep running and shooting outside the crowd.</summary>
     private void Remove(WarriorBase member, bool playFeedback)
     {
-        member.Die(HitInfo.Deadly(this), playFeedback);
+        member.Die(HitInfo.Lethal(this), playFeedback);
         if (!member.IsKilled)
         {
             member.Destroy();
         }
     }
 
-    private void Removed(bool wasMember)
+    private void OnMemberRemoved(bool wasMember)
     {
         if (!wasMember)
         {
@@ -340,7 +340,7 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    private void Reform()
+    private void UpdateFormation()
     {
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
         AdjustPlayerColliderRadius(isCrowdOnly: false);

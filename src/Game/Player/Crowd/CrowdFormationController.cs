@@ -12,7 +12,7 @@ public sealed class CrowdFormationController(
     List<Pet> pets,
     ReformationDistance reformationDistance)
 {
-    private const float ReformSpeed = 5;
+    private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
 
     private readonly FormationSettings _settings = FormationSettings.Instance;
@@ -20,7 +20,7 @@ public sealed class CrowdFormationController(
     private List<Vector3> _crowdPositions = FormationSettings.Instance.Crowd.CalculatePositions();
     private bool _isLevelEnd;
     private bool _preventCrowdPositionAdjustments;
-    private Routine _reformRoutine;
+    private Coroutine _reformRoutine;
 
     public AlternatingArcFormation PetsFormation => _settings.Pets;
 
@@ -74,7 +74,7 @@ public sealed class CrowdFormationController(
         _reformRoutine.Stop();
         if (crowdController.ActiveInScene)
         {
-            _reformRoutine = crowdController.Run(Reform(player));
+            _reformRoutine = crowdController.Run(RegroupAfterDelay(player));
         }
     }
 
@@ -94,7 +94,7 @@ public sealed class CrowdFormationController(
         float nearest = float.MaxValue;
         foreach (var member in crowd)
         {
-            Compare(member, position, ref nearest, ref warrior);
+            KeepIfCloser(member, position, ref nearest, ref warrior);
         }
 
         if (warrior != null)
@@ -104,18 +104,18 @@ public sealed class CrowdFormationController(
 
         foreach (var hero in heroes)
         {
-            Compare(hero, position, ref nearest, ref warrior);
+            KeepIfCloser(hero, position, ref nearest, ref warrior);
         }
 
         foreach (var champion in champions)
         {
-            Compare(champion, position, ref nearest, ref warrior);
+            KeepIfCloser(champion, position, ref nearest, ref warrior);
         }
 
         return warrior != null;
     }
 
-    private static void Compare(WarriorBase candidate, Vector3 position, ref float nearest, ref WarriorBase? warrior)
+    private static void KeepIfCloser(WarriorBase candidate, Vector3 position, ref float nearest, ref WarriorBase? warrior)
     {
         float distance = Vector3.DistanceSquared(candidate.WorldPosition, position);
         if (distance < nearest)
@@ -135,7 +135,7 @@ public sealed class CrowdFormationController(
         var slots = arc.CalculatePositions(champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
         for (int i = 0; i < champions.Count; i++)
         {
-            champions[i].MoveToLocalPosition(WithinLevelEnd(slots[i], _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            champions[i].MoveToLocalPosition(ClampAtLevelEnd(slots[i], _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
     }
 
@@ -150,13 +150,13 @@ public sealed class CrowdFormationController(
         var slots = arc.CalculatePositions(pets.Count, -radius);
         for (int i = 0; i < pets.Count; i++)
         {
-            pets[i].MoveToLocalPosition(WithinLevelEnd(slots[i], _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            pets[i].MoveToLocalPosition(ClampAtLevelEnd(slots[i], _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
     }
 
-    private Vector3 WithinLevelEnd(Vector3 position, float maxX) => _isLevelEnd ? position with { X = Math.Clamp(position.X, -maxX, maxX) } : position;
+    private Vector3 ClampAtLevelEnd(Vector3 position, float maxX) => _isLevelEnd ? position with { X = Math.Clamp(position.X, -maxX, maxX) } : position;
 
-    private IEnumerator<Wait> Reform(IPlayer player)
+    private IEnumerator<Wait> RegroupAfterDelay(IPlayer player)
     {
         if (reformationDistance.IsDurationBased)
         {
@@ -173,7 +173,7 @@ public sealed class CrowdFormationController(
 
         if (!player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
         {
-            AdjustCrowdPositions(isCrowdOnly: false, ReformSpeed);
+            AdjustCrowdPositions(isCrowdOnly: false, RegroupSpeed);
         }
     }
 }

@@ -93,11 +93,11 @@ public sealed class CrowdStatsController(
     }
 
     // Era base damage values that hero, champion and pet stats scale from.
-    public float GetHeroDamageForEra() => DamageOfLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+    public float GetHeroDamageForEra() => GetDamageForLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
 
-    public float GetChampionDamageForEra() => DamageOfLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+    public float GetChampionDamageForEra() => GetDamageForLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
 
-    public float GetPetDamageForEra() => DamageOfLevel(PetsManager.Instance.BaseStatsWarriorLevelFromActiveEra);
+    public float GetPetDamageForEra() => GetDamageForLevel(PetsManager.Instance.BaseStatsWarriorLevelFromActiveEra);
 
     public float GetTotalDamage()
     {
@@ -125,5 +125,5 @@ public sealed class CrowdStatsController(
         return damage;
     }
 
-    private float DamageOfLevel(int level) => warriorTypeForStats.GetWarriorType(level - 1).Damage;
+    private float GetDamageForLevel(int level) => warriorTypeForStats.GetWarriorType(level - 1).Damage;
 }

@@ -25,7 +25,7 @@ public abstract class FormationBase
             return Vector3.Zero;
         }
 
-        var direction = new Dice(NoiseSeed + (int)MathF.Round(position.X + position.Z)).InSphere();
+        var direction = new Rng(NoiseSeed + (int)MathF.Round(position.X + position.Z)).InUnitSphere();
         direction = direction == Vector3.Zero ? direction : Vector3.Normalize(direction);
         return new(direction.X * Noise, 0, direction.Z * Noise);
     }

@@ -10,7 +10,7 @@ public sealed class Bullet : SceneObject, IPoolable
 
     private const float Speed = 25;
     private const float Size = 1.15f;
-    private static readonly Color _glow = Color.Hex("#FF6410C8");
+    private static readonly Color _glow = Color.FromHex("#FF6410C8");
 
     private static float _overridingDamage;
     private static int _overrideCount;
@@ -39,13 +39,13 @@ public sealed class Bullet : SceneObject, IPoolable
         (WorldPosition, LocalRotation, Layer) = (shootPoint, Quaternion.Identity, Layers.Bullet);
         (_aliveDuration, _damage, _spawner) = (range, damage, spawner);
         _isCriticalHit = false;
-        (_bulletModel.Model, _bulletModel.Cover) = (BulletModels.Get(bulletType), _glow);
+        (_bulletModel.Model, _bulletModel.Overlay) = (BulletModels.Get(bulletType), _glow);
         return this;
     }
 
     public Bullet WithCriticalHit(float chance, float multiplier)
     {
-        _isCriticalHit = Dice.Shared.Unit() < chance;
+        _isCriticalHit = Rng.Shared.NextFloat() < chance;
         if (_isCriticalHit)
         {
             _damage *= multiplier;
@@ -56,7 +56,7 @@ public sealed class Bullet : SceneObject, IPoolable
 
     public Bullet SetAsEnemyBullet()
     {
-        (Layer, _bulletModel.Model, _bulletModel.Cover) = (Layers.EnemyBullet, BulletModels.OfEnemies, Color.Clear);
+        (Layer, _bulletModel.Model, _bulletModel.Overlay) = (Layers.EnemyBullet, BulletModels.EnemyBullet, Color.Clear);
         return this;
     }
 
@@ -126,7 +126,7 @@ public sealed class Bullet : SceneObject, IPoolable
                 hittable.Hit(new HitInfo(_damage, _spawner));
             }
 
-            ShowHit(contact.Point);
+            PlayHitFeedback(contact.Point);
             Return();
         }
         else if (contact.Is<IUnhittable>(out _))
@@ -136,17 +136,17 @@ public sealed class Bullet : SceneObject, IPoolable
         }
     }
 
-    private void ShowHit(Vector3 point)
+    private void PlayHitFeedback(Vector3 point)
     {
         RunSounds.Current.Hit.Play();
         (_isCriticalHit ? RunEffects.Current.CriticalHit : RunEffects.Current.Hit).Take(point);
         if (Layer == Layers.Bullet)
         {
-            RunTexts.ShowDamage(point, _damage, _isCriticalHit, _isHeroicHeroSetActive);
+            RunFloatingTexts.ShowDamage(point, _damage, _isCriticalHit, _isHeroicHeroSetActive);
         }
         else if (_isMiss)
         {
-            RunTexts.ShowMiss(point);
+            RunFloatingTexts.ShowMiss(point);
         }
     }
 }

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>Caches the model of each bullet type.</summary>
 internal static class BulletModels
 {
-    private static readonly PerRun<Dictionary<BulletType, Model>> _models = new(() => []);
+    private static readonly PerHost<Dictionary<BulletType, Model>> _models = new(() => []);
 
     /// <summary>All enemies share one model, so hostile bullets are easy to recognize.</summary>
-    public static Model OfEnemies => Assets.Get<Model>("shot_enemy");
+    public static Model EnemyBullet => Assets.Get<Model>("shot_enemy");
 
     public static Model Get(BulletType type)
     {

@@ -12,18 +12,18 @@ public sealed class PlayerShooterController
 
     public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Instance;
 
-    public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, Scaled(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount));
+    public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount));
 
     /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range => MathF.Min(ShootingSettings.MaxRange, Scaled(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount));
+    public float Range => MathF.Min(ShootingSettings.MaxRange, GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount));
 
-    public float DoubleShotChance => Sum(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
+    public float DoubleShotChance => SumStats(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
 
-    public float TripleShotChance => Sum(StatType.TripleShotChance, StatType.CrowdTripleShotChance);
+    public float TripleShotChance => SumStats(StatType.TripleShotChance, StatType.CrowdTripleShotChance);
 
-    public float CriticalHitChance => Sum(StatType.CriticalHitChance, StatType.CrowdCriticalHitChance);
+    public float CriticalHitChance => SumStats(StatType.CriticalHitChance, StatType.CrowdCriticalHitChance);
 
-    public float CriticalHitDamageMultiplier => Sum(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
+    public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
@@ -102,7 +102,7 @@ public sealed class PlayerShooterController
         }
     }
 
-    private float Scaled(StatType type, float increased, float multiplied)
+    private float GetScaledStat(StatType type, float increased, float multiplied)
     {
         var stats = StatsCalculator.Instance;
 
@@ -110,6 +110,6 @@ public sealed class PlayerShooterController
         return MathF.Max(0.1f, (stats.GetBaseStat(type) + increased) * (stats.GetStatMultiplier(type, _statSourceFlag) + multiplied));
     }
 
-    private float Sum(StatType everybody, StatType crowd) =>
-        StatsCalculator.Instance.GetStat(everybody, _statSourceFlag) + StatsCalculator.Instance.GetStat(crowd, _statSourceFlag);
+    private float SumStats(StatType sharedStat, StatType crowdStat) =>
+        StatsCalculator.Instance.GetStat(sharedStat, _statSourceFlag) + StatsCalculator.Instance.GetStat(crowdStat, _statSourceFlag);
 }

@@ -19,7 +19,7 @@ public sealed class PlayerShootingSettings
     /// <summary>Rolls the number of bullets in a shot. A single roll is used for both chances.</summary>
     public static int GetShotCount(float doubleShotChance, float tripleShotChance, int defaultShotCount)
     {
-        float roll = Dice.Shared.Unit();
+        float roll = Rng.Shared.NextFloat();
         if (roll < tripleShotChance)
         {
             return 3;

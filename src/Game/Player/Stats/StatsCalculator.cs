@@ -56,7 +56,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     }
 
     /// <summary>Rolls against a chance stat. A chance of 0 never succeeds.</summary>
-    public bool IsLucky(StatType chance, StatSourceFlag mask = StatSourceFlag.All) => Dice.Shared.Unit() < GetStat(chance, mask);
+    public bool RollChance(StatType chance, StatSourceFlag mask = StatSourceFlag.All) => Rng.Shared.NextFloat() < GetStat(chance, mask);
 
     public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;
 

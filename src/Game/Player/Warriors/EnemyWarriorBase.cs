@@ -32,16 +32,16 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (StatsCalculator.Instance.IsLucky(StatType.EnemyInstantKillChance))
+        if (StatsCalculator.Instance.RollChance(StatType.EnemyInstantKillChance))
         {
-            RunTexts.ShowInstantKill(WorldPosition + new System.Numerics.Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
-            hitInfo = HitInfo.Deadly(hitInfo.Source);
+            RunFloatingTexts.ShowInstantKill(WorldPosition + new System.Numerics.Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
+            hitInfo = HitInfo.Lethal(hitInfo.Source);
         }
 
         base.Hit(hitInfo);
     }
 
-    protected override void PlayBlood() => RunEffects.Current.EnemyDied.Take(WorldPosition + new System.Numerics.Vector3(0, 0.8f, 0));
+    protected override void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new System.Numerics.Vector3(0, 0.8f, 0));
 
     /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
     public void TryDropCurrency()
@@ -52,6 +52,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
 
         float bonus = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
-        RunRewards.Earn(_dropCurrencyType, (1 + bonus) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+        RunRewards.Grant(_dropCurrencyType, (1 + bonus) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
     }
 }

@@ -19,14 +19,14 @@ public readonly record struct WarriorStats(
 public sealed class Warrior : EraWarrior
 {
     private const float ConveyorOffsetX = -6.5f;
-    private const float TurnSeconds = 0.25f;
+    private const float TurnDuration = 0.25f;
 
     private CrowdController? _crowdController;
     private float _baseDamage;
     private int _weaponLevel;
     private Tween _rotationTween;
     private Tween _scaleTween;
-    private Sequence _route;
+    private Sequence _conveyorSequence;
 
     public Warrior()
     {
@@ -37,11 +37,11 @@ public sealed class Warrior : EraWarrior
     /// <summary>Activates the warrior as a member of a crowd.</summary>
     public void Init(int level, in WarriorStats stats, bool isIdle, CrowdController crowdController, bool useSideStep, float sideStepSensitivity)
     {
-        EndRoute();
+        StopConveyorSequence();
         if (LocalAngles != Vector3.Zero)
         {
             _rotationTween.Complete(); // warriors face the camera while inside a time machine
-            _rotationTween = TurnTo(Vector3.Zero, TurnSeconds);
+            _rotationTween = RotateTo(Vector3.Zero, TurnDuration);
         }
 
         SetLevel(level);
@@ -95,13 +95,13 @@ public sealed class Warrior : EraWarrior
         _movementTween.Complete();
         _rotationTween.Kill();
 
-        var rng = Dice.Shared;
+        var rng = Rng.Shared;
         float distanceToPlatform = -LocalPosition.Z;
         var conveyorStart = new Vector3(
-            ConveyorOffsetX + rng.Between(-0.5f, 0.5f), 0, WorldPosition.Z + MathF.Min(distanceToPlatform, 5) + rng.Between(-1, 1));
-        _route = Sequence.Of(this)
-            .Append(JumpTo(conveyorStart, rng.Between(2.5f, 3.5f), rng.Between(0.5f, 0.6f)).Ease(ease))
-            .Join(TurnTo(Vector3.Zero, rng.Between(0.5f, 0.6f)).Ease(Ease.Linear))
+            ConveyorOffsetX + rng.Range(-0.5f, 0.5f), 0, WorldPosition.Z + MathF.Min(distanceToPlatform, 5) + rng.Range(-1, 1));
+        _conveyorSequence = Sequence.Of(this)
+            .Append(JumpTo(conveyorStart, rng.Range(2.5f, 3.5f), rng.Range(0.5f, 0.6f)).Ease(ease))
+            .Join(RotateTo(Vector3.Zero, rng.Range(0.5f, 0.6f)).Ease(Ease.Linear))
             .Callback(() => RunAlongConveyor(distanceToPlatform * 0.06f, parent.ToWorld(platformLocalPosition), ease, onComplete));
     }
 
@@ -119,16 +119,16 @@ public sealed class Warrior : EraWarrior
     public void Rotate360()
     {
         _rotationTween.Complete();
-        _rotationTween = SpinBy(new Vector3(0, 360, 0), 0.2f);
+        _rotationTween = RotateBy(new Vector3(0, 360, 0), 0.2f);
     }
 
     /// <summary>Turns to the camera and jumps in a loop.</summary>
     public void Celebrate()
     {
         KillTweens();
-        var rng = Dice.Shared;
-        _rotationTween = TurnTo(new Vector3(0, 180, 0), TurnSeconds);
-        _movementTween = JumpTo(WorldPosition, rng.Between(0.8f, 1.3f), rng.Between(0.36f, 0.44f)).Delay(rng.Between(0, 0.2f)).Loop();
+        var rng = Rng.Shared;
+        _rotationTween = RotateTo(new Vector3(0, 180, 0), TurnDuration);
+        _movementTween = JumpTo(WorldPosition, rng.Range(0.8f, 1.3f), rng.Range(0.36f, 0.44f)).Delay(rng.Range(0, 0.2f)).Loop();
     }
 
     public void InstaKill(HitInfo hitInfo, bool playFeedback) => Die(hitInfo, playFeedback);
@@ -138,7 +138,7 @@ public sealed class Warrior : EraWarrior
         _movementTween.Kill();
         _rotationTween.Kill();
         _scaleTween.Kill();
-        _route.Kill();
+        _conveyorSequence.Kill();
     }
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
@@ -170,9 +170,9 @@ public sealed class Warrior : EraWarrior
             return;
         }
 
-        PlayBlood();
+        PlayDeathEffect();
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-        Fall();
+        PlayDeathAnimation();
     }
 
     /// <summary>Touching a hexagon is lethal.</summary>
@@ -180,36 +180,36 @@ public sealed class Warrior : EraWarrior
     {
         if (!_isKilled && contact.Is<Hexagon>(out var hexagon))
         {
-            Die(HitInfo.Deadly(hexagon), playFeedback: true);
+            Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
     }
 
     /// <summary>Throws the warrior backwards with a flip, then shrinks and destroys it.</summary>
-    private void Fall()
+    private void PlayDeathAnimation()
     {
         KillTweens();
-        var rng = Dice.Shared;
-        float seconds = rng.Between(0.45f, 0.6f);
-        var knockback = new Vector3(rng.Between(-1.5f, 1.5f), 0.35f, rng.Between(-3.5f, -2));
-        _movementTween = JumpTo(WorldPosition + knockback, rng.Between(1.5f, 2.5f), seconds);
-        _rotationTween = SpinBy(new Vector3(-270, 0, 0), seconds);
-        _scaleTween = ScaleTo(0, ShrinkSeconds).Delay(seconds + 0.15f).OnComplete(Destroy);
+        var rng = Rng.Shared;
+        float seconds = rng.Range(0.45f, 0.6f);
+        var knockback = new Vector3(rng.Range(-1.5f, 1.5f), 0.35f, rng.Range(-3.5f, -2));
+        _movementTween = JumpTo(WorldPosition + knockback, rng.Range(1.5f, 2.5f), seconds);
+        _rotationTween = RotateBy(new Vector3(-270, 0, 0), seconds);
+        _scaleTween = ScaleTo(0, ShrinkDuration).Delay(seconds + 0.15f).OnComplete(Destroy);
     }
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {
         WarriorAnimationController.StartRunningAnimation();
-        _route = Sequence.Of(this)
+        _conveyorSequence = Sequence.Of(this)
             .Append(MoveLocalTo(LocalPosition with { Z = 0 }, seconds).Ease(ease).Delay(0.05f))
             .Callback(() => WarriorAnimationController.StartIdleAnimation())
-            .Append(JumpTo(platform, Dice.Shared.Between(2.5f, 3.5f), Dice.Shared.Between(0.3f, 0.4f)).Ease(ease))
+            .Append(JumpTo(platform, Rng.Shared.Range(2.5f, 3.5f), Rng.Shared.Range(0.3f, 0.4f)).Ease(ease))
             .OnComplete(onComplete);
     }
 
     /// <summary>A warrior can be collected on the way to a platform; the remaining steps must not run inside the crowd.</summary>
-    private void EndRoute()
+    private void StopConveyorSequence()
     {
-        _route.Kill();
+        _conveyorSequence.Kill();
         _movementTween.Complete();
     }
 }

@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>Drives a warrior's animator, with one layer for movement and one for attacks.</summary>
 public sealed class WarriorAnimationController(WarriorBase warrior, Animator animator)
 {
-    private const int Movement = 0;
-    private const int Attack = 1;
+    private const int MovementLayer = 0;
+    private const int AttackLayer = 1;
     private const string AttackSpeed = "AttackSpeed";
     private const string MovementSpeed = "MovementSpeed";
     private const float MovementSpeedMultiplier = 0.16f;
@@ -17,7 +17,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     private bool _isSideStep;
     private float _sideStepSensitivity = 1;
     private float _fireRate = 1;
-    private Routine _sideStepRoutine;
+    private Coroutine _sideStepRoutine;
     private Dictionary<string, string>? _overriddenAnimationStates;
 
     private Model? Model => warrior.WarriorVisualsController.View.Model;
@@ -42,7 +42,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     public void StartIdleAnimation()
     {
         _sideStepRoutine.Stop();
-        PlayMovement("idle", fade: 0.1f, from: RandomTime("idle"));
+        PlayMovement("idle", fade: 0.1f, from: GetRandomClipTime("idle"));
     }
 
     public void StartRunningAnimation()
@@ -53,7 +53,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
         }
         else
         {
-            PlayMovement("run", fade: 0.1f, from: RandomTime("run"));
+            PlayMovement("run", fade: 0.1f, from: GetRandomClipTime("run"));
         }
     }
 
@@ -67,38 +67,38 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     public void StartAttackAnimation(bool startFromRandomFrame, float startFrameT = 0)
     {
         _isAttacking = true;
-        float t = startFromRandomFrame ? Dice.Shared.Unit() : startFrameT;
-        animator.Play(ClipOf(_attackAnimationClip), Attack, 0.1f, LengthOf(_attackAnimationClip) * t);
+        float t = startFromRandomFrame ? Rng.Shared.NextFloat() : startFrameT;
+        animator.Play(ResolveClip(_attackAnimationClip), AttackLayer, 0.1f, GetClipLength(_attackAnimationClip) * t);
     }
 
     public void StopAttackAnimation()
     {
         _isAttacking = false;
-        animator.Stop(Attack);
+        animator.Stop(AttackLayer);
     }
 
     public void StopMovementAnimation()
     {
         _sideStepRoutine.Stop();
         _movementClip = null;
-        animator.Stop(Movement);
+        animator.Stop(MovementLayer);
     }
 
     public float StartJumpAnimation()
     {
         string clip = Model?.Find("jump") != null ? "jump" : "cheer";
         PlayMovement(clip, 0.1f, 0);
-        return LengthOf(clip);
+        return GetClipLength(clip);
     }
 
     public void StartVictoryAnimation(bool randomNormalizedTime) =>
-        PlayMovement("cheer", 0.1f, randomNormalizedTime ? Dice.Shared.Between(0, 0.2f) * LengthOf("cheer") : 0);
+        PlayMovement("cheer", 0.1f, randomNormalizedTime ? Rng.Shared.Range(0, 0.2f) * GetClipLength("cheer") : 0);
 
     /// <summary>The attack clip fires one shot per loop, so its playback speed sets the fire rate.</summary>
     public void SetAttackFireRate(float fireRate)
     {
         _fireRate = fireRate;
-        animator.SetSpeed(AttackSpeed, fireRate * LengthOf(_attackAnimationClip));
+        animator.SetSpeed(AttackSpeed, fireRate * GetClipLength(_attackAnimationClip));
     }
 
     public void SetAttackAnimation(string clip)
@@ -117,11 +117,11 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     public void SetSideStep(bool status, float sideStepSensitivity) => (_isSideStep, _sideStepSensitivity) = (status, sideStepSensitivity);
 
     /// <summary>Restarts the current animations on the new model.</summary>
-    internal void ModelChanged()
+    internal void OnModelChanged()
     {
         if (_movementClip != null)
         {
-            animator.Play(ClipOf(_movementClip), Movement, 0, RandomTime(_movementClip));
+            animator.Play(ResolveClip(_movementClip), MovementLayer, 0, GetRandomClipTime(_movementClip));
         }
 
         SetAttackFireRate(_fireRate);
@@ -134,14 +134,14 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     private void PlayMovement(string clip, float fade, float from)
     {
         _movementClip = clip;
-        animator.Play(ClipOf(clip), Movement, fade, from);
+        animator.Play(ResolveClip(clip), MovementLayer, fade, from);
     }
 
-    private string ClipOf(string state) => _overriddenAnimationStates?.GetValueOrDefault(state) ?? state;
+    private string ResolveClip(string state) => _overriddenAnimationStates?.GetValueOrDefault(state) ?? state;
 
-    private float LengthOf(string state) => Model?.Find(ClipOf(state))?.Length ?? 1;
+    private float GetClipLength(string state) => Model?.Find(ResolveClip(state))?.Length ?? 1;
 
-    private float RandomTime(string clip) => Dice.Shared.Between(0, LengthOf(clip));
+    private float GetRandomClipTime(string clip) => Rng.Shared.Range(0, GetClipLength(clip));
 
     /// <summary>Drives the sidestep clips from the warrior's X position, and idles while the position is unchanged.</summary>
     private IEnumerator<Wait> SideStep()
@@ -154,12 +154,12 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
             if (!isIdle)
             {
                 string clip = x > lastX ? "step_right" : "step_left";
-                float time = MathF.Abs(x * _sideStepSensitivity) % LengthOf(clip);
+                float time = MathF.Abs(x * _sideStepSensitivity) % GetClipLength(clip);
                 PlayMovement(clip, 0, time);
             }
             else if (_movementClip != "idle")
             {
-                PlayMovement("idle", 0.1f, RandomTime("idle"));
+                PlayMovement("idle", 0.1f, GetRandomClipTime("idle"));
             }
 
             isIdle = MathF.Abs(x - lastX) < 0.01f;

@@ -9,7 +9,7 @@ public abstract class WarriorBase : SceneObject, IHittable
     /// <summary>Warriors are scaled up to be readable at camera distance.</summary>
     protected const float BodyScale = 1.2f;
 
-    protected const float ShrinkSeconds = 0.3f;
+    protected const float ShrinkDuration = 0.3f;
 
     protected readonly CapsuleCollider _collider = new() { Radius = 0.4f, Height = 4, Center = new(0, 1.5f, 0) };
     protected float _health;
@@ -38,7 +38,7 @@ public abstract class WarriorBase : SceneObject, IHittable
     public SceneObject Transform => this;
 
     /// <summary>The spawn point for reward particles on death.</summary>
-    public Vector3 RandomParticleSpawnPosition => RunRewards.PlaceAbove(this);
+    public Vector3 RandomParticleSpawnPosition => RunRewards.RandomPointAbove(this);
 
     public virtual void Hit(HitInfo hitInfo)
     {
@@ -81,7 +81,7 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
-    protected virtual void PlayBlood()
+    protected virtual void PlayDeathEffect()
     {
         RunEffects.Current.WarriorDied.Take(WorldPosition + new Vector3(0, 0.5f, 0));
         RunSounds.Current.WarriorDied.Play();

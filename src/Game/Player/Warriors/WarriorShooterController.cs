@@ -54,7 +54,7 @@ public class WarriorShooterController(WarriorBase warrior)
         }
 
         RunSounds.Current.Shot.Play();
-        RunEffects.Current.Muzzle.Take(warrior.WorldPosition + _shootingOffset);
+        RunEffects.Current.MuzzleFlash.Take(warrior.WorldPosition + _shootingOffset);
         int count = GetShotCount();
         for (int i = 0; i < count; i++)
         {
@@ -75,7 +75,7 @@ public class WarriorShooterController(WarriorBase warrior)
         }
 
         bullet.SetAsEnemyBullet().WithRotation(_enemyThrowAngle);
-        if (StatsCalculator.Instance.IsLucky(StatType.EnemyMissChance))
+        if (StatsCalculator.Instance.RollChance(StatType.EnemyMissChance))
         {
             bullet.SetAsMiss();
         }

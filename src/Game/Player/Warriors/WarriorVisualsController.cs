@@ -12,7 +12,7 @@ public sealed class WarriorVisualsController
 
     public WarriorVisualsController(WarriorBase warrior) => (_warrior, _hitFeedback) = (warrior, new HitFeedback(warrior, View));
 
-    public ModelView View { get; } = new() { Shadow = 0.45f };
+    public ModelView View { get; } = new() { ShadowRadius = 0.45f };
 
     public Animator Animator { get; } = new();
 
@@ -27,7 +27,7 @@ public sealed class WarriorVisualsController
 
         _modelName = name;
         View.Model = Assets.Get<Model>(name);
-        _warrior.WarriorAnimationController?.ModelChanged();
+        _warrior.WarriorAnimationController?.OnModelChanged();
     }
 
     public void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)

@@ -13,7 +13,7 @@ public sealed class AnimatedTextConfig
 
     /// <summary>Minimum and maximum font size; the largest that fits is used.</summary>
     public Vector2 FontSizeRange = new(16, 72);
-    public Pin Alignment = Pin.Center;
+    public Anchor Alignment = Anchor.Center;
 
     /// <summary>Radius of the arc that the text is bent along; 0 for straight text.</summary>
     public float ArcRadius;

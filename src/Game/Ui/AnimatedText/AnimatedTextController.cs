@@ -9,7 +9,7 @@ public sealed class AnimatedTextController : Element
     private readonly List<Label> _labels = [];
     private AnimatedTextConfig _animatedTextConfig = new();
     private string _text = "";
-    private Routine _startRoutine;
+    private Coroutine _startRoutine;
 
     public void Setup(AnimatedTextConfig animatedTextConfig)
     {
@@ -72,16 +72,16 @@ public sealed class AnimatedTextController : Element
         var label = new Label
         {
             Name = $"animatedText_{_labels.Count}",
-            Pin = Pin.Fill,
+            Anchor = Anchor.Fill,
             Position = data.Offset,
             LocalScale = new(data.Scale),
             Font = _animatedTextConfig.FontAsset,
-            Look = data.TextLook,
+            TextStyle = data.TextStyle,
             Spacing = _animatedTextConfig.SpacingPerChar,
-            Wraps = _animatedTextConfig.WrappingEnabled,
+            WordWrap = _animatedTextConfig.WrappingEnabled,
             Align = _animatedTextConfig.Alignment,
             AutoSize = _animatedTextConfig.FontSizeRange,
-            Touches = Touches.None,
+            HitTest = HitTestMode.None,
             Text = _text,
         };
         if (_animatedTextConfig.ArcRadius != 0)
@@ -103,7 +103,7 @@ public sealed class AnimatedTextController : Element
 
     private static void Start(AnimatedTextTweenConfiguration config, Label label, int letter)
     {
-        var style = label.Style(letter);
+        var style = label.GetLetterStyle(letter);
         float seconds = config.DurationPerChar;
         var tween = config.AnimatedTextTweenType switch
         {

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class AnimatedTextData
 {
     /// <summary>Outline, shadow and per-letter gradient.</summary>
-    public TextLook TextLook = TextLook.Outlined;
+    public TextStyle TextStyle = TextStyle.Outlined;
 
     /// <summary>Offset of this layer from the text's position.</summary>
     public Vector2 Offset;

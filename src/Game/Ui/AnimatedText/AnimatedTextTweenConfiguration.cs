@@ -15,7 +15,7 @@ public sealed class AnimatedTextTweenConfiguration
     public float InitialDelay;
     public Ease Ease = Ease.OutQuad;
     public bool IsLoop;
-    public Repeat LoopType;
+    public LoopMode LoopType;
 
     public Color FromColor = Color.White, ToColor = Color.White;
     public float FromAlpha, ToAlpha = 1;

@@ -23,20 +23,20 @@ public sealed class CircularTextCurve : Component
     {
         if (ActiveInScene)
         {
-            Label.Reshape();
+            Label.InvalidateLetters();
         }
     }
 
     protected override void OnEnabled()
     {
-        Label.Shaping += Bend;
+        Label.LetterModifier += Bend;
         OnCurvePropertyChanged();
     }
 
     protected override void OnDisabled()
     {
-        Label.Shaping -= Bend;
-        Label.Reshape();
+        Label.LetterModifier -= Bend;
+        Label.InvalidateLetters();
     }
 
     private void Bend(Span<Letter> letters)

@@ -9,7 +9,7 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
     private const float EndScale = 0.6f, MaxSpin = 400;
 
     private readonly Currency3DParticleRigidbodyConfig[] _rigidbodyConfigs;
-    private LooseBody? _rigidbody;
+    private DebrisBody? _rigidbody;
     private Action<Currency3DParticle>? _onExitDelegate;
     private Tween _scaleTween;
 
@@ -44,7 +44,7 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
     public Vector3 GetCurrencyModelPosition() => (_rigidbody?.Object ?? this).WorldPosition;
 
     public static Vector3 GetInitialForce() =>
-        new(Dice.Shared.Between(-6, 6), Dice.Shared.Between(3, 3.96f), Dice.Shared.Between(-6, 6));
+        new(Rng.Shared.Range(-6, 6), Rng.Shared.Range(3, 3.96f), Rng.Shared.Range(-6, 6));
 
     public void OnReturnedToPool()
     {
@@ -62,7 +62,7 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
 
     private Currency3DParticleRigidbodyConfig CreateBody(CurrencyType currencyType, string model)
     {
-        var body = new LooseBody { Floor = 0.1f };
+        var body = new DebrisBody { FloorHeight = 0.1f };
         Add(new SceneObject { Name = model, Active = false, Components = [new ModelView { Model = Assets.Get<Model>(model) }, body] });
         return new() { CurrencyType = currencyType, Rigidbody = body, EndScale = new(EndScale) };
     }
@@ -74,8 +74,8 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
         _rigidbody.Object.LocalPosition = Vector3.Zero;
         _rigidbody.Object.Active = true;
         _rigidbody.Sleep();
-        _rigidbody.Push(GetInitialForce());
-        _rigidbody.Spin = Dice.Shared.InSphere() * MaxSpin;
-        _scaleTween = ScaleTo(config.EndScale, Dice.Shared.Between(0.75f, 1.25f)).OnComplete(Return);
+        _rigidbody.AddImpulse(GetInitialForce());
+        _rigidbody.AngularVelocity = Rng.Shared.InUnitSphere() * MaxSpin;
+        _scaleTween = ScaleTo(config.EndScale, Rng.Shared.Range(0.75f, 1.25f)).OnComplete(Return);
     }
 }

@@ -22,7 +22,7 @@ public class CurrencyAnimationLabel : Element
         _particles.Arrived = ParticleAttracted;
         _particles.Target = View.Icon;
         Children = [View, _particles];
-        Touches = Touches.None;
+        HitTest = HitTestMode.None;
         Active = false;
     }
 
@@ -41,7 +41,7 @@ public class CurrencyAnimationLabel : Element
         {
             _particles.Effect = new Effect($"{currencyType}_particle", new Emitter
             {
-                Sprite = sprite, Life = new(0.55f, 0.75f), Speed = new(250, 700), Drag = 3, Size = new(64, 84), SizeOverLife = new(0.7f, 1, 0.8f),
+                Sprite = sprite, Lifetime = new(0.55f, 0.75f), Speed = new(250, 700), Drag = 3, Size = new(64, 84), SizeOverLife = new(0.7f, 1, 0.8f),
             });
         }
     }
@@ -170,7 +170,7 @@ public class CurrencyAnimationLabel : Element
     private static Vector2 WorldToScreen(Vector3 world) => Camera.Main?.ToScreen(world) ?? new(world.X, world.Y);
 
     private static Quaternion RandomRotation() =>
-        Angles.ToRotation(new(Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360), Dice.Shared.Between(0, 360)));
+        Angles.ToRotation(new(Rng.Shared.Range(0, 360), Rng.Shared.Range(0, 360), Rng.Shared.Range(0, 360)));
 
     /// <summary>A batch of particles waiting to be emitted.</summary>
     private struct Emission

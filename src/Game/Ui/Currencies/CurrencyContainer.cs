@@ -7,7 +7,7 @@ public sealed class CurrencyContainer : Element
 {
     private const float CountSeconds = 0.6f, MultiplyAnimationDuration = 0.4f, DelayAnimationDuration = 0.2f;
 
-    private readonly Kit.Words _rewardTextMesh;
+    private readonly Kit.Text _rewardTextMesh;
     private readonly Kit.Tag _multiplierLabel;
     private float _value, _shownValue;
     private Tween _multiplyTween;
@@ -18,10 +18,10 @@ public sealed class CurrencyContainer : Element
         Size = new(580, 108);
         Children =
         [
-            new Kit.Plate("inset_dark") { Pin = Pin.Fill },
-            new Kit.Icon(icon, 100).Middle(80, 54),
-            _rewardTextMesh = new Kit.Words(size: 76) { Color = color, EvenDigits = true }.At(140, 8, 370, 92),
-            _multiplierLabel = new Kit.Tag(UIColor.Green, "", 42) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-30, -8), Active = false },
+            new Kit.Panel("inset_dark") { Anchor = Anchor.Fill },
+            new Kit.Icon(icon, 100).CenterAt(80, 54),
+            _rewardTextMesh = new Kit.Text(size: 76) { Color = color, TabularDigits = true }.At(140, 8, 370, 92),
+            _multiplierLabel = new Kit.Tag(UIColor.Green, "", 42) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) }, Position = new(-30, -8), Active = false },
         ];
     }
 

@@ -10,14 +10,14 @@ public sealed class CurrencyLabelView : Element
 
     private readonly Element _iconSlot;
     private readonly Kit.Icon _currencyIcon;
-    private readonly Kit.Words _currencyTextMesh;
+    private readonly Kit.Text _currencyTextMesh;
     private Action<CurrencyLabelView, Label, float>? _setValueDelegate;
     private Tween _punchIconTween;
 
     public CurrencyLabelView() => Children =
     [
-        new Kit.Plate("pill") { Pin = Pin.Fill },
-        _currencyTextMesh = new Kit.Words(size: 40) { EvenDigits = true },
+        new Kit.Panel("pill") { Anchor = Anchor.Fill },
+        _currencyTextMesh = new Kit.Text(size: 40) { TabularDigits = true },
         _iconSlot = new Element { Children = [_currencyIcon = new Kit.Icon("coin", IconHeight)] },
     ];
 
@@ -41,7 +41,7 @@ public sealed class CurrencyLabelView : Element
         _currencyIcon.Active = sprite != null;
         if (sprite != null)
         {
-            _currencyIcon.Show(sprite);
+            _currencyIcon.SetSprite(sprite);
         }
 
         RefreshAnchors(isRightSide);
@@ -64,7 +64,7 @@ public sealed class CurrencyLabelView : Element
     public void PlayPunchTween()
     {
         _punchIconTween.Complete();
-        _punchIconTween = _currencyIcon.Punch(Pose.Scale, PunchScale, 0.4f);
+        _punchIconTween = _currencyIcon.Punch(TransformChannel.Scale, PunchScale, 0.4f);
     }
 
     public void CompletePunchTween() => _punchIconTween.Complete();
@@ -84,13 +84,13 @@ public sealed class CurrencyLabelView : Element
         {
             Stretch(_iconSlot, 1 - Icon, -0.1f, 1 + Icon / 2, 1.1f);
             Stretch(_currencyTextMesh, Icon / 2 + X, Y, 1 - Icon - X, 1 - Y);
-            this.Inside(0, 0, LabelOffsetX, 0);
+            this.Inset(0, 0, LabelOffsetX, 0);
         }
         else
         {
             Stretch(_iconSlot, -Icon / 2, -0.1f, Icon, 1.1f);
             Stretch(_currencyTextMesh, Icon + X, Y, 1 - Icon / 2 - X, 1 - Y);
-            this.Inside(LabelOffsetX, 0, 0, 0);
+            this.Inset(LabelOffsetX, 0, 0, 0);
         }
     }
 

@@ -19,16 +19,16 @@ public class CurrencyLabelsContainer : Element
     public CurrencyLabelsContainer(GridCorner alignment = GridCorner.UpperRight, bool inOneRow = false, float horizontalOffset = 40)
     {
         _currencyLabelAlignment = alignment;
-        (Pin, Touches) = (Pin.Fill, Touches.None);
+        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
         var (corner, padding) = alignment switch
         {
-            GridCorner.UpperLeft => (Pin.TopLeft, new Vector4(horizontalOffset, VerticalOffset, 0, 0)),
-            GridCorner.UpperRight => (Pin.TopRight, new Vector4(0, VerticalOffset, horizontalOffset, 0)),
-            GridCorner.LowerLeft => (Pin.BottomLeft, new Vector4(horizontalOffset, 0, 0, VerticalOffset)),
-            GridCorner.LowerRight => (Pin.BottomRight, new Vector4(0, 0, horizontalOffset, VerticalOffset)),
+            GridCorner.UpperLeft => (Anchor.TopLeft, new Vector4(horizontalOffset, VerticalOffset, 0, 0)),
+            GridCorner.UpperRight => (Anchor.TopRight, new Vector4(0, VerticalOffset, horizontalOffset, 0)),
+            GridCorner.LowerLeft => (Anchor.BottomLeft, new Vector4(horizontalOffset, 0, 0, VerticalOffset)),
+            GridCorner.LowerRight => (Anchor.BottomRight, new Vector4(0, 0, horizontalOffset, VerticalOffset)),
             _ => throw new ArgumentOutOfRangeException(nameof(alignment), alignment, null),
         };
-        Layout = new Engine.Grid
+        Layout = new Engine.GridLayout
         {
             Cell = _labelSize, Spacing = new(10, 18), Padding = padding, Start = corner, Align = corner,
             Columns = inOneRow ? 0 : 1, Rows = inOneRow ? 1 : 0,

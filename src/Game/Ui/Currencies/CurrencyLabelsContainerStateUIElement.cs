@@ -12,7 +12,7 @@ public class CurrencyLabelsContainerStateUIElement : StateUIElement
         CurrencyLabelsContainer container, List<CurrencyType> currenciesToDisplay, params State[] registeredStates)
         : base(registeredStates)
     {
-        (Pin, Touches) = (Pin.Fill, Touches.None);
+        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
         _currenciesToDisplay = currenciesToDisplay;
         _currencyLabelsContainer = Add(container);
     }

@@ -102,7 +102,7 @@ public sealed class CurrencyUIController
     /// <summary>The position below the container's last label.</summary>
     public static Vector3 GetPositionForHidingAnimationLabel(CurrencyLabelsContainer container)
     {
-        var grid = (Engine.Grid)container.Layout!;
+        var grid = (Engine.GridLayout)container.Layout!;
         var last = container.Children.LastOrDefault(static child => child.Active);
         return last == null
             ? container.GetGridLayoutFirstElementWorldPosition()

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class AppInfoDialog : DialogBase
 {
     private readonly Kit.Title _headerLabel;
-    private readonly Kit.Sentence _messageLabel;
+    private readonly Kit.Paragraph _messageLabel;
     private readonly Kit.Button _okButton;
     private Action<AppInfoDialog>? _buttonClickedDelegate;
 
@@ -16,8 +16,8 @@ public sealed class AppInfoDialog : DialogBase
         ExitButtons = [];
         Window.CloseButton.Active = false;
         _headerLabel = Window.Title;
-        Window.Body.Add(_messageLabel = new Kit.Sentence(size: 44).Inside(10, 10, 10, 180));
-        Window.Body.Add(_okButton = new Kit.Button(UIColor.Green, size: 60) { Pin = Pin.Bottom, Size = new(480, 150), Clicked = OnButtonClick });
+        Window.Body.Add(_messageLabel = new Kit.Paragraph(size: 44).Inset(10, 10, 10, 180));
+        Window.Body.Add(_okButton = new Kit.Button(UIColor.Green, size: 60) { Anchor = Anchor.Bottom, Size = new(480, 150), Clicked = OnButtonClick });
     }
 
     public string Message => _messageLabel.Text;

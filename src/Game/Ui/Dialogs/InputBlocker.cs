@@ -7,7 +7,7 @@ internal sealed class InputBlocker : Element
 {
     private const float Overhang = 2000;
 
-    public InputBlocker() => (Pin, Size, Touches) = (Pin.Fill, new(Overhang), Touches.Catch);
+    public InputBlocker() => (Anchor, Size, HitTest) = (Anchor.Fill, new(Overhang), HitTestMode.Block);
 
     /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>
     public void DestroyAfter(float seconds) => Run(DestroyAt(Time.Real + seconds));

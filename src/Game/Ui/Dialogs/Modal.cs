@@ -15,7 +15,7 @@ public abstract class Modal : Element, IClickFilter
     private Button? _lastClickedButton;
     private double _openTime, _lastClickTime;
 
-    protected Modal() => (Pin, Active) = (Pin.Fill, false);
+    protected Modal() => (Anchor, Active) = (Anchor.Fill, false);
 
     /// <summary>True from opening until closing starts.</summary>
     protected bool IsOpen { get; private set; }

@@ -8,7 +8,7 @@ public sealed class SettingsButton : StateUIElement
 {
     public SettingsButton()
     {
-        (Pin, Position, Size) = (Pin.TopRight with { Pivot = new(0.5f) }, new(-76, -74), new(112));
+        (Anchor, Position, Size) = (Anchor.TopRight with { Pivot = new(0.5f) }, new(-76, -74), new(112));
         Add(new Kit.IconButton("settings", 112) { Clicked = OpenSettings, Components = [new ShakeRotationOnClick { Strength = 30 }] });
     }
 

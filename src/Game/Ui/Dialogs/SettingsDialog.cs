@@ -35,7 +35,7 @@ public sealed class SettingsDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        _haptics.Show(FeedbackManager.Instance.IsHapticsOn);
+        _haptics.SetIsOn(FeedbackManager.Instance.IsHapticsOn);
         _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
         _supportButton.Clicked = CallOmbreluxSupport;
         _restoreButton.Active = RestoreRequested != null;
@@ -52,7 +52,7 @@ public sealed class SettingsDialog : DialogBase
     {
         bool isOn = !FeedbackManager.Instance.IsHapticsOn;
         FeedbackManager.Instance.IsHapticsOn = isOn;
-        _haptics.Slide(isOn);
+        _haptics.SlideTo(isOn);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
     }
 

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>An on/off row of the settings dialog.</summary>
-internal sealed class SwitchRow : Kit.Plate
+internal sealed class SwitchRow : Kit.Panel
 {
     private readonly Kit.Icon _icon;
 
@@ -15,28 +15,28 @@ internal sealed class SwitchRow : Kit.Plate
         (Size, FlexibleSize) = (new(0, 120), Vector2.UnitX);
         Children =
         [
-            _icon = new Kit.Icon(icon, 88).Middle(72, 57),
-            new Kit.Sentence(name, 46) { Align = Pin.Left }.At(142, 20, 400, 76),
-            Switch = new Kit.Toggle { Switched = _ => onToggled() }.Around(652, 57, 132, 72),
+            _icon = new Kit.Icon(icon, 88).CenterAt(72, 57),
+            new Kit.Paragraph(name, 46) { Align = Anchor.Left }.At(142, 20, 400, 76),
+            Switch = new Kit.Toggle { ValueChanged = _ => onToggled() }.CenterAt(652, 57, 132, 72),
         ];
     }
 
     public Kit.Toggle Switch { get; }
 
     /// <summary>Sets the state without animation.</summary>
-    public void Show(bool isOn)
+    public void SetIsOn(bool isOn)
     {
-        Switch.Show(isOn);
-        Slide(isOn);
+        Switch.SetIsOn(isOn);
+        SlideTo(isOn);
     }
 
-    public void Slide(bool isOn)
+    public void SlideTo(bool isOn)
     {
         if (Switch.IsOn != isOn)
         {
             Switch.SlideTo(isOn); // changed by code rather than by a tap
         }
 
-        _icon.Color = isOn ? Color.White : Kit.Asleep;
+        _icon.Color = isOn ? Color.White : Kit.DisabledTint;
     }
 }

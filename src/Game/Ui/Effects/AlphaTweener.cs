@@ -18,7 +18,7 @@ public sealed class AlphaTweener : Component
 
     protected override void OnEnabled() =>
         _tween = Tween.To(Image, static image => image.Color.A, static (image, alpha) => image.SetAlpha(alpha), 0, Duration)
-            .Ease(EaseType).Loop(-1, Repeat.Yoyo);
+            .Ease(EaseType).Loop(-1, LoopMode.Yoyo);
 
     protected override void OnDisabled()
     {

@@ -10,7 +10,7 @@ public sealed class ImageSpriteAnimator : Component
 {
     private ImageAnimationData? _imageAnimationData;
     private int _currentFrame;
-    private Routine _routine;
+    private Coroutine _routine;
 
     public float SpeedMultiplier { get; set; } = 1;
 

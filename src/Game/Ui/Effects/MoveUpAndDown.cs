@@ -20,7 +20,7 @@ public sealed class MoveUpAndDown : Component
 
     protected override void OnEnabled() =>
         _tween = Tween.To(Element, static element => element.Position.Y, MoveTo, _initialPositionY + Range.Y, TweenDuration)
-            .From(_initialPositionY + Range.X).Ease(Ease.InOutCubic).Loop(-1, Repeat.Yoyo);
+            .From(_initialPositionY + Range.X).Ease(Ease.InOutCubic).Loop(-1, LoopMode.Yoyo);
 
     protected override void OnDisabled() => _tween.Kill();
 

@@ -17,7 +17,7 @@ public sealed class RadialEffect : Component
     protected override void OnEnabled()
     {
         Object.LocalRotation = _initialRotation;
-        _tween = Object.SpinBy(new(0, 0, 360), TweenDuration).Ease(Ease.Linear).Loop(-1, Repeat.Incremental);
+        _tween = Object.RotateBy(new(0, 0, 360), TweenDuration).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
     }
 
     protected override void OnDisabled() => _tween.Kill();

@@ -16,7 +16,7 @@ public sealed class ScaleUpAndDown : Component
     protected override void OnCreated() => _initialScale = Object.LocalScale;
 
     protected override void OnEnabled() =>
-        _tween = Object.ScaleTo(_initialScale * ScaleMultiplier, TweenDuration).From(_initialScale).Ease(Ease.InOutCubic).Loop(-1, Repeat.Yoyo);
+        _tween = Object.ScaleTo(_initialScale * ScaleMultiplier, TweenDuration).From(_initialScale).Ease(Ease.InOutCubic).Loop(-1, LoopMode.Yoyo);
 
     protected override void OnDisabled() => _tween.Kill();
 }

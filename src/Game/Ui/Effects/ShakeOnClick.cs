@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Shakes its button on each click. A click during a shake restarts the shake.</summary>
-public abstract class ShakeOnClick(Pose property, float strength) : Component
+public abstract class ShakeOnClick(TransformChannel property, float strength) : Component
 {
     private Tween _shake;
 
@@ -30,6 +30,6 @@ public abstract class ShakeOnClick(Pose property, float strength) : Component
     }
 }
 
-public sealed class ShakeRotationOnClick() : ShakeOnClick(Pose.Angles, 90);
+public sealed class ShakeRotationOnClick() : ShakeOnClick(TransformChannel.Rotation, 90);
 
-public sealed class ShakeScaleOnClick() : ShakeOnClick(Pose.Scale, 1);
+public sealed class ShakeScaleOnClick() : ShakeOnClick(TransformChannel.Scale, 1);

@@ -12,9 +12,9 @@ public sealed class TextScrollingEffect : Element
 
     public TextScrollingEffect(float size = 40)
     {
-        Clips = true;
-        Add(_textMesh = new Kit.Words(size: size) { Pin = Pin.Fill });
-        _textMesh.Add(_duplicateTextMesh = new Kit.Words(size: size) { Pin = new(Vector2.UnitX, new(2, 1), new(0.5f)) });
+        ClipsChildren = true;
+        Add(_textMesh = new Kit.Text(size: size) { Anchor = Anchor.Fill });
+        _textMesh.Add(_duplicateTextMesh = new Kit.Text(size: size) { Anchor = new(Vector2.UnitX, new(2, 1), new(0.5f)) });
     }
 
     /// <summary>Seconds to scroll by one full width.</summary>

@@ -10,8 +10,8 @@ public sealed class EnergyLabel : StateUIElement
     private const float FromTop = 45, FromLeft = 30;
 
     private readonly Kit.Pressable _button;
-    private readonly Kit.Words _energyAmountText, _counterText;
-    private readonly Kit.Plate _counterBg;
+    private readonly Kit.Text _energyAmountText, _counterText;
+    private readonly Kit.Panel _counterBg;
     private readonly Kit.Icon _energyIcon, _addEnergyIcon, _boostIcon;
     private readonly FeedbackCooldownController _feedbackCooldownController = new() { CooldownTime = 0.1f };
     private readonly Queue<int> _energyParticleValueStack = new();
@@ -19,7 +19,7 @@ public sealed class EnergyLabel : StateUIElement
     {
         Effect = new Effect("energy", new Emitter
         {
-            Sprite = Assets.Get<Sprite>("energy"), Life = new(0.6f, 0.7f), Speed = new(250, 500), Drag = 3, Size = new(90, 100), SizeOverLife = new(0.7f, 1, 0.8f),
+            Sprite = Assets.Get<Sprite>("energy"), Lifetime = new(0.6f, 0.7f), Speed = new(250, 500), Drag = 3, Size = new(90, 100), SizeOverLife = new(0.7f, 1, 0.8f),
         }),
     };
 
@@ -27,7 +27,7 @@ public sealed class EnergyLabel : StateUIElement
 
     public EnergyLabel()
     {
-        (Pin, Size) = (Pin.TopLeft, new(188, 112));
+        (Anchor, Size) = (Anchor.TopLeft, new(188, 112));
         Components = [_feedbackCooldownController];
         Children =
         [
@@ -36,12 +36,12 @@ public sealed class EnergyLabel : StateUIElement
                 Sprite = Assets.Get<Sprite>("pill"),
                 Children =
                 [
-                    _energyAmountText = new Kit.Words(size: 40) { EvenDigits = true }.Around(88, 36, 72, 50),
-                    _energyIcon = new Kit.Icon("energy", 86).Middle(16, 36),
-                    _boostIcon = new Kit.Icon("up", 40).Middle(42, 56),
-                    _addEnergyIcon = new Kit.Icon("plus", 50).Middle(146, 36),
-                    _counterBg = new Kit.Plate("shade").Around(88, 88, 116, 40),
-                    _counterText = new Kit.Words(size: 30) { EvenDigits = true }.Around(88, 88, 106, 38),
+                    _energyAmountText = new Kit.Text(size: 40) { TabularDigits = true }.CenterAt(88, 36, 72, 50),
+                    _energyIcon = new Kit.Icon("energy", 86).CenterAt(16, 36),
+                    _boostIcon = new Kit.Icon("up", 40).CenterAt(42, 56),
+                    _addEnergyIcon = new Kit.Icon("plus", 50).CenterAt(146, 36),
+                    _counterBg = new Kit.Panel("shade").CenterAt(88, 88, 116, 40),
+                    _counterText = new Kit.Text(size: 30) { TabularDigits = true }.CenterAt(88, 88, 106, 38),
                 ],
             }.At(16, 0, 172, 72),
             _energyParticleSystem,
@@ -136,7 +136,7 @@ public sealed class EnergyLabel : StateUIElement
         _energyParticleValueStack.TryDequeue(out _);
         RefreshCounter();
         _energyImageScaleTween.Complete();
-        _energyImageScaleTween = _energyIcon.Punch(Pose.Scale, PunchScale, 0.4f);
+        _energyImageScaleTween = _energyIcon.Punch(TransformChannel.Scale, PunchScale, 0.4f);
         _feedbackCooldownController.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
     }
 

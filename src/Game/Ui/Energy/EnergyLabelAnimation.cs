@@ -13,27 +13,27 @@ public sealed class EnergyLabelAnimation : StateUIElement
     private static readonly Vector2 _initialJarPosition = new(130, -340); // off screen
     private static readonly Vector2 _initialEnergyPosition = new(-640, -82); // on the counter
 
-    private readonly Kit.Plate _counter;
-    private readonly Kit.Words _energyAmountText = new(size: 54);
-    private readonly Kit.Words _decreaseText = new("-1", 62) { Color = Color.Hex("#FF8A7A") };
-    private readonly Kit.Icon _jarRect = new("energy_jar", 190) { Pin = Pin.TopRight with { Pivot = new(0.5f) } };
-    private readonly Kit.Icon _energyForJarRect = new("energy", 96) { Pin = Pin.TopRight with { Pivot = new(0.5f) } };
+    private readonly Kit.Panel _counter;
+    private readonly Kit.Text _energyAmountText = new(size: 54);
+    private readonly Kit.Text _decreaseText = new("-1", 62) { Color = Color.FromHex("#FF8A7A") };
+    private readonly Kit.Icon _jarRect = new("energy_jar", 190) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) } };
+    private readonly Kit.Icon _energyForJarRect = new("energy", 96) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) } };
     private bool _isEnergyUsed;
-    private Routine _decreaseAnimation;
+    private Coroutine _decreaseAnimation;
     private Tween _decreaseTextTween, _scaleTween;
     private Sequence _jarFillSequence;
 
     public EnergyLabelAnimation()
     {
-        (Pin, Touches) = (Pin.Fill, Touches.None);
+        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
         Children =
         [
-            _counter = new Kit.Plate("shade")
+            _counter = new Kit.Panel("shade")
             {
-                Pin = Pin.Top with { Pivot = new(0.5f) },
+                Anchor = Anchor.Top with { Pivot = new(0.5f) },
                 Position = new(0, -82),
                 Size = new(270, 90),
-                Children = [new Kit.Icon("energy", 96).Middle(34, 45), _energyAmountText.Around(122, 45, 90, 70), _decreaseText.Around(214, 45, 84, 76)],
+                Children = [new Kit.Icon("energy", 96).CenterAt(34, 45), _energyAmountText.CenterAt(122, 45, 90, 70), _decreaseText.CenterAt(214, 45, 84, 76)],
             },
             _jarRect,
             _energyForJarRect,

@@ -7,7 +7,7 @@ public static class BalanceFormatter
 {
     public const string Undefined = "undefined";
 
-    private static readonly (int Exponent, string Suffix)[] suffixes = [(15, "Q"), (12, "T"), (9, "B"), (6, "M"), (3, "K")];
+    private static readonly (int Exponent, string Suffix)[] _suffixes = [(15, "Q"), (12, "T"), (9, "B"), (6, "M"), (3, "K")];
 
     public static string Format(
         float balance, int decimalDigits = 0, bool forceDecimalDigits = false, string prefix = "", string postFix = "") =>
@@ -21,7 +21,7 @@ public static class BalanceFormatter
     public static void WriteCurrency(Engine.Label label, float balance)
     {
         var (shortened, suffix) = Shorten(balance);
-        var text = new Engine.TextWriter(0, 2, label);
+        var text = new Engine.LabelTextHandler(0, 2, label);
         text.AppendFormatted(shortened, CurrencyFormatOf(balance));
         text.AppendFormatted(suffix);
         label.Write(ref text);
@@ -31,7 +31,7 @@ public static class BalanceFormatter
         float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
     {
         double rounded = Math.Round((double)balance, decimalDigits);
-        foreach (var (exponent, suffix) in suffixes)
+        foreach (var (exponent, suffix) in _suffixes)
         {
             double unit = Math.Pow(10, exponent);
             if (unit <= Math.Abs(rounded) && double.IsFinite(rounded))
@@ -81,7 +81,7 @@ public static class BalanceFormatter
         if (float.IsFinite(balance) && balance > 0)
         {
             int digits = (int)Math.Floor(Math.Log10(balance) + 1);
-            foreach (var (exponent, suffix) in suffixes)
+            foreach (var (exponent, suffix) in _suffixes)
             {
                 if (exponent < digits)
                 {

@@ -12,12 +12,12 @@ public sealed class DraggingHand : Element
 
     public DraggingHand()
     {
-        Touches = Touches.None;
-        Children = [new Kit.Plate("bar") { Size = new(2 * Amplitude + 70, 34), Alpha = 0.6f }, _hand];
+        HitTest = HitTestMode.None;
+        Children = [new Kit.Panel("bar") { Size = new(2 * Amplitude + 70, 34), Alpha = 0.6f }, _hand];
     }
 
     protected override void OnEnabled() =>
-        _slideTween = _hand.SlideTo(new(Amplitude, -70), Seconds).From(new System.Numerics.Vector2(-Amplitude, -70)).Ease(Ease.InOutSine).Loop(-1, Repeat.Yoyo);
+        _slideTween = _hand.SlideTo(new(Amplitude, -70), Seconds).From(new System.Numerics.Vector2(-Amplitude, -70)).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
 
     protected override void OnDisabled() => _slideTween.Kill();
 }

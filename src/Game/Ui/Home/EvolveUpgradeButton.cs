@@ -16,11 +16,11 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     public EvolveUpgradeButton()
         : base(UpgradeType.Evolve, UIColor.Green, "evolve", "Evolve")
     {
-        _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0, Components = [new AlphaTweener()] }.Middle(66, 86));
+        _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0, Components = [new AlphaTweener()] }.CenterAt(66, 86));
         for (int i = 0; i < _levelUpIndicators.Length; i++)
         {
-            MainView.Add(new Kit.Icon("pip_off", 26).Middle(40 + i * 27, 154));
-            _levelUpIndicators[i] = MainView.Add(new Kit.Icon("pip_on", 26).Middle(40 + i * 27, 154));
+            MainView.Add(new Kit.Icon("pip_off", 26).CenterAt(40 + i * 27, 154));
+            _levelUpIndicators[i] = MainView.Add(new Kit.Icon("pip_on", 26).CenterAt(40 + i * 27, 154));
         }
     }
 

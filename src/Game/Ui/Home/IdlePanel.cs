@@ -18,8 +18,8 @@ public sealed class IdlePanel : StateUIElement, IPanel
 
     public IdlePanel()
     {
-        (Pin, Size, Position) = (Pin.Bottom, new(Screen.Width, HomeLayout.UpgradesHeight), new(0, HomeLayout.Bottom));
-        Touches = Touches.Catch; // a tap between the buttons must not start the run
+        (Anchor, Size, Position) = (Anchor.Bottom, new(Screen.Width, HomeLayout.UpgradesHeight), new(0, HomeLayout.Bottom));
+        HitTest = HitTestMode.Block; // a tap between the buttons must not start the run
         for (int i = 0; i < _upgradeButtons.Length; i++)
         {
             float left = (Screen.Width - 3 * CellWidth - 2 * Gap) / 2;

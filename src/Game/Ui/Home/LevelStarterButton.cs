@@ -6,15 +6,15 @@ namespace Game;
 [UIScreen(ScreenLayer.StartArea, State.Menu)]
 public sealed class LevelStarterButton : StateUIElement
 {
-    private readonly Kit.Call _tapToStartText = CreatePrompt("TAP TO START", 100, 0.45f);
-    private readonly Kit.Call _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
-    private readonly DraggingHand _hand = new() { Pin = Pin.At(0.5f, 0.2f) with { Pivot = new(0.5f) } };
-    private (Pin Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
+    private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 100, 0.45f);
+    private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
+    private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f) with { Pivot = new(0.5f) } };
+    private (Anchor Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
     {
-        this.Inside(0, 0, 0, HomeLayout.StartAreaBottom);
-        Touches = Touches.Catch;
+        this.Inset(0, 0, 0, HomeLayout.StartAreaBottom);
+        HitTest = HitTestMode.Block;
         Selected = OnSelect;
         Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
     }
@@ -24,7 +24,7 @@ public sealed class LevelStarterButton : StateUIElement
 
     public override void Init()
     {
-        (Pin, Position, Size) = _initialLayout;
+        (Anchor, Position, Size) = _initialLayout;
         ShowTutorial(false);
         Active = true;
     }
@@ -32,15 +32,15 @@ public sealed class LevelStarterButton : StateUIElement
     public override void Exit() => Active = false;
 
     /// <summary>Covers the whole screen, for the tutorial level, which has no other controls.</summary>
-    public void MaximizeScreen() => (Pin, Position, Size) = (Pin.BottomLeft, default, Screen.Size);
+    public void MaximizeScreen() => (Anchor, Position, Size) = (Anchor.BottomLeft, default, Screen.Size);
 
     public void SetTapToStartPosition() => ShowTutorial(true);
 
-    protected override void OnCreated() => _initialLayout = (Pin, Position, Size);
+    protected override void OnCreated() => _initialLayout = (Anchor, Position, Size);
 
-    private static Kit.Call CreatePrompt(string text, float size, float height) => new(text, size)
+    private static Kit.Prompt CreatePrompt(string text, float size, float height) => new(text, size)
     {
-        Pin = Pin.At(0.5f, height) with { Pivot = new(0.5f) },
+        Anchor = Anchor.At(0.5f, height) with { Pivot = new(0.5f) },
         Size = new(980, size * 1.3f),
     };
 

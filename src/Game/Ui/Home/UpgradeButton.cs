@@ -172,7 +172,7 @@ public abstract class UpgradeButton : Kit.PricedButton
     private void SetButtonColorState(ButtonColorState state)
     {
         ColorState = state;
-        Muted = state == ButtonColorState.Disabled;
+        LooksDisabled = state == ButtonColorState.Disabled;
     }
 
     private void OnClick()
@@ -183,7 +183,7 @@ public abstract class UpgradeButton : Kit.PricedButton
         }
 
         _clickTween.Complete();
-        _clickTween = MainView.Punch(Pose.Scale, _punchScale, PunchSeconds, vibrato: 1);
+        _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
         {

@@ -10,23 +10,23 @@ public static partial class Kit
     {
         private const float PressedDepth = 6;
 
-        private static readonly TextLook disabledStyle = TextLook.Outlined with { OutlineColor = Color.Hex("#5D6788"), ShadowColor = Color.Hex("#5D6788") };
+        private static readonly TextStyle _disabledStyle = TextStyle.Outlined with { OutlineColor = Color.FromHex("#5D6788"), ShadowColor = Color.FromHex("#5D6788") };
 
         private readonly Element _content;
-        private readonly Words _label;
-        private readonly Words _caption;
+        private readonly Text _label;
+        private readonly Text _caption;
         private Sprite _normalSprite, _pressedSprite, _disabledSprite;
 
         public Button(UIColor color, string text = "", float size = 46)
         {
             (_normalSprite, _pressedSprite, _disabledSprite) = GetSprites(color);
-            _label = new Words(text, size) { Pin = Pin.Fill };
-            _caption = new Words(size: size * 0.62f) { Active = false, Pin = Pin.Fill with { AnchorMin = new(0, 0.56f), AnchorMax = new(1, 0.92f) } };
+            _label = new Text(text, size) { Anchor = Anchor.Fill };
+            _caption = new Text(size: size * 0.62f) { Active = false, Anchor = Anchor.Fill with { AnchorMin = new(0, 0.56f), AnchorMax = new(1, 0.92f) } };
 
             // The sprite's bottom lip is not part of the face, so the content is centred slightly higher.
             Add(_content = new Element
             {
-                Pin = Pin.Fill with { AnchorMin = new(0, 0.09f) },
+                Anchor = Anchor.Fill with { AnchorMin = new(0, 0.09f) },
                 Size = new(-36, 0),
                 Children = [_label, _caption],
             });
@@ -41,19 +41,19 @@ public static partial class Kit
         }
 
         /// <summary>A small line above the text.</summary>
-        public string Note
+        public string Caption
         {
             get => _caption.Text;
             set
             {
                 _caption.Text = value;
                 _caption.Active = value.Length > 0;
-                _label.Pin = Pin.Fill with { AnchorMax = new(1, value.Length > 0 ? 0.64f : 1) };
+                _label.Anchor = Anchor.Fill with { AnchorMax = new(1, value.Length > 0 ? 0.64f : 1) };
             }
         }
 
         /// <summary>True to look disabled but stay clickable, as for an unaffordable price.</summary>
-        public bool Muted
+        public bool LooksDisabled
         {
             get;
             set
@@ -63,7 +63,7 @@ public static partial class Kit
             }
         }
 
-        public UIColor Tone
+        public UIColor ColorVariant
         {
             set
             {
@@ -73,7 +73,7 @@ public static partial class Kit
         }
 
         /// <summary>Parent for custom content; moves down while the button is pressed.</summary>
-        protected Element Face => _content;
+        protected Element Content => _content;
 
         protected override void OnStateChanged()
         {
@@ -82,16 +82,16 @@ public static partial class Kit
                 return; // still in the constructor
             }
 
-            bool looksDisabled = Muted || !CanInteract;
+            bool looksDisabled = LooksDisabled || !CanInteract;
             Sprite = looksDisabled ? _disabledSprite : IsPressed ? _pressedSprite : _normalSprite;
-            _label.Look = _caption.Look = looksDisabled ? disabledStyle : TextLook.Outlined;
+            _label.TextStyle = _caption.TextStyle = looksDisabled ? _disabledStyle : TextStyle.Outlined;
             _content.Position = new Vector2(0, IsPressed ? -PressedDepth : 0);
             base.OnStateChanged();
         }
 
         private static (Sprite Up, Sprite Down, Sprite Off) GetSprites(UIColor color)
         {
-            var up = Piece("button", color);
+            var up = ColoredSprite("button", color);
             return (up, Assets.Get<Sprite>(up.Name + "_pressed"), Assets.Get<Sprite>(up.Name + "_off"));
         }
     }

@@ -11,40 +11,40 @@ public static partial class Kit
 
         private readonly Element _unlockedView, _lockedView;
         private readonly Icon _icon, _arrow;
-        private readonly Words _level, _value, _name;
-        private readonly Bar _bar;
+        private readonly Text _level, _value, _name;
+        private readonly ProgressBar _bar;
 
         public Card()
         {
             Size = new(Width, Height);
             Add(_unlockedView = new Element
             {
-                Pin = Pin.Fill,
+                Anchor = Anchor.Fill,
                 Children =
                 [
-                    new Glow(270, 0.6f).Middle(168, 146),
-                    _icon = new Icon("cards", 144).Middle(168, 134),
-                    _level = new Words(size: 32).Around(168, 36, 200, 42),
-                    _value = new Words(size: 54) { Color = Gold }.Around(168, 232, 290, 70),
-                    _name = new Words(size: 36).Around(168, 282, 290, 48),
-                    _bar = new Bar(UIColor.Blue, size: 27).At(26, 316, 284, 40),
-                    _arrow = new Icon("arrow_up", 66).Middle(302, 326),
+                    new Glow(270, 0.6f).CenterAt(168, 146),
+                    _icon = new Icon("cards", 144).CenterAt(168, 134),
+                    _level = new Text(size: 32).CenterAt(168, 36, 200, 42),
+                    _value = new Text(size: 54) { Color = Gold }.CenterAt(168, 232, 290, 70),
+                    _name = new Text(size: 36).CenterAt(168, 282, 290, 48),
+                    _bar = new ProgressBar(UIColor.Blue, size: 27).At(26, 316, 284, 40),
+                    _arrow = new Icon("arrow_up", 66).CenterAt(302, 326),
                 ],
             });
             Add(_lockedView = new Element
             {
-                Pin = Pin.Fill,
-                Children = [new Icon("lock", 130) { Alpha = 0.85f }.Middle(168, 160), new Words("Not found yet", 36) { Color = Pale }.Around(168, 290, 290, 50)],
+                Anchor = Anchor.Fill,
+                Children = [new Icon("lock", 130) { Alpha = 0.85f }.CenterAt(168, 160), new Text("Not found yet", 36) { Color = PaleBlue }.CenterAt(168, 290, 290, 50)],
             });
-            ShowUnknown();
+            ShowLocked();
         }
 
-        public void ShowUnknown() => Show(isUnlocked: false, Assets.Get<Sprite>("slot"));
+        public void ShowLocked() => Show(isUnlocked: false, Assets.Get<Sprite>("slot"));
 
         public void Show(UIColor rarity, string icon, string name, string value, int level)
         {
-            Show(isUnlocked: true, Piece("card", rarity));
-            _icon.Show(Assets.Get<Sprite>(icon));
+            Show(isUnlocked: true, ColoredSprite("card", rarity));
+            _icon.SetSprite(Assets.Get<Sprite>(icon));
             (_name.Text, _value.Text, _level.Text) = (name, value, $"Lv. {level}");
         }
 
@@ -52,8 +52,8 @@ public static partial class Kit
         public void ShowCount(int owned, int needed)
         {
             _arrow.Active = owned >= needed;
-            _bar.Tone = _arrow.Active ? UIColor.Green : UIColor.Blue;
-            (_bar.Text, _bar.Share) = ($"{owned}/{needed}", owned / (float)needed);
+            _bar.ColorVariant = _arrow.Active ? UIColor.Green : UIColor.Blue;
+            (_bar.Text, _bar.Progress) = ($"{owned}/{needed}", owned / (float)needed);
         }
 
         private void Show(bool isUnlocked, Sprite background) => (Sprite, Interactable, _unlockedView.Active, _lockedView.Active) = (background, isUnlocked, isUnlocked, !isUnlocked);

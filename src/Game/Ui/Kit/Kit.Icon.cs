@@ -11,14 +11,14 @@ public static partial class Kit
         /// <param name="size">The icon's height.</param>
         public Icon(string name, float size = 96)
         {
-            Touches = Touches.None;
-            Show(Assets.Get<Sprite>(name), size);
+            HitTest = HitTestMode.None;
+            SetSprite(Assets.Get<Sprite>(name), size);
         }
 
         /// <summary>Changes the sprite, keeping the height.</summary>
-        public void Show(Sprite sprite) => Show(sprite, Size.Y);
+        public void SetSprite(Sprite sprite) => SetSprite(sprite, Size.Y);
 
-        private void Show(Sprite sprite, float size) =>
+        private void SetSprite(Sprite sprite, float size) =>
             (Sprite, Size) = (sprite, new Vector2(size * sprite.Size.X / sprite.Size.Y, size));
     }
 

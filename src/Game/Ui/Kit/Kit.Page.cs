@@ -11,10 +11,10 @@ public static partial class Kit
 
         public Page(string title = "")
         {
-            (Pin, Touches) = (Pin.Fill, Touches.Catch);
-            Add(new Plate("page") { Pin = Pin.Fill });
-            Add(new Pattern { Pin = Pin.Fill });
-            Add(Title = new Title(title) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, -76), Size = new(480, 100) });
+            (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
+            Add(new Panel("page") { Anchor = Anchor.Fill });
+            Add(new Pattern { Anchor = Anchor.Fill });
+            Add(Title = new Title(title) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, -76), Size = new(480, 100) });
         }
 
         public Title Title { get; }
@@ -22,21 +22,21 @@ public static partial class Kit
         /// <summary>A pattern tiled over the whole background.</summary>
         private sealed class Pattern : Element
         {
-            protected override void Paint(Painter painter)
+            protected override void Paint(QuadWriter painter)
             {
                 var sprite = Assets.Get<Sprite>("pattern");
                 var bounds = Rectangle;
                 int columns = (int)MathF.Ceiling(bounds.Width / TileSize), rows = (int)MathF.Ceiling(bounds.Height / TileSize);
-                var vertices = painter.Add(sprite.Picture, columns * rows);
+                var vertices = painter.Add(sprite.Texture, columns * rows);
                 for (int i = 0; i < columns * rows; i++)
                 {
                     float left = bounds.X + i % columns * TileSize, top = bounds.Top - i / columns * TileSize;
-                    var tile = new Area(left, top - TileSize, TileSize, TileSize);
-                    WriteQuad(vertices.Slice(i * 4, 4), tile, sprite.Place);
+                    var tile = new Rect(left, top - TileSize, TileSize, TileSize);
+                    WriteQuad(vertices.Slice(i * 4, 4), tile, sprite.SourceRect);
                 }
             }
 
-            private static void WriteQuad(Span<Corner> quad, Area tile, Area source)
+            private static void WriteQuad(Span<Vertex> quad, Rect tile, Rect source)
             {
                 uint white = Color.White.Packed;
                 quad[0] = new(new(tile.X, tile.Y, 0), new(source.X, source.Top), white);

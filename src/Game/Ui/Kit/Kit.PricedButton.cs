@@ -11,19 +11,19 @@ public static partial class Kit
             : base(color)
         {
             Size = new(340, 186);
-            MainView = Face.Add(new Element
+            MainView = Content.Add(new Element
             {
                 Children =
                 [
-                    new Icon(icon, 108).Middle(66, 86),
-                    new Words(name, 34).Around(227, 36, 198, 44),
-                    LevelLabel = new Words(size: 30) { Color = Pale }.Around(227, 76, 198, 38),
+                    new Icon(icon, 108).CenterAt(66, 86),
+                    new Text(name, 34).CenterAt(227, 36, 198, 44),
+                    LevelLabel = new Text(size: 30) { Color = PaleBlue }.CenterAt(227, 76, 198, 38),
                     PriceTag = new PriceTag().At(128, 100, 198, 66),
                 ],
             }.At(-18, 0, 340, 186));
         }
 
-        public Words LevelLabel { get; }
+        public Text LevelLabel { get; }
 
         public PriceTag PriceTag { get; }
 

@@ -6,13 +6,13 @@ namespace Game;
 public static partial class Kit
 {
     /// <summary>A reward's icon and amount on a frame in its rarity colour.</summary>
-    public class RewardView : Plate
+    public class RewardView : Panel
     {
         private readonly Icon _icon;
-        private readonly Words _amount;
+        private readonly Text _amount;
 
         public RewardView(UIColor color, string icon, string amount, float size = 204)
-            : base(Piece("frame", color))
+            : base(ColoredSprite("frame", color))
         {
             Size = new Vector2(size);
             Children =
@@ -20,11 +20,11 @@ public static partial class Kit
                 new Glow(size * 0.9f, 0.5f) { Position = new(0, 6) },
                 Content = new Element
                 {
-                    Pin = Pin.Fill,
+                    Anchor = Anchor.Fill,
                     Children =
                     [
                         _icon = new Icon(icon, size * 0.66f) { Position = new(0, size * 0.08f) },
-                        _amount = new Words(amount, size * 0.23f) { Position = new(0, -size * 0.31f), Size = new(size - 36, size * 0.34f) },
+                        _amount = new Text(amount, size * 0.23f) { Position = new(0, -size * 0.31f), Size = new(size - 36, size * 0.34f) },
                     ],
                 },
             ];
@@ -35,8 +35,8 @@ public static partial class Kit
 
         public void Show(UIColor color, Sprite icon, string amount)
         {
-            Sprite = Piece("frame", color);
-            _icon.Show(icon);
+            Sprite = ColoredSprite("frame", color);
+            _icon.SetSprite(icon);
             _amount.Text = amount;
         }
     }

@@ -5,13 +5,13 @@ namespace Game;
 public static partial class Kit
 {
     /// <summary>A headline on a folded ribbon.</summary>
-    public class Ribbon : Plate
+    public class Ribbon : Panel
     {
         public Ribbon(UIColor color, string text, float size = 72)
-            : base(Piece("ribbon", color))
+            : base(ColoredSprite("ribbon", color))
         {
             Size = new(820, size * 1.8f);
-            Add(new Title(text, size) { Pin = Pin.Fill, Size = new(-size * 3.4f, 0), Position = new(0, size * 0.16f) });
+            Add(new Title(text, size) { Anchor = Anchor.Fill, Size = new(-size * 3.4f, 0), Position = new(0, size * 0.16f) });
         }
     }
 }

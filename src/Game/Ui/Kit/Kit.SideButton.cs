@@ -11,8 +11,8 @@ public static partial class Kit
         public SideButton(string icon, string name, bool isGold = false)
         {
             (Sprite, Size) = (Assets.Get<Sprite>(isGold ? "row_gold" : "row"), new(122));
-            Add(new Icon(icon, 98).Middle(61, 54));
-            Add(new Words(name, 31).Around(61, 116, 150, 42));
+            Add(new Icon(icon, 98).CenterAt(61, 54));
+            Add(new Text(name, 31).CenterAt(61, 116, 150, 42));
         }
     }
 }

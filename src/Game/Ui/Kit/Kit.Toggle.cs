@@ -17,11 +17,11 @@ public static partial class Kit
             Size = new(132, 72);
             Clicked = Flip;
             Add(_knob = new Icon("switch_knob", 72));
-            Show(isOn);
+            SetIsOn(isOn);
         }
 
         /// <summary>Raised when the player flips the switch.</summary>
-        public Action<bool>? Switched { get; set; }
+        public Action<bool>? ValueChanged { get; set; }
 
         public bool IsOn { get; private set; }
 
@@ -33,7 +33,7 @@ public static partial class Kit
         }
 
         /// <summary>Sets the state without animation and without raising the event.</summary>
-        public void Show(bool isOn)
+        public void SetIsOn(bool isOn)
         {
             _slideTween.Kill();
             IsOn = isOn;
@@ -44,14 +44,14 @@ public static partial class Kit
         public void SlideTo(bool isOn)
         {
             float from = Value;
-            Show(isOn);
+            SetIsOn(isOn);
             _slideTween = Tween.To(this, static toggle => toggle.Value, static (toggle, value) => toggle.Value = value, Value, SlideSeconds).From(from);
         }
 
         private void Flip()
         {
             SlideTo(!IsOn);
-            Switched?.Invoke(IsOn);
+            ValueChanged?.Invoke(IsOn);
         }
     }
 }

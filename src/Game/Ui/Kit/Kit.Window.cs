@@ -11,25 +11,25 @@ public static partial class Kit
 
         private const float Overhang = 2000;
 
-        private readonly Plate _header;
+        private readonly Panel _header;
 
         public Window(string title, UIColor color, float width, float height)
         {
-            Pin = Pin.Fill;
+            Anchor = Anchor.Fill;
             Children =
             [
-                Dimmer = new Engine.Button { Pin = Pin.Fill, Size = new(Overhang), Color = Dim },
+                Dimmer = new Engine.Button { Anchor = Anchor.Fill, Size = new(Overhang), Color = DimColor },
                 Frame = new Element
                 {
                     Size = new(width, height),
                     Children =
                     [
-                        new Plate("shadow") { Alpha = 0.8f }.Inside(-34, -16, -34, -54),
-                        new Plate("panel") { Pin = Pin.Fill, Touches = Touches.Catch },
-                        _header = new Plate(Piece("header", color)).At(0, 0, width, HeaderHeight),
-                        Title = new Title(title, 60).Around(width / 2, 60, width - 230, 90),
-                        Body = new Element().Inside(40, HeaderHeight, 40, 40),
-                        CloseButton = new IconButton("close").Around(width - 42, 40, 108, 108),
+                        new Panel("shadow") { Alpha = 0.8f }.Inset(-34, -16, -34, -54),
+                        new Panel("panel") { Anchor = Anchor.Fill, HitTest = HitTestMode.Block },
+                        _header = new Panel(ColoredSprite("header", color)).At(0, 0, width, HeaderHeight),
+                        Title = new Title(title, 60).CenterAt(width / 2, 60, width - 230, 90),
+                        Body = new Element().Inset(40, HeaderHeight, 40, 40),
+                        CloseButton = new IconButton("close").CenterAt(width - 42, 40, 108, 108),
                     ],
                 },
             ];
@@ -43,9 +43,9 @@ public static partial class Kit
 
         public Title Title { get; }
 
-        public UIColor Tone
+        public UIColor ColorVariant
         {
-            set => _header.Sprite = Piece("header", value);
+            set => _header.Sprite = ColoredSprite("header", value);
         }
 
         /// <summary>The content area below the title, inside the margins.</summary>

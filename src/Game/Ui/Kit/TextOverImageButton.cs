@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>An image button with a text over it and an optional notification dot.</summary>
 public class TextOverImageButton : Kit.Pressable
 {
-    private readonly Kit.Words _buttonTextMesh = new(size: 34);
+    private readonly Kit.Text _buttonTextMesh = new(size: 34);
     private readonly Image? _indicator;
     private Action<TextOverImageButton>? _onButtonClicked;
 
@@ -14,7 +14,7 @@ public class TextOverImageButton : Kit.Pressable
     {
         Size = new(140);
         Add(_buttonTextMesh);
-        _indicator = hasIndicator ? Add(new Kit.Dot()) : null;
+        _indicator = hasIndicator ? Add(new Kit.NotificationDot()) : null;
     }
 
     /// <summary>Tracked even if the button has no dot.</summary>
@@ -25,7 +25,7 @@ public class TextOverImageButton : Kit.Pressable
     /// <param name="alignment">Vertical alignment of the text: top, middle or bottom.</param>
     /// <param name="textMarginX">How far the text may overhang each side, as a fraction of the width.</param>
     public virtual TextOverImageButton Setup(
-        string buttonText, Sprite buttonSprite, Action<TextOverImageButton>? onClick, Pin alignment, float textMarginX = 0)
+        string buttonText, Sprite buttonSprite, Action<TextOverImageButton>? onClick, Anchor alignment, float textMarginX = 0)
     {
         SetButtonText(buttonText);
         _buttonTextMesh.Align = alignment;

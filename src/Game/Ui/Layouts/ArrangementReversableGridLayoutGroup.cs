@@ -1,20 +1,20 @@
 namespace Game;
 
 /// <summary>A grid that can lay out its children in reverse order.</summary>
-public sealed class ArrangementReversableGridLayoutGroup : Engine.Grid
+public sealed class ArrangementReversableGridLayoutGroup : Engine.GridLayout
 {
     public bool ReverseArrangement { get; set => Set(ref field, value); }
 
-    protected override void Place(int axis)
+    protected override void Arrange(int axis)
     {
         if (!ReverseArrangement)
         {
-            base.Place(axis);
+            base.Arrange(axis);
             return;
         }
 
         Items.Reverse();
-        base.Place(axis);
+        base.Arrange(axis);
         Items.Reverse();
     }
 }

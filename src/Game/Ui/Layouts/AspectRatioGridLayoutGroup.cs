@@ -28,10 +28,10 @@ public sealed class AspectRatioGridLayoutGroup : Layout
     {
         MeasureCells();
         float preferred = axis == 0 ? 0 : _calculatedHeight;
-        Want(axis, preferred, preferred);
+        SetSizeRequest(axis, preferred, preferred);
     }
 
-    protected override void Place(int axis)
+    protected override void Arrange(int axis)
     {
         MeasureCells();
         float used = axis == 0 ? Length(0, _columns) : _calculatedHeight;
@@ -39,7 +39,7 @@ public sealed class AspectRatioGridLayoutGroup : Layout
         for (int i = 0; i < Items.Count; i++)
         {
             int index = axis == 0 ? i % _columns : i / _columns;
-            Put(Items[i], axis, start + index * (_cell[axis] + Spacing[axis]), _cell[axis]);
+            PlaceItem(Items[i], axis, start + index * (_cell[axis] + Spacing[axis]), _cell[axis]);
         }
     }
 
@@ -51,7 +51,7 @@ public sealed class AspectRatioGridLayoutGroup : Layout
         }
 
         _columns = Math.Min(MaxChildrenPerRow, Items.Count);
-        float availableWidth = Inner(0) - Spacing.X * (_columns - 1);
+        float availableWidth = InnerSize(0) - Spacing.X * (_columns - 1);
         float width = GridChildSizeLimitType switch
         {
             GridChildSizeLimitType.SetValue => ChildMaxSize,

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A grid that centres its full rows. The padding is computed once, at the first layout.</summary>
-public sealed class AutoCenteredGridLayoutGroup : Engine.Grid
+public sealed class AutoCenteredGridLayoutGroup : Engine.GridLayout
 {
     private bool _isCentered;
 

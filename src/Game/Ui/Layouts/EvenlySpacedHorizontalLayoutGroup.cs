@@ -13,11 +13,11 @@ public sealed class EvenlySpacedHorizontalLayoutGroup : Row
     /// <summary>True to use each child's set height rather than the height that results from its anchors.</summary>
     public bool AccountChildrenScales { get; set => Set(ref field, value); }
 
-    protected override void Place(int axis)
+    protected override void Arrange(int axis)
     {
         if (axis != 0 || Items.Count == 0)
         {
-            base.Place(axis);
+            base.Arrange(axis);
             return;
         }
 
@@ -32,12 +32,12 @@ public sealed class EvenlySpacedHorizontalLayoutGroup : Row
             total += WidthOf(item);
         }
 
-        Spacing = Items.Count > 1 ? MathF.Max(0, (Inner(0) - total) / (Items.Count - 1)) : 0;
-        float from = StartOf(0, total + Spacing * (Items.Count - 1));
+        Spacing = Items.Count > 1 ? MathF.Max(0, (InnerSize(0) - total) / (Items.Count - 1)) : 0;
+        float from = AlignedStart(0, total + Spacing * (Items.Count - 1));
         foreach (var item in Items)
         {
             float width = WidthOf(item);
-            Put(item, 0, from, width);
+            PlaceItem(item, 0, from, width);
             from += width + Spacing;
         }
     }

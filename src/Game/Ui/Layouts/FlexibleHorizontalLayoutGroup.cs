@@ -7,7 +7,7 @@ public sealed class FlexibleHorizontalLayoutGroup : Layout
 {
     public float Spacing { get; set => Set(ref field, value); }
 
-    protected override void Place(int axis)
+    protected override void Arrange(int axis)
     {
         float totalWeight = 0;
         foreach (var item in Items)
@@ -15,17 +15,17 @@ public sealed class FlexibleHorizontalLayoutGroup : Layout
             totalWeight += item.FlexibleSize.X;
         }
 
-        float availableWidth = Inner(0) - Spacing * Math.Max(Items.Count - 1, 0), from = Padding.X;
+        float availableWidth = InnerSize(0) - Spacing * Math.Max(Items.Count - 1, 0), from = Padding.X;
         foreach (var item in Items)
         {
             if (axis == 1)
             {
-                Put(item, 1, Padding.Y, Inner(1));
+                PlaceItem(item, 1, Padding.Y, InnerSize(1));
                 continue;
             }
 
             float width = totalWeight > 0 ? availableWidth * item.FlexibleSize.X / totalWeight : 0;
-            Put(item, 0, from, width);
+            PlaceItem(item, 0, from, width);
             from += width + Spacing;
         }
     }

@@ -6,13 +6,13 @@ namespace Game;
 public static class LayoutGroupUtils
 {
     /// <summary>Canvas position of the first cell's centre, even if the grid is empty.</summary>
-    /// <param name="element">An element whose layout is a <see cref="Engine.Grid"/>.</param>
+    /// <param name="element">An element whose layout is a <see cref="Engine.GridLayout"/>.</param>
     public static Vector3 GetGridLayoutFirstElementWorldPosition(this Element element)
     {
-        var grid = (Engine.Grid)element.Layout!;
+        var grid = (Engine.GridLayout)element.Layout!;
         var (start, padding, half) = (grid.Start.Pivot, grid.Padding, grid.Cell / 2);
         bool isRight = start.X > 0.5f, isTop = start.Y > 0.5f;
-        var corner = element.Corner(isRight ? (isTop ? 2 : 3) : (isTop ? 1 : 0));
+        var corner = element.GetCorner(isRight ? (isTop ? 2 : 3) : (isTop ? 1 : 0));
         return new(
             corner.X + (isRight ? -half.X - padding.Z : half.X + padding.X),
             corner.Y + (isTop ? -half.Y - padding.Y : half.Y + padding.W),

@@ -9,26 +9,26 @@ public static class RectTransformUtils
     /// <summary>Places the element's top left corner, measured from the parent's top left (y down). The pivot stays at the centre.</summary>
     public static T At<T>(this T element, float x, float y, float width, float height)
         where T : Element =>
-        element.Around(x + width / 2, y + height / 2, width, height);
+        element.CenterAt(x + width / 2, y + height / 2, width, height);
 
     /// <summary>Sizes the element and places its centre, measured from the parent's top left (y down).</summary>
-    public static T Around<T>(this T element, float x, float y, float width, float height)
+    public static T CenterAt<T>(this T element, float x, float y, float width, float height)
         where T : Element
     {
         element.Size = new(width, height);
-        return element.Middle(x, y);
+        return element.CenterAt(x, y);
     }
 
     /// <summary>Places the element's centre, measured from the parent's top left (y down), keeping its size.</summary>
-    public static T Middle<T>(this T element, float x, float y)
+    public static T CenterAt<T>(this T element, float x, float y)
         where T : Element
     {
-        (element.Pin, element.Position) = (Pin.TopLeft with { Pivot = new(0.5f) }, new(x, -y));
+        (element.Anchor, element.Position) = (Anchor.TopLeft with { Pivot = new(0.5f) }, new(x, -y));
         return element;
     }
 
     /// <summary>Stretches the element over its parent, minus the given margins.</summary>
-    public static T Inside<T>(this T element, float left, float top, float right, float bottom)
+    public static T Inset<T>(this T element, float left, float top, float right, float bottom)
         where T : Element =>
         element.WithPivot(new(0.5f)).ScaleToFitInParent().WithOffset(left, right, top, bottom);
 
@@ -85,7 +85,7 @@ public static class RectTransformUtils
     {
         if (target.IsAlive() && source.IsAlive())
         {
-            (target.Pin, target.Size, target.Position) = (source.Pin, source.Size, source.Position);
+            (target.Anchor, target.Size, target.Position) = (source.Anchor, source.Size, source.Position);
             (target.LocalRotation, target.LocalScale) = (source.LocalRotation, source.LocalScale);
         }
     }

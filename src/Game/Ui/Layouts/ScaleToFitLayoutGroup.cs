@@ -16,28 +16,28 @@ public abstract class ScaleToFitLayoutGroup(int main) : Layout
         float preferred = 0;
         foreach (var item in Items)
         {
-            float itemSize = WishOf(item, axis).Preferred;
+            float itemSize = GetSizeRequest(item, axis).Preferred;
             preferred = axis == main ? preferred + itemSize : MathF.Max(preferred, itemSize);
         }
 
-        Want(axis, 0, preferred + PaddingAlong(axis) + (axis == main ? TotalSpacing : 0));
+        SetSizeRequest(axis, 0, preferred + PaddingAlong(axis) + (axis == main ? TotalSpacing : 0));
     }
 
-    protected override void Place(int axis)
+    protected override void Arrange(int axis)
     {
         // Main-axis length per unit of cross-axis length.
         float aspect = main == 0 ? AspectRatio : 1 / AspectRatio;
-        float mainLength = Inner(main), crossLength = Inner(1 - main);
+        float mainLength = InnerSize(main), crossLength = InnerSize(1 - main);
         float needed = TotalSpacing + crossLength * aspect * Items.Count;
         float scale = mainLength < needed ? mainLength / needed : 1;
         var size = new Vector2(crossLength * scale);
         size[main] *= aspect;
 
         float used = axis == main ? Items.Count * size[main] + TotalSpacing * scale : size[axis];
-        float from = StartOf(axis, used);
+        float from = AlignedStart(axis, used);
         foreach (var item in Items)
         {
-            Put(item, axis, from, size[axis]);
+            PlaceItem(item, axis, from, size[axis]);
             from += axis == main ? size[axis] + Spacing * scale : 0;
         }
     }

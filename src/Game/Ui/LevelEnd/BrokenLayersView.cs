@@ -49,7 +49,7 @@ public sealed class BrokenLayersView : Element
             bool isBroken = i < BrokenLayers;
             layer.Active = i < count;
             layer.Size = new(step, height);
-            layer.Show(Assets.Get<Sprite>(isBroken ? "hex_done" : "hex_next"));
+            layer.SetSprite(Assets.Get<Sprite>(isBroken ? "hex_done" : "hex_next"));
             layer.Position = new((i % columns - (columns - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
             layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }

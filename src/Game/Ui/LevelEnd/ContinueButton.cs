@@ -12,8 +12,8 @@ public sealed class ContinueButton : Kit.Button
     public ContinueButton()
         : base(UIColor.Green, "CONTINUE", 60)
     {
-        (Pin, Position, Size) = (Pin.Center, new(0, -660), new(540, 160));
-        Add(new Kit.Sweep());
+        (Anchor, Position, Size) = (Anchor.Center, new(0, -660), new(540, 160));
+        Add(new Kit.Shine());
     }
 
     /// <summary>Scales the button in and sets its click handler.</summary>

@@ -14,18 +14,18 @@ public sealed class LevelEndPanel : StateUIElement
     private readonly CurrencyContainer[] _currencyContainers =
     [
         new(CurrencyType.Coin, "coin", Kit.Gold),
-        new(CurrencyType.Diamond, "diamond", Color.Hex("#8FE6FF")),
+        new(CurrencyType.Diamond, "diamond", Color.FromHex("#8FE6FF")),
     ];
 
     private readonly ContinueButton _continueButton = new();
-    private Routine _openRoutine;
+    private Coroutine _openRoutine;
 
     public LevelEndPanel()
     {
-        (Pin, Touches) = (Pin.Fill, Touches.Catch);
+        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
         Children =
         [
-            new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim },
+            new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor },
             new Kit.Rays(1900, 0.2f) { Position = new(0, -20) },
             _title,
             _brokenLayers,

@@ -12,7 +12,7 @@ public abstract class UnlockPanel : StateUIElement
     private static readonly string[] _confettiColors = ["#FFD75E", "#4CC35A", "#3E8EF0", "#E5484D", "#9B5DE5"];
 
     private readonly Kit.Ribbon _title;
-    private readonly Kit.Words _subtitle = new(size: 48) { Color = Kit.Pale, Position = new(0, 444), Size = new(700, 70) };
+    private readonly Kit.Text _subtitle = new(size: 48) { Color = Kit.PaleBlue, Position = new(0, 444), Size = new(700, 70) };
     private readonly EraCard _past = new(256, 336) { Position = new(-400, CardsY) };
     private readonly EraCard _current = new(452, 592) { Position = new(0, CardsY) };
     private readonly EraCard _next = new(256, 336) { Position = new(400, CardsY) };
@@ -22,22 +22,22 @@ public abstract class UnlockPanel : StateUIElement
     {
         Effect = new Effect("confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
         {
-            Life = new(1.2f, 2.2f), Speed = new(500, 1500), Spread = 70, Gravity = 900, Drag = 1.6f, Size = new(16, 34), Turn = 500,
-            From = Color.Hex(color), To = Color.Hex(color), SizeOverLife = new(1, 1, 0.4f),
+            Lifetime = new(1.2f, 2.2f), Speed = new(500, 1500), Spread = 70, Gravity = 900, Drag = 1.6f, Size = new(16, 34), AngularSpeed = 500,
+            StartColor = Color.FromHex(color), EndColor = Color.FromHex(color), SizeOverLife = new(1, 1, 0.4f),
         })),
     };
 
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new();
     private readonly ContinueButton _continueButton = new();
-    private Routine _routine;
+    private Coroutine _routine;
 
     protected UnlockPanel(string title)
     {
-        (Pin, Touches) = (Pin.Fill, Touches.Catch);
+        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
         _title = new(UIColor.Orange, title, 104) { Position = new(0, 588), Size = new(940, 187) };
         Children =
         [
-            new Image { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim },
+            new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor },
             new Kit.Rays(1900, 0.22f) { Position = new(0, CardsY) },
             _past, _next, _current,
             _title, _subtitle, _rewardContainer, _continueButton, _confettiParticle, _currencyLabelsContainer,

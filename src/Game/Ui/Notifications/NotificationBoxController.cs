@@ -11,7 +11,7 @@ public sealed class NotificationBoxController : Element
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
 
-    public NotificationBoxController() => Pin = Pin.Fill;
+    public NotificationBoxController() => Anchor = Anchor.Fill;
 
     public void Setup()
     {

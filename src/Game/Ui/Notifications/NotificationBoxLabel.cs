@@ -11,14 +11,14 @@ public sealed class NotificationBoxLabel : Element
 
     private const float FadeDuration = 0.4f, RiseDistance = 70;
 
-    private readonly Kit.Words _infoTextMesh;
+    private readonly Kit.Text _infoTextMesh;
     private Sequence _sequence;
 
     public NotificationBoxLabel()
     {
-        (Pin, Size, Touches) = (Pin.BottomLeft with { Pivot = new(0.5f) }, new(760, 84), Touches.None);
-        Add(new Kit.Plate("shade") { Pin = Pin.Fill });
-        Add(_infoTextMesh = new Kit.Words(size: 42) { Pin = Pin.Fill, Size = new(-40, 0) });
+        (Anchor, Size, HitTest) = (Anchor.BottomLeft with { Pivot = new(0.5f) }, new(760, 84), HitTestMode.None);
+        Add(new Kit.Panel("shade") { Anchor = Anchor.Fill });
+        Add(_infoTextMesh = new Kit.Text(size: 42) { Anchor = Anchor.Fill, Size = new(-40, 0) });
     }
 
     public string Text => _infoTextMesh.Text;

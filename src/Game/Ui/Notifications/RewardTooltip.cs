@@ -8,16 +8,16 @@ public sealed class RewardTooltip : Element
 {
     private const float ScaleSeconds = 0.3f, ScreenMargin = 24;
 
-    private readonly Kit.Words _headerText;
-    private readonly Kit.Sentence _tooltipText;
+    private readonly Kit.Text _headerText;
+    private readonly Kit.Paragraph _tooltipText;
     private Tween _scaleTween;
 
     public RewardTooltip()
     {
-        (Size, Touches) = (new(470, 210), Touches.None);
-        Add(new Kit.Plate("tooltip") { Pin = Pin.Fill });
-        Add(_headerText = new Kit.Words(size: 42).Around(235, 44, 420, 56));
-        Add(_tooltipText = new Kit.Sentence(size: 32).Inside(30, 76, 30, 24));
+        (Size, HitTest) = (new(470, 210), HitTestMode.None);
+        Add(new Kit.Panel("tooltip") { Anchor = Anchor.Fill });
+        Add(_headerText = new Kit.Text(size: 42).CenterAt(235, 44, 420, 56));
+        Add(_tooltipText = new Kit.Paragraph(size: 32).Inset(30, 76, 30, 24));
     }
 
     public string Header => _headerText.Text;
@@ -38,7 +38,7 @@ public sealed class RewardTooltip : Element
         bool isRight = position.X > Screen.Size.X / 2;
 
         // Pivot on the target so that the tooltip grows out of it, and clamp to the screen.
-        Pin = Pin.BottomLeft with { Pivot = new(isRight ? 1 : 0, 0) };
+        Anchor = Anchor.BottomLeft with { Pivot = new(isRight ? 1 : 0, 0) };
         Position = new(
             isRight ? MathF.Max(position.X, Size.X + ScreenMargin) : MathF.Min(position.X, Screen.Size.X - Size.X - ScreenMargin),
             MathF.Min(position.Y, Screen.Size.Y - Size.Y - ScreenMargin));

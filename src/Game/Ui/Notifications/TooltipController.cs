@@ -11,8 +11,8 @@ public sealed class TooltipController : Element
 
     public TooltipController()
     {
-        Pin = Pin.Fill;
-        Add(_raycastBlocker = new Button { Name = "RaycastBlocker", Pin = Pin.Fill, Color = Color.Clear, Clicked = HideTooltip });
+        Anchor = Anchor.Fill;
+        Add(_raycastBlocker = new Button { Name = "RaycastBlocker", Anchor = Anchor.Fill, Color = Color.Clear, Clicked = HideTooltip });
         Add(_rewardTooltip = new RewardTooltip());
     }
 

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Base class of full-screen offers and notices. Mark a subclass with <see cref="PopupAttribute"/> to open it by its type.</summary>
 public abstract class Popup : Modal
 {
-    private Routine _showRoutine;
+    private Coroutine _showRoutine;
 
     protected Popup(Kit.Window window)
     {

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class PurchaseEnergyPopup : Popup
 {
     private readonly Kit.Title _headerText;
-    private readonly Kit.Words _amountText, _nextText, _counterText;
+    private readonly Kit.Text _amountText, _nextText, _counterText;
     private readonly AddEnergyRwButtonV2 _addEnergyRwButton;
     private readonly Kit.Button _addEnergyDiamondButton;
 
@@ -16,16 +16,16 @@ public sealed class PurchaseEnergyPopup : Popup
     {
         ShowExitButtonImmediately = true;
         _headerText = Window.Title;
-        Window.Body.Add(new Kit.Plate("inset")
+        Window.Body.Add(new Kit.Panel("inset")
         {
-            Clips = true,
+            ClipsChildren = true,
             Children =
             [
-                new Kit.Rays(420, 0.8f).Middle(200, 165),
-                new Kit.Icon("energy_jar", 270).Middle(200, 160),
-                _amountText = new Kit.Words(size: 92) { Color = Kit.Gold }.Around(560, 80, 400, 120),
-                _nextText = new Kit.Sentence("Next energy in").Around(560, 166, 400, 46),
-                _counterText = new Kit.Words(size: 66) { EvenDigits = true }.Around(560, 226, 400, 86),
+                new Kit.Rays(420, 0.8f).CenterAt(200, 165),
+                new Kit.Icon("energy_jar", 270).CenterAt(200, 160),
+                _amountText = new Kit.Text(size: 92) { Color = Kit.Gold }.CenterAt(560, 80, 400, 120),
+                _nextText = new Kit.Paragraph("Next energy in").CenterAt(560, 166, 400, 46),
+                _counterText = new Kit.Text(size: 66) { TabularDigits = true }.CenterAt(560, 226, 400, 86),
             ],
         }.At(0, 30, 820, 330));
         Window.Body.Add(_addEnergyRwButton = new AddEnergyRwButtonV2().At(0, 396, 820, 148));
@@ -71,9 +71,9 @@ public sealed class PurchaseEnergyPopup : Popup
         _addEnergyDiamondButton.Active = Offer is { CanPurchaseByDiamond: true };
         if (Offer is { } offer)
         {
-            _addEnergyDiamondButton.Note = $"+{offer.GetEnergyAmountFromDiamond()} ENERGY";
+            _addEnergyDiamondButton.Caption = $"+{offer.GetEnergyAmountFromDiamond()} ENERGY";
             _addEnergyDiamondButton.Text = $"{"DiamondPurple".SpriteName()} {offer.GetDiamondAmount()}";
-            _addEnergyDiamondButton.Muted = !CanPay;
+            _addEnergyDiamondButton.LooksDisabled = !CanPay;
         }
     }
 

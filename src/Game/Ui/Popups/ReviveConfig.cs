@@ -6,7 +6,7 @@ namespace Game;
 [Table]
 public sealed class ReviveConfig
 {
-    private static readonly PerRun<ReviveController> _controller = new(static () => new ReviveController());
+    private static readonly PerHost<ReviveController> _controller = new(static () => new ReviveController());
 
     public int ExtraWarriorCount = 5;
     public int ExtraWarriorLevel = 3;

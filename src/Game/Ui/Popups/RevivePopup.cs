@@ -11,8 +11,8 @@ public sealed class RevivePopup : Popup
 
     private static readonly Vector3 _punchScale = new(0.5f);
 
-    private readonly Kit.Countdown _timer;
-    private readonly Kit.Words _reviveRewardText;
+    private readonly Kit.CountdownRing _timer;
+    private readonly Kit.Text _reviveRewardText;
     private readonly Kit.Button _reviveButton;
     private bool _shouldCompleteGame;
     private int _revivePrice, _lastVisibleNumber;
@@ -22,9 +22,9 @@ public sealed class RevivePopup : Popup
         : base("KEEP FIGHTING?", UIColor.Orange, 820, 900)
     {
         Window.CloseButton.Active = false;
-        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).Around(410, 990, 380, 112));
-        Window.Body.Add(_timer = new Kit.Countdown(328).Middle(370, 206));
-        Window.Body.Add(new Kit.Plate("inset") { Children = [_reviveRewardText = new Kit.Words(size: 48) { Pin = Pin.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
+        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 990, 380, 112));
+        Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 206));
+        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Text(size: 48) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
         Window.Body.Add(_reviveButton = new Kit.Button(UIColor.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
     }
 
@@ -91,8 +91,8 @@ public sealed class RevivePopup : Popup
         int seconds = Config.ReviveClickableDuration;
         _lastVisibleNumber = seconds;
         _timer.Number.Write($"{seconds}");
-        _timerFill = Tween.To(_timer, static timer => timer.Share, static (timer, share) => timer.Share = share, 0, seconds)
-            .From(1).Ease(Ease.Linear).OnStep(ShowSeconds).OnComplete(Exit);
+        _timerFill = Tween.To(_timer, static timer => timer.Progress, static (timer, share) => timer.Progress = share, 0, seconds)
+            .From(1).Ease(Ease.Linear).OnUpdate(ShowSeconds).OnComplete(Exit);
     }
 
     private void StopTimer()
@@ -103,12 +103,12 @@ public sealed class RevivePopup : Popup
 
     private void ShowSeconds()
     {
-        int number = (int)MathF.Floor(_timer.Share * Config.ReviveClickableDuration);
+        int number = (int)MathF.Floor(_timer.Progress * Config.ReviveClickableDuration);
         if (number != _lastVisibleNumber)
         {
             _lastVisibleNumber = number;
             _timerPunch.Complete();
-            _timerPunch = _timer.Number.Punch(Pose.Scale, _punchScale, PunchSeconds, 2).Ease(Ease.InOutSine);
+            _timerPunch = _timer.Number.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, 2).Ease(Ease.InOutSine);
             _timer.Number.Write($"{number + 1}");
         }
     }

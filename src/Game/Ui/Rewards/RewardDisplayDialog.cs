@@ -18,7 +18,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     private Tween _rewardDisplayBackgroundFadeIn;
 
     public RewardDisplayDialog()
-        : this(new Element { Pin = Pin.Fill, Touches = Touches.None }, new Button { Pin = Pin.Fill, Size = new(2000), Color = Kit.Dim })
+        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor })
     {
     }
 
@@ -28,17 +28,17 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         Add(background);
         _panel = Add(panel);
         _panel.Add(new Kit.Rays(1700));
-        _panel.Add(_band = new Element { Pin = new(new(0, 0.5f), new(1, 0.5f), new(0.5f)) });
-        _band.Add(_rewardDisplayBackground = new Element { Pin = Pin.Fill, Clips = true });
-        _rewardDisplayBackground.Add(new Image { Pin = Pin.Fill, Color = Kit.Ink.Fade(0.72f) });
-        _rewardDisplayBackground.Add(new Image { Pin = Pin.FillTop, Size = new(0, 6), Color = Kit.Gold });
-        _rewardDisplayBackground.Add(new Image { Pin = Pin.FillBottom, Size = new(0, 6), Color = Kit.Gold });
+        _panel.Add(_band = new Element { Anchor = new(new(0, 0.5f), new(1, 0.5f), new(0.5f)) });
+        _band.Add(_rewardDisplayBackground = new Element { Anchor = Anchor.Fill, ClipsChildren = true });
+        _rewardDisplayBackground.Add(new Image { Anchor = Anchor.Fill, Color = Kit.Outline.Fade(0.72f) });
+        _rewardDisplayBackground.Add(new Image { Anchor = Anchor.FillTop, Size = new(0, 6), Color = Kit.Gold });
+        _rewardDisplayBackground.Add(new Image { Anchor = Anchor.FillBottom, Size = new(0, 6), Color = Kit.Gold });
         _band.Add(new Kit.Glow(900, 0.3f));
-        _band.Add(_rewardDisplayViewsParent = new Element { Pin = Pin.Fill });
-        _band.Add(new Kit.Ribbon(UIColor.Orange, "REWARDS", 100) { Pin = Pin.Top with { Pivot = new(0.5f) }, Position = new(0, 180), Size = new(880, 172) });
-        _band.Add(new Kit.Words("Tap to continue", 50)
+        _band.Add(_rewardDisplayViewsParent = new Element { Anchor = Anchor.Fill });
+        _band.Add(new Kit.Ribbon(UIColor.Orange, "REWARDS", 100) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, 180), Size = new(880, 172) });
+        _band.Add(new Kit.Text("Tap to continue", 50)
         {
-            Pin = Pin.Bottom with { Pivot = new(0.5f) },
+            Anchor = Anchor.Bottom with { Pivot = new(0.5f) },
             Position = new(0, -110),
             Size = new(800, 70),
             Components = [new ScaleUpAndDown()],
@@ -105,7 +105,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     protected override Sequence PlayFadeIn()
     {
         (Alpha, _panel.LocalScale) = (1, Vector3.One);
-        return Sequence.Of(this).Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, Repeat.Yoyo));
+        return Sequence.Of(this).Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, LoopMode.Yoyo));
     }
 
     protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeDuration / 4).Ease(Ease.Linear));

@@ -9,7 +9,7 @@ public sealed class RewardDisplayView : Element, IPoolable
 
     private const float DelayForEach = 0.08f, FadeSeconds = 0.3f, ContentDelay = 0.2f;
 
-    private static readonly PerRun<Template<RewardDisplayView>> _template = new(static () => new(static () => new RewardDisplayView(), nameof(RewardDisplayView)));
+    private static readonly PerHost<Template<RewardDisplayView>> _template = new(static () => new(static () => new RewardDisplayView(), nameof(RewardDisplayView)));
 
     private readonly Kit.RewardView _visuals;
     private Sequence _fadeInSequence;
@@ -32,7 +32,7 @@ public sealed class RewardDisplayView : Element, IPoolable
         (RewardType, Amount) = (rewardType, amount);
         if (RewardInfoAssetConfig.Current.TryGetValue(rewardType, out var assets))
         {
-            _visuals.Show(assets.Tone, assets.Sprite, amount > 0 ? BalanceFormatter.FormatCurrency(amount) : "");
+            _visuals.Show(assets.FrameColor, assets.Sprite, amount > 0 ? BalanceFormatter.FormatCurrency(amount) : "");
         }
 
         (_visuals.Alpha, _visuals.LocalScale, _visuals.Content.LocalScale) = (0, default, default);

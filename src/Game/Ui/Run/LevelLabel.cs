@@ -12,13 +12,13 @@ public sealed class LevelLabel : StateUIElement
     private const string LevelPrefix = "Level ";
     private const float Left = 24, Width = 222, Edge = 10;
 
-    private readonly Kit.Words _levelText = new(size: 46);
-    private readonly Kit.Words _eraText = new(size: 32) { Color = Kit.Pale };
+    private readonly Kit.Text _levelText = new(size: 46);
+    private readonly Kit.Text _eraText = new(size: 32) { Color = Kit.PaleBlue };
 
     public LevelLabel()
     {
-        (Pin, Position, Size, Touches) = (Pin.TopLeft, new(Left, -24), new(Width, 116), Touches.None);
-        Children = [new Kit.Plate("shade") { Pin = Pin.Fill }, _levelText.At(Edge, 8, Width - 2 * Edge, 58), _eraText.At(Edge, 64, Width - 2 * Edge, 40)];
+        (Anchor, Position, Size, HitTest) = (Anchor.TopLeft, new(Left, -24), new(Width, 116), HitTestMode.None);
+        Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, _levelText.At(Edge, 8, Width - 2 * Edge, 58), _eraText.At(Edge, 64, Width - 2 * Edge, 40)];
     }
 
     public string Text => _levelText.Text;

@@ -14,12 +14,12 @@ public sealed class TimeMachineSlider : StateUIElement
     private static readonly Vector2 _inGamePosition = new(Screen.Width - 66, 330);
     private static readonly Vector2 _offScreenPosition = new(Screen.Width + 66, 330);
 
-    private readonly Kit.UprightBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Pin = Pin.Fill };
+    private readonly Kit.VerticalProgressBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Anchor = Anchor.Fill };
     private readonly ScreenParticles _fillParticleSystem = new()
     {
         Effect = new Effect("time machine fill", new Emitter
         {
-            Sprite = Assets.Get<Sprite>("spark"), Life = new(0.4f, 0.7f), Speed = new(120, 300), Drag = 2, Size = new(20, 44), SizeOverLife = new(0.4f, 1, 0),
+            Sprite = Assets.Get<Sprite>("spark"), Lifetime = new(0.4f, 0.7f), Speed = new(120, 300), Drag = 2, Size = new(20, 44), SizeOverLife = new(0.4f, 1, 0),
         }),
     };
 
@@ -29,7 +29,7 @@ public sealed class TimeMachineSlider : StateUIElement
 
     public TimeMachineSlider()
     {
-        (Pin, Size, Touches) = (Pin.BottomLeft with { Pivot = new(0.5f, 0) }, new(48, 320), Touches.None);
+        (Anchor, Size, HitTest) = (Anchor.BottomLeft with { Pivot = new(0.5f, 0) }, new(48, 320), HitTestMode.None);
         Children = [_bar, _fillParticleSystem];
     }
 
@@ -37,7 +37,7 @@ public sealed class TimeMachineSlider : StateUIElement
     public Element Handle => _bar.Handle;
 
     /// <summary>The displayed fill, which lags behind the real progress while animating.</summary>
-    public float Fill => _bar.Share;
+    public float Fill => _bar.Progress;
 
     public override void Init()
     {
@@ -53,7 +53,7 @@ public sealed class TimeMachineSlider : StateUIElement
         Refresh();
         if (UIManager.Instance.CurrentState == State.Menu)
         {
-            (_bar.Share, Position) = (_percentage = _manager.Progress, _menuPosition);
+            (_bar.Progress, Position) = (_percentage = _manager.Progress, _menuPosition);
         }
         else if (Position != _inGamePosition)
         {
@@ -80,8 +80,8 @@ public sealed class TimeMachineSlider : StateUIElement
 
     public void SetLevel(int level)
     {
-        _bar.Lower.Show(level);
-        _bar.Upper.Show(level + 1);
+        _bar.BottomTag.Show(level);
+        _bar.TopTag.Show(level + 1);
     }
 
     /// <summary>Animates to the new value. After a level-up the bar fills completely, then restarts from zero.</summary>
@@ -122,11 +122,11 @@ public sealed class TimeMachineSlider : StateUIElement
     }
 
     private Tween FillTo(float fraction) => _fillTween =
-        Tween.To(_bar, static bar => bar.Share, static (bar, value) => bar.Share = value, fraction, BarsPerSecond).AtSpeed(BarsPerSecond).Ease(Ease.Linear);
+        Tween.To(_bar, static bar => bar.Progress, static (bar, value) => bar.Progress = value, fraction, BarsPerSecond).AtSpeed(BarsPerSecond).Ease(Ease.Linear);
 
     private void RefillFromZero()
     {
-        _bar.Share = 0;
+        _bar.Progress = 0;
         FillTo(_percentage);
     }
 }

@@ -30,5 +30,5 @@ public static class GenericUIAssets
         _ => Color.White,
     };
 
-    private static Sprite? Piece(string name, UIColor color) => color == UIColor.Unset ? null : Kit.Piece(name, color);
+    private static Sprite? Piece(string name, UIColor color) => color == UIColor.Unset ? null : Kit.ColoredSprite(name, color);
 }

@@ -7,14 +7,14 @@ public sealed class AddEnergyRwButton() : CountedRwButton(RwSourcesContainer.Cur
     {
         base.UpdateView();
         Active = ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig.useAddEnergyRW;
-        ShowCount(!IsReachedDailyLimit);
+        SetCountVisible(!IsReachedDailyLimit);
         if (IsReachedDailyLimit)
         {
-            ShowClosed();
+            ShowLimitReached();
         }
         else
         {
-            ShowOpen($"<size=70><b>{RwAdSource!.Command<RwAddEnergyCommandConfig>().Amount} FREE</b></size> \r\nENERGY");
+            ShowAvailable($"<size=70><b>{RwAdSource!.GetCommandConfig<RwAddEnergyCommandConfig>().Amount} FREE</b></size> \r\nENERGY");
         }
     }
 }

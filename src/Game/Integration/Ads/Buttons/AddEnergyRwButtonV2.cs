@@ -11,14 +11,14 @@ public sealed class AddEnergyRwButtonV2() : CountedRwButton(EnergySystemConfig.C
     public override void UpdateView()
     {
         base.UpdateView();
-        ShowCount(!IsReachedDailyLimit);
+        SetCountVisible(!IsReachedDailyLimit);
         if (IsReachedDailyLimit)
         {
-            ShowClosed();
+            ShowLimitReached();
         }
         else
         {
-            ShowOpen($"{"video".SpriteName()} +{EnergyCommandConfig.Amount} energy {"energy".SpriteName()}");
+            ShowAvailable($"{"video".SpriteName()} +{EnergyCommandConfig.Amount} energy {"energy".SpriteName()}");
         }
     }
 

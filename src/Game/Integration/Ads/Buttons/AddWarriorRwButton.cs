@@ -7,31 +7,31 @@ public sealed class AddWarriorRwButton : RWAdButton
 {
     private static readonly TimeLineEraPair _unlockTimelineEra = new(0, 1, 1);
 
-    private readonly Kit.Words _dailyRwCountText;
+    private readonly Kit.Text _dailyRwCountText;
     private int _lastAddWarriorLevelIndex;
 
     public AddWarriorRwButton()
         : base(RwSourcesContainer.Current.AddWarrior)
     {
         Size = new(148, 142);
-        Add(new Kit.Icon("add_warrior", 96).Middle(72, 50));
-        Add(_dailyRwCountText = new Kit.Words(size: 30).Around(74, 108, 130, 40));
+        Add(new Kit.Icon("add_warrior", 96).CenterAt(72, 50));
+        Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
     }
 
     public string CountText => _dailyRwCountText.Text;
 
     private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
 
-    private static bool IsOffered =>
+    private static bool IsUnlocked =>
         LevelData.GetCurrentTimelineEraPair() >= _unlockTimelineEra &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
 
     public override void UpdateView()
     {
         base.UpdateView();
-        Active = IsOffered && _lastAddWarriorLevelIndex != LevelData.currentLevelIndex;
-        Muted = IsReachedDailyLimit;
-        _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnight : $"{"video".SpriteName()} {DailyCountText}";
+        Active = IsUnlocked && _lastAddWarriorLevelIndex != LevelData.currentLevelIndex;
+        LooksDisabled = IsReachedDailyLimit;
+        _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnightText : $"{"video".SpriteName()} {DailyCountText}";
     }
 
     protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)

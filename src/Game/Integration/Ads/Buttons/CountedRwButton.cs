@@ -9,7 +9,7 @@ public abstract class CountedRwButton : RWAdButton
 
     protected CountedRwButton(RWAdSource? rwAdSource, float size = 46)
         : base(rwAdSource, size) =>
-        Add(_dailyRwCountText = new Kit.Tag(UIColor.Orange, "", 28) { Pin = Pin.TopRight with { Pivot = new(0.5f) }, Position = new(-34, -4) });
+        Add(_dailyRwCountText = new Kit.Tag(UIColor.Orange, "", 28) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) }, Position = new(-34, -4) });
 
     /// <summary>The badge's text; empty while the badge is hidden.</summary>
     public string CountText => _dailyRwCountText.Active ? _dailyRwCountText.Text : "";
@@ -20,5 +20,5 @@ public abstract class CountedRwButton : RWAdButton
         _dailyRwCountText.Text = DailyCountText;
     }
 
-    protected void ShowCount(bool isShown) => _dailyRwCountText.Active = isShown;
+    protected void SetCountVisible(bool isShown) => _dailyRwCountText.Active = isShown;
 }

@@ -5,11 +5,11 @@ namespace Game;
 /// <summary>The shop's daily diamonds: the first claim is free, later ones need a video.</summary>
 public sealed class FreeDiamondRwButton : CountedRwButton
 {
-    private readonly Kit.Dot _indicatorImage;
+    private readonly Kit.NotificationDot _indicatorImage;
 
     public FreeDiamondRwButton()
         : base(RwSourcesContainer.Current.AddDiamond) =>
-        Add(_indicatorImage = new Kit.Dot { Pin = Pin.TopLeft with { Pivot = new(0.5f) }, Position = new(10, -10) });
+        Add(_indicatorImage = new Kit.NotificationDot { Anchor = Anchor.TopLeft with { Pivot = new(0.5f) }, Position = new(10, -10) });
 
     /// <summary>Optional label for the diamond amount.</summary>
     public Label? DiamondAmountText { get; init; }
@@ -22,16 +22,16 @@ public sealed class FreeDiamondRwButton : CountedRwButton
     public override void UpdateView()
     {
         base.UpdateView();
-        DiamondAmountText?.Text = $"{RwAdSource!.Command<RwAddDiamondCommandConfig>().DiamondAmount} FREE".Bold() + "\n" + "DIAMONDS".SizeByPercentage(70);
+        DiamondAmountText?.Text = $"{RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount} FREE".Bold() + "\n" + "DIAMONDS".SizeByPercentage(70);
         _indicatorImage.Active = IsUsable;
-        ShowCount(IsUsable);
+        SetCountVisible(IsUsable);
         if (!IsUsable)
         {
-            ShowClosed();
+            ShowLimitReached();
         }
         else
         {
-            ShowOpen(CanClaimForFree ? "Free" : $"{"video".SpriteName()} Free");
+            ShowAvailable(CanClaimForFree ? "Free" : $"{"video".SpriteName()} Free");
         }
 
         OnClicked?.Invoke();

@@ -10,18 +10,18 @@ public sealed class GenericRewardedAdButton() : CountedRwButton(null)
     public override void UpdateView()
     {
         base.UpdateView();
-        ShowCount(IsUsable && !CanClaimForFree);
+        SetCountVisible(IsUsable && !CanClaimForFree);
         if (CanClaimForFree)
         {
-            ShowOpen("Free");
+            ShowAvailable("Free");
         }
         else if (IsReachedDailyLimit)
         {
-            ShowClosed();
+            ShowLimitReached();
         }
         else
         {
-            ShowOpen($"{"video".SpriteName()} Free");
+            ShowAvailable($"{"video".SpriteName()} Free");
         }
     }
 }

@@ -6,6 +6,6 @@ public sealed class MultiplyCurrencyRwButton() : CountedRwButton(RwSourcesContai
     public override void UpdateView()
     {
         base.UpdateView();
-        Muted = IsReachedDailyLimit;
+        LooksDisabled = IsReachedDailyLimit;
     }
 }

@@ -29,7 +29,7 @@ public abstract class RWAdButton : Kit.Button
     protected bool CanClaimForFree => RwAdSource != null && AdData.CanClaimableForFree(RwAdSource);
 
     /// <summary>Time until the daily limit resets.</summary>
-    protected static string TimeToMidnight
+    protected static string TimeToMidnightText
     {
         get
         {
@@ -104,14 +104,14 @@ public abstract class RWAdButton : Kit.Button
     }
 
     /// <summary>Displays the state in which a video or a free claim is available.</summary>
-    protected void ShowOpen(string text)
+    protected void ShowAvailable(string text)
     {
-        (Text, Muted) = (text, false);
-        Tone = CanClaimForFree ? UIColor.Green : UIColor.Blue;
+        (Text, LooksDisabled) = (text, false);
+        ColorVariant = CanClaimForFree ? UIColor.Green : UIColor.Blue;
     }
 
     /// <summary>Greys the button out and displays the time until the daily reset.</summary>
-    protected void ShowClosed() => (Text, Muted) = ($"{"stopwatch".SpriteName()} {TimeToMidnight}", true);
+    protected void ShowLimitReached() => (Text, LooksDisabled) = ($"{"stopwatch".SpriteName()} {TimeToMidnightText}", true);
 
     /// <summary>Refreshes once a minute, for the countdown and the midnight reset.</summary>
     private void OnTimeUpdate(DateTime utcNow)

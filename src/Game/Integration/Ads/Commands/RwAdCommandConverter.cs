@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Deserializes reward configs by <c>Kind</c>. Only the kinds in use add to the startup time.</summary>
 internal sealed class RwAdCommandConverter : JsonConverter<RwAdCommandConfig>
 {
-    private const string KindName = "Kind";
+    private const string KindProperty = "Kind";
 
     private static readonly Dictionary<string, Type> _kinds = new()
     {
@@ -32,10 +32,10 @@ internal sealed class RwAdCommandConverter : JsonConverter<RwAdCommandConfig>
     public override RwAdCommandConfig Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
         var peek = reader; // peek with a copy, so deserialization still starts at the object's first token
-        if (!peek.Read() || peek.TokenType != JsonTokenType.PropertyName || !peek.ValueTextEquals(KindName) || !peek.Read() ||
+        if (!peek.Read() || peek.TokenType != JsonTokenType.PropertyName || !peek.ValueTextEquals(KindProperty) || !peek.Read() ||
             !_kinds.TryGetValue(peek.GetString() ?? "", out var type))
         {
-            throw new JsonException($"a reward's first property must be {KindName}, one of {string.Join(", ", _kinds.Keys)}");
+            throw new JsonException($"a reward's first property must be {KindProperty}, one of {string.Join(", ", _kinds.Keys)}");
         }
 
         return (RwAdCommandConfig)JsonSerializer.Deserialize(ref reader, type, options)!;

@@ -28,10 +28,10 @@ internal sealed class AdUnits
     public bool IsTiered { get; }
 
     /// <summary>The highest loaded tier, or null.</summary>
-    public string? Loaded => _units.Find(_loaded.Contains);
+    public string? BestLoadedUnit => _units.Find(_loaded.Contains);
 
     /// <summary>The highest loaded tier, falling back to the lowest.</summary>
-    public string Best => Loaded ?? _units[^1];
+    public string BestUnit => BestLoadedUnit ?? _units[^1];
 
     public void Load()
     {
@@ -47,7 +47,7 @@ internal sealed class AdUnits
     }
 
     /// <summary>The highest tier that the network reports as ready, falling back to the lowest.</summary>
-    public string FindReady() => _units.Find(_network.IsReady) ?? _units[^1];
+    public string FindReadyUnit() => _units.Find(_network.IsReady) ?? _units[^1];
 
     public void SetLoaded(string unit)
     {
@@ -56,7 +56,7 @@ internal sealed class AdUnits
     }
 
     /// <summary>Loads a new ad after the unit's last one was shown or expired.</summary>
-    public void Renew(string unit)
+    public void Reload(string unit)
     {
         _loaded.Remove(unit);
         _load(unit);
@@ -67,10 +67,10 @@ internal sealed class AdUnits
     {
         _loaded.Remove(unit);
         int failures = _failures[unit] = _failures.GetValueOrDefault(unit) + 1;
-        Host.Current.Run(LoadLater(unit, _retryPeriods[Math.Min(failures, _retryPeriods.Count) - 1]));
+        Host.Current.Run(LoadAfterDelay(unit, _retryPeriods[Math.Min(failures, _retryPeriods.Count) - 1]));
     }
 
-    public void LogChoice(string call, string unit)
+    public void LogSelectedTier(string call, string unit)
     {
         if (IsTiered)
         {
@@ -78,7 +78,7 @@ internal sealed class AdUnits
         }
     }
 
-    private IEnumerator<Wait> LoadLater(string unit, float seconds)
+    private IEnumerator<Wait> LoadAfterDelay(string unit, float seconds)
     {
         yield return Wait.RealSeconds(seconds);
         _load(unit);

@@ -11,11 +11,11 @@ public sealed class HouseAdNetwork : IAdNetwork
     private RewardedVideoCard? _card;
     private string _shownUnit = "";
 
-    public Action<AdNetworkEvent, string>? Reported { get; set; }
+    public Action<AdNetworkEvent, string>? EventReceived { get; set; }
 
-    public Action<ImpressionData>? Seen { get; set; }
+    public Action<ImpressionData>? ImpressionRecorded { get; set; }
 
-    public void Init(string key) => Reported?.Invoke(AdNetworkEvent.Initialized, "");
+    public void Init(string key) => EventReceived?.Invoke(AdNetworkEvent.Initialized, "");
 
     public void SetExtraParameter(string unit, string name, string value) { }
 
@@ -32,7 +32,7 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     public void ShowInterstitial(string unit) { }
 
-    public void LoadRewardedVideo(string unit) => Reported?.Invoke(AdNetworkEvent.RewardedVideoLoaded, unit);
+    public void LoadRewardedVideo(string unit) => EventReceived?.Invoke(AdNetworkEvent.RewardedVideoLoaded, unit);
 
     public void ShowRewardedVideo(string unit)
     {
@@ -44,16 +44,16 @@ public sealed class HouseAdNetwork : IAdNetwork
 
         _shownUnit = unit;
         _card.Play();
-        Reported?.Invoke(AdNetworkEvent.RewardedVideoShown, unit);
+        EventReceived?.Invoke(AdNetworkEvent.RewardedVideoShown, unit);
     }
 
     private void OnClosed(bool isWatched)
     {
         if (isWatched)
         {
-            Reported?.Invoke(AdNetworkEvent.RewardedVideoReceivedReward, _shownUnit);
+            EventReceived?.Invoke(AdNetworkEvent.RewardedVideoReceivedReward, _shownUnit);
         }
 
-        Reported?.Invoke(AdNetworkEvent.RewardedVideoClosed, _shownUnit);
+        EventReceived?.Invoke(AdNetworkEvent.RewardedVideoClosed, _shownUnit);
     }
 }

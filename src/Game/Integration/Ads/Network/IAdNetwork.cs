@@ -7,9 +7,9 @@ namespace Game;
 public interface IAdNetwork
 {
     /// <summary>Called with the event and the ad unit id.</summary>
-    Action<AdNetworkEvent, string>? Reported { get; set; }
+    Action<AdNetworkEvent, string>? EventReceived { get; set; }
 
-    Action<ImpressionData>? Seen { get; set; }
+    Action<ImpressionData>? ImpressionRecorded { get; set; }
 
     /// <summary>Reports <see cref="AdNetworkEvent.Initialized"/> when the network is ready.</summary>
     void Init(string key);

@@ -10,7 +10,7 @@ public static class MediationVersionReporter
 
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };
 
-    private static string FilePath => Path.Combine(Host.Current.Options.Content, "tables", "mediation_network_versions.json");
+    private static string FilePath => Path.Combine(Host.Current.Options.ContentFolder, "tables", "mediation_network_versions.json");
 
     public static void ReportVersionsToCrashReports()
     {

@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementManager>
 {
-    private const float ShortestRetryPeriod = 1;
+    private const float MinRetryPeriod = 1;
 
     private static readonly List<float> _defaultRetryPeriods = [5, 10, 20, 40, 60];
 
@@ -84,8 +84,8 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         _rewardedVideos = new(Network, rewarded, settings.RewardedTiers, Network.LoadRewardedVideo, retryPeriods);
 
         var host = Host.Current;
-        Network.Reported = (adEvent, unit) => host.Post(() => Hear(adEvent, unit, isDebugEnabled));
-        Network.Seen = impression => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)(impression.revenue ?? 0)));
+        Network.EventReceived = (adEvent, unit) => host.Post(() => OnNetworkEvent(adEvent, unit, isDebugEnabled));
+        Network.ImpressionRecorded = impression => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)(impression.revenue ?? 0)));
         Network.Init(settings.NetworkKey);
         host.Post(static () =>
         {
@@ -108,10 +108,10 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
 
     public bool IsInterstitialReady()
     {
-        string? loaded = _interstitials?.Loaded;
+        string? loaded = _interstitials?.BestLoadedUnit;
         bool isReady = loaded != null && Network.IsReady(loaded);
         Ombrelux.Event("OnInterstitialUserShowCall", Monitor?.Level ?? 0, Params.New()
-            .Set("ad_unit", _interstitials?.Best ?? "").Set("is_ready", isReady ? "True" : "False").Set("cycle", _interstitialCycle));
+            .Set("ad_unit", _interstitials?.BestUnit ?? "").Set("is_ready", isReady ? "True" : "False").Set("cycle", _interstitialCycle));
         return isReady;
     }
 
@@ -119,12 +119,12 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
     public void ShowInterstitial(InterstitialAdSource source)
     {
         VaskLogger.Log($"Show interstitial: {source}", LogCategoryType.Ads);
-        string unit = _interstitials!.Best;
-        _interstitials.LogChoice("showInterstitial", unit);
+        string unit = _interstitials!.BestUnit;
+        _interstitials.LogSelectedTier("showInterstitial", unit);
         Network.ShowInterstitial(unit);
     }
 
-    public bool IsRewardedVideoAvailable() => IsMediationReady() && !_isVideoShown && Network.IsReady(_rewardedVideos!.Best);
+    public bool IsRewardedVideoAvailable() => IsMediationReady() && !_isVideoShown && Network.IsReady(_rewardedVideos!.BestUnit);
 
     /// <returns>True if the video started; the result callback is only invoked in that case.</returns>
     public bool ShowRewardedVideo(RewardedAdCategory category, RewardedAdSource source, string item)
@@ -134,14 +134,14 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
             return false;
         }
 
-        string unit = _rewardedVideos!.FindReady();
+        string unit = _rewardedVideos!.FindReadyUnit();
         if (!Network.IsReady(unit))
         {
             return false;
         }
 
         VaskLogger.Log($"Show rewarded video: {category}, {source}, {item}", LogCategoryType.Ads);
-        _rewardedVideos.LogChoice("showRewardedVideo", unit);
+        _rewardedVideos.LogSelectedTier("showRewardedVideo", unit);
         (_isRewardReceived, _isVideoShown) = (false, true);
         Network.ShowRewardedVideo(unit);
         return true;
@@ -153,7 +153,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         var periods = new List<float>();
         foreach (string part in RemoteConfig.Get("retry_periods", "").Split(['[', ']', ',', ' '], StringSplitOptions.RemoveEmptyEntries))
         {
-            if (float.TryParse(part, CultureInfo.InvariantCulture, out float seconds) && seconds >= ShortestRetryPeriod)
+            if (float.TryParse(part, CultureInfo.InvariantCulture, out float seconds) && seconds >= MinRetryPeriod)
             {
                 periods.Add(seconds);
             }
@@ -172,15 +172,15 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         return _isReady;
     }
 
-    private void Hear(AdNetworkEvent adEvent, string unit, bool shouldLog)
+    private void OnNetworkEvent(AdNetworkEvent adEvent, string unit, bool shouldLog)
     {
         if (shouldLog)
         {
             VaskLogger.Log($"{adEvent} {unit}", LogCategoryType.Ads);
         }
 
-        Remember(adEvent, unit);
-        switch (EventOf(adEvent))
+        UpdateAdState(adEvent, unit);
+        switch (GetEventHandler(adEvent))
         {
             case Action plain:
                 plain();
@@ -200,7 +200,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         }
     }
 
-    private void Remember(AdNetworkEvent adEvent, string unit)
+    private void UpdateAdState(AdNetworkEvent adEvent, string unit)
     {
         switch (adEvent)
         {
@@ -217,11 +217,11 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
                 break;
             case AdNetworkEvent.InterstitialShown:
                 _interstitialCycle++;
-                Monitor?.InterstitialShown();
-                _interstitials!.Renew(unit);
+                Monitor?.OnInterstitialShown();
+                _interstitials!.Reload(unit);
                 break;
             case AdNetworkEvent.InterstitialShowFailed or AdNetworkEvent.InterstitialExpired:
-                _interstitials!.Renew(unit);
+                _interstitials!.Reload(unit);
                 break;
             case AdNetworkEvent.RewardedVideoLoaded:
                 _rewardedVideos!.SetLoaded(unit);
@@ -235,7 +235,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         }
     }
 
-    private static Delegate? EventOf(AdNetworkEvent adEvent) => adEvent switch
+    private static Delegate? GetEventHandler(AdNetworkEvent adEvent) => adEvent switch
     {
         AdNetworkEvent.Initialized => OnPavlorAdsSdkInitializedEvent,
         AdNetworkEvent.BannerLoaded => OnPavlorAdsAdLoadedEvent,
@@ -267,10 +267,10 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         if (_isVideoShown)
         {
             _isVideoShown = false;
-            _rewardedVideos!.Renew(unit);
+            _rewardedVideos!.Reload(unit);
             if (result == PavlorRewardedAdResult.Finished)
             {
-                Monitor?.VideoWatched();
+                Monitor?.OnRewardedAdWatched();
             }
 
             RewardedAdResultCallback?.Invoke(result);

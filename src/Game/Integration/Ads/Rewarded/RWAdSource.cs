@@ -26,7 +26,7 @@ public sealed class RWAdSource
     public List<RwAdCommandConfig> RWCommands = [];
 
     /// <summary>Returns the first reward config of the given type; throws if there is none.</summary>
-    public T Command<T>()
+    public T GetCommandConfig<T>()
         where T : RwAdCommandConfig =>
         RWCommands.OfType<T>().FirstOrDefault() ?? throw new InvalidDataException($"{Item} has no {typeof(T).Name}.");
 }

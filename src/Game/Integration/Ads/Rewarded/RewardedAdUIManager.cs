@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Shows a toast when no rewarded video is available.</summary>
 public sealed class RewardedAdUIManager
 {
-    private const float RiseSeconds = 0.7f, RestSeconds = 2, FadeSeconds = 0.3f, Rise = 100;
+    private const float RiseDuration = 0.7f, HoldDuration = 2, FadeDuration = 0.3f, RiseDistance = 100;
 
     private Element? _adsNotReadyCanvasGroup;
     private Sequence _adNotReadyTextSequence;
@@ -15,7 +15,7 @@ public sealed class RewardedAdUIManager
     {
         if (!_adsNotReadyCanvasGroup.IsAlive())
         {
-            _adsNotReadyCanvasGroup = MakeNote();
+            _adsNotReadyCanvasGroup = CreateToast();
             Scenes.Add(new Canvas { Name = "Ads not ready", Order = CanvasOrder.Notifications, KeepAcrossScenes = true, Children = [_adsNotReadyCanvasGroup] });
         }
 
@@ -23,16 +23,16 @@ public sealed class RewardedAdUIManager
         _adNotReadyTextSequence.Kill();
         (toast.Active, toast.Alpha, toast.Position) = (true, 1, default);
         _adNotReadyTextSequence = Sequence.Of(toast)
-            .Append(toast.SlideTo(new(0, Rise), RiseSeconds))
-            .Join(toast.ScaleTo(1, RiseSeconds).From(0))
-            .Interval(RestSeconds)
-            .Append(toast.FadeTo(0, FadeSeconds))
+            .Append(toast.SlideTo(new(0, RiseDistance), RiseDuration))
+            .Join(toast.ScaleTo(1, RiseDuration).From(0))
+            .Interval(HoldDuration)
+            .Append(toast.FadeTo(0, FadeDuration))
             .OnComplete(() => toast.Active = false);
     }
 
-    private static Kit.Plate MakeNote() => new("row_dark")
+    private static Kit.Panel CreateToast() => new("row_dark")
     {
         Size = new(760, 130),
-        Children = [new Kit.Words("video".SpriteName() + " No video right now", 50) { Pin = Pin.Fill, Size = new(-60, -20) }],
+        Children = [new Kit.Text("video".SpriteName() + " No video right now", 50) { Anchor = Anchor.Fill, Size = new(-60, -20) }],
     };
 }

@@ -108,7 +108,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         {
             if (result == PavlorRewardedAdResult.Finished)
             {
-                PayForVideo(source, sourceRect);
+                GrantVideoReward(source, sourceRect);
             }
             else
             {
@@ -122,17 +122,17 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     }
 
     private void ClaimForFree(RWAdSource source, Element? sourceRect) =>
-        DisplayRwResultAsReward(Give(source, sourceRect, AdData.IncrementFreeCount));
+        DisplayRwResultAsReward(GrantReward(source, sourceRect, AdData.IncrementFreeCount));
 
-    private void PayForVideo(RWAdSource source, Element? sourceRect)
+    private void GrantVideoReward(RWAdSource source, Element? sourceRect)
     {
-        var responses = Give(source, sourceRect, AdData.IncrementDailyCount);
+        var responses = GrantReward(source, sourceRect, AdData.IncrementDailyCount);
         Analytics.RwCompleted(source.Item);
         DisplayRwResultAsReward(responses);
     }
 
     /// <summary>Counts the use even if a command throws, so the other commands' rewards can't be claimed repeatedly.</summary>
-    private List<RwCommandResponse> Give(RWAdSource source, Element? sourceRect, Action<SerializableGuid> count) => RewardGranter.Grant(() =>
+    private List<RwCommandResponse> GrantReward(RWAdSource source, Element? sourceRect, Action<SerializableGuid> incrementCount) => RewardGranter.Grant(() =>
     {
         try
         {
@@ -140,7 +140,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
         finally
         {
-            count(source.Guid);
+            incrementCount(source.Guid);
         }
     });
 

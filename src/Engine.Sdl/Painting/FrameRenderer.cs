@@ -1,0 +1,122 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Executes a frame's draw commands with OpenGL.</summary>
+internal sealed class FrameRenderer
+{
+    private readonly GlContext _graphics;
+    private readonly GL _gl;
+    private readonly TextureCache _textures;
+    private readonly ModelRenderer _models;
+    private readonly QuadRenderer _quads;
+    private readonly SkyRenderer _sky;
+    private readonly FrameThrottle _throttle;
+    private RenderTarget? _target;
+
+    public FrameRenderer(GlContext graphics)
+    {
+        _graphics = graphics;
+        _gl = graphics.Gl;
+        _textures = new TextureCache(graphics);
+        _models = new ModelRenderer(graphics, _textures);
+        _quads = new QuadRenderer(graphics, _textures);
+        _sky = new SkyRenderer(graphics);
+        _throttle = new FrameThrottle(_gl);
+        _gl.Disable(EnableCap.Dither);
+        _gl.DepthFunc(DepthFunction.Lequal);
+    }
+
+    /// <param name="windowSize">The window's size in pixels.</param>
+    /// <param name="letterboxColor">The colour of the area that no view covers.</param>
+    public void Draw(Frame frame, Vector2 windowSize, Color letterboxColor)
+    {
+        _throttle.BeginFrame();
+        _graphics.DeleteQueued();
+        if (NeedsLetterbox(frame))
+        {
+            _gl.Disable(EnableCap.ScissorTest);
+            _gl.ClearColor(letterboxColor.R, letterboxColor.G, letterboxColor.B, 1);
+            _gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+
+        _models.Upload(frame);
+        var view = default(RenderView);
+        var viewport = default(Rect);
+        var lastKind = DrawCommandKind.SetView;
+        foreach (ref readonly var command in frame.Commands.Items)
+        {
+            if (command.Kind != lastKind)
+            {
+                lastKind = command.Kind;
+                _models.InvalidateState();
+                _quads.InvalidateState();
+            }
+
+            switch (command.Kind)
+            {
+                case DrawCommandKind.SetView:
+                    view = frame.Views[command.First];
+                    viewport = BeginView(view, windowSize);
+                    break;
+                case DrawCommandKind.OpaqueModels or DrawCommandKind.TransparentModels:
+                    _models.Draw(frame, command, view);
+                    break;
+                case DrawCommandKind.Quads:
+                    _quads.Draw(command, view, viewport);
+                    break;
+            }
+        }
+
+        EndTarget();
+    }
+
+    private static bool NeedsLetterbox(Frame frame)
+    {
+        foreach (ref readonly var view in frame.Views.Items)
+        {
+            if (view.Target == null && view.Viewport == Rect.Unit)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    /// <returns>The view's viewport in pixels.</returns>
+    private Rect BeginView(in RenderView view, Vector2 size)
+    {
+        EndTarget();
+        if (view.Target is { } texture)
+        {
+            _target = _textures.TargetOf(texture);
+            _target.Begin();
+            size = new(texture.Width, texture.Height);
+        }
+
+        var viewport = PixelRects.Round(new(
+            view.Viewport.X * size.X, view.Viewport.Y * size.Y, view.Viewport.Width * size.X, view.Viewport.Height * size.Y));
+        _gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
+        PixelRects.SetScissor(_gl, viewport);
+        if (view.Clears)
+        {
+            _gl.DepthMask(true);
+            _gl.ClearColor(view.SkyBottom.R * view.SkyBottom.A, view.SkyBottom.G * view.SkyBottom.A, view.SkyBottom.B * view.SkyBottom.A, view.SkyBottom.A);
+            _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+            if (view.SkyTop != view.SkyBottom)
+            {
+                _sky.Draw(view);
+            }
+        }
+
+        return viewport;
+    }
+
+    private void EndTarget()
+    {
+        _target?.End();
+        _target = null;
+    }
+}

@@ -1,0 +1,20 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Helpers for rectangles of whole pixels, with the origin at the bottom left.</summary>
+internal static class PixelRects
+{
+    /// <summary>Rounds the edges, not the size, so that adjacent rectangles neither overlap nor leave a gap.</summary>
+    public static Rect Round(Rect rect)
+    {
+        float left = MathF.Round(rect.X), bottom = MathF.Round(rect.Y);
+        return new(left, bottom, MathF.Round(rect.Right) - left, MathF.Round(rect.Top) - bottom);
+    }
+
+    public static void SetScissor(GL gl, Rect rect)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor((int)rect.X, (int)rect.Y, (uint)rect.Width, (uint)rect.Height);
+    }
+}

@@ -1,0 +1,303 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Dispatches queued pointer and keyboard events to UI elements, once per frame.</summary>
+internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
+{
+    /// <summary>A touch that moves further than this, in canvas units, may become a drag.</summary>
+    private const float DragThreshold = 10;
+    private const float EdgeTolerance = 0.1f;
+
+    private readonly Queue<InputEvent> _queue = new();
+    private readonly Finger[] _fingers = [new(), new(), new(), new(), new(), new(), new(), new(), new(), new()];
+    private readonly bool[] _keysDown = new bool[Enum.GetValues<Key>().Length];
+    private readonly bool[] _keysPressed = new bool[Enum.GetValues<Key>().Length];
+    private Vector2 _lastPointer;
+
+    public Touch Pointer => new(_fingers[0].Position, _fingers[0].Position - _lastPointer, 0);
+
+    public bool WasPressed => _fingers[0].WentDown;
+
+    public bool IsDown => _fingers[0].IsDown;
+
+    public bool WasReleased => _fingers[0].WentUp;
+
+    public Element? Selected { get; private set; }
+
+    public void Enqueue(InputEvent next)
+    {
+        if ((uint)next.Finger < (uint)_fingers.Length)
+        {
+            _queue.Enqueue(next);
+        }
+    }
+
+    public bool WasKeyPressed(Key key) => _keysPressed[(int)key];
+
+    public bool IsKeyDown(Key key) => _keysDown[(int)key];
+
+    public void Dispatch()
+    {
+        _lastPointer = _fingers[0].Position;
+        Array.Clear(_keysPressed);
+        foreach (var finger in _fingers)
+        {
+            finger.WentDown = finger.WentUp = false;
+        }
+
+        // Defer a release that follows its press in the same frame; otherwise code that polls the pointer would miss the tap.
+        while (_queue.TryPeek(out var next) && !(next.Kind == InputKind.Release && _fingers[next.Finger].WentDown))
+        {
+            _queue.Dequeue();
+            try
+            {
+                Handle(next);
+            }
+            catch (Exception exception)
+            {
+                host.ReportError(exception);
+            }
+        }
+    }
+
+    /// <summary>The topmost element hit at a canvas point.</summary>
+    public Element? HitTest(Vector2 point)
+    {
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (!canvases[i].IsWorldSpace && Find(canvases[i], point, isClipped: false) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    public void Select(Element? next)
+    {
+        if (next == Selected)
+        {
+            return;
+        }
+
+        var previous = Selected;
+        Selected = next;
+        previous?.HandleDeselect();
+        if (next != null && Selected == next)
+        {
+            next.HandleSelect();
+        }
+    }
+
+    /// <summary>Deselects a deactivated element and detaches it from the touches in progress.</summary>
+    public void CancelInput(Element element)
+    {
+        if (Selected == element)
+        {
+            Select(null);
+        }
+
+        foreach (var finger in _fingers)
+        {
+            finger.Forget(element);
+        }
+    }
+
+    private static Element? Find(Element element, Vector2 point, bool isClipped)
+    {
+        if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None)
+        {
+            return null;
+        }
+
+        isClipped &= !element.IgnoresClip;
+        bool areChildrenClipped = isClipped || (element.ClipsChildren && !element.Contains(point));
+        for (int i = element.Children.Count - 1; i >= 0; i--)
+        {
+            if (element.Children[i] is Element child && Find(child, point, areChildrenClipped) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return !isClipped && element.HitTest == HitTestMode.Block && element.Contains(point) ? element : null;
+    }
+
+    private void Handle(InputEvent next)
+    {
+        var finger = _fingers[next.Finger];
+        switch (next.Kind)
+        {
+            case InputKind.Press:
+                Press(finger, next);
+                break;
+            case InputKind.Move:
+                Move(finger, next);
+                break;
+            case InputKind.Release when finger.IsDown:
+                Release(finger, next.Finger);
+                break;
+            case InputKind.Wheel:
+                DispatchWheel(next.Position);
+                break;
+            case InputKind.Text:
+                Selected?.HandleText(next.Text!);
+                break;
+            case InputKind.KeyDown:
+                _keysPressed[(int)next.Key] |= !_keysDown[(int)next.Key]; // ignore key repeat
+                _keysDown[(int)next.Key] = true;
+                Selected?.HandleKey(next.Key);
+                break;
+            case InputKind.KeyUp:
+                _keysDown[(int)next.Key] = false;
+                break;
+        }
+    }
+
+    private void Press(Finger finger, InputEvent next)
+    {
+        if (finger.IsDown)
+        {
+            Release(finger, next.Finger);
+        }
+
+        (finger.Position, finger.Start, finger.IsDown, finger.WentDown) = (next.Position, next.Position, true, true);
+        var touch = new Touch(next.Position, Vector2.Zero, next.Finger);
+        var hit = HitTest(next.Position);
+        finger.Origin = hit;
+        for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent as Element)
+        {
+            finger.Pressed ??= ancestor.HandlesPress ? ancestor : null;
+            finger.Button ??= ancestor as Button;
+            ancestor.HandlePotentialDrag();
+        }
+
+        if (finger.Pressed is { CanInteract: false })
+        {
+            finger.Pressed = null;
+        }
+
+        var selectable = hit;
+        while (selectable is { IsSelectable: false })
+        {
+            selectable = selectable.Parent as Element;
+        }
+
+        Select(selectable is { CanInteract: true } ? selectable : null);
+        finger.Pressed?.HandlePress(touch);
+    }
+
+    private void Move(Finger finger, InputEvent next)
+    {
+        var delta = next.Position - finger.Position;
+        finger.Position = next.Position;
+        if (!finger.IsDown)
+        {
+            return;
+        }
+
+        if (finger.Dragged == null)
+        {
+            var offset = next.Position - finger.Start;
+            if (offset.Length() <= DragThreshold || !BeginDrag(finger, offset, next))
+            {
+                return;
+            }
+
+            delta = offset * (1 - DragThreshold / offset.Length()); // subtract the threshold so that the drag starts without a jump
+        }
+
+        finger.Dragged?.HandleDrag(new(next.Position, delta, next.Finger));
+    }
+
+    private static bool BeginDrag(Finger finger, Vector2 offset, InputEvent next)
+    {
+        var target = finger.Origin;
+        while (target != null && !target.HandlesDrag(offset))
+        {
+            target = target.Parent as Element;
+        }
+
+        if (target == null)
+        {
+            return false;
+        }
+
+        var touch = new Touch(next.Position, offset, next.Finger);
+        finger.Dragged = target;
+        finger.Button = finger.Button == target ? target as Button : null;
+        if (finger.Pressed is { } pressed && pressed != target)
+        {
+            finger.Pressed = null;
+            pressed.HandleRelease(touch);
+        }
+
+        target.HandleDragBegin(touch);
+        return true;
+    }
+
+    private void Release(Finger finger, int fingerIndex)
+    {
+        var touch = new Touch(finger.Position, Vector2.Zero, fingerIndex);
+        var (pressed, button, dragged) = (finger.Pressed, finger.Button, finger.Dragged);
+        (finger.IsDown, finger.WentUp) = (false, true);
+        finger.Clear();
+        pressed?.HandleRelease(touch);
+        if (button is { ActiveInScene: true, CanInteract: true } && IsOverButton(button, finger.Position))
+        {
+            button.Click();
+        }
+
+        dragged?.HandleDragEnd(touch);
+    }
+
+    /// <summary>Includes a tolerance: buttons shrink when pressed, and a touch at the edge must still count.</summary>
+    private bool IsOverButton(Button button, Vector2 point)
+    {
+        var center = Vector2.Transform(button.Rectangle.Center, button.WorldMatrix);
+        return ButtonAt(point) == button || ButtonAt(Vector2.Lerp(point, center, EdgeTolerance)) == button;
+    }
+
+    private Button? ButtonAt(Vector2 point)
+    {
+        var ancestor = HitTest(point);
+        while (ancestor is not (null or Button))
+        {
+            ancestor = ancestor.Parent as Element;
+        }
+
+        return ancestor as Button;
+    }
+
+    private void DispatchWheel(Vector2 notches)
+    {
+        var target = HitTest(_fingers[0].Position);
+        while (target != null && !target.HandlesWheel(notches))
+        {
+            target = target.Parent as Element;
+        }
+
+        target?.HandleWheel(notches);
+    }
+
+    /// <summary>The state of one touch and the elements that receive its events.</summary>
+    private sealed class Finger
+    {
+        public Vector2 Position, Start;
+        public bool IsDown, WentDown, WentUp;
+        public Element? Origin, Pressed, Dragged;
+        public Button? Button;
+
+        public void Clear() => (Origin, Pressed, Dragged, Button) = (null, null, null, null);
+
+        public void Forget(Element element)
+        {
+            Origin = Origin == element ? null : Origin;
+            Pressed = Pressed == element ? null : Pressed;
+            Dragged = Dragged == element ? null : Dragged;
+            Button = Button == element ? null : Button;
+        }
+    }
+}

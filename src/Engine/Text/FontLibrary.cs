@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// The fonts listed in <c>fonts/fonts.json</c>. The first is the default font; the others are fallbacks
+/// for missing glyphs.
+/// </summary>
+internal sealed class FontLibrary
+{
+    private readonly AssetStore _store;
+    private readonly ConcurrentDictionary<string, Lazy<Font>> _fonts = [];
+    private readonly Lazy<string[]> _names;
+    private readonly Lazy<Font> _blank;
+    private readonly Func<string, Lazy<Font>> _read;
+    private RichTextParser? _tags;
+
+    public FontLibrary(AssetStore store)
+    {
+        _store = store;
+        _names = new Lazy<string[]>(ReadNames);
+        _blank = new Lazy<Font>(() => new Font(store, "blank", null));
+        _read = name => new Lazy<Font>(() => new Font(store, name, File.ReadAllBytes(PathOf(name + ".ttf"))));
+    }
+
+    public Font Default => _names.Value.Length > 0 ? Find(_names.Value[0]) : _blank.Value;
+
+    /// <summary>The parser shared by all labels.</summary>
+    public RichTextParser Parser => _tags ??= new RichTextParser(_store.Atlas);
+
+    /// <summary>Returns a font, loading it on first use. Thread-safe.</summary>
+    public Font Find(string name) => _fonts.GetOrAdd(name, _read).Value;
+
+    public bool TryGetFallbackGlyph(char letter, Font requester, out Glyph glyph)
+    {
+        foreach (string name in _names.Value)
+        {
+            if (name != requester.Name && Find(name).TryGetOwnGlyph(letter, out glyph))
+            {
+                return true;
+            }
+        }
+
+        glyph = default;
+        return false;
+    }
+
+    private string PathOf(string file) => Path.Combine(_store.Folder, "fonts", file);
+
+    private string[] ReadNames()
+    {
+        string list = PathOf("fonts.json");
+        return File.Exists(list) ? JsonSerializer.Deserialize<string[]>(File.ReadAllBytes(list)) ?? [] : [];
+    }
+}

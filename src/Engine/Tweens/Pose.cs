@@ -1,9 +1,0 @@
-namespace Engine;
-
-/// <summary>The part of a transform that a punch or shake affects.</summary>
-public enum Pose
-{
-    Position,
-    Angles,
-    Scale,
-}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The saved state of an element that was lifted to another layer.</summary>
+public readonly struct LiftHandle
+{
+    private readonly SceneObject? _parent;
+    private readonly int _index;
+    private readonly (Anchor, Vector2, Vector2, Vector2) _placement;
+    private readonly Vector3 _scale;
+    private readonly Quaternion _rotation;
+    private readonly Layout? _layout;
+    private readonly Element? _element;
+    private readonly int _depth, _previousDepth;
+
+    internal LiftHandle(Element element, Element layer)
+    {
+        (_element, _parent, _index) = (element, element.Parent, element.SiblingIndex);
+        (_placement, _scale, _rotation) = (element.Placement, element.LocalScale, element.LocalRotation);
+        (_previousDepth, _depth) = (element.LiftDepth, element.LiftDepth + 1);
+        element.LiftDepth = _depth;
+        _layout = (_parent as Element)?.Layout;
+        _layout?.SetSuspended(true);
+        element.FreezeSize();
+        element.SetParent(layer);
+    }
+
+    /// <summary>Restores the element's parent, sibling index and transform. Later calls do nothing.</summary>
+    public void Restore()
+    {
+        if (_element == null || _element.LiftDepth != _depth)
+        {
+            return;
+        }
+
+        _element.LiftDepth = _previousDepth;
+        _layout?.SetSuspended(false);
+        if (_element.IsAlive() && _parent is { IsDestroyed: false })
+        {
+            _element.SetParent(_parent, keepWorldTransform: false);
+            _element.SiblingIndex = _index;
+            (_element.Placement, _element.LocalScale, _element.LocalRotation) = (_placement, _scale, _rotation);
+        }
+    }
+}

@@ -1,8 +1,0 @@
-namespace Engine;
-
-/// <summary>Receives the quads of one element.</summary>
-public abstract class Painter
-{
-    /// <summary>Returns four vertices per quad, clockwise from the bottom left. The span is valid only until the next call.</summary>
-    public abstract Span<Corner> Add(Picture picture, int rectangles);
-}

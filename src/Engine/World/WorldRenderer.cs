@@ -1,0 +1,212 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Collects what one camera sees and batches it into few commands: one per model and one per texture.</summary>
+internal sealed class WorldRenderer(Frame frame)
+{
+    private const float ShadowHeight = 0.02f;
+
+    private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
+    private readonly List<InstanceBatch> _instanceBatches = [];
+    private readonly List<QuadBatch> _quadBatches = [];
+    private readonly Vector4[] _frustumPlanes = new Vector4[6];
+    private readonly uint _shadowColor = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
+
+    /// <summary>The basis of the current camera.</summary>
+    public CameraBasis Basis { get; private set; }
+
+    public Vector3 Right => Basis.Right;
+
+    public Vector3 Up => Basis.Up;
+
+    public Vector3 CameraPosition => Basis.Position;
+
+    public ParticleSprites Sprites { get; } = new();
+
+    /// <summary>Starts a frame. The first pose in the buffer is the shared rest pose.</summary>
+    public void Begin()
+    {
+        PoseMixer.WriteRestPose(frame.Poses.Add(Model.MaxBones * 3));
+        foreach (var quadBatch in _quadBatches)
+        {
+            quadBatch.Clear();
+        }
+    }
+
+    /// <summary>Drops all batches; those still in use are recreated in the next frame.</summary>
+    public void ClearModelCache()
+    {
+        _batchesByModel.Clear();
+        _instanceBatches.Clear();
+        _quadBatches.Clear();
+    }
+
+    /// <summary>Sets the camera and the culling frustum for the following draws.</summary>
+    public void BeginView(in RenderView view, in CameraPose pose)
+    {
+        frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count, Count = 1 };
+        frame.Views.Add() = view;
+        Basis = CameraBasis.FromPose(pose);
+
+        var m = view.ViewProjection;
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        (_frustumPlanes[0], _frustumPlanes[1]) = (NormalizePlane(w + x), NormalizePlane(w - x));
+        (_frustumPlanes[2], _frustumPlanes[3]) = (NormalizePlane(w + y), NormalizePlane(w - y));
+
+        float depth = Vector3.Dot(Basis.Forward, CameraPosition);
+        (_frustumPlanes[4], _frustumPlanes[5]) = (new(Basis.Forward, -depth), new(-Basis.Forward, depth + pose.Far));
+
+        static Vector4 NormalizePlane(Vector4 plane) => plane / plane.AsVector3().Length();
+    }
+
+    /// <summary>Conservative frustum test for a sphere.</summary>
+    public bool IsVisible(Vector3 center, float radius)
+    {
+        var point = new Vector4(center, 1);
+        foreach (var plane in _frustumPlanes)
+        {
+            if (Vector4.Dot(plane, point) < -radius)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Conservative frustum test for a model's bounds.</summary>
+    /// <param name="size">The size in model space, before the world transform.</param>
+    public bool IsVisible(Model model, Vector3 size, in Matrix4x4 world)
+    {
+        // Animation can leave the rest-pose bounds (a fallen character is long, not tall), so use a cube that covers any rotation.
+        size = model.Bones.Count > 0 ? new Vector3(size.Length() / 2) : size / 2;
+        var point = new Vector4(Vector3.Transform(model.Bounds.Center, world), 1);
+        var right = new Vector3(world.M11, world.M12, world.M13) * size.X;
+        var up = new Vector3(world.M21, world.M22, world.M23) * size.Y;
+        var forward = new Vector3(world.M31, world.M32, world.M33) * size.Z;
+        foreach (var plane in _frustumPlanes)
+        {
+            float distance = Vector4.Dot(plane, point);
+            if (distance < 0 && distance < -ProjectedRadius(plane.AsVector3()))
+            {
+                return false;
+            }
+        }
+
+        return true;
+
+        float ProjectedRadius(Vector3 normal) =>
+            MathF.Abs(Vector3.Dot(normal, right)) + MathF.Abs(Vector3.Dot(normal, up)) + MathF.Abs(Vector3.Dot(normal, forward));
+    }
+
+    /// <summary>Appends an instance with its transform and tint set.</summary>
+    public ref ModelInstance Add(Model model, in Matrix4x4 world, Color tint, bool hasFill = false)
+    {
+        if (!_batchesByModel.TryGetValue(model, out var batch))
+        {
+            _batchesByModel[model] = batch = new InstanceBatch(model);
+            _instanceBatches.Add(batch);
+        }
+
+        batch.HasFill |= hasFill;
+        ref var instance = ref (tint.A < 1 ? batch.Transparent : batch.Opaque).Add();
+        instance.WorldColumnX = new(world.M11, world.M21, world.M31, world.M41);
+        instance.WorldColumnY = new(world.M12, world.M22, world.M32, world.M42);
+        instance.WorldColumnZ = new(world.M13, world.M23, world.M33, world.M43);
+        instance.StretchAndFill = Vector4.UnitW;
+        instance.TilingAndOffset = new(1, 1, 0, 0);
+        instance.Tint = tint.Packed;
+        return ref instance;
+    }
+
+    /// <summary>Reserves the rows of one pose in the frame.</summary>
+    public Span<Vector4> AddPose(Model model, out int first)
+    {
+        first = frame.Poses.Count;
+        return frame.Poses.Add(model.BoneCount * 3);
+    }
+
+    /// <summary>Appends quads of one texture and returns their vertices for the caller to fill.</summary>
+    public Span<Vertex> Add(Texture texture, int quadCount, bool additive = false, int order = 0) =>
+        GetQuadBatch(texture, additive, order).Vertices.Add(quadCount * 4);
+
+    /// <summary>Appends one quad.</summary>
+    /// <param name="right">From the centre to the right edge.</param>
+    /// <param name="up">From the centre to the top edge.</param>
+    public void Add(Sprite sprite, Vector3 center, Vector3 right, Vector3 up, uint color, bool additive = false, int order = 0) =>
+        WriteQuad(Add(sprite.Texture, 1, additive, order), sprite.SourceRect, center, right, up, color);
+
+    public void AddShadow(Vector3 at, float radius)
+    {
+        at.Y += ShadowHeight;
+        Add(Sprites.SoftDot, at, new(radius, 0, 0), new(0, 0, radius), _shadowColor, order: int.MinValue);
+    }
+
+    /// <summary>Emits the commands: opaque models, ground quads such as shadows, transparent models, then the remaining quads.</summary>
+    public void EndView()
+    {
+        foreach (var batch in _instanceBatches)
+        {
+            batch.Flush(frame, batch.Opaque, DrawCommandKind.OpaqueModels);
+        }
+
+        int next = 0;
+        for (; next < _quadBatches.Count && _quadBatches[next].Order < 0; next++)
+        {
+            _quadBatches[next].Flush(frame);
+        }
+
+        foreach (var batch in _instanceBatches)
+        {
+            batch.Flush(frame, batch.Transparent, DrawCommandKind.TransparentModels);
+        }
+
+        for (; next < _quadBatches.Count; next++)
+        {
+            _quadBatches[next].Flush(frame);
+        }
+    }
+
+    /// <summary>Appends a soft-edged ribbon segment.</summary>
+    /// <param name="fromSide">From the centre line to the edge, at the start.</param>
+    public void AddRibbon(Vector3 from, Vector3 fromSide, uint fromColor, Vector3 to, Vector3 toSide, uint toColor, bool additive)
+    {
+        var sourceRect = Sprites.SoftDot.SourceRect;
+        var vertices = Add(Sprites.SoftDot.Texture, 1, additive);
+        var (left, right) = (new Vector2(sourceRect.Center.X, sourceRect.Y), new Vector2(sourceRect.Center.X, sourceRect.Top));
+        vertices[0] = new(from - fromSide, left, fromColor);
+        vertices[1] = new(to - toSide, left, toColor);
+        vertices[2] = new(to + toSide, right, toColor);
+        vertices[3] = new(from + fromSide, right, fromColor);
+    }
+
+    public Vector3 Perpendicular(Vector3 direction, Vector3 at) => Basis.Perpendicular(direction, at);
+
+    public static void WriteQuad(Span<Vertex> vertices, Rect sourceRect, Vector3 center, Vector3 right, Vector3 up, uint color)
+    {
+        vertices[0] = new(center - right - up, new(sourceRect.X, sourceRect.Top), color);
+        vertices[1] = new(center - right + up, new(sourceRect.X, sourceRect.Y), color);
+        vertices[2] = new(center + right + up, new(sourceRect.Right, sourceRect.Y), color);
+        vertices[3] = new(center + right - up, new(sourceRect.Right, sourceRect.Top), color);
+    }
+
+    private QuadBatch GetQuadBatch(Texture texture, bool additive, int order)
+    {
+        int index = 0;
+        foreach (var quadBatch in _quadBatches)
+        {
+            if (quadBatch.Texture == texture && quadBatch.Additive == additive && quadBatch.Order == order)
+            {
+                return quadBatch;
+            }
+
+            index += quadBatch.Order <= order ? 1 : 0;
+        }
+
+        _quadBatches.Insert(index, new QuadBatch(texture, additive, order));
+        return _quadBatches[index];
+    }
+}

@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A lazily created value that is recreated for each <see cref="Host"/>, so static state cannot leak between hosts.</summary>
+public sealed class PerHost<T>(Func<T> factory)
+    where T : class
+{
+    private Host? _host;
+    private T? _value;
+
+    public T Value
+    {
+        get
+        {
+            var host = Host.IsRunning ? Host.Current : null;
+            if (_value == null || _host != host)
+            {
+                (_host, _value) = (host, factory());
+            }
+
+            return _value;
+        }
+    }
+}

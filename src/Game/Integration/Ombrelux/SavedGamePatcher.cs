@@ -1,0 +1,84 @@
+using System.Reflection;
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>Applies a gift's change to a saved field addressed by path. Only public fields are reachable.</summary>
+internal static class SavedGamePatcher
+{
+    private const string Tag = "OMBRELUX-StorageManager";
+
+    public static void Apply(object root, KV change)
+    {
+        try
+        {
+            Change(root, change);
+        }
+        catch (Exception exception)
+            when (exception is JsonException or FormatException or OverflowException or ArgumentException or InvalidCastException)
+        {
+            OmbreluxLog.LogError(Tag, $"Failed to set {change.key} to {change.value}: {exception.Message}");
+        }
+    }
+
+    private static void Change(object root, KV change)
+    {
+        if (Find(root, change.key) is not var (owner, member))
+        {
+            return;
+        }
+
+        object? current = member.GetValue(owner);
+        object? value = Read(change, member.FieldType);
+        bool isNumber = current is int or float or double or decimal;
+        switch (change.operation?.ToLowerInvariant())
+        {
+            case null or "" when !isNumber:
+            case "set":
+                member.SetValue(owner, value);
+                break;
+            case null or "" or "add" when isNumber:
+                decimal sum = Convert.ToDecimal(current) + Convert.ToDecimal(value);
+                member.SetValue(owner, Convert.ChangeType(sum, member.FieldType));
+                break;
+            case "add":
+                OmbreluxLog.LogError(Tag, $"Cannot perform 'add' operation on non-numeric type for key: {change.key}");
+                break;
+            default:
+                OmbreluxLog.LogError(Tag, $"Unknown operation: {change.operation} for key: {change.key}");
+                break;
+        }
+    }
+
+    /// <summary>Returns null if a path segment is missing or null.</summary>
+    private static (object Owner, FieldInfo Member)? Find(object root, string path)
+    {
+        object? owner = root;
+        FieldInfo? member = null;
+        foreach (string part in path.Split('/'))
+        {
+            owner = member == null ? owner : member.GetValue(owner);
+            if (owner == null)
+            {
+                return null;
+            }
+
+            member = owner.GetType().GetField(part, BindingFlags.Instance | BindingFlags.Public);
+            if (member == null)
+            {
+                OmbreluxLog.LogError(Tag, $"Member '{part}' not found.");
+                return null;
+            }
+        }
+
+        return (owner, member!);
+    }
+
+    private static object Read(KV change, Type type)
+    {
+        object? value = type == typeof(int) && change.value is { } number
+            ? Convert.ToInt32(number.ToObject<decimal>()) // banker's rounding
+            : SavedGameJson.Read(change.value, type);
+        return value ?? throw new FormatException("the value is missing");
+    }
+}

@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Returns to the main game as soon as the current scene load allows.</summary>
+internal sealed class ReturnToMainGame : Component
+{
+    protected override void Update() => SceneFlowManager.Instance.EnterMainGameFlow();
+}

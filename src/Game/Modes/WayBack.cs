@@ -1,9 +1,0 @@
-using Engine;
-
-namespace Game;
-
-/// <summary>Returns to the main game as soon as the current scene load allows.</summary>
-internal sealed class WayBack : Component
-{
-    protected override void Update() => SceneFlowManager.Instance.EnterMainGameFlow();
-}

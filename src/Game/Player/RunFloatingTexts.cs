@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Damage numbers and other floating texts shown during a run.</summary>
+public static class RunFloatingTexts
+{
+    private const float DamageNumberInterval = 0.09f;
+
+    public static readonly FloatingTextStyle Damage = new() { Size = 0.5f, Color = Color.FromHex("#FFEFA0"), Seconds = 0.45f, Rise = 0.5f, Drift = 1.2f };
+    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#FFC62E"), Seconds = 0.7f };
+    public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.42f, Color = Color.FromHex("#D9A6FF"), Seconds = 0.5f, Rise = 0.7f };
+    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#B45CFF"), Seconds = 0.7f };
+    public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
+    public static readonly FloatingTextStyle Gain = new() { Size = 0.8f, Color = Color.FromHex("#7DF05A"), Seconds = 0.7f, Rise = 1.2f };
+    public static readonly FloatingTextStyle Loss = new() { Size = 0.7f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.7f, Rise = 0.8f };
+    public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
+
+    private static double _lastDamageNumberTime;
+
+    /// <summary>Non-critical damage numbers are rate-limited, so they don't hide the target.</summary>
+    public static void ShowDamage(Vector3 at, float damage, bool isCritical, bool isHeroic)
+    {
+        if (!isCritical)
+        {
+            if (Time.Game >= _lastDamageNumberTime && Time.Game < _lastDamageNumberTime + DamageNumberInterval)
+            {
+                return;
+            }
+
+            _lastDamageNumberTime = Time.Game;
+        }
+
+        FloatingTexts.Show(isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage, at, damage);
+    }
+
+    /// <summary>A point ahead of the moving crowd, so the text stays readable, and nearer the road's center to avoid clipping.</summary>
+    public static Vector3 PointAheadOf(IPlayer player)
+    {
+        var position = player.GetPlayerRunnerController().Object.WorldPosition;
+        return new Vector3(position.X / 2, position.Y + 2.5f, position.Z + 5);
+    }
+
+    public static void ShowGain(Vector3 at, string text) => FloatingTexts.Show(Gain, at, text);
+
+    public static void ShowLoss(Vector3 at, string text) => FloatingTexts.Show(Loss, at, text);
+
+    public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
+
+    public static void ShowInstantKill(Vector3 at) => FloatingTexts.Show(Bonus, at, "Instant kill!");
+
+    public static void ShowCloned(Vector3 at) => FloatingTexts.Show(Bonus, at, "Cloned!");
+
+    public static void ShowDoubled(Vector3 at) => FloatingTexts.Show(Bonus, at, "x2");
+
+    public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
+}

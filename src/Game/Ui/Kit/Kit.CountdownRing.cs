@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>A countdown ring around a number.</summary>
+    public class CountdownRing : Element
+    {
+        private const int Segments = 96;
+        private const float Edge = 10, HoleRatio = 0.68f;
+
+        private static readonly Color _fullColor = Color.FromHex("#FFB01A"), _emptyColor = Color.FromHex("#3A4574");
+
+        public CountdownRing(float size)
+        {
+            Size = new(size);
+            Add(Number = new Text(size: size * 0.45f) { Size = new(size * HoleRatio), Color = Gold });
+        }
+
+        public Text Number { get; }
+
+        /// <summary>The remaining fraction, from 1 down to 0.</summary>
+        public float Progress
+        {
+            get;
+            set
+            {
+                if (field != value)
+                {
+                    field = value;
+                    InvalidateGeometry();
+                }
+            }
+        } = 1;
+
+        protected override void Paint(QuadWriter painter)
+        {
+            float radius = ActualSize.X / 2, inside = radius - Edge;
+            PaintRing(painter, 0, radius, 0, 1, Outline);
+            PaintRing(painter, 0, inside, 0, 1, _emptyColor);
+            PaintRing(painter, 0, inside, 0, Progress, _fullColor);
+            PaintRing(painter, 0, radius * HoleRatio, 0, 1, Color.White);
+        }
+
+        /// <summary>Draws a ring segment; from and to are fractions of a turn, clockwise from the top.</summary>
+        private static void PaintRing(QuadWriter painter, float inner, float outer, float from, float to, Color color)
+        {
+            var sprite = Sprite.White;
+            var (texCoord, packed) = (sprite.SourceRect.Center, color.Packed);
+            var vertices = painter.Add(sprite.Texture, Segments);
+            for (int i = 0; i < Segments; i++)
+            {
+                var (start, end) = (PointOnCircle(from + (to - from) * i / Segments), PointOnCircle(from + (to - from) * (i + 1) / Segments));
+                vertices[i * 4] = At(start * inner);
+                vertices[i * 4 + 1] = At(start * outer);
+                vertices[i * 4 + 2] = At(end * outer);
+                vertices[i * 4 + 3] = At(end * inner);
+            }
+
+            Vertex At(Vector2 position) => new(new(position, 0), texCoord, packed);
+        }
+
+        private static Vector2 PointOnCircle(float turn) => new(MathF.Sin(turn * MathF.Tau), MathF.Cos(turn * MathF.Tau));
+    }
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>The red notification dot on the top right corner of its parent.</summary>
+    public class NotificationDot : Icon
+    {
+        public NotificationDot(float size = 54)
+            : base("dot", size)
+        {
+            Anchor = Anchor.TopRight with { Pivot = new(0.5f) };
+            Position = new(-size / 5, -size / 5);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+public static partial class Kit
+{
+    /// <summary>Dark, word-wrapped text for light backgrounds.</summary>
+    public class Paragraph : Text
+    {
+        public Paragraph(string text = "", float size = 34)
+            : base(text, size)
+        {
+            (TextStyle, Color, WordWrap) = (TextStyle.Plain, Navy, true);
+        }
+    }
+}
