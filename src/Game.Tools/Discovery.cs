@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Finds gallery pages, content rules and automatic-player behaviours by reflection, so features need no central list.</summary>
 internal static class Discovery

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Verbose logging for <c>--log</c>: all log categories, remote values and events.</summary>
 public static class GameLog

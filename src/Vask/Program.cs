@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Game;
 using Vask;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;

@@ -1,6 +1,8 @@
 using System.Runtime.InteropServices;
 using Engine;
-using Game;
+using Game.App;
+using Game.Levels;
+using Game.Tools;
 
 namespace Vask;
 

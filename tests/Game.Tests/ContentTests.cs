@@ -1,3 +1,5 @@
+using Game.Tools;
+
 namespace Game.Tests;
 
 public sealed class ContentTests

@@ -1,4 +1,8 @@
 using Engine;
+using Game.App;
+using Game.Data;
+using Game.Player;
+using Game.Tools;
 
 namespace Game.Tests;
 

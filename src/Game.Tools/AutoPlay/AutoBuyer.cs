@@ -1,6 +1,7 @@
 using Engine;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Buys the cheapest affordable idle upgrade until none is left.</summary>
 internal sealed class AutoBuyer : IAutoPlayerBehaviour

@@ -1,6 +1,10 @@
 using Engine;
+using Game.App;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Plays the game through real input, to find crashes, dead ends and balance problems.</summary>
 public static class AutoPlayer

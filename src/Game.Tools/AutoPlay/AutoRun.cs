@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>One run of the automatic player: steers towards the most valuable object ahead and records the result.</summary>
 internal sealed class AutoRun

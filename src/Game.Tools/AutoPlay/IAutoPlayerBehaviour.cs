@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>How the automatic player uses one feature between runs. Implementations in this assembly are found by reflection.</summary>
 internal interface IAutoPlayerBehaviour

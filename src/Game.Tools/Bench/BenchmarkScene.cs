@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.App;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>The worst-case fight for benchmarks: 45 warriors keep 600 bullets in flight against 25 enemies in a real level.</summary>
 public static class BenchmarkScene

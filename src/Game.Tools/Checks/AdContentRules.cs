@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Integration;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Checks the ad placements and the house ads.</summary>
 internal sealed class AdContentRules : IContentRules

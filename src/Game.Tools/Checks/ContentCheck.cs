@@ -1,6 +1,7 @@
 using Engine;
+using Game.App;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Loads all content and reports every error in it.</summary>
 public static class ContentCheck

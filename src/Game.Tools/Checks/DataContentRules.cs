@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Checks that the economy tables are complete and consistent with each other.</summary>
 internal sealed class DataContentRules : IContentRules

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>
 /// Content rules that loading a table can't verify, such as ranges and references between files.

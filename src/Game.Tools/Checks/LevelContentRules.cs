@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Checks every era's level files, time machine thresholds and upgrade prices.</summary>
 internal sealed class LevelContentRules : IContentRules

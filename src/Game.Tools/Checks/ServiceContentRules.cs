@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Checks the tables that the service layer parses itself, by loading them into classes of the same shape.</summary>
 internal sealed class ServiceContentRules : IContentRules

@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Reflection.Emit;
 using Engine;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>
 /// Finds every <c>Tables.Get&lt;T&gt;("name")</c> call with a constant name in an assembly's IL.

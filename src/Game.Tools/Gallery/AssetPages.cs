@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Labelled grids of all models, animation clips and particle effects.</summary>
 internal sealed class AssetPages : IGalleryPages

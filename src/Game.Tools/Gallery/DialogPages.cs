@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>The shared dialogs, popups and notifications.</summary>
 internal sealed class DialogPages : IGalleryPages

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Every UI control and layout group.</summary>
 internal sealed class ElementPages : IGalleryPages

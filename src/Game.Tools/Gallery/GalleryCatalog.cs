@@ -1,6 +1,6 @@
 using System.IO.Enumeration;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>The pages of every <see cref="IGalleryPages"/> class, sorted by name.</summary>
 public static class GalleryCatalog

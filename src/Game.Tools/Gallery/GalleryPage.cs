@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>
 /// One screen, dialog or road object in one state. The game boots to the home screen with <see cref="Save"/> and <see cref="Remote"/>,

@@ -1,7 +1,10 @@
 using System.Text.Json;
 using Engine;
+using Game.App;
+using Game.Integration;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Shows a gallery page on a fresh host.</summary>
 public static class GalleryRunner

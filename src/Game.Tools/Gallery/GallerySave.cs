@@ -1,6 +1,10 @@
 using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>The saved game that a gallery page boots with.</summary>
 public sealed class GallerySave

@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>The main game's states, from the loading screen to the results.</summary>
 internal sealed class GameStatePages : IGalleryPages

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Debugging;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Debug view of a grid: its lines, and the coordinates and status of each tile.</summary>
 internal sealed class GridPreview : SceneObject

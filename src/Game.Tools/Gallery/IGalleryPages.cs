@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>A set of gallery pages. Implementations in this assembly are found by reflection.</summary>
 internal interface IGalleryPages

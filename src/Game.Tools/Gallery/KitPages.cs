@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>The widgets of the UI kit on one page.</summary>
 internal sealed class KitPages : IGalleryPages

@@ -1,6 +1,12 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Rewarded ads and their buttons.</summary>
 internal sealed class RewardedAdPages : IGalleryPages

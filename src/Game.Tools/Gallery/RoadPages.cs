@@ -1,6 +1,8 @@
 using Engine;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Road objects side by side, each after three hits.</summary>
 internal sealed class RoadPages : IGalleryPages

@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Mock-up of a card's detail dialog: the reference for how dialogs should look.</summary>
 internal sealed class SampleCardDialog : DialogBase

@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Mock-up of a scrolling card collection. Tapping a card opens its detail dialog.</summary>
 internal sealed class SampleCards : Kit.Page

@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Mock-up of the home screen with every feature unlocked: the reference for its layout.</summary>
 internal sealed class SampleHome : Element

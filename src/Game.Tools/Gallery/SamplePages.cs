@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Mock-ups with invented numbers that show how finished screens should look.</summary>
 internal sealed class SamplePages : IGalleryPages

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Text styles, rich-text tags and text animations.</summary>
 internal sealed class TextPages : IGalleryPages

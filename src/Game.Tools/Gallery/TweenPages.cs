@@ -1,8 +1,10 @@
 using System.Numerics;
 using System.Reflection;
 using Engine;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>Every easing curve and the reusable UI animations.</summary>
 internal sealed class TweenPages : IGalleryPages

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Tools;
 
 /// <summary>
 /// Writes the level files of all eras: rows of objects along the road, following a pattern per level.

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Champions;
 
 /// <summary>Static definition of a champion.</summary>
 public sealed class Champion

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Champions;
 
 public enum ChampionType
 {

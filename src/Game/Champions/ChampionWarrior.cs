@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Champions;
 
 /// <summary>A champion in the crowd.</summary>
 public class ChampionWarrior : WarriorBase;

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Hero;
+
+namespace Game.Champions;
 
 /// <summary>All champion definitions. Empty until the champion tables exist.</summary>
 public sealed class ChampionsConfig

@@ -1,6 +1,11 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Hero;
+using Game.Pass;
+using Game.Player;
 
-namespace Game;
+namespace Game.Champions;
 
 /// <summary>Entry point of the champions feature.</summary>
 public sealed class ChampionsManager : Singleton<ChampionsManager>

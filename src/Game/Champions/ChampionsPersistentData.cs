@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Champions;
 
 public enum ChampionGroup
 {

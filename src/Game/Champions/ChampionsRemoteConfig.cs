@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Champions;
 
 public sealed class ChampionsRemoteConfig : BaseRemoteSO<ChampionsRemoteData>
 {

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Champions;
 
 /// <summary>Stat bonuses that champions give to all champions or to their own group.</summary>
 public sealed class ChampionsStatsController

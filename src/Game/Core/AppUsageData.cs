@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Save section: install time and device preferences.</summary>
 public sealed class AppUsageData : SaveableData

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Base class for content tables that are a key-value map.</summary>
 public abstract class AssetDictionary<T1, T2>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A state of a <see cref="StateMachine"/>.</summary>
 public interface IState

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Log categories; each can be disabled separately.</summary>
 public enum LogCategoryType

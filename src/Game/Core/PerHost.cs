@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A lazily created value that is recreated for each <see cref="Host"/>, so static state cannot leak between hosts.</summary>
 public sealed class PerHost<T>(Func<T> factory)

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Globalization;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Identifies a content entry in saved games and tables.</summary>
 [System.Text.Json.Serialization.JsonConverter(typeof(SerializableGuidConverter))]

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Writes a GUID as its four parts. Also reads the 32-digit hex form used in hand-written tables.</summary>
 internal sealed class SerializableGuidConverter : JsonConverter<SerializableGuid>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A registry of services keyed by type. The first registration of a type wins.</summary>
 public sealed class ServiceLocator<T>

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A component with a single instance, <c>T.Instance</c>. A duplicate destroys its own scene object.</summary>
 public abstract class Singleton<T> : Component

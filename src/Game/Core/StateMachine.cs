@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A finite state machine. Transitions are evaluated on each <see cref="Tick"/>.</summary>
 public sealed class StateMachine

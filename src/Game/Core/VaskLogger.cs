@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Categorized logging. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
 public static class VaskLogger

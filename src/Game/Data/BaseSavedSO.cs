@@ -1,7 +1,8 @@
 using Engine;
+using Game.Core;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Base class for data stored in its own file, separate from the saved game.</summary>
 public abstract class BaseSavedSO<T>(string dataKey)

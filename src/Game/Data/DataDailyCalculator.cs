@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Player;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Refills tickets and resets daily counters once per local calendar day.</summary>
 public sealed class DataDailyCalculator : Component

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Integration;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Owns the saved game. Features modify their section in place and call <see cref="Save"/> after important changes.</summary>
 public sealed class DataManager : Singleton<DataManager>

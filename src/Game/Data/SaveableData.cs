@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// One feature's section of the saved game. Public fields are serialized by name,

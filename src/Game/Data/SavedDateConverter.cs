@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>ISO 8601 dates: a Z suffix for UTC, an offset for local time, and no suffix for an unspecified kind.</summary>
 internal sealed class SavedDateConverter : JsonConverter<DateTime>

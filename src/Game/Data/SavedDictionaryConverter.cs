@@ -1,7 +1,7 @@
 using System.Collections;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Reads dictionaries entry by entry, skipping keys that this version does not know.</summary>
 internal sealed class SavedDictionaryConverter : JsonConverter

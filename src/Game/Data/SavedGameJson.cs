@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// JSON serialization of the saved game. Existing saves on devices and servers fix the format:

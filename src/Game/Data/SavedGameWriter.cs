@@ -5,7 +5,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Hand-written JSON writer for the saved game. Saves happen during play and must be fast from the first call;

@@ -1,6 +1,19 @@
+using Game.Champions;
+using Game.Core;
+using Game.Hero;
+using Game.Integration;
+using Game.Levels;
+using Game.Mine;
+using Game.Modes;
+using Game.Offers;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Progression;
+using Game.Social;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The save root. Section order determines the order of serialization, migration and lookup.</summary>
 public sealed class VaskDB : IOmbreluxStorage

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Hero;
 
 /// <summary>A chest with equipment for the hero.</summary>
 [Table]

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Hero;
 
 /// <summary>An item of hero equipment.</summary>
 public class HeroItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Hero;
 
 /// <summary>An item of hero equipment that can be merged into a higher rarity.</summary>
 public class HeroItemV2

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Hero;
 
 /// <summary>Save section: mergeable hero items and the bonuses of the equipped ones.</summary>
 public sealed class HeroItemV2PersistentData : SaveableData

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Hero;
 
 /// <summary>An item that the player holds in one or more qualities.</summary>
 public sealed class HeroItemV2SavedData

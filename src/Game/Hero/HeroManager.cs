@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Player;
+
+namespace Game.Hero;
 
 /// <summary>Entry point of the hero feature.</summary>
 public sealed class HeroManager : Singleton<HeroManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Hero;
 
 /// <summary>Save section: the hero and the collected upgradable items.</summary>
 public sealed class HeroesSavedData : SaveableData

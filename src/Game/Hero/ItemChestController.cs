@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Hero;
 
 /// <summary>Opens chests. Grants nothing until hero equipment is implemented.</summary>
 public class ItemChestController

@@ -1,4 +1,8 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Hero;
 
 /// <summary>Save section: the active item set and its bonuses.</summary>
 public sealed class ItemSetRecord : SaveableData

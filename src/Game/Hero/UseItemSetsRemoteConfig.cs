@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Hero;
 
 /// <summary>Selects the hero equipment system: mergeable item sets or upgradable items.</summary>
 public sealed class UseItemSetsRemoteConfig

@@ -1,6 +1,14 @@
 using System.Globalization;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Hero;
+using Game.Levels;
+using Game.Pets;
+using Game.Player;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Rates the player's strength for analytics: the total damage per second of warriors, hero, champions and pets.

@@ -1,7 +1,8 @@
 using System.Text.Json;
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Publisher service URLs and keys, read from services.json in the data folder.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Mine;
 
 public enum CellType
 {

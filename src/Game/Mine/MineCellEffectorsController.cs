@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Mine;
 
 /// <summary>The player's tools for the mine.</summary>
 public sealed class MineCellEffectorsController

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Mine;
 
 /// <summary>Save section: claim progress of the mine funds.</summary>
 public sealed class MineFundPersistentData : SaveableData

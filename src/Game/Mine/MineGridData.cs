@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Mine;
 
 /// <summary>The cells of the visible part of the mine.</summary>
 public sealed class MineGridData

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Mine;
 
 /// <summary>Entry point of the mine feature.</summary>
 public sealed class MineManager : Singleton<MineManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Mine;
 
 public sealed class MineRemoteConfig : BaseRemoteSO<MineRemoteData>
 {

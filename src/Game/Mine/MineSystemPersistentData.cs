@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Mine;
 
 /// <summary>Save section: the mine's grid and counters.</summary>
 public sealed class MineSystemPersistentData : SaveableData

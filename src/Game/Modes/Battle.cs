@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Levels;
+
+namespace Game.Modes;
 
 /// <summary>A battle: several levels against the warriors of one era.</summary>
 public sealed class Battle

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Modes;
 
 /// <summary>All battles, in the order in which they are fought.</summary>
 public sealed class BattleContainer

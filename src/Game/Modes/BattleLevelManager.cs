@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Modes;
 
 /// <summary>Battle level flow. No levels exist yet, so it returns to the main game.</summary>
 public sealed class BattleLevelManager : Singleton<BattleLevelManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Modes;
 
 /// <summary>Enemy difficulty scaling by level for a side mode.</summary>
 public sealed class DifficultyMultiplierRemoteConfig : BaseRemoteSO<DifficultyMultiplierRemoteData>;

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Levels;
+
+namespace Game.Modes;
 
 /// <summary>A dungeon: several levels with one era's theme.</summary>
 public sealed class Dungeon

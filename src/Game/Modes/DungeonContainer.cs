@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Modes;
 
 /// <summary>All dungeons, in the order in which they are entered.</summary>
 public sealed class DungeonContainer

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Modes;
 
 public sealed class DungeonInitializer : SideModeInitializer
 {

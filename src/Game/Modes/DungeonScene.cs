@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Modes;
 
 public sealed class DungeonScene : Scene
 {

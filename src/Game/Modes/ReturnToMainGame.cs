@@ -1,6 +1,7 @@
 using Engine;
+using Game.App;
 
-namespace Game;
+namespace Game.Modes;
 
 /// <summary>Returns to the main game as soon as the current scene load allows.</summary>
 internal sealed class ReturnToMainGame : Component

@@ -1,6 +1,9 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Modes;
 
 /// <summary>Starts a side mode on the first frame after its scene is built.</summary>
 public abstract class SideModeInitializer : Component

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Modes;
 
 /// <summary>Save section: claim progress of the tower funds.</summary>
 public sealed class TowerFundPersistentData : SaveableData

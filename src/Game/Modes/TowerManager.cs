@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Modes;
 
 /// <summary>Entry point of the boss tower and its fund.</summary>
 public sealed class TowerManager : Singleton<TowerManager>

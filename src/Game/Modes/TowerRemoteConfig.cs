@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Modes;
 
 public sealed class TowerRemoteConfig : BaseRemoteSO<TowerRemoteData>
 {

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Modes;
 
 /// <summary>The tower is not implemented yet, so this scene returns to the main game.</summary>
 public sealed class TowerScene : Scene

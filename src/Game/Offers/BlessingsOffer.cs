@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Integration;
+using Game.Player;
+
+namespace Game.Offers;
 
 /// <summary>Blessings boost a stat for several levels. None are available until the offer is implemented.</summary>
 public sealed class BlessingsOffer : Offer

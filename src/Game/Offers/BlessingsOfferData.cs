@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Offers;
 
 public sealed class BlessingsOfferData : BaseOfferData
 {

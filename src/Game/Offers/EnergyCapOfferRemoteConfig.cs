@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Offers;
 
 public sealed class EnergyCapOfferRemoteConfig : BaseRemoteSO<EnergyCapOfferRemoteData>
 {

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Offers;
 
 /// <summary>A jar that fills with energy spent on runs and can be bought when full. Never activated until the shop sells it.</summary>
 public sealed class EnergyJarOffer : Offer

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Offers;
 
 /// <summary>Diamond amounts of the three diamond packs.</summary>
 public sealed class IAPRemoteConfig

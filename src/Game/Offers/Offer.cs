@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Offers;
 
 /// <summary>Base class for limited-time offers.</summary>
 public abstract class Offer : Component;

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Player;
+
+namespace Game.Offers;
 
 /// <summary>Owns the home screen's offers.</summary>
 public sealed class OfferManager : Singleton<OfferManager>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Offers;
 
 /// <summary>Groups the remote configs of all offers.</summary>
 public sealed class OfferRemoteConfig

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Offers;
 
 public enum OfferType
 {

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Offers;
 
 /// <summary>The numeric values are saved and must not change.</summary>
 public enum OfferStatus

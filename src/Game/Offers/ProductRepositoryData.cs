@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Offers;
 
 /// <summary>Save section: purchase counts per product.</summary>
 public sealed class ProductRepositoryData : SaveableData

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Offers;
 
 /// <summary>Selects the shop layout.</summary>
 public sealed class ShopRemoteConfig

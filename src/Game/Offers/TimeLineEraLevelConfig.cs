@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Offers;
 
 /// <summary>The progress at which an offer unlocks. All parts are 1-based, as displayed.</summary>
 public sealed class TimeLineEraLevelConfig

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Pass;
 
 /// <summary>An active quest.</summary>
 public sealed class Quest(QuestData data)

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Pass;
 
 /// <summary>The player's quests.</summary>
 public sealed class QuestCollectionData

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Champions;
+using Game.Pets;
+
+namespace Game.Pass;
 
 public enum Difficulty
 {

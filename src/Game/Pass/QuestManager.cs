@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Pass;
 
 /// <summary>Manages quests. Rerolling has no effect until the season pass is implemented.</summary>
 public sealed class QuestManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Pass;
 
 /// <summary>The numeric values are saved and must not change.</summary>
 public enum QuestType

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.App;
+using Game.Core;
+
+namespace Game.Pass;
 
 /// <summary>Entry point of the season pass and its quests.</summary>
 public sealed class TimelinePassManager : Singleton<TimelinePassManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Pass;
 
 public sealed class TimelinePassRemoteConfig : BaseRemoteSO<TimelinePassRemoteData>
 {

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Player;
 
-namespace Game;
+namespace Game.Pets;
 
 /// <summary>A pet that follows the crowd.</summary>
 public class Pet : SceneObject

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Pets;
 
 /// <summary>Unset marks legacy pet data that has not been migrated yet.</summary>
 public enum PetUnlockStatus

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Integration;
+
+namespace Game.Pets;
 
 public static class PetShopUtils
 {

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Pets;
 
 public enum PetType
 {

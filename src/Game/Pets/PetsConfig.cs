@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Hero;
+
+namespace Game.Pets;
 
 /// <summary>All pet definitions. Empty until the pet tables exist.</summary>
 public sealed class PetsConfig

@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Hero;
+using Game.Player;
 
-namespace Game;
+namespace Game.Pets;
 
 /// <summary>Entry point of the pets feature.</summary>
 public sealed class PetsManager : Singleton<PetsManager>

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Pets;
 
 /// <summary>Save section: owned pets, their slots and their upgrades.</summary>
 public sealed class PetsPersistentData : SaveableData

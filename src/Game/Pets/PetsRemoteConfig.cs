@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Pets;
 
 public sealed class PetsRemoteConfig : BaseRemoteSO<PetsRemoteData>
 {

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Lets the pointer drag the object in a camera-facing plane. The object snaps back on release.</summary>
 public sealed class Dragger : Component

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Data;
+using Game.Tutorials;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Saved currencies, idle upgrade levels and stats, counters and tutorial flags.</summary>
 public sealed class PlayerData : SaveableData

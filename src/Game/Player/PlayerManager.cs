@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The main game's player: connects the crowd, shooting and movement, and handles contacts with road objects.</summary>
 public sealed class PlayerManager : SceneObject, IPlayer

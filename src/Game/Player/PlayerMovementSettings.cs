@@ -1,6 +1,7 @@
 using System.Numerics;
+using Game.Data;
 
-namespace Game;
+namespace Game.Player;
 
 [Engine.Table]
 public sealed class PlayerMovementSettings : BaseRemoteSO<PlayerMovementData>

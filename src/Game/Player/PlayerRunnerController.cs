@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Moves the player forward automatically and steers by pointer drag, within the movement bounds.</summary>
 public sealed class PlayerRunnerController : Component

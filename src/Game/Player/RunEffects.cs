@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The particle effects used during a run.</summary>
 public sealed class RunEffects

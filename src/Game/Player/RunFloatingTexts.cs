@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Damage numbers and other floating texts shown during a run.</summary>
 public static class RunFloatingTexts

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Grants currency collected during a run, then animates it flying to its counter.</summary>
 public static class RunRewards

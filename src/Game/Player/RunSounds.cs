@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Quiet, rate-limited sounds for frequent events in a run. Important sounds go through <see cref="AudioManager"/>.</summary>
 public sealed class RunSounds

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 public static class Smoothing
 {

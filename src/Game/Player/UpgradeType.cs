@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The idle upgrades bought between runs; gates use the same types.</summary>
 public enum UpgradeType

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Social;
 
 public sealed class PlayerProfilePersistentData : SaveableData
 {

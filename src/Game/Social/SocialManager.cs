@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Social;
 
 /// <summary>Entry point of the social service.</summary>
 public sealed class SocialManager : Singleton<SocialManager>, IApplicationFocusListener

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Reserves space at the bottom of the screen for the banner ad.</summary>
 public sealed class BannerPlaceholder : Image

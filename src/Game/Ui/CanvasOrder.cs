@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Sorting orders of the canvases; higher values are drawn on top.</summary>
 public static class CanvasOrder

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The drawing order of the screens on the main canvas, bottom first. Screens in one layer are ordered by class name.</summary>
 public enum ScreenLayer

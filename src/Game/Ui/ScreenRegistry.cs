@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Builds the registered screens on first use, and passes state changes to them.</summary>
 internal sealed class ScreenRegistry(Canvas canvas)

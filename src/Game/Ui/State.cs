@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The states of the UI. Each <see cref="StateUIElement"/> lists the states in which it is shown.</summary>
 public enum State

@@ -1,7 +1,7 @@
 using System.Reflection;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>An element that is shown only in certain UI states. Mark a top-level screen with <see cref="UIScreenAttribute"/>.</summary>
 public abstract class StateUIElement : Element

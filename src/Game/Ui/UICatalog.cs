@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The screen and popup classes of the game, found by their attributes once per process.</summary>
 internal static class UICatalog

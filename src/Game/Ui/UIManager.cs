@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Pass;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The root of the UI: runs the UI state machine and holds the shared UI services. Survives scene loads.</summary>
 public sealed class UIManager : Singleton<UIManager>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>
 /// Registers a <see cref="StateUIElement"/> as a screen on the main canvas, built when one of its states is first entered.

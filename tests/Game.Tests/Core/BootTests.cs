@@ -1,6 +1,9 @@
 using Engine;
+using Game.App;
+using Game.Levels;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class BootTests : IDisposable
 {

@@ -1,9 +1,11 @@
 using System.Globalization;
 using System.Net;
 using Engine;
+using Game.Core;
+using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class ClockTests : IDisposable
 {

@@ -1,4 +1,9 @@
-namespace Game.Tests;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Offers;
+
+namespace Game.Tests.Core;
 
 public sealed class DeveloperTests : IDisposable
 {

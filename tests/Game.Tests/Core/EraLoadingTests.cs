@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Modes;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class EraLoadingTests : IDisposable
 {

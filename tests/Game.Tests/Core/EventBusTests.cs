@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class EventBusTests : IDisposable
 {

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class HelperTests : IDisposable
 {

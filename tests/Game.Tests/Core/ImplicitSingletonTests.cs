@@ -1,6 +1,10 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Levels;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class ImplicitSingletonTests : IDisposable
 {

@@ -1,6 +1,9 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class SceneFlowTests : IDisposable
 {

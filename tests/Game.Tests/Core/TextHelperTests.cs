@@ -1,7 +1,8 @@
 using System.Text.Json;
 using Engine;
+using Game.Core;
 
-namespace Game.Tests;
+namespace Game.Tests.Core;
 
 public sealed class TextHelperTests
 {

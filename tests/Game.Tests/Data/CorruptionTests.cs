@@ -1,7 +1,9 @@
 using Engine;
+using Game.Data;
+using Game.Integration;
 using Newtonsoft.Json.Linq;
 
-namespace Game.Tests;
+namespace Game.Tests.Data;
 
 /// <summary>Fuzz tests: with corrupt input the game still starts, keeps its last good data and logs the error once.</summary>
 public sealed class CorruptionTests

@@ -1,7 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 using Microsoft.Extensions.Time.Testing;
 
-namespace Game.Tests;
+namespace Game.Tests.Data;
 
 public sealed class DailyResetTests
 {

@@ -1,7 +1,10 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
 using Newtonsoft.Json.Linq;
 
-namespace Game.Tests;
+namespace Game.Tests.Data;
 
 public sealed class EconomyTests : IDisposable
 {

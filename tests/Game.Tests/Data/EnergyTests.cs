@@ -1,7 +1,10 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
 using Microsoft.Extensions.Time.Testing;
 
-namespace Game.Tests;
+namespace Game.Tests.Data;
 
 public sealed class EnergyTests
 {

@@ -1,4 +1,6 @@
-namespace Game.Tests;
+using Game.Data;
+
+namespace Game.Tests.Data;
 
 public sealed class LevelTableTests
 {

@@ -1,9 +1,12 @@
 using System.Security.Cryptography;
 using System.Text;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
 using Newtonsoft.Json.Linq;
 
-namespace Game.Tests;
+namespace Game.Tests.Data;
 
 public sealed class PublisherTests
 {

@@ -1,8 +1,10 @@
 using System.Diagnostics;
 using Engine;
+using Game.Data;
+using Game.Integration;
 using Microsoft.Extensions.Time.Testing;
 
-namespace Game.Tests;
+namespace Game.Tests.Data;
 
 public sealed class SavedGameTests
 {

@@ -1,6 +1,10 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>Ads from an external network, whose callbacks arrive asynchronously on other threads.</summary>
 public sealed class AdServiceTests : IDisposable

@@ -1,7 +1,11 @@
 using System.Globalization;
 using System.Reflection;
+using Game.Champions;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 public sealed class AnalyticsTests : IDisposable
 {

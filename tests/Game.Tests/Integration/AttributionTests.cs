@@ -1,6 +1,7 @@
 using Engine;
+using Game.Integration;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>Revenue and rule-based events sent to the attribution service.</summary>
 public sealed class AttributionTests

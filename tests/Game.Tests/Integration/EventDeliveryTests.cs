@@ -1,9 +1,11 @@
 using System.Security.Cryptography;
 using System.Text;
 using Engine;
+using Game.App;
+using Game.Integration;
 using Newtonsoft.Json.Linq;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>Event delivery to a loopback server, including server failures.</summary>
 public sealed class EventDeliveryTests

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>A minimal local HTTP server. Stops by itself after 2000 requests or 60 seconds.</summary>
 internal sealed class LoopbackServer : IDisposable

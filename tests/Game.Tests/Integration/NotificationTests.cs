@@ -1,6 +1,10 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>Local notifications and the store rating prompt.</summary>
 public sealed class NotificationTests : IDisposable

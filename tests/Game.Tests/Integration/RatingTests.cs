@@ -1,4 +1,11 @@
-namespace Game.Tests;
+using Game.Champions;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Pets;
+using Game.Player;
+
+namespace Game.Tests.Integration;
 
 public sealed class RatingTests : IDisposable
 {

@@ -1,6 +1,12 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Offers;
+using Game.Player;
+using Game.Progression;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>The rewards of each rewarded-ad placement.</summary>
 public sealed class RewardCommandTests : IDisposable

@@ -1,7 +1,13 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>Rewarded videos end to end, from the tap to the reward.</summary>
 public sealed class RewardedVideoTests : IDisposable

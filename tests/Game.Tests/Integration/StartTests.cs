@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
 
-namespace Game.Tests;
+namespace Game.Tests.Integration;
 
 /// <summary>Startup steps of the publisher's services that can delay or block the boot.</summary>
 public sealed class StartTests

@@ -1,4 +1,6 @@
-namespace Game.Tests;
+using Game.Integration;
+
+namespace Game.Tests.Integration;
 
 /// <summary>A fake ad network that raises its callbacks on other threads, as real ones do.</summary>
 internal sealed class ThreadedAdNetwork : IAdNetwork

@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Player;
 
 public sealed class CrowdTests
 {

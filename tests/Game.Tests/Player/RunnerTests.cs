@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Levels;
+using Game.Player;
 
-namespace Game.Tests;
+namespace Game.Tests.Player;
 
 public sealed class RunnerTests
 {

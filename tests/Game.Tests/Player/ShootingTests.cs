@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Levels;
+using Game.Player;
+using Game.Tests.Levels;
 
-namespace Game.Tests;
+namespace Game.Tests.Player;
 
 public sealed class ShootingTests
 {

@@ -1,3 +1,4 @@
+using Game.Integration;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests;

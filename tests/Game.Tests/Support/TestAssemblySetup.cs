@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Game.Core;
 using Xunit.Sdk;
 using Xunit.v3;
 

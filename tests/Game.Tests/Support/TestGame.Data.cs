@@ -1,4 +1,9 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
 
 namespace Game.Tests;
 

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
 
 namespace Game.Tests;
 

@@ -1,6 +1,13 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Tests;

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 public sealed class AnimatedTextTests : IDisposable
 {

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 public sealed class BannerPlaceholderTests : IDisposable
 {

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 /// <summary>Earned currency flies to its label, which counts up.</summary>
 public sealed class CurrencyFlightTests : IDisposable

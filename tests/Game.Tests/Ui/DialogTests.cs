@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 public sealed class DialogTests : IDisposable
 {

@@ -1,7 +1,12 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Offers;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 /// <summary>The energy counter on the home screen.</summary>
 public sealed class EnergyLabelTests : IDisposable

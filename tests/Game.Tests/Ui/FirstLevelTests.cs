@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Levels;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 /// <summary>The tutorial level hides the menus.</summary>
 public sealed class FirstLevelTests

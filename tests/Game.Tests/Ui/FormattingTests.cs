@@ -1,4 +1,7 @@
-namespace Game.Tests;
+using Game.Core;
+using Game.Ui;
+
+namespace Game.Tests.Ui;
 
 public sealed class FormattingTests
 {

@@ -1,7 +1,11 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
 using Newtonsoft.Json.Linq;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 /// <summary>Taps on the home screen: starting a run and buying upgrades.</summary>
 public sealed class HomeScreenTests : IDisposable

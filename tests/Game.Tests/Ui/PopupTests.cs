@@ -1,4 +1,9 @@
-namespace Game.Tests;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Tests.Ui;
 
 public sealed class PopupTests : IDisposable
 {

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 public sealed class RewardClaimTests : IDisposable
 {

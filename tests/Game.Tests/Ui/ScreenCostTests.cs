@@ -1,6 +1,8 @@
 using Engine;
+using Game.Data;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 /// <summary>Screens run every frame, so they must not allocate.</summary>
 public sealed class ScreenCostTests : IDisposable

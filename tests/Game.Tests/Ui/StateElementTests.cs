@@ -1,6 +1,8 @@
 using Engine;
+using Game.App;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 public sealed class StateElementTests : IDisposable
 {

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Player;
+using Game.Ui;
 
-namespace Game.Tests;
+namespace Game.Tests.Ui;
 
 public sealed class UiSettingsTests : IDisposable
 {

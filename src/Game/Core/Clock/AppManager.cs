@@ -1,6 +1,9 @@
 using Engine;
+using Game.App;
+using Game.Integration;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Owns the game clock and the app-level dialogs.</summary>
 public sealed class AppManager : Singleton<AppManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Core;
 
 public sealed class AppRemoteConfig : BaseRemoteSO<AppRemoteData>
 {

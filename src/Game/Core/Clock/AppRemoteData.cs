@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Selects device time or server time.</summary>
 public sealed class AppRemoteData

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Time service backed by the system clock.</summary>
 public sealed class DeviceTimeService : ITimeService

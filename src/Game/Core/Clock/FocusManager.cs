@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Notifies listeners when the window gains or loses focus. Changes before <see cref="Init"/> are ignored.</summary>
 public sealed class FocusManager : Singleton<FocusManager>

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>The clock for all time-based rules, available as <c>AppManager.Instance.TimeService</c>.</summary>
 public interface ITimeService

@@ -1,6 +1,6 @@
 using System.Net.NetworkInformation;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Reports whether a network interface is up, which does not guarantee that a server is reachable.</summary>
 public static class NetworkReachability

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Polls network reachability and reports changes.</summary>
 public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppManagerUIController appManagerUIController)

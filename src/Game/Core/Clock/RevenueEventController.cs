@@ -1,6 +1,7 @@
 using System.Globalization;
+using Game.Data;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Sends each revenue milestone event once per installation.</summary>
 public sealed class RevenueEventController(RevenueEventsContainer revenueEventsContainer)

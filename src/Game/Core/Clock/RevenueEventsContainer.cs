@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>The revenue milestones that trigger an event.</summary>
 public sealed class RevenueEventsContainer

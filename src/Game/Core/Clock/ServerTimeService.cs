@@ -1,7 +1,8 @@
 using System.Globalization;
 using Engine;
+using Game.Integration;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Tamper-resistant clock: syncs to the server's Date header and adds the real time elapsed since.</summary>
 public sealed class ServerTimeService : Component, ITimeService, IApplicationFocusListener

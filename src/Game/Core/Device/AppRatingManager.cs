@@ -1,6 +1,9 @@
 using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Asks for a rating at one specific level, using the store's in-app review or else its web page.</summary>
 public sealed class AppRatingManager : Singleton<AppRatingManager>

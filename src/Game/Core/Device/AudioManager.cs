@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Plays sound effects on one channel: a new effect interrupts the previous one.</summary>
 public sealed class AudioManager : Singleton<AudioManager>

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Maps each sound effect to its asset name.</summary>
 public sealed class AudioSettings

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Sets up floating damage numbers: preloads their glyphs and abbreviates large values.</summary>
 public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Only records notifications: the desktop cannot show them while the game is closed.</summary>
 public sealed class DesktopNotificationService : INotificationService

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Rate-limits haptic feedback for objects that are hit constantly.</summary>
 public sealed class FeedbackCooldownController : Component

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Plays haptic feedback; on the desktop, as gamepad rumble.</summary>
 public sealed class FeedbackManager : Singleton<FeedbackManager>

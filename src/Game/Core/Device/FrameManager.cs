@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Pauses and resumes game time.</summary>
 public sealed class FrameManager : Singleton<FrameManager>

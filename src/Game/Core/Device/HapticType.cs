@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Tables store the numeric values, so do not reorder.</summary>
 public enum HapticType

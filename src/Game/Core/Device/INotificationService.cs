@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Schedules local notifications that appear while the game is closed.</summary>
 public interface INotificationService

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>The store's in-app review API. Both coroutines throw on failure.</summary>
 public interface IStoreReview

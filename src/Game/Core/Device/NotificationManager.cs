@@ -1,7 +1,10 @@
 using System.Globalization;
 using Engine;
+using Game.App;
+using Game.Data;
+using Game.Integration;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Schedules local notifications if the remote config enables them.</summary>
 public sealed class NotificationManager : Singleton<NotificationManager>

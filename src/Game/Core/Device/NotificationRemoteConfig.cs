@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Core;
 
 /// <summary>The notification switch and message texts.</summary>
 public sealed class NotificationRemoteConfig

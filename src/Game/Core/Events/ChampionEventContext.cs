@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Champions;
+
+namespace Game.Core;
 
 public enum ChampionOperation
 {

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Core;
 
 /// <summary>
 /// A balance change. <see cref="CurrencyManager.IncreaseCurrency"/> raises this before the change, all other operations

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>One listener's handlers, registered with an <see cref="EventBus{T}"/>.</summary>
 public sealed class EventBinding<T> : IEventBinding<T>

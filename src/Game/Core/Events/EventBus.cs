@@ -1,7 +1,7 @@
 using System.Buffers;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 public abstract class EventBusBase;
 

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Holds one event bus per event type.</summary>
 public sealed class EventBusManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A shared event without arguments. The instances are in <see cref="EventChannels"/>.</summary>
 public abstract class EventChannel

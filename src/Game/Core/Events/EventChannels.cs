@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>The gameplay event channels. Listeners subscribe when enabled and must unsubscribe when disabled.</summary>
 public sealed class EventChannels

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Logs events from the main buses. The bindings are never deregistered.</summary>
 public sealed class EventDebugger

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>The mode in which an event occurred. Events outside a run use <see cref="Any"/>.</summary>
 public enum GameMode

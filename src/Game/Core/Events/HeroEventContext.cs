@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Hero;
+using Game.Levels;
+
+namespace Game.Core;
 
 public enum ItemOperation
 {

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Marker for types sent over an event bus.</summary>
 public interface IEvent;

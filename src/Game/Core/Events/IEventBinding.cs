@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Core;
 
 /// <summary>The handlers that an event bus invokes.</summary>
 public interface IEventBinding<T>

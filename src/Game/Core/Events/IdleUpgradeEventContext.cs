@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Core;
 
 /// <summary>An idle upgrade was bought. <see cref="Value"/> is its new level.</summary>
 public struct IdleUpgradeEventContext(GameMode gameMode, UpgradeType upgradeType, int value) : IBaseEventContext

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Levels;
+
+namespace Game.Core;
 
 public enum CompletionContext
 {

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Pets;
+
+namespace Game.Core;
 
 public enum PetOperation
 {

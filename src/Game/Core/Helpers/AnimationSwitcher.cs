@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Plays an animation clip whenever its object is enabled.</summary>
 public sealed class AnimationSwitcher : Component

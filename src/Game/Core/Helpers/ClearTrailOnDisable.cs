@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Clears a pooled object's trail, so that no streak is drawn to its next spawn position.</summary>
 public sealed class ClearTrailOnDisable : Component

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Runs coroutines that are not tied to a scene object.</summary>
 public static class CoroutineRunner

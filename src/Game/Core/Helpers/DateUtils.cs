@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Date helpers. Comparisons ignore <see cref="DateTime.Kind"/>, so both dates must be in the same time zone.</summary>
 public static class DateUtils

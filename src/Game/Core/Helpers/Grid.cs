@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A grid of equal tiles in its object's XY plane, each with a status.</summary>
 public sealed class Grid : Component

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>JSON helpers for content files, in the <see cref="FlatJson"/> format.</summary>
 public static class JSONUtils

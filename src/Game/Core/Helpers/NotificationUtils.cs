@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Checks that a notification's time is in the future.</summary>
 public static class NotificationUtils

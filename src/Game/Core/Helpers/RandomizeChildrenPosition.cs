@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Moves its object's children to random positions within a box.</summary>
 public sealed class RandomizeChildrenPosition : Component

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Game;
+namespace Game.Core;
 
 public static class ReflectionUtils
 {

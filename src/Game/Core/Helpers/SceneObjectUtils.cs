@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Helpers for scene object hierarchies.</summary>
 public static class SceneObjectUtils

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Scrolls a view so that an item or a point is centered.</summary>
 public static class ScrollViewUtils

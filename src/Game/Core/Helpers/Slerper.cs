@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Moves its object along arcs and interpolates rotation and scale. A new tween replaces the previous one of its kind.</summary>
 public sealed class Slerper : Component

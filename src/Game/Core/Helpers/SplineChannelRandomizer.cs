@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Gives each road segment instance its own random placement of models.</summary>
 public sealed class SplineChannelRandomizer : Component

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Rich-text tags, byte size formatting and template substitution.</summary>
 public static partial class StringUtils

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Text.RegularExpressions;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Glyph coverage checks and inline icon lookup.</summary>
 public static partial class TextLabelUtils

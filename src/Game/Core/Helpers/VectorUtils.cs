@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Vector math helpers. Angles are in degrees unless stated otherwise.</summary>
 public static class VectorUtils

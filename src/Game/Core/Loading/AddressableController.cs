@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Preloads and releases models. A reference is a model name or an asset label.</summary>
 public abstract class AddressableController

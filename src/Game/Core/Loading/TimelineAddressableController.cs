@@ -1,6 +1,9 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Modes;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Keeps the shared models and the models of one era loaded.</summary>
 public sealed class TimelineAddressableController : AddressableController

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Owns the era asset loader.</summary>
 public sealed class TimelineAddressableManager : Singleton<TimelineAddressableManager>

@@ -1,4 +1,8 @@
-namespace Game;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Core;
 
 /// <summary>Lists the pooled gameplay templates and their prewarm counts.</summary>
 internal static class GameplayTemplates

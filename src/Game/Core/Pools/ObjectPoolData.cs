@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A group of pools that are prewarmed and reset together.</summary>
 public sealed class ObjectPoolData

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>A template and the number of instances to prewarm.</summary>
 public sealed record ObjectPoolItem(Template ObjectToPool, int AmountToPool, bool ShouldExpand)

@@ -1,6 +1,8 @@
 using Engine;
+using Game.App;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Core;
 
 /// <summary>Prewarms the object pools at boot and reclaims gameplay objects between levels.</summary>
 public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 public sealed class Coin(PlayerData playerData)
     : FieldBackedCurrency(playerData, CurrencyType.Coin, null, static data => ref data.money)

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 /// <summary>
 /// A currency whose balance is stored in <see cref="PlayerData"/>.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The cause of a balance change. The numeric values are sent to analytics.</summary>
 public enum CurrencyActionSource

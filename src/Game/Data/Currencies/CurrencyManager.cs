@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Applies every balance change and raises it on the currency event bus.</summary>
 public sealed class CurrencyManager : Singleton<CurrencyManager>

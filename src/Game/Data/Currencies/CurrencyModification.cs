@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One currency amount in a price or a reward.</summary>
 public sealed class CurrencyModification

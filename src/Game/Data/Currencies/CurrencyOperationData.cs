@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Data;
 
 /// <summary>A request to change a balance.</summary>
 public readonly struct CurrencyOperationData(

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 /// <summary>Creates one <see cref="Currency"/> per currency type.</summary>
 internal static class CurrencyRegistry

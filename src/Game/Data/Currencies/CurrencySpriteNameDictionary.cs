@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Data;
 
 /// <summary>Maps each currency to its icon name.</summary>
 [Engine.Table]

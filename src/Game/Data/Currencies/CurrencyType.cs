@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The numeric values are persisted and must not change.</summary>
 public enum CurrencyType

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Data;
 
 public sealed class Diamond(PlayerData playerData)
     : FieldBackedCurrency(playerData, CurrencyType.Diamond, null, static data => ref data.Diamond)

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 /// <summary>A currency stored in a dictionary shared with related currencies.</summary>
 public sealed class DictionaryBackedCurrency(

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 /// <summary>Returns a reference to the <see cref="PlayerData"/> field that holds a balance.</summary>
 public delegate ref float AmountAccessor(PlayerData playerData);

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 /// <summary>An integer currency: fractional amounts are truncated.</summary>
 public sealed class IdleUpgradeToken(PlayerData playerData) : Currency(playerData, CurrencyType.IdleUpgradeToken, null)

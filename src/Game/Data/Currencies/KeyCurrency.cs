@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 /// <summary>Chest keys. Spending common keys also reduces the amount collected in the level.</summary>
 public sealed class KeyCurrency(PlayerData playerData, CurrencyType currencyType, AmountAccessor accessor)

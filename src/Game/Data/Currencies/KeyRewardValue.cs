@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The keys awarded by a level.</summary>
 public sealed class KeyRewardValue

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Player;
+
+namespace Game.Data;
 
 /// <summary>A mine tool. Raises <see cref="Currency.OnCurrencySpent"/> on each use.</summary>
 public sealed class MineToolCurrency(PlayerData playerData, CurrencyType currencyType, AmountAccessor accessor)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The coins and diamonds awarded by a level.</summary>
 public sealed class RewardValue

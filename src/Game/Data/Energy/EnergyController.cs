@@ -1,6 +1,10 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Integration;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Energy rules: a level costs one, each full cooldown regenerates some up to the cap, and rewards can exceed the cap.

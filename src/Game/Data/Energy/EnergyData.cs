@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Save section: energy and cap boosts.</summary>
 public sealed class EnergyData : SaveableData

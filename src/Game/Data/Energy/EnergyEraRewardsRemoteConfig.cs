@@ -1,6 +1,7 @@
 using Engine;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Energy rewards for completing each era.</summary>
 [Table]

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Data;
 
 /// <summary>Creates the energy controllers and drives regeneration.</summary>
 public sealed class EnergyManager : Singleton<EnergyManager>

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Data;
 
 [Table]
 public sealed class EnergyPopupRemoteConfig : BaseRemoteSO<EnergyPopupRemoteData>;

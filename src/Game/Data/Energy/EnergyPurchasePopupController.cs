@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Integration;
+
+namespace Game.Data;
 
 /// <summary>Energy refills: by rewarded ad with a daily limit, or for diamonds at a rising price.</summary>
 public sealed class EnergyPurchasePopupController

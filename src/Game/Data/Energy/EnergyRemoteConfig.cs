@@ -1,6 +1,7 @@
 using Engine;
+using Game.App;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Energy cap and regeneration settings.</summary>
 [Table]

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The member names are sent to analytics.</summary>
 public enum EnergySource

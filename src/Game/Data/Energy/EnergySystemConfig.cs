@@ -1,6 +1,7 @@
 using Engine;
+using Game.Integration;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The energy ad source, label colors and starting era.</summary>
 [Table]

@@ -1,6 +1,9 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The main-game progress at which each feature unlocks.</summary>
 [Table]

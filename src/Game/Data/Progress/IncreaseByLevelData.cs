@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A row of a level table, covering minLevel (exclusive) to maxLevel (inclusive).</summary>
 public class IncreaseByLevelData<T>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A point of progress in the main game, ordered by timeline, then era, then level.</summary>
 public sealed class TimeLineEraPair : IComparable<TimeLineEraPair>

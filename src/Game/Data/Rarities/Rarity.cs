@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A rarity and its visuals for each feature.</summary>
 [Table]

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Maps each quality to its <see cref="Rarity"/>.</summary>
 [Table]

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A deterministic random sequence, identical for all players.</summary>
 public sealed class SeededRandom

@@ -1,7 +1,8 @@
 using System.Text.Json;
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A config whose data can be replaced entirely by a JSON remote value.</summary>
 public abstract class BaseRemoteSO<T>

@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Engine;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The JSON format of remote values and level files: public fields by exact name, enums as numbers, no properties.</summary>
 public static class FlatJson

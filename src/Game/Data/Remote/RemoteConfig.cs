@@ -1,8 +1,9 @@
 using System.Globalization;
 using System.Text.Json;
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Remote config values, stored as strings by key. Fully loaded before the managers initialize.</summary>
 public static class RemoteConfig

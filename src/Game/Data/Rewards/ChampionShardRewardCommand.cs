@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Champions;
+
+namespace Game.Data;
 
 /// <summary>Grants shards of the unlocked champion with the fewest shards at claim time.</summary>
 public sealed class ChampionShardRewardCommand(float amount, RewardSource rewardSource) : IRewardCommand

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Integration;
+
+namespace Game.Data;
 
 /// <summary>Grants a currency. The displayed amount excludes any income multiplier.</summary>
 public class CurrencyRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource, bool isMultiplied = true) : IRewardCommand

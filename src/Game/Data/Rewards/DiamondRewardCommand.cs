@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 public sealed class DiamondRewardCommand(float amount, RewardSource rewardSource)
     : CurrencyRewardCommand(CurrencyType.Diamond, amount, rewardSource)

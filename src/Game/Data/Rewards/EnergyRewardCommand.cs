@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Grants energy; fractional amounts are truncated.</summary>
 public sealed class EnergyRewardCommand(float amount, RewardSource rewardSource, EnergyController energyController) : IRewardCommand

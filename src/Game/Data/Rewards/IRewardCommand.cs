@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Grants one reward.</summary>
 public interface IRewardCommand

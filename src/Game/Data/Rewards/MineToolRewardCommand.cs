@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Mine;
+
+namespace Game.Data;
 
 public sealed class MineToolRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource)
     : CurrencyRewardCommand(currencyType, amount, rewardSource)

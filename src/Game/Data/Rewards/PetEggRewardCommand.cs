@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Pets;
+
+namespace Game.Data;
 
 public sealed class PetEggRewardCommand(float amount, RewardSource rewardSource)
     : CurrencyRewardCommand(CurrencyType.PetEgg, amount, rewardSource)

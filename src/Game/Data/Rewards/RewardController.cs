@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Base class for the rules of a reward track.</summary>
 public abstract class RewardController

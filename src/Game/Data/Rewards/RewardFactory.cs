@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Creates the reward commands for one reward source.</summary>
 public sealed class RewardFactory(EnergyController energyController, RewardSource rewardSource)

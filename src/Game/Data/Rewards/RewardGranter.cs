@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The standard way to pay a reward: grant it, save the game, and only then show it, so that quitting during an animation

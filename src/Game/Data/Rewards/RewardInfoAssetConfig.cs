@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Name, description and icon of each reward type.</summary>
 [Table]

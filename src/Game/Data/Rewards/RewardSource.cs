@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The feature that grants a reward.</summary>
 public enum RewardSource

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One step of a reward track.</summary>
 public sealed class RewardStep

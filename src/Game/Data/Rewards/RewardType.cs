@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The numeric values are used in saved games and tables and must not change.</summary>
 public enum RewardType

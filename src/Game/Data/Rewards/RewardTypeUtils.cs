@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Converts between reward and currency types by name, since their numeric values differ.</summary>
 public static class RewardTypeUtils

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Saved ad state: whether ads are enabled, and each placement's daily counters.</summary>
 public sealed class AdData : SaveableData

@@ -1,6 +1,9 @@
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Initializes the ad network and owns the banner, interstitial and rewarded services.</summary>
 public sealed class AdManager : Singleton<AdManager>

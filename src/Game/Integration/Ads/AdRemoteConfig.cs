@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Integration;
 
 /// <summary>Remote settings for interstitial timing. Overrides of rewards and daily limits are written to the placements.</summary>
 public sealed class AdRemoteConfig

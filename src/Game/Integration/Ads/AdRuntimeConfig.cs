@@ -1,7 +1,8 @@
 using System.Globalization;
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Ad state of the current session; not saved.</summary>
 public sealed class AdRuntimeConfig

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Integration;
 
 /// <summary>Controls the banner ad shown during a level.</summary>
 public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)

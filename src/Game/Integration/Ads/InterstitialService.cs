@@ -1,7 +1,11 @@
 using System.Globalization;
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Decides whether to show an interstitial when the player leaves a level.</summary>
 public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)

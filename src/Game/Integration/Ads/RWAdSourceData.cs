@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Integration;
 
 /// <summary>Saved daily counters of one placement.</summary>
 public sealed class RWAdSourceData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>A string or numeric event parameter. The key's declared type decides whether a number is sent as int or double.</summary>
 public readonly record struct EventValue(double Number, string? Text = null)

@@ -1,4 +1,12 @@
-namespace Game;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Pets;
+using Game.Player;
+using Game.Progression;
+
+namespace Game.Integration;
 
 /// <summary>Owns the analytics logger.</summary>
 public sealed class OmbreluxIntegrationManager : Singleton<OmbreluxIntegrationManager>

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Champions;
+using Game.Data;
+
+namespace Game.Integration;
 
 public sealed partial class OmbreluxLogger
 {

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Integration;
 
 /// <summary>Events for currencies, energy, cards, equipment and the tower fund.</summary>
 public sealed partial class OmbreluxLogger

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Events for the main game, battles, dungeons and the tower. Side-mode indices are passed 0-based and sent 1-based.</summary>
 public sealed partial class OmbreluxLogger

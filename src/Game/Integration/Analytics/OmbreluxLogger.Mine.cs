@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Events for the mine and talents. Talent tickets are reported as mine currencies, drills and dynamite as boosters.</summary>
 public sealed partial class OmbreluxLogger

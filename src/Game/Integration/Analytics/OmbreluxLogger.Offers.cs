@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Events for ads and blessings.</summary>
 public sealed partial class OmbreluxLogger

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Events for the season pass and its quests. Each starts with the season's dates; the pass number is always 1.</summary>
 public sealed partial class OmbreluxLogger

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Pets;
+
+namespace Game.Integration;
 
 public sealed partial class OmbreluxLogger
 {

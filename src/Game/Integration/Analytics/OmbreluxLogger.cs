@@ -1,6 +1,12 @@
 using System.Globalization;
+using Game.Champions;
+using Game.Data;
+using Game.Levels;
+using Game.Pets;
+using Game.Player;
+using Game.Progression;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// One method per analytics event. The backend depends on event names and on key names, order and types, so none may change.

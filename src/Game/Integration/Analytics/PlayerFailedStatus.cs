@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Where the player failed in a hard era.</summary>
 public enum PlayerFailedStatus

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Integration;
 
 /// <summary>Gates access to the crash reporting service. Actions invoked before it is initialized are dropped.</summary>
 public sealed class CrashReportIntegrationManager : Singleton<CrashReportIntegrationManager>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Events for the crash reporting service. The backend depends on their names and keys.</summary>
 public static class CrashReportLogger

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>A crash reporting service that also accepts analytics events.</summary>
 public interface ICrashReporter

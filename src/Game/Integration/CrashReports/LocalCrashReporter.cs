@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Offline crash reporter: writes exceptions to the log with their custom keys and breadcrumbs.</summary>
 public sealed class LocalCrashReporter : ICrashReporter

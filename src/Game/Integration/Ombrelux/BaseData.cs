@@ -1,8 +1,9 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Fields common to every publisher request. The field names are the JSON keys.</summary>
 public class BaseData

@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>A gift from the publisher: changes of the saved game that the player accepts with a button.</summary>
 public sealed class Collectible

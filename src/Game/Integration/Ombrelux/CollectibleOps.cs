@@ -1,7 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Fetches publisher gifts once, shows them one at a time and applies each when accepted.</summary>
 public sealed class CollectibleOps

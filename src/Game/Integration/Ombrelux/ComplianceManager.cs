@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Halts startup with a message if an update is required or the account is blocked.</summary>
 internal static class ComplianceManager

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>An attribution token that is sent once, when its condition becomes true.</summary>
 public sealed class DynamicEvent

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The wire format of an analytics event.</summary>
 public sealed class EventData : BaseData

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Version and privacy consent checks that run before the game starts.</summary>
 public interface IConsentProvider

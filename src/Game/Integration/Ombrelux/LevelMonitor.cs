@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Persistent level, session and ad counters for the publisher's services.</summary>
 public sealed class LevelMonitor

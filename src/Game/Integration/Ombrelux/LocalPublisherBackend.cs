@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Replaces the publisher's services when no host is configured.

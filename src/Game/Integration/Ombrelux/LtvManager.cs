@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Tracks this installation's lifetime value (LTV) from ads and purchases.</summary>
 public sealed class LtvManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The player's level at the end of a session.</summary>
 public sealed class MonitoringData : BaseData

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Never prompts, because the game collects no data that requires consent.</summary>
 public sealed class NullConsentProvider : IConsentProvider

@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration.Screens;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The game's facade for the publisher SDK.</summary>
 public static class Ombrelux

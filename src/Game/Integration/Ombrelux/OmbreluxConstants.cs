@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Preference keys of the publisher SDK.</summary>
 public static class OmbreluxConstants

@@ -1,8 +1,10 @@
 using System.Globalization;
 using Engine;
+using Game.Core;
+using Game.Data;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// The publisher SDK's core: connects, fetches the remote config and the cloud save, and sends queued requests.

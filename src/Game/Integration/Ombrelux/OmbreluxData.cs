@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The envelope around a request payload.</summary>
 public sealed class OmbreluxData

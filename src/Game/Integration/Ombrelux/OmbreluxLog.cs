@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Integration;
 
 /// <summary>The publisher SDK's log. Every line is also recorded as a crash report breadcrumb.</summary>
 public static class OmbreluxLog

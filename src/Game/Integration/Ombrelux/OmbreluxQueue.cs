@@ -1,7 +1,7 @@
 using Engine;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Sends requests to the publisher one at a time and retries failures with exponential backoff.

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>A queued publisher request.</summary>
 public sealed class OmbreluxRequest

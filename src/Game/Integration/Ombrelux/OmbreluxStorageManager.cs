@@ -1,7 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Stores the saved game as JSON, with a version that increases on every change.

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The startup flow before the managers initialize: starts the publisher SDK and collects consent.</summary>
 public sealed class OmbreluxUI

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Payload of the first request after launch.</summary>
 public sealed class OpenData : BaseData

@@ -1,8 +1,9 @@
 using System.Runtime.InteropServices;
 using Engine;
+using Game.Data;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The requests sent at startup.</summary>
 internal sealed class OpenOps(OmbreluxCore core)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The server's response to the open request.</summary>
 public sealed class OpenResponse

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Analytics event parameters: at most four strings, four ints and four doubles.</summary>
 public sealed class Params

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Sends attribution tokens for ad revenue thresholds and dynamic events.</summary>
 public sealed class PavlorEventUtils

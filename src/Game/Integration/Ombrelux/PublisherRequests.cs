@@ -4,7 +4,7 @@ using System.Text;
 using Engine;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Sends publisher requests, signed with the game's secret key.</summary>
 internal static class PublisherRequests

@@ -1,7 +1,8 @@
 using System.Reflection;
+using Game.Data;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Applies a gift's change to a saved field addressed by path. Only public fields are reachable.</summary>
 internal static class SavedGamePatcher

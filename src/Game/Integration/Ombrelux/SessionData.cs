@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>One session, from gaining window focus to losing it.</summary>
 public sealed class SessionData : BaseData

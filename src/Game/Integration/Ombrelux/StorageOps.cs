@@ -1,7 +1,8 @@
 using Engine;
+using Game.Data;
 using Newtonsoft.Json;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Cloud save download and upload requests.</summary>
 internal sealed class StorageOps

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 public sealed class StorageDownloadRequest : BaseData
 {

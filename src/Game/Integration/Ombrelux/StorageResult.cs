@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The result of loading the saved game.</summary>
 public enum StorageResult

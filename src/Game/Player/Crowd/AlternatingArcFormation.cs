@@ -1,6 +1,7 @@
 using System.Numerics;
+using Game.Core;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Positions along an arc, optionally ordered from the center outwards.</summary>
 public sealed class AlternatingArcFormation : FormationBase

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Champions;
+using Game.Hero;
+
+namespace Game.Player;
 
 /// <summary>Starts and stops the animations of all crowd members, with offsets so they aren't synchronized.</summary>
 public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarrior> heroes, List<ChampionWarrior> champions)

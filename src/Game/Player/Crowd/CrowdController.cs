@@ -1,7 +1,12 @@
 using System.Numerics;
 using Engine;
+using Game.Champions;
+using Game.Core;
+using Game.Hero;
+using Game.Levels;
+using Game.Pets;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>
 /// Owns the player's warriors, heroes, champions and pets. Keeps their count and level in sync with the player's stats,

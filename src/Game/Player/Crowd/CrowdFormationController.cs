@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.Champions;
+using Game.Hero;
+using Game.Levels;
+using Game.Pets;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Assigns formation slots: warriors in rings, champions in front, pets behind.</summary>
 public sealed class CrowdFormationController(

@@ -1,4 +1,9 @@
-namespace Game;
+using Game.Champions;
+using Game.Core;
+using Game.Hero;
+using Game.Pets;
+
+namespace Game.Player;
 
 /// <summary>Calculates the crowd's combat stats and applies them to each warrior.</summary>
 public sealed class CrowdStatsController(

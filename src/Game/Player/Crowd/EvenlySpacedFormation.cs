@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Evenly spaced positions on a circle or arc whose radius grows with the count.</summary>
 public sealed class EvenlySpacedFormation : FormationBase

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Generates local positions for a group of units.</summary>
 public abstract class FormationBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The formations of warriors, champions and pets.</summary>
 [Engine.Table]

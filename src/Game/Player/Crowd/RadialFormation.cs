@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Positions on concentric rings.</summary>
 public sealed class RadialFormation : FormationBase

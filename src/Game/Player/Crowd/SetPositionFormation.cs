@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Hand-authored positions, one list per unit count.</summary>
 public sealed class SetPositionFormation : FormationBase

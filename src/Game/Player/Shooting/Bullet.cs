@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>A pooled projectile that flies straight until it hits a target or its lifetime ends.</summary>
 public sealed class Bullet : SceneObject, IPoolable

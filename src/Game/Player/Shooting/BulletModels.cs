@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Caches the model of each bullet type.</summary>
 internal static class BulletModels

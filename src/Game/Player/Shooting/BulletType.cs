@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Selects a bullet's model.</summary>
 public enum BulletType

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Fire rate and range caps, and the multi-shot spawn offsets.</summary>
 [Table]

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>A weapon's bullet type and attack animation.</summary>
 public sealed class WeaponDefinition

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>A source of stat bonuses. Implementations raise <see cref="OnStatChange"/> after every change.</summary>
 public abstract class BaseStatsController

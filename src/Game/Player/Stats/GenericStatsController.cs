@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>A stat source that stores an adjustable value per stat.</summary>
 public abstract class GenericStatsController : BaseStatsController

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Describes a stat change. <see cref="Value"/> is the signed difference.</summary>
 public sealed class StatChangeParams(float value, StatType statType, StatSourceFlag statSourceFlag)

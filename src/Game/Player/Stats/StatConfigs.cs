@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Player;
 
 /// <summary>A stat's increase per level.</summary>
 public sealed class StatIncreaseConfig

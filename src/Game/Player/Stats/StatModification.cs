@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>A bonus to one stat, as stored in tables and saved games.</summary>
 [Serializable]

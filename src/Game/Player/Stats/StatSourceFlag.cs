@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The sources of stat bonuses.</summary>
 [Flags]

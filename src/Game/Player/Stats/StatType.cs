@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The player's stats. The numeric values are stored in saved games and tables, so they must not change.</summary>
 public enum StatType

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>
 /// Combines the bonuses of all registered stat sources. Nothing is cached:

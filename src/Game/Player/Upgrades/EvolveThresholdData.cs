@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Player;
 
 /// <summary>The threshold of each evolve upgrade.</summary>
 public sealed class EvolveThresholdData

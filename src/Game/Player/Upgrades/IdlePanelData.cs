@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The idle upgrades of an era.</summary>
 public sealed class IdlePanelData

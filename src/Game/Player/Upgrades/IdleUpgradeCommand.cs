@@ -1,4 +1,9 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+
+namespace Game.Player;
 
 /// <summary>Buys one level of an idle upgrade. The caller must check the balance and the maximum level.</summary>
 public sealed class IdleUpgradeCommand(

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Idle upgrade prices in tokens.</summary>
 [Engine.Table]

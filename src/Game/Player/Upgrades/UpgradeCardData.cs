@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Player;
 
 /// <summary>The price and value curves of one idle upgrade.</summary>
 public sealed class UpgradeCardData

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Player;
 
 /// <summary>An idle upgrade's settings for one era.</summary>
 public sealed class UpgradeCardDataSettings : BaseRemoteSO<UpgradeCardData>

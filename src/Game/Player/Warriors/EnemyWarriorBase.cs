@@ -1,6 +1,8 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Base class of enemies: adds the instant-kill roll and the currency drop.</summary>
 public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable

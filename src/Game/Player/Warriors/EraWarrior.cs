@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Levels;
+
+namespace Game.Player;
 
 /// <summary>A warrior whose model and weapon depend on its era and level. Raises a kill event on death.</summary>
 public abstract class EraWarrior : WarriorBase

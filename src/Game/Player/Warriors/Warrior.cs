@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>A warrior's combat stats for the current run.</summary>
 public readonly record struct WarriorStats(

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Drives a warrior's animator, with one layer for movement and one for attacks.</summary>
 public sealed class WarriorAnimationController(WarriorBase warrior, Animator animator)

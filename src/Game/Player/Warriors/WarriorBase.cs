@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Health, hits and death, shared by crowd warriors, heroes, champions and enemies.</summary>
 public abstract class WarriorBase : SceneObject, IHittable

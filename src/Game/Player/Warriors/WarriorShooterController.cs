@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Fires bullets on the attack clip's "shoot" animation event.</summary>
 public class WarriorShooterController(WarriorBase warrior)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Player;
 
 /// <summary>The model, weapon and stats of one warrior level.</summary>
 public sealed class WarriorType

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Player;
 
 /// <summary>An era's warrior types by level. Past the end of the table, only damage keeps increasing.</summary>
 public sealed class WarriorTypeData

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Player;
 
 /// <summary>Manages a warrior's model, weapon and hit feedback.</summary>
 public sealed class WarriorVisualsController

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Progression;
 
 /// <summary>Entry point of abilities, which replace cards when enabled.</summary>
 public sealed class AbilityManager : Singleton<AbilityManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Progression;
 
 /// <summary>Selects whether abilities replace cards.</summary>
 public sealed class AbilityRemoteConfig

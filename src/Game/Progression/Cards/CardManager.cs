@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Progression;
 
 /// <summary>Entry point of cards, which boost all warriors.</summary>
 public sealed class CardManager : Singleton<CardManager>

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Progression;
 
 /// <summary>Save section: the player's cards, in the order they were first drawn.</summary>
 public sealed class CardSavedList : SaveableData

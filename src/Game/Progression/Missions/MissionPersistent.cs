@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Progression;
 
 /// <summary>Save section: mission progress.</summary>
 public sealed class MissionPersistent : SaveableData

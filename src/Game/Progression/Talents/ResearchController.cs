@@ -1,6 +1,8 @@
 using System.Globalization;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Progression;
 
 /// <summary>Manages timed talent research.</summary>
 public sealed class ResearchController

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Progression;
 
 /// <summary>Scales talent costs.</summary>
 public sealed class TalentCurrencyRemoteConfig : BaseRemoteSO<TalentCurrencyRemoteData>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Core;
+
+namespace Game.Progression;
 
 /// <summary>Entry point of talents and research.</summary>
 public sealed class TalentManager : Singleton<TalentManager>

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Progression;
 
 public sealed class TalentRemoteConfig : BaseRemoteSO<TalentRemoteData>
 {

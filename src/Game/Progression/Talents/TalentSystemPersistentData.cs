@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Progression;
 
 public enum TalentStatus
 {

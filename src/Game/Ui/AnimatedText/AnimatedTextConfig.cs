@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Style and entrance animation of a headline: layers of the same text, each with its own colours and tweens.</summary>
 public sealed class AnimatedTextConfig

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A layered headline whose letters animate in one after another.</summary>
 public sealed class AnimatedTextController : Element

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>One layer of an animated text.</summary>
 public sealed class AnimatedTextData

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>One tween applied to every letter of a layer, staggered by letter.</summary>
 public sealed class AnimatedTextTweenConfiguration

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Bends its label along a circle whose centre lies below the text.</summary>
 public sealed class CircularTextCurve : Component

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A coin, diamond or key that is thrown onto the road before it flies to its counter.</summary>
 public sealed class Currency3DParticle : SceneObject, IPoolable

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The physics body thrown for one currency.</summary>
 public sealed class Currency3DParticleRigidbodyConfig

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Covers a currency label while particles fly to it, and counts up as each one arrives.</summary>
 public class CurrencyAnimationLabel : Element

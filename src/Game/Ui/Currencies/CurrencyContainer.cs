@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A row of the results screen: the amount of one currency earned in the level, and its multiplier.</summary>
 public sealed class CurrencyContainer : Element

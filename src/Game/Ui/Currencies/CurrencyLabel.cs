@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows the player's balance of a currency and follows its changes.</summary>
 public sealed class CurrencyLabel : Element

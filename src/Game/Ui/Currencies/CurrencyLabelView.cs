@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Icon and amount of a currency, with the icon on the side nearer to the screen edge.</summary>
 public sealed class CurrencyLabelView : Element

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A screen's currency labels, in one corner. Earned currency flies to the most recently shown container.</summary>
 public class CurrencyLabelsContainer : Element

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows a container of currency labels in certain UI states.</summary>
 public class CurrencyLabelsContainerStateUIElement : StateUIElement

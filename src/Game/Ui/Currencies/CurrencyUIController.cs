@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Animates earned currency flying to its label. Purely visual: the caller credits the amount first.</summary>
 public sealed class CurrencyUIController

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Ui;
 
 /// <summary>An invisible container that handles every currency, to suppress fly-ins over its screen.</summary>
 public sealed class FakeCurrencyLabelsContainer : CurrencyLabelsContainer

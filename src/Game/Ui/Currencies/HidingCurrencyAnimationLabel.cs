@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A temporary label for a currency that has none on screen: slides in from the right, and out after the last particle.</summary>
 public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel

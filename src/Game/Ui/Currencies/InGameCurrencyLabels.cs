@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Ui;
 
 [UIScreen(ScreenLayer.Currencies, State.InGame)]
 public sealed class InGameCurrencyLabels() : CurrencyLabelsContainerStateUIElement(

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A message with one button. The button's callback decides whether the dialog closes.</summary>
 public sealed class AppInfoDialog : DialogBase

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>
 /// Base class of all dialogs: a panel that scales in over the dimmed screen. <see cref="UIManager.GetDialog{T}"/> builds a

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>An invisible full-screen element that swallows all pointer input.</summary>
 internal sealed class InputBlocker : Element

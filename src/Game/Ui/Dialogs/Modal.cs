@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>
 /// Input rules shared by dialogs and popups: a modal opens above its siblings, treats a double click as one click, and takes

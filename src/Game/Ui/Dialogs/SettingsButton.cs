@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Opens the settings from the corner of the home screen.</summary>
 [UIScreen(ScreenLayer.Hud, State.Menu)]

@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Vibration switch, support, privacy settings and restoring purchases.</summary>
 public sealed class SettingsDialog : DialogBase

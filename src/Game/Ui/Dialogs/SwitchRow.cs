@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>An on/off row of the settings dialog.</summary>
 internal sealed class SwitchRow : Kit.Panel

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Fades its image out and in, in a loop.</summary>
 public sealed class AlphaTweener : Component

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>
 /// Plays a sprite animation on its image. The last frame is reserved for the end: playback, looping or not, never

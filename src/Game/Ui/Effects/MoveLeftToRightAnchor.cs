@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Sweeps its element across the parent from left to right, with a pause between sweeps.</summary>
 public sealed class MoveLeftToRightAnchor : Component

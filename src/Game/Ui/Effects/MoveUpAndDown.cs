@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Bobs up and down.</summary>
 public sealed class MoveUpAndDown : Component

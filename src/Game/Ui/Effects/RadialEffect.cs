@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Spins its object endlessly.</summary>
 public sealed class RadialEffect : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Pulses its object's scale to draw attention.</summary>
 public sealed class ScaleUpAndDown : Component

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shakes its button on each click. A click during a shake restarts the shake.</summary>
 public abstract class ShakeOnClick(TransformChannel property, float strength) : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Moves a highlight across a button, in a loop.</summary>
 public sealed class ShineEffect : Component

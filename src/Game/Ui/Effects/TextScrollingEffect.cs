@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A marquee: the text scrolls left endlessly, followed by a copy that fills the gap.</summary>
 public sealed class TextScrollingEffect : Element

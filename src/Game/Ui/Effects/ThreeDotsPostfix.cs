@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Appends an animated ellipsis to its label.</summary>
 public sealed class ThreeDotsPostfix : Component

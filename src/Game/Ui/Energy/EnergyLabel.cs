@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows the player's energy and the time until the next unit. Earned energy flies here.</summary>
 [UIScreen(ScreenLayer.Overlay, State.Menu, State.LevelSuccess, State.EraUnlock, State.TimelineUnlock)]

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Offers;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows the energy spent at the start of a run, and the energy jar collecting it.</summary>
 [UIScreen(ScreenLayer.Hud, State.InGame, BuildAtBoot = true)]

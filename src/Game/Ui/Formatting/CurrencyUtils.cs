@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Formats real-money prices.</summary>
 public static class CurrencyUtils

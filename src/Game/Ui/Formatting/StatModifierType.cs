@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>How a stat's value is formatted.</summary>
 public enum StatModifierType

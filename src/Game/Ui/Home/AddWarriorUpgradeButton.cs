@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Ui;
 
 public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "stat_crowd", "Warriors")
 {

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The appearance of an upgrade button. A button that looks disabled may still be clickable.</summary>
 public enum ButtonColorState

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Tutorial hint for steering: a hand that slides from side to side.</summary>
 public sealed class DraggingHand : Element

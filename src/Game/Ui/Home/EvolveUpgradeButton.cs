@@ -1,6 +1,9 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Every three purchases raise the warriors' level by one. Talents raise the maximum level.</summary>
 public sealed class EvolveUpgradeButton : UpgradeButton

@@ -1,4 +1,8 @@
-namespace Game;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Ui;
 
 public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "stat_fire_rate", "Fire rate")
 {

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Layout values shared by the home screen's elements, measured from the bottom of the screen.</summary>
 public static class HomeLayout

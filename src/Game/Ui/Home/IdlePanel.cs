@@ -1,6 +1,7 @@
 using Engine;
+using Game.Integration.Screens;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The six idle upgrade buttons at the bottom of the home screen.</summary>
 [UIScreen(ScreenLayer.Home, State.Menu)]

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Ui;
 
 public sealed class IncomeUpgradeButton() : UpgradeButton(UpgradeType.Income, UIColor.Green, "stat_income", "Income")
 {

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The tap-to-start area above the upgrades. The touch that starts the run also steers.</summary>
 [UIScreen(ScreenLayer.StartArea, State.Menu)]

@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Ui;
 
 public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "stat_range", "Range")
 {

@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Opens the timeline's era view; hidden during the first era.</summary>
 public sealed class TimelineButton : StateUIElement

@@ -1,7 +1,12 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
 public abstract class UpgradeButton : Kit.PricedButton

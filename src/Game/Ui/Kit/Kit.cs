@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The widgets and colours that all screens are built from.</summary>
 public static partial class Kit

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>An image button with a text over it and an optional notification dot.</summary>
 public class TextOverImageButton : Kit.Pressable

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A grid that can lay out its children in reverse order.</summary>
 public sealed class ArrangementReversableGridLayoutGroup : Engine.GridLayout

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A grid whose cells share the width and keep their aspect ratio; the height follows from the number of rows.</summary>
 public sealed class AspectRatioGridLayoutGroup : Layout

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A grid that centres its full rows. The padding is computed once, at the first layout.</summary>
 public sealed class AutoCenteredGridLayoutGroup : Engine.GridLayout

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A row that spreads its children evenly from edge to edge. Each child's width follows from its height.</summary>
 public sealed class EvenlySpacedHorizontalLayoutGroup : Row

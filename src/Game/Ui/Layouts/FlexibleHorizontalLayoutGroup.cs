@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A row that divides its width by the children's flexible sizes, ignoring their content.</summary>
 public sealed class FlexibleHorizontalLayoutGroup : Layout

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The start corner of a grid, or a quadrant of the screen.</summary>
 public enum GridCorner

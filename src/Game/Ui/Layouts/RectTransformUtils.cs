@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Fluent helpers for positioning elements.</summary>
 public static class RectTransformUtils

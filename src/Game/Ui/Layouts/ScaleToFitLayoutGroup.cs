@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A row or column of children with one aspect ratio, as large as fits. Children and spacing shrink together when space is short.</summary>
 public abstract class ScaleToFitLayoutGroup(int main) : Layout

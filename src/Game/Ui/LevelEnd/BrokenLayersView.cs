@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows the next era and, below it, the broken and remaining layers of the end wall.</summary>
 public sealed class BrokenLayersView : Element

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The button that leaves a results screen. Accepts one click per showing.</summary>
 public sealed class ContinueButton : Kit.Button

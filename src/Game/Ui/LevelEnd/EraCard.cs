@@ -1,6 +1,8 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A card that shows an era with one of its warriors, as completed, current or locked.</summary>
 public sealed class EraCard : Kit.Panel

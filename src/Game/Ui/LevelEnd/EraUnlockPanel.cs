@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Ui;
 
 /// <summary>Shown when a new era is unlocked.</summary>
 [UIScreen(ScreenLayer.Panels, State.EraUnlock)]

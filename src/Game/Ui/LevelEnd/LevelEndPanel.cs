@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The results screen: the run's earnings, the progress on the end wall, and the continue button.</summary>
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]

@@ -1,7 +1,11 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Base class of the era and timeline unlock screens: presents the new era and pays the rewards of the completed one.</summary>
 public abstract class UnlockPanel : StateUIElement

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>The point of the target element at which a notification appears.</summary>
 public enum NotificationBoxAnchor

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows short, horizontally centred toast messages. At most five are visible; the oldest label is reused.</summary>
 public sealed class NotificationBoxController : Element

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A toast message that rises, holds and fades out.</summary>
 public sealed class NotificationBoxLabel : Element

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Describes a reward next to its icon, opening towards the centre of the screen.</summary>
 public sealed class RewardTooltip : Element

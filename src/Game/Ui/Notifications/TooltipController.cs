@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows one tooltip at a time. A touch anywhere closes it.</summary>
 public sealed class TooltipController : Element

@@ -1,8 +1,9 @@
 using System.Numerics;
 using System.Reflection;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Base class of full-screen offers and notices. Mark a subclass with <see cref="PopupAttribute"/> to open it by its type.</summary>
 public abstract class Popup : Modal

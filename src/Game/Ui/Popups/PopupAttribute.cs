@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Registers a <see cref="Popup"/> class for a popup type. The class needs a public parameterless constructor.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]

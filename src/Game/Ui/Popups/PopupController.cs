@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Builds popups on first use and opens them by type. Several may be open at once, the last opened on top.</summary>
 public sealed class PopupController

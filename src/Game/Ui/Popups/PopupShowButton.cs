@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>A button that opens a popup, ignoring the popup's display rules.</summary>
 public class PopupShowButton : Element

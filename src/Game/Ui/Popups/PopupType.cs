@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Identifies a popup; see <see cref="PopupAttribute"/>.</summary>
 public enum PopupType

@@ -1,6 +1,9 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration.Screens;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Offers energy for a rewarded video or for diamonds.</summary>
 [Popup(PopupType.PurchaseEnergy)]

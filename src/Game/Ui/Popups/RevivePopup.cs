@@ -1,7 +1,12 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Offers a revive for diamonds after a death in a hard era; the level is lost when the timer runs out.</summary>
 [Popup(PopupType.Revive)]

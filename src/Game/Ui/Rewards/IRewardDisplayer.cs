@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Ui;
 
 /// <summary>Shows a reward that has already been granted.</summary>
 public interface IRewardDisplayer

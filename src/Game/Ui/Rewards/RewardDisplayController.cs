@@ -1,4 +1,7 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Ui;
 
 /// <summary>Shows granted rewards in the shared dialog; a single reward may have a custom displayer for its type.</summary>
 public sealed class RewardDisplayController

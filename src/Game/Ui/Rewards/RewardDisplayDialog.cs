@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows granted rewards on a band across the screen; currencies fly to their counters on closing. Grants nothing itself.</summary>
 public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>One reward in the rewards dialog; appears with a delay that depends on its index.</summary>
 public sealed class RewardDisplayView : Element, IPoolable

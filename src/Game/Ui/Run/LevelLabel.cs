@@ -1,6 +1,8 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows the current level number and era name.</summary>
 [UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
 
-namespace Game;
+namespace Game.Ui;
 
 /// <summary>Shows the number of warriors per time machine, and the progress to the next one.</summary>
 [UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]

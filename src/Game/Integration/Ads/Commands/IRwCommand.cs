@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Integration;
 
 /// <summary>A single-use command that grants an ad reward.</summary>
 public interface IRwCommand

@@ -1,7 +1,10 @@
 using System.Text.Json.Serialization;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Progression;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Shortens a running talent research.</summary>
 public sealed class RWSkipResearchTimeCommandConfig : RwAdCommandConfig

@@ -1,4 +1,6 @@
-namespace Game;
+using Game.Data;
+
+namespace Game.Integration;
 
 /// <summary>Wraps an action that grants no displayable amount.</summary>
 internal sealed class RwActionCommand(RwAdType adType, Action action, RewardType rewardType = RewardType.None) : IRwCommand

@@ -1,7 +1,7 @@
 using System.Text.Json.Serialization;
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Configuration of an ad reward; creates a new command for each grant.</summary>
 [JsonConverter(typeof(RwAdCommandConverter))]

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Deserializes reward configs by <c>Kind</c>. Only the kinds in use add to the startup time.</summary>
 internal sealed class RwAdCommandConverter : JsonConverter<RwAdCommandConfig>

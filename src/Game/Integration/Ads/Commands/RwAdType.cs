@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The category of an ad reward.</summary>
 public enum RwAdType

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 public sealed class RwAddDiamondCommandConfig : RwAdCommandConfig
 {

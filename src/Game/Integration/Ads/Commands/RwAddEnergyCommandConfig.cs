@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 public sealed class RwAddEnergyCommandConfig : RwAdCommandConfig
 {

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Player;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Adds warriors for the current run.</summary>
 public sealed class RwAddWarriorCommandConfig : RwAdCommandConfig

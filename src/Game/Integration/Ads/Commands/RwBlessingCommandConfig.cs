@@ -1,6 +1,8 @@
 using Engine;
+using Game.Offers;
+using Game.Player;
 
-namespace Game;
+namespace Game.Integration;
 
 public sealed class RwBlessingCommandConfig : RwAdCommandConfig
 {

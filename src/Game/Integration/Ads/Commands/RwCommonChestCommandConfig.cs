@@ -1,6 +1,8 @@
 using Engine;
+using Game.App;
+using Game.Hero;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Opens a chest. The chest controller displays the contents.</summary>
 public sealed class RwCommonChestCommandConfig : RwAdCommandConfig

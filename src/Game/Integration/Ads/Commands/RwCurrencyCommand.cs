@@ -1,4 +1,8 @@
-namespace Game;
+using Game.Core;
+using Game.Data;
+using Game.Pets;
+
+namespace Game.Integration;
 
 /// <summary>Grants a currency without applying income multipliers.</summary>
 public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, RwAdType adType) : IRwCommand

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Grants mine tools.</summary>
 public abstract class RwMineToolCommandConfig(RewardType rewardType) : RwAdCommandConfig

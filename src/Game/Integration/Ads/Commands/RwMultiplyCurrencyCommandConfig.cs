@@ -2,8 +2,11 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.Json.Serialization;
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Multiplies a run's earnings. Call <see cref="SetDynamicFields"/> before each video.</summary>
 public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig

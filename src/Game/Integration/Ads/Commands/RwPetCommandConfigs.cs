@@ -1,6 +1,8 @@
 using Engine;
+using Game.Data;
+using Game.Pets;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Grants a pet currency, multiplied while the pet monthly card is active.</summary>
 public abstract class RwPetCommandConfig(CurrencyType currencyType, int amount) : RwAdCommandConfig

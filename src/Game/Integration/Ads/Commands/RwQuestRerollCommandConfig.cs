@@ -1,7 +1,8 @@
 using System.Text.Json.Serialization;
 using Engine;
+using Game.Pass;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Replaces a quest with a new one.</summary>
 public sealed class RwQuestRerollCommandConfig : RwAdCommandConfig

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Grants one ticket for a side mode.</summary>
 public abstract class RwTicketCommandConfig(CurrencyType ticket) : RwAdCommandConfig

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Events reported by an <see cref="IAdNetwork"/>.</summary>
 public enum AdNetworkEvent

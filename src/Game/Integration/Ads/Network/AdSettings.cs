@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>App key and ad unit ids for an external ad network. House ads don't need them.</summary>
 public sealed class AdSettings

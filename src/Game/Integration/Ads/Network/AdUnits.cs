@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Loads one ad format through either a single ad unit or a waterfall of price-floor tiers.

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Integration.Screens;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// The built-in ad network. Its rewarded video is a short animated card that is always ready.

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Slides shown by <see cref="HouseAdNetwork"/>.</summary>
 [Table]

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Loads and shows ads by ad unit id. Callbacks may arrive on any thread.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Revenue data of one ad impression.</summary>
 public sealed class ImpressionData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The point in the game at which an interstitial is shown.</summary>
 public enum InterstitialAdSource

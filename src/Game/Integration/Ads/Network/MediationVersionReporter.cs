@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Attaches the ad network adapter versions to crash reports.</summary>
 public static class MediationVersionReporter

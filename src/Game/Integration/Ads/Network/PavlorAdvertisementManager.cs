@@ -1,7 +1,9 @@
 using System.Globalization;
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// Facade over the ad network. Network callbacks may arrive on any thread;

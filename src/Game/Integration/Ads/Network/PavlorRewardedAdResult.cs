@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>How a rewarded video ended.</summary>
 public enum PavlorRewardedAdResult

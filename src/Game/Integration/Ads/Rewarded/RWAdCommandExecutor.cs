@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Runs a placement's reward commands, without showing a video or updating the daily counters.</summary>
 public sealed class RWAdCommandExecutor

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>A rewarded ad placement.</summary>
 [Table]

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Resets the placements' daily counters at local midnight.</summary>
 public sealed class RWDailyCalculator

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The purpose of a rewarded ad, for analytics.</summary>
 public enum RewardedAdCategory

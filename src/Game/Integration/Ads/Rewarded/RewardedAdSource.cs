@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Where in the game a rewarded video is offered.</summary>
 public enum RewardedAdSource

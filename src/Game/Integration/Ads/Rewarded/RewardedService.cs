@@ -1,6 +1,10 @@
 using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration.Screens;
+using Game.Ui;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>Handles rewarded ad requests: grants a free claim, shows a video, or refuses at the daily limit.</summary>
 public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)

@@ -1,6 +1,7 @@
 using Engine;
+using Game.Data;
 
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>
 /// The shared rewarded ad placements, each loaded on first access.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Integration;
 
 /// <summary>The outcome of a rewarded ad request.</summary>
 public enum RwTriggerResponseType

@@ -1,0 +1,137 @@
+using Engine;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Levels;
+using Game.Mine;
+using Game.Modes;
+using Game.Offers;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Progression;
+using Game.Social;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.App;
+
+/// <summary>
+/// Initializes the managers in dependency order, then enters the game.
+/// A failure is shown to the player, so the loading screen never hangs.
+/// </summary>
+public sealed class BootInitializer : Component
+{
+    private const int MaxTweens = 3125, MaxSequences = 50;
+
+    private readonly List<string> _initializedManagers = [];
+
+    public InitializationMode InitializationMode { get; init; }
+
+    /// <summary>Names of the managers initialized so far, in order.</summary>
+    public IReadOnlyList<string> InitializedManagers => _initializedManagers;
+
+    protected override void OnEnabled() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(Boot()));
+
+    private IEnumerator<Wait> Boot()
+    {
+        LoadingPanel.Instance.ShowLoadingPanel();
+        Tween.SetCapacity(MaxTweens, MaxSequences);
+        yield return Wait.For(new OmbreluxUI().Init());
+        DebuggerController.Instance.Init(VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false));
+        EventBusManager.Instance.Init();
+        yield return Wait.For(Init());
+        EnterGameFlow();
+    }
+
+    private IEnumerator<Wait> Init()
+    {
+        // Order matters: saved game, then configuration, then the clock.
+        RunInit(DataManager.Instance.Init);
+        RunInit(GameplayRuntimeConfig.Instance.Refresh);
+        RunInit(ConfigurationManager.Instance.Init);
+        RunInit(OmbreluxIntegrationManager.Instance.Init);
+        yield return RunInit(AppManager.Instance.Init);
+
+        RunInit(AdManager.Instance.Init);
+        RunInit(NotificationManager.Instance.Init);
+        RunInit(AppRatingManager.Instance.Init);
+        RunInit(ObjectPoolManager.Instance.Init);
+        RunInit(DamageNumbersManager.Instance.Init);
+        yield return RunInit(SocialManager.Instance.Init);
+
+        RunInit(Object.GetOrAdd<DataDailyCalculator>().Init);
+        RunInit(EnergyManager.Instance.Init);
+        RunInit(CurrencyManager.Instance.Init);
+        RunInit(HeroManager.Instance.Init);
+        RunInit(() => TimelinePassManager.Instance.Init(ConfigurationManager.Instance), nameof(TimelinePassManager));
+        RunInit(TowerManager.Instance.Init);
+        RunInit(MineManager.Instance.Init);
+        yield return RunInit(() => ChampionsManager.Instance.Init(TimelinePassManager.Instance), nameof(ChampionsManager));
+
+        yield return RunInit(PetsManager.Instance.Init);
+
+        RunInit(CardManager.Instance.Init);
+        RunInit(AbilityManager.Instance.Init);
+        RunInit(OfferManager.Instance.Init);
+        RunInit(TalentManager.Instance.Init);
+        yield return RunInit(TimelineAddressableManager.Instance.Init);
+
+        InitStatsCalculator();
+        RunInit(PlayerRatingCalculator.Instance.Init);
+        InitUI();
+        RunInit(TutorialManager.Instance.Init);
+        RunInit(FocusManager.Instance.Init);
+    }
+
+    /// <summary>Pets, cards and talents register their stat sources in their own Init.</summary>
+    private static void InitStatsCalculator() => StatsCalculator.Instance.RegisterStatControllers(
+    [
+        .. HeroManager.Instance.StatsControllers,
+        .. ChampionsManager.Instance.StatsControllers,
+        .. OfferManager.Instance.StatsControllers,
+    ]);
+
+    private void InitUI()
+    {
+        if (Scenes.Find<UIManager>() is { } uiManager)
+        {
+            RunInit(uiManager.Init);
+        }
+        else
+        {
+            Log.Write("UI Manager is not active on scene");
+        }
+    }
+
+    private void EnterGameFlow()
+    {
+        switch (InitializationMode)
+        {
+            case InitializationMode.Battle:
+                SceneFlowManager.Instance.EnterBattleGameFlow();
+                break;
+            case InitializationMode.Dungeon:
+                SceneFlowManager.Instance.EnterDungeonGameFlow();
+                break;
+            default:
+                SceneFlowManager.Instance.EnterMainGameFlow();
+                break;
+        }
+    }
+
+    private void RunInit(Action init, string? manager = null)
+    {
+        _initializedManagers.Add(manager ?? init.Method.DeclaringType!.Name);
+        init();
+    }
+
+    private Wait RunInit(Func<IEnumerator<Wait>> init, string? manager = null)
+    {
+        _initializedManagers.Add(manager ?? init.Method.DeclaringType!.Name);
+        return Wait.For(init());
+    }
+}

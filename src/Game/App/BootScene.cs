@@ -1,0 +1,48 @@
+using Engine;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Mine;
+using Game.Modes;
+using Game.Offers;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Progression;
+using Game.Social;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.App;
+
+/// <summary>The first scene. Creates the UI and the manager object, both of which survive scene loads.</summary>
+public sealed class BootScene(InitializationMode initializationMode = InitializationMode.Main) : Scene
+{
+    protected override void Build()
+    {
+        Scenes.Add(new SceneObject { Name = "UI", KeepAcrossScenes = true, Components = [new UIManager()] });
+        Scenes.Add(new SceneObject
+        {
+            Name = "Boot",
+            KeepAcrossScenes = true,
+            Components =
+            [
+                new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(),
+                new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(),
+                new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
+                new DamageNumbersManager(), new SocialManager(),
+                new EnergyManager(), new CurrencyManager(),
+                new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
+                new PetsManager(),
+                new CardManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
+                new TimelineAddressableManager(),
+                new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
+                new AudioManager(), new FeedbackManager(), new FrameManager(),
+                new BootInitializer { InitializationMode = initializationMode },
+            ],
+        });
+    }
+}

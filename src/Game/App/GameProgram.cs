@@ -1,0 +1,34 @@
+using Engine;
+using Game.Data;
+using Game.Integration;
+
+namespace Game.App;
+
+/// <summary>The game's startup and shutdown entry points.</summary>
+public static class GameProgram
+{
+    private const int ShutdownTimeoutMilliseconds = 1000;
+
+    /// <summary>
+    /// Round-trips an empty save in the background while the window opens. JIT-compiling the serializer takes about a tenth of startup.
+    /// </summary>
+    public static void WarmUp() => Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
+
+    /// <summary>Loads the boot scene. The caller then runs the host's loop.</summary>
+    public static void Start(Host host) => Scenes.Load(new BootScene());
+
+    /// <summary>
+    /// Call after the window closes. Waits briefly for in-flight requests, which are never resent, and saves the pending ones.
+    /// </summary>
+    public static void Stop(Host host)
+    {
+        long end = Environment.TickCount64 + ShutdownTimeoutMilliseconds;
+        while (OmbreluxCore.Instance is { IsSending: true } && Environment.TickCount64 < end)
+        {
+            host.Step();
+            Thread.Sleep(2);
+        }
+
+        OmbreluxCore.Instance?.SavePendingRequests();
+    }
+}

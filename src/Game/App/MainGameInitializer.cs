@@ -1,0 +1,15 @@
+using Engine;
+using Game.Levels;
+
+namespace Game.App;
+
+/// <summary>Starts the main game on the first frame after its scene is built.</summary>
+public sealed class MainGameInitializer : Component
+{
+    protected override void OnFirstFrame()
+    {
+        LevelManager.Instance.Init();
+        GameManager.Instance.Setup();
+        LevelManager.Instance.LoadNextLevel();
+    }
+}

@@ -1,9 +1,0 @@
-namespace Game;
-
-/// <summary>The game mode to enter after boot.</summary>
-public enum InitializationMode
-{
-    Main,
-    Battle,
-    Dungeon,
-}

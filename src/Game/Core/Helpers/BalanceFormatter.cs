@@ -1,0 +1,96 @@
+using System.Globalization;
+using Game.Ui;
+
+namespace Game.Core;
+
+/// <summary>Formats amounts for display: 12.34K instead of 12340.</summary>
+public static class BalanceFormatter
+{
+    public const string Undefined = "undefined";
+
+    private static readonly (int Exponent, string Suffix)[] _suffixes = [(15, "Q"), (12, "T"), (9, "B"), (6, "M"), (3, "K")];
+
+    public static string Format(
+        float balance, int decimalDigits = 0, bool forceDecimalDigits = false, string prefix = "", string postFix = "") =>
+        Write(balance, FormatOf(decimalDigits, forceDecimalDigits), prefix, postFix);
+
+    /// <summary>Uses fewer decimal places for larger amounts.</summary>
+    public static string FormatCurrency(float balance, string prefix = "", string postFix = "") =>
+        Write(balance, CurrencyFormatOf(balance), prefix, postFix);
+
+    /// <summary>Like <see cref="FormatCurrency"/>, but writes into a label without allocating, for running counters.</summary>
+    public static void WriteCurrency(Engine.Label label, float balance)
+    {
+        var (shortened, suffix) = Shorten(balance);
+        var text = new Engine.LabelTextHandler(0, 2, label);
+        text.AppendFormatted(shortened, CurrencyFormatOf(balance));
+        text.AppendFormatted(suffix);
+        label.Write(ref text);
+    }
+
+    public static string FormatWithRounding(
+        float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
+    {
+        double rounded = Math.Round((double)balance, decimalDigits);
+        foreach (var (exponent, suffix) in _suffixes)
+        {
+            double unit = Math.Pow(10, exponent);
+            if (unit <= Math.Abs(rounded) && double.IsFinite(rounded))
+            {
+                return prefix + (rounded / unit).ToString("F1", CultureInfo.InvariantCulture) + suffix + postFix;
+            }
+        }
+
+        return prefix + rounded.ToString(CultureInfo.InvariantCulture) + postFix;
+    }
+
+    public static string FormatUpgradeValue(
+        float value,
+        StatModifierType type,
+        int percentageDecimalDigits = 0,
+        bool forcePercentageDecimalDigits = false,
+        bool undefinedUnderEqualZero = false,
+        string prefix = "")
+    {
+        if (value <= 0 && undefinedUnderEqualZero)
+        {
+            return Undefined;
+        }
+
+        return type switch
+        {
+            StatModifierType.Percentage => prefix + Format(value * 100, percentageDecimalDigits, forcePercentageDecimalDigits) + "%",
+            StatModifierType.Constant => prefix + Format(value, 1),
+            StatModifierType.Multiplier => prefix + Format(value, 3),
+            _ => Undefined,
+        };
+    }
+
+    private static string FormatOf(int digits, bool isForced) =>
+        digits == 0 || isForced ? "F" + digits.ToString(CultureInfo.InvariantCulture) : "0." + new string('#', digits);
+
+    private static string CurrencyFormatOf(float balance) => balance < 1000 ? "F0" : balance < 100_000 ? "0.##" : "0.#";
+
+    private static string Write(float balance, string format, string prefix, string postFix)
+    {
+        var (shortened, suffix) = Shorten(balance);
+        return prefix + shortened.ToString(format, CultureInfo.InvariantCulture) + suffix + postFix;
+    }
+
+    private static (double Shortened, string Suffix) Shorten(float balance)
+    {
+        if (float.IsFinite(balance) && balance > 0)
+        {
+            int digits = (int)Math.Floor(Math.Log10(balance) + 1);
+            foreach (var (exponent, suffix) in _suffixes)
+            {
+                if (exponent < digits)
+                {
+                    return (balance / Math.Pow(10, exponent), suffix);
+                }
+            }
+        }
+
+        return (balance, "");
+    }
+}

@@ -1,0 +1,22 @@
+using Game.App;
+
+namespace Game.Integration.Screens;
+
+/// <summary>Rewarded ad button of the legacy energy popup.</summary>
+public sealed class AddEnergyRwButton() : CountedRwButton(RwSourcesContainer.Current.AddEnergy)
+{
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        Active = ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig.useAddEnergyRW;
+        SetCountVisible(!IsReachedDailyLimit);
+        if (IsReachedDailyLimit)
+        {
+            ShowLimitReached();
+        }
+        else
+        {
+            ShowAvailable($"<size=70><b>{RwAdSource!.GetCommandConfig<RwAddEnergyCommandConfig>().Amount} FREE</b></size> \r\nENERGY");
+        }
+    }
+}

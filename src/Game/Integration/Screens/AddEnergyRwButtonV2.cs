@@ -1,0 +1,33 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Integration.Screens;
+
+/// <summary>Rewarded ad button of the energy purchase popup.</summary>
+public sealed class AddEnergyRwButtonV2() : CountedRwButton(EnergySystemConfig.Current.EnergyRWAdSource, 58)
+{
+    /// <summary>Raised when any rewarded video ends, for every placement and result.</summary>
+    public Action? OnRwWatched { get; set; }
+
+    public RwAddEnergyCommandConfig EnergyCommandConfig => EnergySystemConfig.Current.EnergyAddRwCommandConfig;
+
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        SetCountVisible(!IsReachedDailyLimit);
+        if (IsReachedDailyLimit)
+        {
+            ShowLimitReached();
+        }
+        else
+        {
+            ShowAvailable($"{"video".SpriteName()} +{EnergyCommandConfig.Amount} energy {"energy".SpriteName()}");
+        }
+    }
+
+    protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
+    {
+        base.RewardedService_OnRWAdWatched(source, result);
+        OnRwWatched?.Invoke();
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Core;
+using Game.Offers;
+
+namespace Game.Integration.Screens;
+
+/// <summary>Rewarded ad button that activates a blessing.</summary>
+public sealed class BlessingRWAdButton : RWAdButton
+{
+    public BlessingRWAdButton()
+        : base(null) =>
+        Text = $"{"video".SpriteName()} Free";
+
+    public void Setup(Blessing blessing) => RwAdSource = blessing.RwAdSource;
+}

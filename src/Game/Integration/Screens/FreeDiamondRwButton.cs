@@ -1,0 +1,41 @@
+using Engine;
+using Game.Core;
+using Game.Ui;
+
+namespace Game.Integration.Screens;
+
+/// <summary>The shop's daily diamonds: the first claim is free, later ones need a video.</summary>
+public sealed class FreeDiamondRwButton : CountedRwButton
+{
+    private readonly Kit.NotificationDot _indicatorImage;
+
+    public FreeDiamondRwButton()
+        : base(RwSourcesContainer.Current.AddDiamond) =>
+        Add(_indicatorImage = new Kit.NotificationDot { Anchor = Anchor.TopLeft with { Pivot = new(0.5f) }, Position = new(10, -10) });
+
+    /// <summary>Optional label for the diamond amount.</summary>
+    public Label? DiamondAmountText { get; init; }
+
+    /// <summary>Raised after every refresh, not only on clicks: the shop's notification dot depends on this.</summary>
+    public Action? OnClicked { get; set; }
+
+    public bool IsUsable => !IsReachedDailyLimit;
+
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        DiamondAmountText?.Text = $"{RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount} FREE".Bold() + "\n" + "DIAMONDS".SizeByPercentage(70);
+        _indicatorImage.Active = IsUsable;
+        SetCountVisible(IsUsable);
+        if (!IsUsable)
+        {
+            ShowLimitReached();
+        }
+        else
+        {
+            ShowAvailable(CanClaimForFree ? "Free" : $"{"video".SpriteName()} Free");
+        }
+
+        OnClicked?.Invoke();
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Core;
+
+namespace Game.Integration.Screens;
+
+/// <summary>A rewarded ad button for any placement, such as a shop cell.</summary>
+public sealed class GenericRewardedAdButton() : CountedRwButton(null)
+{
+    public bool IsUsable => RwAdSource != null && !IsReachedDailyLimit;
+
+    public void Setup(RWAdSource rwAdSource) => RwAdSource = rwAdSource;
+
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        SetCountVisible(IsUsable && !CanClaimForFree);
+        if (CanClaimForFree)
+        {
+            ShowAvailable("Free");
+        }
+        else if (IsReachedDailyLimit)
+        {
+            ShowLimitReached();
+        }
+        else
+        {
+            ShowAvailable($"{"video".SpriteName()} Free");
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game.Integration.Screens;
+
+/// <summary>Rewarded ad button that multiplies a run's earnings. The parent panel displays the amount.</summary>
+public sealed class MultiplyCurrencyRwButton() : CountedRwButton(RwSourcesContainer.Current.MultiplyCurrency)
+{
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        LooksDisabled = IsReachedDailyLimit;
+    }
+}

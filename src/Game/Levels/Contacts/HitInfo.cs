@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>The damage and source of a hit.</summary>
+public readonly record struct HitInfo(float Damage, SceneObject? Source)
+{
+    /// <summary>A hit that kills regardless of health.</summary>
+    public static HitInfo Lethal(SceneObject? source) => new(float.MaxValue, source);
+
+    public override string ToString() => $"Damage: {Damage}, Source: {Source?.Name}";
+}

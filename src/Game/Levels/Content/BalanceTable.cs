@@ -1,0 +1,73 @@
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>
+/// Balance values of the first era. Later eras multiply damage, health, coins and prices by their scale;
+/// values that count hits or contacts are not scaled.
+/// </summary>
+[Engine.Table]
+public sealed class BalanceTable
+{
+    /// <summary>Ratio of each era's scale to the previous era's.</summary>
+    public float ScalePerEra = 2;
+
+    public List<float> WarriorDamage = [];
+    public float WarriorDamagePerExtraLevel;
+
+    /// <summary>Warrior health = damage * this factor.</summary>
+    public float HealthPerDamage = 3;
+    public float WarriorHeight = 2;
+
+    public int HexStartHealth = 4;
+    public int HexReward = 10;
+    public float HexDistance = 4;
+    public List<float> HexOffsetsX = [];
+    public List<IncreaseByLevelData> HexHealthIncrease = [];
+
+    /// <summary>Number of hexagon wall layers, by the era's index in its timeline.</summary>
+    public List<int> HexLayers = [];
+
+    /// <summary>Additional layers by timeline index; they offset the range upgrades that carry over.</summary>
+    public List<int> ExtraHexLayersByTimeline = [0];
+
+    public Dictionary<UpgradeType, float> GateDividers = [];
+    public List<int> TimeMachineLevelThresholds = [];
+    public List<int> TimeMachineCountThresholds = [];
+
+    /// <summary>Lower thresholds for the first era, so that new players see the crowd grow sooner.</summary>
+    public List<int> FirstEraTimeMachineCountThresholds = [];
+
+    public float DiamondOreHealth;
+    public float FrozenCommonKeyHealth;
+    public float FrozenRareKeyHealth;
+
+    /// <summary>Prices in coins.</summary>
+    public List<UpgradeCardData> Upgrades = [];
+
+    /// <summary>Diamond prices for hard eras; not scaled.</summary>
+    public List<IncreaseByLevelData> HardUpgradePrices = [];
+
+    public float DiamondReward = 40;
+
+    /// <summary>Higher than usual because upgrades in hard eras cost diamonds.</summary>
+    public float HardDiamondReward = 180;
+    public float CommonKeyReward = 5;
+    public float RareKeyReward = 1;
+    public float RankXpReward = 100;
+    public int EnergyReward = 3;
+    public int HardEnergyReward = 5;
+
+    /// <summary>Completing a timeline grants its last era's rewards.</summary>
+    public float LastEraDiamondReward = 200;
+    public float LastEraCommonKeyReward = 10;
+    public float LastEraRareKeyReward = 3;
+
+    public int FirstEraLevels = 6;
+    public int StandardLevels = 8;
+    public int HardLevels = 5;
+
+    /// <summary>How many of an era's last levels are repeated once all have been played.</summary>
+    public int RepeatedLevels = 3;
+}

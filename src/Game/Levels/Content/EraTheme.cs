@@ -1,0 +1,39 @@
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>An era's visual theme. Models are referenced by name, so only the current era's need to be loaded.</summary>
+public sealed class EraTheme
+{
+    /// <summary>Asset label of the models to preload for the era's levels.</summary>
+    public string Label = "";
+
+    /// <summary>Crowd warrior models; each covers three warrior levels.</summary>
+    public List<string> Warriors = [];
+
+    public List<string> Enemies = [];
+
+    public string Boss = "";
+
+    /// <summary>The bullet type for each entry of <see cref="Warriors"/>.</summary>
+    public List<BulletType> Bullets = [];
+
+    public string Road = "";
+    public string Fence = "";
+    public string Ground = "";
+
+    /// <summary>Prop models placed beside the road.</summary>
+    public List<string> Scenery = [];
+
+    public Color SkyTop = Color.White;
+    public Color SkyBottom = Color.White;
+    public Color Fog = Color.White;
+    public float FogStart = 60;
+    public float FogEnd = 140;
+
+    /// <summary>Tint of the level-end hexagon wall.</summary>
+    public Color Hexagon = Color.White;
+
+    public EraSprites Sprites = new();
+}

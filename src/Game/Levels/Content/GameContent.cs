@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>All timelines and eras, built from the era table and the balance table.</summary>
+[Table]
+public sealed class GameContent
+{
+    public BalanceTable Balance = null!;
+    public EarlyContentOpeningRemoteConfig EarlyContentOpening = new();
+    public EarlyContentOpeningEraRemoteConfig EraRemoteConfig = new();
+    public List<TimelineRow> Rows = [];
+
+    private TimelineContainer? _timelines;
+    private GameplayRuntimeConfig? _runtimeConfig;
+
+    public static GameContent Current => Tables.Get<GameContent>("eras");
+
+    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance).Build(Rows));
+
+    public GameplayRuntimeConfig RuntimeConfig => _runtimeConfig ??= new GameplayRuntimeConfig(Timelines);
+
+    /// <summary>A timeline's entry in the era table.</summary>
+    public sealed class TimelineRow
+    {
+        public List<EraRow> Eras = [];
+    }
+
+    public sealed class EraRow
+    {
+        public string Name = "";
+        public EraType Type;
+        public bool IsHard;
+        public EraTheme Theme = new();
+    }
+}

@@ -1,0 +1,71 @@
+using Game.Data;
+using Game.Modes;
+
+namespace Game.Levels;
+
+/// <summary>The current timeline, era, battle and dungeon, with lookups relative to them.</summary>
+public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
+{
+    private Era? _currentEra;
+    private Timeline? _currentTimeline;
+    private Battle? _currentBattle;
+    private Dungeon? _currentDungeon;
+
+    public static GameplayRuntimeConfig Instance => GameContent.Current.RuntimeConfig;
+
+    public TimelineContainer TimelineContainer { get; } = timelines;
+
+    public Era CurrentEra => Require(_currentEra);
+
+    public Timeline CurrentTimeline => Require(_currentTimeline);
+
+    public Battle CurrentBattle => Require(_currentBattle);
+
+    public Dungeon CurrentDungeon => Require(_currentDungeon);
+
+    public Era LastCompletedEra => GetEraByOffset(-1);
+
+    public Timeline LastCompletedTimeline => GetTimelineByOffset(-1);
+
+    public bool IsFirstTimeline => LevelData.timelineIndex == 0;
+
+    public bool IsGlobalFirstEra => LevelData is { eraIndex: 0, timelineIndex: 0 };
+
+    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>Reselects the current content from the saved progress.</summary>
+    public void Refresh()
+    {
+        _currentTimeline = TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex);
+        _currentEra = _currentTimeline.GetEra(LevelData.eraIndex);
+        _currentBattle = BattleContainer.Current.GetBattleByIndex(LevelData.BattleIndex);
+        _currentDungeon = DungeonContainer.Current.GetDungeonByIndex(LevelData.DungeonIndex);
+    }
+
+    /// <summary>Replaces the current selection until the next <see cref="Refresh"/>.</summary>
+    public void OverrideCurrentEra(Era era) => _currentEra = era;
+
+    /// <inheritdoc cref="OverrideCurrentEra"/>
+    public void OverrideCurrentBattle(Battle battle) => _currentBattle = battle;
+
+    /// <inheritdoc cref="OverrideCurrentEra"/>
+    public void OverrideCurrentDungeon(Dungeon dungeon) => _currentDungeon = dungeon;
+
+    public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.eraIndex + offset);
+
+    public bool TryGetEraByOffset(int offset, out Era? era) => CurrentTimeline.TryGetEra(LevelData.eraIndex + offset, out era);
+
+    public Era GetEraByIndex(int index) => CurrentTimeline.GetEra(index);
+
+    public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex + offset);
+
+    public Era GetDungeonEraByOffset(int offset) => DungeonContainer.Current.GetDungeonByIndex(LevelData.DungeonIndex + offset).Era;
+
+    public int GetEraGlobalIndex(int eraIndex, int timelineIndex) => TimelineContainer.GetEraGlobalIndex(eraIndex, timelineIndex);
+
+    public int GetEraGlobalIndex(EraType eraType) => TimelineContainer.GetEraGlobalIndex(eraType);
+
+    public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
+
+    private static T Require<T>(T? value) => value ?? throw new InvalidOperationException($"The current {typeof(T).Name} is not set. Call Refresh first.");
+}

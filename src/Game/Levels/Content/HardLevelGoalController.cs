@@ -1,0 +1,43 @@
+using Game.Integration;
+using Game.Ui;
+
+namespace Game.Levels;
+
+/// <summary>Hard era rules: dying offers a revive, and winning the last level completes the era.</summary>
+public sealed class HardLevelGoalController : LevelGoalController
+{
+    public override void PlayerKilled(SectionType sectionType) => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Revive);
+
+    public override EndActions GetEndGameActions(SectionType sectionType) =>
+        sectionType == SectionType.LevelEnd ? LevelCompletedActions() : LevelFailedActions();
+
+    public override EndActions LevelFailedActions() => new(LevelManager.Instance.LevelFailed, UIManager.Instance.EnterLevelFailState);
+
+    public override EndActions LevelCompletedActions()
+    {
+        if (LevelData.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount)
+        {
+            return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? TimelineCompletedActions() : EraCompletedActions();
+        }
+
+        return WithAnalytics(new(LevelManager.Instance.LevelCompletedSuccessful, UIManager.Instance.EnterLevelSuccessState));
+    }
+
+    public override EndActions EraCompletedActions()
+    {
+        // For a timeline's last era the base returns TimelineCompletedActions, which already sends the analytics event.
+        var actions = base.EraCompletedActions();
+        return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? actions : WithAnalytics(actions);
+    }
+
+    public override EndActions TimelineCompletedActions() => WithAnalytics(base.TimelineCompletedActions());
+
+    private EndActions WithAnalytics(EndActions actions) => actions with
+    {
+        Immediate = () =>
+        {
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendHardLevelSuccessful();
+            actions.Immediate();
+        },
+    };
+}

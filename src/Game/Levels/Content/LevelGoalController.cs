@@ -1,0 +1,70 @@
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels;
+
+/// <summary>The two steps that end a run: one runs immediately, the other after a delay.</summary>
+public readonly record struct EndActions(Action Immediate, Action Delayed);
+
+/// <summary>Decides how a run ends and which progress it grants.</summary>
+public abstract class LevelGoalController
+{
+    private LevelData? _levelData;
+    private PlayerData? _playerData;
+
+    protected LevelData LevelData => _levelData ?? throw new InvalidOperationException("The level goal controller is not initialized.");
+
+    protected PlayerData PlayerData => _playerData ?? throw new InvalidOperationException("The level goal controller is not initialized.");
+
+    protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
+
+    public virtual void Init(LevelData levelData, PlayerData playerData) => (_levelData, _playerData) = (levelData, playerData);
+
+    public abstract void PlayerKilled(SectionType sectionType);
+
+    public abstract EndActions GetEndGameActions(SectionType sectionType);
+
+    public abstract EndActions LevelFailedActions();
+
+    public virtual EndActions LevelCompletedActions()
+    {
+        // The tutorial level skips the result screen.
+        if (LevelData.IsTutorialLevel())
+        {
+            // Coins are reset in the delayed step, so the counter doesn't drop while coins are still flying to it.
+            return new(
+                static () => { },
+                () =>
+                {
+                    PlayerData.ResetOnTutorialComplete();
+                    LevelManager.Instance.FirstLevelTutorialCompleted();
+                });
+        }
+
+        return new(LevelManager.Instance.LevelCompletedSuccessful, UIManager.Instance.EnterLevelSuccessState);
+    }
+
+    public virtual EndActions EraCompletedActions()
+    {
+        if (RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra))
+        {
+            return TimelineCompletedActions();
+        }
+
+        return new(
+            () =>
+            {
+                PlayerData.ResetOnEraComplete();
+                LevelManager.Instance.EraCompletedSuccessful();
+            },
+            UIManager.Instance.EnterEraUnlockState);
+    }
+
+    public virtual EndActions TimelineCompletedActions() => new(
+        () =>
+        {
+            PlayerData.ResetOnTimelineComplete();
+            LevelManager.Instance.TimelineCompletedSuccessful();
+        },
+        UIManager.Instance.EnterTimelineUnlockState);
+}

@@ -1,0 +1,24 @@
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>Standard era rules: dying completes the level, and breaking a hexagon in the wall's last layer completes the era.</summary>
+public sealed class StandardLevelGoalController : LevelGoalController
+{
+    private const float DeathDelay = 1;
+
+    public override void PlayerKilled(SectionType sectionType) => GameManager.Instance.EndGame(sectionType, DeathDelay);
+
+    public override EndActions GetEndGameActions(SectionType sectionType)
+    {
+        bool isWallBroken = sectionType == SectionType.LevelEnd &&
+            RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController { IsAnyLastLayerHexagonKilled: true };
+        return isWallBroken ? EraCompletedActions() : LevelCompletedActions();
+    }
+
+    public override EndActions LevelFailedActions()
+    {
+        VaskLogger.Log("There is no fail in standard levels!", LogCategoryType.Player);
+        return LevelCompletedActions();
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>Creates road objects from the keys used in level files.</summary>
+public static class SpawnablesData
+{
+    private static readonly Dictionary<string, Func<Spawnable>> _spawnables = new()
+    {
+        [nameof(CashStack)] = static () => new CashStack(),
+        [nameof(CoinStack)] = static () => new CoinStack(),
+        [nameof(CollectCrowdGate)] = static () => new CollectCrowdGate(),
+        [nameof(Conveyor)] = static () => new Conveyor(),
+        [nameof(DiamondOre)] = static () => new DiamondOre(),
+        [nameof(DoubleShotGate)] = static () => new DoubleShotGate(),
+        [nameof(Enemy)] = static () => new Enemy(),
+        [nameof(FrozenKey)] = static () => new FrozenKey(),
+        [nameof(HexOnWay)] = static () => new HexOnWay(),
+        [nameof(KamikazeEnemy)] = static () => new KamikazeEnemy(),
+        [nameof(LevelEndEnemy)] = static () => new LevelEndEnemy(),
+        [nameof(LockedGate)] = static () => new LockedGate(),
+        [nameof(Obstacle)] = static () => new Obstacle(),
+        [nameof(SidestepEnemy)] = static () => new SidestepEnemy(),
+        [nameof(StandardGate)] = static () => new StandardGate(),
+        [nameof(StandingEnemy)] = static () => new StandingEnemy(),
+        [nameof(TimeMachine)] = static () => new TimeMachine(),
+        [nameof(Wall)] = static () => new Wall(),
+        [nameof(XpStation)] = static () => new XpStation(),
+    };
+
+    public static IReadOnlyCollection<string> Keys => _spawnables.Keys;
+
+    public static Spawnable CreateSpawnableObject(string key)
+    {
+        if (!_spawnables.TryGetValue(key, out var factory))
+        {
+            Log.Write($"{key} is not found");
+            throw new KeyNotFoundException($"There is no road object '{key}'.");
+        }
+
+        return factory();
+    }
+}

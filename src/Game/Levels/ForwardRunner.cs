@@ -1,0 +1,88 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>Moves registered road objects along their forward direction, each at its own speed.</summary>
+public static class ForwardRunner
+{
+    private static Mover? _mover;
+
+    /// <summary>Starts with an empty list; call once per level.</summary>
+    public static void Init(SceneObject parent, bool startPaused) =>
+        _mover = parent.Add(new Mover { IsPaused = startPaused });
+
+    /// <summary>Starts moving an object, or changes its speed.</summary>
+    public static void Register(SceneObject target, float speed) => _mover?.Register(target, speed);
+
+    public static void Deregister(SceneObject target) => _mover?.Deregister(target);
+
+    public static void Pause() => SetPaused(true);
+
+    public static void Resume() => SetPaused(false);
+
+    public static void Exit()
+    {
+        if (_mover.IsAlive())
+        {
+            _mover.Destroy();
+        }
+
+        _mover = null;
+    }
+
+    private static void SetPaused(bool isPaused)
+    {
+        if (_mover.IsAlive())
+        {
+            _mover.IsPaused = isPaused;
+        }
+    }
+
+    private sealed class Mover : SceneObject
+    {
+        private readonly List<(SceneObject Target, float Speed)> _registered = [];
+
+        public Mover() => Name = "[Forward Runner]";
+
+        public bool IsPaused { get; set; }
+
+        public void Register(SceneObject target, float speed)
+        {
+            Deregister(target);
+            _registered.Add((target, speed));
+        }
+
+        public void Deregister(SceneObject target)
+        {
+            for (int i = 0; i < _registered.Count; i++)
+            {
+                if (_registered[i].Target == target)
+                {
+                    _registered.RemoveAt(i);
+                    return;
+                }
+            }
+        }
+
+        protected override void Update()
+        {
+            if (IsPaused)
+            {
+                return;
+            }
+
+            for (int i = _registered.Count - 1; i >= 0; i--)
+            {
+                var (target, speed) = _registered[i];
+                if (target.IsAlive())
+                {
+                    target.WorldPosition += target.Forward * (speed * Time.Delta);
+                }
+                else
+                {
+                    _registered.RemoveAt(i);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Levels;
+
+/// <summary>Controls the lifecycle of a run: initialization, start, revive and end. A run ends only once.</summary>
+public sealed class GameManager : Singleton<GameManager>
+{
+    private readonly List<CollectCrowdGate> _collectCrowdGates = [];
+    private Coroutine _endRoutine;
+    private bool _isRunning;
+    private bool _hasEnded;
+
+    public LevelGoalController? GoalController { get; private set; }
+
+    public PlayerManager? PlayerManager { get; private set; }
+
+    public CameraManager? CameraManager { get; private set; }
+
+    public bool IsRunning => _isRunning;
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    public void Setup()
+    {
+        Layers.Setup();
+        EventChannels.GlobalBulletDamage.OnValueChanged += Bullet.OverrideDamage;
+    }
+
+    /// <summary>Call after all of the level's objects have been spawned.</summary>
+    public void Init()
+    {
+        var level = LevelManager.Instance.CurrentLevel!;
+        (_isRunning, _hasEnded) = (false, false);
+        ForwardRunner.Init(level, startPaused: true);
+
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        GoalController = era.EraDifficulty.LevelGoalController;
+        GoalController.Init(DataManager.Instance.GetSaveableData<LevelData>(), DataManager.Instance.GetSaveableData<PlayerData>());
+
+        (PlayerManager, CameraManager) = (level.Player, level.Cameras);
+        FindCollectCrowdGates(level);
+        PlayerManager.Init();
+        CameraManager.Init(PlayerManager);
+        EventChannels.GameInitialized.Invoke();
+        if (era.TryGetLevelSpawnableOverrider(out var overrider))
+        {
+            overrider!.Init();
+        }
+
+        UIManager.Instance.EnterMenuState();
+        Run(StartTutorials());
+    }
+
+    public void Exit()
+    {
+        _collectCrowdGates.Clear();
+        _endRoutine.Stop(); // the old level's result screen must not open over the next level
+    }
+
+    /// <summary>Handles "tap to start"; costs one energy.</summary>
+    public void StartGame()
+    {
+        if (_isRunning || _hasEnded || PlayerManager == null)
+        {
+            return;
+        }
+
+        if (Energy.GetCurrentEnergy() <= 0)
+        {
+            ShowOutOfEnergy();
+            return;
+        }
+
+        _isRunning = true;
+        PlayerManager.StartPlaying();
+        Energy.DecrementEnergy();
+        LevelManager.Instance.LevelStarted();
+        UIManager.Instance.EnterInGameState();
+        AdManager.Instance.BannerService.ShowBanner();
+        ForwardRunner.Resume();
+    }
+
+    public void StopGame()
+    {
+        _isRunning = false;
+        PlayerManager?.StopPlaying();
+        EventChannels.GlobalBulletDamage.Invoke(0);
+        EventChannels.GameStopped.Invoke();
+        ForwardRunner.Pause();
+    }
+
+    public void PlayerKilled(SectionType sectionType)
+    {
+        if (!_hasEnded)
+        {
+            StopGame();
+            GoalController!.PlayerKilled(sectionType);
+        }
+    }
+
+    /// <summary>Resumes the run after a revive.</summary>
+    public void ContinueGame()
+    {
+        _isRunning = true;
+        PlayerManager!.ContinuePlaying();
+        EventChannels.GameContinued.Invoke();
+        UIManager.Instance.EnterInGameState();
+        ForwardRunner.Resume();
+    }
+
+    public void EndGame(float delay) => EndGame(PlayerManager!.SectionType, delay);
+
+    public void EndGame(SectionType sectionType, float delay)
+    {
+        if (!_hasEnded)
+        {
+            EndGame(GoalController!.GetEndGameActions(sectionType), delay);
+        }
+    }
+
+    public void EndGame(EndActions actions, float delay)
+    {
+        if (_hasEnded)
+        {
+            return;
+        }
+
+        _hasEnded = true;
+        StopGame();
+        AdManager.Instance.BannerService.HideBanner();
+        actions.Immediate();
+        _endRoutine = RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));
+    }
+
+    /// <summary>Finds the nearest collect gate ahead of the position.</summary>
+    public bool TryGetCollectCrowdGate(Vector3 position, out CollectCrowdGate? gate)
+    {
+        gate = _collectCrowdGates.Find(candidate => candidate.WorldPosition.Z > position.Z);
+        return gate != null;
+    }
+
+    protected override void OnDestroyed() => EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
+
+    private static IEnumerator<Wait> InvokeAfterDelay(Action action, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        action();
+    }
+
+    private static IEnumerator<Wait> StartTutorials()
+    {
+        TutorialManager.Instance.TryStartFirstLevelTutorial();
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        TutorialManager.Instance.TryStartTutorial();
+    }
+
+    private static void ShowOutOfEnergy()
+    {
+        var popups = UIManager.Instance.PopupController;
+        (popups.GetPopupByType(PopupType.PurchaseEnergy) as PurchaseEnergyPopup)?.SetHeaderText("OUT OF ENERGY");
+        popups.TriggerPopupByType(PopupType.PurchaseEnergy);
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
+    }
+
+    private void FindCollectCrowdGates(Level level)
+    {
+        _collectCrowdGates.Clear();
+        level.FindAllInTree(_collectCrowdGates);
+        _collectCrowdGates.Sort(static (a, b) => a.WorldPosition.Z.CompareTo(b.WorldPosition.Z));
+    }
+}

@@ -1,0 +1,216 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Hero;
+using Game.Integration;
+using Game.Offers;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels;
+
+/// <summary>Loads main-game levels and advances the saved progress when one ends.</summary>
+public sealed class LevelManager : Singleton<LevelManager>
+{
+    private EventBus<LevelStartEventContext> _levelStartEventBus = null!;
+    private EventBus<LevelCompleteEventContext> _levelCompleteEventBus = null!;
+    private Coroutine _loadRoutine;
+
+    /// <summary>Raised when a level is built and waiting for the player to start.</summary>
+    public static Action? OnLevelConstructed { get; set; }
+
+    public Level? CurrentLevel { get; private set; }
+
+    public bool IsLoading => !_loadRoutine.IsDone;
+
+    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
+
+    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
+
+    public void Init()
+    {
+        RuntimeConfig.Refresh();
+        _levelStartEventBus = EventBusManager.Instance.GetEventBus<LevelStartEventContext>();
+        _levelCompleteEventBus = EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>();
+    }
+
+    public void LoadNextLevel()
+    {
+        if (IsLoading)
+        {
+            return; // two panels may request the same level
+        }
+
+        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel())));
+    }
+
+    /// <summary>The number of the level file to play.</summary>
+    public int GetEraLevel()
+    {
+        try
+        {
+            return RuntimeConfig.CurrentEra.LevelSettings.GetLevelIndex(LevelData.currentLevelIndex);
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            Log.Write($"{RuntimeConfig.CurrentEra.EraName}'s level settings doesn't contain any level");
+            throw;
+        }
+    }
+
+    public void LevelStarted()
+    {
+        Analytics.SendLevelStarted(Rating);
+        EventChannels.LevelStarted.Invoke();
+        _levelStartEventBus.Raise(new LevelStartEventContext { GameMode = GameMode.MainGame, LevelData = LevelData });
+    }
+
+    public void LevelCompletedSuccessful()
+    {
+        LogLevelCompleteEvents();
+        var progress = LevelData;
+        progress.globalLevelIndex++;
+        progress.CurrentLevelIndex++;
+        DataManager.Instance.GetSaveableData<PlayerData>().Rating = Rating;
+        DataManager.Instance.Save();
+        EventChannels.LevelCompleted.Invoke(true);
+        OfferManager.Instance.RefreshOffers();
+        RaiseCompleted(CompletionContext.Level);
+    }
+
+    /// <summary>Leaves progress unchanged, so the level is replayed.</summary>
+    public void LevelFailed()
+    {
+        LogLevelCompleteEvents();
+        EventChannels.LevelCompleted.Invoke(false);
+        OfferManager.Instance.RefreshOffers();
+    }
+
+    public void EraCompletedSuccessful()
+    {
+        LogLevelCompleteEvents();
+        LogEraComplete();
+        BeginEra(LevelData.timelineIndex, LevelData.eraIndex + 1);
+        RaiseCompleted(CompletionContext.Level);
+        RaiseCompleted(CompletionContext.Era);
+    }
+
+    public void TimelineCompletedSuccessful()
+    {
+        LogLevelCompleteEvents();
+        LogEraComplete();
+        Analytics.TimelineCompleted(LevelData.timelineIndex);
+        DataManager.Instance.GetSaveableData<ProductRepositoryData>().ResetOnTimelineComplete();
+        BeginEra(LevelData.timelineIndex + 1, 0);
+        RaiseCompleted(CompletionContext.Level);
+        RaiseCompleted(CompletionContext.Era);
+        RaiseCompleted(CompletionContext.Timeline);
+    }
+
+    /// <summary>Completes the tutorial level and loads the next one without a result screen.</summary>
+    public void FirstLevelTutorialCompleted()
+    {
+        LevelCompletedSuccessful();
+        LoadNextLevel();
+    }
+
+    /// <summary>Debug jump to any level. All arguments are 1-based.</summary>
+    public void LoadLevelDebugger(int level, int eraLevel, int timelineLevel)
+    {
+        var progress = LevelData;
+        progress.CurrentLevelIndex = level - 1;
+        (progress.eraIndex, progress.globalLevelIndex, progress.timelineIndex) = (eraLevel - 1, level, timelineLevel - 1);
+        DataManager.Instance.Save();
+        RuntimeConfig.Refresh();
+        HeroManager.Instance.CheckHeroUnlock();
+        OfferManager.Instance.RefreshOffers();
+        LoadNextLevel();
+    }
+
+    private void BeginEra(int timeline, int era)
+    {
+        var progress = LevelData;
+        progress.CurrentLevelIndex = 0;
+        progress.globalLevelIndex++;
+        (progress.timelineIndex, progress.eraIndex) = (timeline, era);
+        DataManager.Instance.Save();
+        RuntimeConfig.Refresh();
+        EventChannels.LevelCompleted.Invoke(true);
+        EventChannels.EraCompleted.Invoke();
+    }
+
+    private void RaiseCompleted(CompletionContext context) => _levelCompleteEventBus.Raise(
+        new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData });
+
+    private IEnumerator<Wait> LoadLevel(int level)
+    {
+        LoadingPanel.Instance.ShowLoadingPanel();
+        try
+        {
+            ObjectPoolManager.Instance.CleanPooledObjects();
+            if (CurrentLevel.IsAlive())
+            {
+                CurrentLevel.Exit();
+                CurrentLevel.Destroy();
+                CurrentLevel = null;
+                yield return Wait.EndOfFrame;
+                yield return Wait.Frame; // wait until the old level's objects are destroyed
+            }
+
+            yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
+            Build(level);
+            OnLevelConstructed?.Invoke();
+        }
+        finally
+        {
+            LoadingPanel.Instance.HideLoadingPanel();
+        }
+    }
+
+    /// <summary>Falls back to the era's other levels if the file is invalid, so the player is never blocked.</summary>
+    private void Build(int level)
+    {
+        var candidates = new[] { level }.Concat(RuntimeConfig.CurrentEra.LevelSettings.sortedLevels.Where(other => other != level));
+        InvalidDataException? firstError = null;
+        foreach (int candidate in candidates)
+        {
+            LevelSpawnData data;
+            try
+            {
+                data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
+                    .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
+            }
+            catch (InvalidDataException exception)
+            {
+                Log.Write(exception.Message);
+                firstError ??= exception;
+                continue;
+            }
+
+            CurrentLevel = new Level();
+            Scenes.Add(CurrentLevel);
+            CurrentLevel.Init(data);
+            return;
+        }
+
+        throw firstError!;
+    }
+
+    private static void LogLevelCompleteEvents()
+    {
+        Analytics.DiamondEarned("level_complete", (int)CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Diamond));
+        Analytics.SendLevelCompleted(Rating);
+        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.SendLevelCompletedEvent(LevelData.globalLevelIndex));
+    }
+
+    private static void LogEraComplete()
+    {
+        int number = RuntimeConfig.GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
+        Analytics.EraCompleted(number, Rating);
+        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.EraCompleted(number, LevelData.globalLevelIndex));
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>An enemy that charges at the crowd and kills warriors on contact.</summary>
+public abstract class ChargingWarrior : RoadEnemyWarrior
+{
+    private const float LookAtSpeed = 10;
+
+    private IPlayer? _detectedPlayer;
+    private bool _isLocked;
+    private float _runningSpeed;
+    private float _detectionRange;
+
+    public override void Detected(IPlayer player)
+    {
+        if (!_isKilled)
+        {
+            _detectedPlayer = player;
+            LockToPlayer();
+        }
+    }
+
+    public override void DisableWarrior()
+    {
+        Stop();
+        base.DisableWarrior();
+    }
+
+    public override void LevelCompleted(bool status)
+    {
+        if (!_isKilled && ActiveInScene)
+        {
+            Stop();
+            base.LevelCompleted(status);
+        }
+    }
+
+    protected void SetCharge(float runningSpeed, float detectionRange) => (_runningSpeed, _detectionRange) = (runningSpeed, detectionRange);
+
+    protected virtual void LockToPlayer()
+    {
+        StartRunning();
+        _isLocked = true;
+    }
+
+    protected void StartRunning()
+    {
+        WarriorAnimationController.SetMovementSpeed(_runningSpeed);
+        WarriorAnimationController.StartRunningAnimation();
+        ForwardRunner.Register(this, _runningSpeed);
+    }
+
+    /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
+    protected void KillNearestWarriors(IPlayer player, int count)
+    {
+        var crowd = player.GetCrowdController();
+        var hit = HitInfo.Lethal(crowd);
+        while (count-- > 0 && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
+        {
+            victim!.Hit(hit);
+            if (!victim.IsKilled)
+            {
+                return;
+            }
+        }
+    }
+
+    protected override void OnEnabled() => EventChannels.GameContinued.OnValueChanged += OnLevelContinued;
+
+    protected override void OnDisabled() => EventChannels.GameContinued.OnValueChanged -= OnLevelContinued;
+
+    protected override void Update()
+    {
+        if (_isLocked)
+        {
+            var direction = (_detectedPlayer!.GetCrowdController().WorldPosition - WorldPosition) with { Y = 0 };
+            if (direction.LengthSquared() > 1e-4f)
+            {
+                var targetRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z));
+                WorldRotation = Quaternion.Slerp(WorldRotation, targetRotation, MathF.Min(1, Time.Delta * LookAtSpeed));
+            }
+        }
+    }
+
+    protected override void OnDestroyed() => ForwardRunner.Deregister(this);
+
+    private void Stop()
+    {
+        _isLocked = false;
+        ForwardRunner.Deregister(this);
+        WarriorAnimationController.StartIdleAnimation();
+    }
+
+    /// <summary>After a revive, enemies behind the player are disabled and those in range charge again.</summary>
+    private void OnLevelContinued()
+    {
+        if (_isKilled || _detectedPlayer == null)
+        {
+            return;
+        }
+
+        var player = _detectedPlayer.GetPlayerRunnerController().Object.WorldPosition;
+        if (player.Z >= WorldPosition.Z)
+        {
+            DisableWarrior();
+        }
+        else if (Vector3.Distance(player, WorldPosition) <= _detectionRange)
+        {
+            LockToPlayer();
+        }
+    }
+}

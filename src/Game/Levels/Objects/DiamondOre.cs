@@ -1,0 +1,131 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A rock that drops diamonds one at a time as it takes damage.</summary>
+public sealed class DiamondOre : LockableSpawnable
+{
+    private const int DiamondModelCount = 10;
+    private const int LastTimelineWithKeys = 3;
+
+    private readonly List<SceneObject> _diamondTransforms = [];
+    private DiamondOreSpawnData _data = new();
+    private float _health;
+    private float _maxHealth = 1;
+    private int _collectedDiamondCount;
+    private int _totalDiamondAmountCount;
+
+    public DiamondOre()
+    {
+        (View.Model, View.ShadowRadius) = (Assets.Get<Model>("ore_rock"), 1.1f);
+        Components = [new CapsuleCollider { Radius = 1, Height = 3, Center = new(0, 1, 0) }, View];
+        for (int i = 0; i < DiamondModelCount; i++)
+        {
+            float angle = i * 2.4f;
+            float height = 0.5f + i * 0.13f;
+            float radius = 0.95f - i * 0.06f;
+            var diamond = new SceneObject
+            {
+                Name = "Diamond",
+                LocalPosition = new Vector3(MathF.Cos(angle) * radius, height, MathF.Sin(angle) * radius),
+                LocalScale = new Vector3(0.45f),
+                Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
+            };
+            Add(diamond);
+            _diamondTransforms.Add(diamond);
+        }
+    }
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (DiamondOreSpawnData)spawnData;
+        if (!RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked())
+        {
+            Destroy();
+            Active = false;
+            return;
+        }
+
+        if (ShouldConvertToKey())
+        {
+            ConvertToKey();
+            return;
+        }
+
+        _totalDiamondAmountCount = RoadObjectSettings.Instance.Diamonds.DiamondOreRewardAmount;
+        _diamondTransforms.Shuffle();
+    }
+
+    public override void Init()
+    {
+        _health = _maxHealth = GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondOreHealth();
+        InitMovementAndLock(_data);
+    }
+
+    protected override void TakeDamage(HitInfo hitInfo)
+    {
+        _health = MathF.Max(0, _health - hitInfo.Damage);
+        DropDiamonds(1 - _health / _maxHealth);
+        if (_health <= 0)
+        {
+            Remove();
+        }
+        else
+        {
+            HitFeedback.Play();
+        }
+    }
+
+    /// <summary>In the first timelines, an ore has a chance to spawn as a frozen key instead.</summary>
+    private static bool ShouldConvertToKey() =>
+        RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked() &&
+        DataManager.Instance.GetSaveableData<LevelData>().timelineIndex < LastTimelineWithKeys &&
+        Rng.Shared.NextFloat() <= RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance;
+
+    private void ConvertToKey()
+    {
+        VaskLogger.Log("Diamond ore is converted to frozen key", LogCategoryType.Default);
+        Parent!.Add(new FrozenKey()).Setup(new FrozenKeySpawnData
+        {
+            position = _data.position, rotation = _data.rotation, scale = _data.scale, spawnableMovementData = _data.spawnableMovementData,
+            _keyType = KeyType.Common, IsLocked = _data.IsLocked, IsRandomLockHealth = _data.IsRandomLockHealth, LockHealth = _data.LockHealth,
+            RandomLockHealthRange = _data.RandomLockHealthRange,
+        });
+        Active = false;
+        Destroy();
+    }
+
+    /// <summary>Diamond k of n drops once k / n of the health is lost.</summary>
+    private void DropDiamonds(float progress)
+    {
+        while (_collectedDiamondCount < _totalDiamondAmountCount &&
+            progress >= (_collectedDiamondCount + 1) / (float)_totalDiamondAmountCount - 1e-5f)
+        {
+            DropDiamond();
+            _collectedDiamondCount++;
+        }
+    }
+
+    private void DropDiamond()
+    {
+        if (_collectedDiamondCount < _diamondTransforms.Count) // the reward may exceed the number of models
+        {
+            _diamondTransforms[_collectedDiamondCount].Active = false;
+        }
+
+        float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
+        RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
+        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
+        {
+            RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
+            RunFloatingTexts.ShowDoubled(RunRewards.RandomPointAbove(this));
+        }
+
+        AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>Raises a hidden road object from the ground when the player comes near.</summary>
+public sealed class EmergeTrigger : SceneObject, IInteractable
+{
+    private readonly SpawnableMovementController _movementController;
+    private readonly SphereCollider _sphereCollider;
+
+    public EmergeTrigger(SpawnableMovementController movementController, float distance)
+    {
+        _movementController = movementController;
+        Layer = Layers.Trigger;
+        Components = [_sphereCollider = new SphereCollider { Radius = distance }];
+    }
+
+    public void Interact(IPlayer player)
+    {
+        if (_sphereCollider.Active)
+        {
+            _sphereCollider.Active = false;
+            _movementController.Emerge();
+        }
+    }
+
+    public void Exit(IPlayer player) { }
+}

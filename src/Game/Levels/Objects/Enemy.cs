@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>Spawns a shooting enemy.</summary>
+public class Enemy : Spawnable
+{
+    private const float SideStepSensitivity = 0.25f;
+
+    private EnemySpawnData _data = new();
+    private EnemyWarrior? _enemyWarrior;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (EnemySpawnData)spawnData;
+    }
+
+    public override void Init()
+    {
+        GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
+        var era = GetEraData();
+        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
+        _enemyWarrior = Add(new EnemyWarrior(this) { LocalAngles = new Vector3(0, 180, 0) });
+        _enemyWarrior.Setup(level, era, GetGameMode());
+        _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
+    }
+
+    public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
+        _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.GetRandom() : _data.EraOffset);
+
+    /// <summary>An enemy that the crowd runs over is removed without dropping a reward.</summary>
+    public virtual void Interact(IPlayer player) => _enemyWarrior!.DisableWarrior();
+
+    public virtual GameMode GetGameMode() => GameMode.MainGame;
+
+    public override void OnLevelCompleted(bool status) => _enemyWarrior?.LevelCompleted(status);
+}

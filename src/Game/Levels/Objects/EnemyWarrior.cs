@@ -1,0 +1,54 @@
+using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>An enemy that shoots at the crowd.</summary>
+public sealed class EnemyWarrior(Enemy enemy) : RoadEnemyWarrior
+{
+    private const float DetectionRangeMultiplier = 3;
+    private const float MinimumDetectionRange = 50;
+
+    public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
+    {
+        SetHealth(data.EnemyHealth);
+        SetDropAmount(data.CashValue);
+        bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
+        WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
+        WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, _health, data.Range, data.FireRate, 0, 0, 0, 1, 1), this);
+        WarriorAnimationController.SetAttackFireRate(data.FireRate);
+        Add(new RangeTrigger(this, MathF.Max(data.Range * DetectionRangeMultiplier, MinimumDetectionRange)));
+        if (isSideStep)
+        {
+            WarriorAnimationController.StartSideStep();
+        }
+        else
+        {
+            WarriorAnimationController.StartIdleAnimation();
+        }
+
+        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+    }
+
+    public override void Interact(IPlayer player) => enemy.Interact(player);
+
+    public override void Detected(IPlayer player)
+    {
+        if (!_isKilled)
+        {
+            WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+        }
+    }
+
+    protected override void DropLoot()
+    {
+        TryDropCurrency();
+        if (StatsCalculator.Instance.RollChance(StatType.DiamondDropEnemyChance))
+        {
+            float credited = RunRewards.Grant(CurrencyType.Diamond, 1, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned("enemy_drop", (int)MathF.Round(credited));
+        }
+    }
+}

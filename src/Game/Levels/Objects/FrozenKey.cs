@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A key collected by shooting its ice block. A common key has a chance to upgrade to a rare one.</summary>
+public sealed class FrozenKey : LockableSpawnable
+{
+    private const float KeyHeight = 1;
+
+    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.5f, 0), Active = false };
+    private FrozenKeySpawnData _data = new();
+    private float _health;
+    private float _maxHealth = 1;
+
+    public FrozenKey()
+    {
+        View.ShadowRadius = 1;
+        Components = [new CapsuleCollider { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) }, View];
+        Children = [_healthBar];
+    }
+
+    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (FrozenKeySpawnData)spawnData;
+        RefreshKeyVisuals();
+        Active = RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked();
+    }
+
+    public override void Init()
+    {
+        _health = _maxHealth = _data._keyType == KeyType.Rare ? Era.FrozenRareKeyHealth : Era.GetFrozenCommonKeyHealth();
+        InitMovementAndLock(_data);
+    }
+
+    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "frozen_key_rare" : "frozen_key_common");
+
+    protected override void TakeDamage(HitInfo hitInfo)
+    {
+        _health -= hitInfo.Damage;
+        if (_health <= 0)
+        {
+            Break();
+            return;
+        }
+
+        _healthBar.Active = true;
+        _healthBar.FillTo(_health / _maxHealth);
+        HitFeedback.Play();
+    }
+
+    private void Break()
+    {
+        var position = WorldPosition + new Vector3(0, KeyHeight, 0);
+        if (_data._keyType == KeyType.Common && StatsCalculator.Instance.RollChance(StatType.ConvertToEpicKeyChance))
+        {
+            _data._keyType = KeyType.Rare;
+            RunFloatingTexts.ShowKeyUpgraded(position);
+            RefreshKeyVisuals();
+        }
+
+        RunRewards.Grant(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        RunEffects.Current.IceBroken.Take(position);
+        Remove();
+    }
+
+    protected override void Remove()
+    {
+        base.Remove();
+        _healthBar.Active = false;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>Keeps a gate's value fixed until enough hits break the lock.</summary>
+public sealed class GateLocker : SceneObject
+{
+    private readonly BreakingWall _wall;
+    private readonly Label _healthText;
+    private readonly WorldProgressBar _progressBar = new(length: 3, width: 0.2f, Color.FromHex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.05f, -0.45f) };
+    private readonly int _maxHealth;
+    private int _health;
+
+    public GateLocker(int health, LockedGateType type)
+    {
+        (_health, _maxHealth) = (health, Math.Max(1, health));
+        Children = [_wall = new BreakingWall(type), WorldLabel.Create(out _healthText, new Vector3(0, 3.7f, -0.4f), 90), _progressBar];
+        _healthText.Text = $"-{health}";
+    }
+
+    public bool IsLocked => _health > 0;
+
+    public void Hit()
+    {
+        _health--;
+        _wall.SetHealthFraction(_health / (float)_maxHealth);
+        _healthText.Text = $"-{_health}";
+        _progressBar.Fill = _health / (float)_maxHealth;
+        _healthText.Active = _progressBar.Active = IsLocked;
+    }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A block that loses one health per hit, regardless of damage. Destroying the block frees the object on top.</summary>
+public sealed class HexOnWay : Spawnable, IHittable, IInteractable
+{
+    private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_small") };
+    private readonly SceneObject _visualsParent;
+    private readonly Canvas _healthCanvas;
+    private readonly Label _healthText;
+    private readonly HitFlash _flash;
+    private HexOnWaySpawnData _data = new();
+    private float _initialHeight = 1;
+    private int _maxHealth = 1;
+    private bool _isBumped;
+    private Spawnable? _spawnableOnTop;
+    private float _spawnableOnTopInitialHeight;
+    private Tween _hitVisualTween;
+    private Tween _hitTextTween;
+    private Tween _spawnableOnTopTween;
+
+    public HexOnWay()
+    {
+        (Layer, _flash) = (Layers.Hittable, new HitFlash(_hexMeshRenderer));
+        Components = [new CapsuleCollider { Radius = 0.9f, Height = 3, Center = new(0, 1, 0) }];
+        Children =
+        [
+            _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
+            _healthCanvas = WorldLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30, width: 250),
+        ];
+    }
+
+    public SceneObject Transform => this;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (HexOnWaySpawnData)spawnData;
+    }
+
+    public override void Init()
+    {
+        var settings = RoadObjectSettings.Instance.HexOnWay;
+        _maxHealth = Math.Max(1, _data.Health);
+        _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
+        _hexMeshRenderer.Tint = settings.GetHexOnWayType(_data.Health).Color;
+        _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
+        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = GetLabelY(_initialHeight) };
+        _healthText.Text = $"{_data.Health}";
+        Run(CheckTop());
+    }
+
+    public bool IsHittable() => _data.Health > 0;
+
+    public void Hit(HitInfo hitInfo)
+    {
+        if (!IsHittable())
+        {
+            return;
+        }
+
+        _data.Health--;
+        _flash.Play();
+        PlayHitAnimation();
+        _healthText.Write($"{_data.Health}");
+        if (_data.Health == 0)
+        {
+            Die();
+        }
+    }
+
+    public void Interact(IPlayer player)
+    {
+        if (!_isBumped)
+        {
+            _isBumped = true;
+            player.Bump();
+        }
+    }
+
+    public void Exit(IPlayer player) { }
+
+    /// <summary>Moves an overlapping spawnable on top of the block and disables its collider.</summary>
+    private IEnumerator<Wait> CheckTop()
+    {
+        yield return Wait.FixedStep;
+        var found = new List<Collider>();
+        var from = WorldPosition with { Y = 0.1f };
+        Contacts.Overlap(new Capsule(from, from + new Vector3(0, 2 * _initialHeight, 0), 0.1f), Layers.Hittable | Layers.Trigger, found);
+        foreach (var collider in found)
+        {
+            if (collider.Owner is Spawnable spawnable and not HexOnWay && collider.Owner.Find<SphereCollider>() == null)
+            {
+                _spawnableOnTop = spawnable;
+                _spawnableOnTopInitialHeight = WorldPosition.Y + GetTopY(_initialHeight);
+                spawnable.WorldPosition = WorldPosition with { Y = _spawnableOnTopInitialHeight };
+                SetColliderActive(spawnable, false);
+                yield break;
+            }
+        }
+    }
+
+    private float GetLabelY(float height) => MathF.Max(0.5f, GetTopY(height) * 0.6f);
+
+    private float GetTopY(float height) => height * _hexMeshRenderer.Model!.Bounds.Max.Y;
+
+    private static void SetColliderActive(Spawnable spawnable, bool isOn)
+    {
+        if (spawnable.Find<Collider>() is { } collider)
+        {
+            collider.Active = isOn;
+        }
+    }
+
+    private void PlayHitAnimation()
+    {
+        CompleteTweens();
+        float height = _initialHeight * Math.Clamp(_data.Health / (float)_maxHealth, 0, 1);
+        _hitVisualTween = _visualsParent.ScaleTo(new Vector3(1, height, 1), 0.15f).Ease(Ease.InBack);
+        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = GetLabelY(height) }, 0.15f).Ease(Ease.InBack);
+        if (_spawnableOnTop.IsAlive())
+        {
+            float ground = WorldPosition.Y;
+            float y = ground + height / _initialHeight * (_spawnableOnTopInitialHeight - ground);
+            _spawnableOnTopTween = _spawnableOnTop.MoveTo(_spawnableOnTop.WorldPosition with { Y = y }, 0.15f).Ease(Ease.InBack);
+        }
+    }
+
+    private void CompleteTweens()
+    {
+        _hitVisualTween.Complete();
+        _hitTextTween.Complete();
+        _spawnableOnTopTween.Complete();
+    }
+
+    private void Die()
+    {
+        CompleteTweens();
+        if (_spawnableOnTop.IsAlive())
+        {
+            SetColliderActive(_spawnableOnTop, true);
+            (_spawnableOnTop as CashStack)?.JumpToPosition(_spawnableOnTop.WorldPosition, 2, 0.5f);
+        }
+
+        RunSounds.Current.BlockBroken.Play();
+        if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
+        {
+            effect.Tint = _hexMeshRenderer.Tint;
+        }
+
+        Active = false;
+    }
+}

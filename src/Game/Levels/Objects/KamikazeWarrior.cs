@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
+public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
+{
+    private static KamikazeEnemyData Settings => RoadObjectSettings.Instance.Kamikaze;
+
+    public void Init(float health)
+    {
+        SetHealth(health);
+        SetCharge(Settings.RunAtPlayerSpeed, Settings.PlayerDetectionRange);
+        Add(new RangeTrigger(this, Settings.PlayerDetectionRange));
+        WarriorAnimationController.StartIdleAnimation();
+        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+    }
+
+    public override void Interact(IPlayer player)
+    {
+        if (_isKilled)
+        {
+            return;
+        }
+
+        if (!RollMiss())
+        {
+            KillNearestWarriors(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1);
+        }
+
+        Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
+    }
+
+    protected override void PlayDeathEffect()
+    {
+        base.PlayDeathEffect();
+        if (type == KamikazeType.Bomber)
+        {
+            RunEffects.Current.Explosion.Take(WorldPosition);
+        }
+    }
+}

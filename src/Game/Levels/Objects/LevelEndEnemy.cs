@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A trigger across the road that releases one enemy from the wave portal.</summary>
+public sealed class LevelEndEnemy : Spawnable, IInteractable
+{
+    private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
+    private LevelEndEnemySpawnData _data = new();
+    private LevelEndEnemyWarrior? _enemyWarrior;
+    private EnemyWavePortal? _portal;
+
+    public LevelEndEnemy()
+    {
+        Layer = Layers.Trigger;
+        Components = [_boxCollider];
+    }
+
+    private static Vector2 Bounds => PlayerMovementSettings.Instance.data.bounds;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (LevelEndEnemySpawnData)spawnData;
+        _boxCollider.Size = new Vector3(2 * MathF.Abs(Bounds.X), 3, 0.5f);
+        WorldPosition = WorldPosition with { X = 0 };
+    }
+
+    /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Init"/>.</summary>
+    public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
+    {
+        _portal = portal;
+        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
+        _enemyWarrior = Add(new LevelEndEnemyWarrior(_data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
+        _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
+        _enemyWarrior.Setup(level, era, GameMode.MainGame);
+        _enemyWarrior.Init(_data.EnemyHealth, detectionRange, movementSpeed);
+    }
+
+    public override void Init() { }
+
+    public void Interact(IPlayer player)
+    {
+        _boxCollider.Active = false;
+        _enemyWarrior?.EnableWarrior();
+        _portal?.SpawnedWarrior();
+    }
+
+    public void Exit(IPlayer player) { }
+
+    public override void OnLevelCompleted(bool status) => _enemyWarrior?.LevelCompleted(status);
+}

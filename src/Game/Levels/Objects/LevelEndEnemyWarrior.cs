@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A wave enemy that jumps out of the portal and charges. The boss stays in place and blocks the road.</summary>
+public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior
+{
+    private const float JumpDistance = 7;
+    private const float JumpPower = 2;
+    private const float JumpClipFraction = 0.9f;
+    private const float BossScale = 2;
+
+    private Tween _jumpTween;
+
+    public static Action<LevelEndEnemyType>? LevelEndEnemyWarriorDied { get; set; }
+
+    private bool IsBoss => type == LevelEndEnemyType.Boss;
+
+    public void Init(float health, float detectionRange, float movementSpeed)
+    {
+        SetHealth(health);
+        SetCharge(movementSpeed, detectionRange);
+        if (IsBoss)
+        {
+            WarriorVisualsController.SetModel(Era.Theme.Boss);
+            LocalScale *= BossScale;
+            Add(new BoxCollider { Size = new(10, 4, 1), Center = new(0, 2, -0.5f) });
+        }
+        else
+        {
+            Add(new RangeTrigger(this, detectionRange));
+        }
+
+        Active = false;
+    }
+
+    /// <summary>Activates the enemy, which jumps from the portal's center to its lane.</summary>
+    public void EnableWarrior()
+    {
+        Active = true;
+        float seconds = WarriorAnimationController.StartJumpAnimation() * JumpClipFraction;
+        var position = WorldPosition;
+        WorldPosition = position with { X = 0 };
+        _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(OnLanded);
+    }
+
+    public override void Interact(IPlayer player)
+    {
+        if (_isKilled)
+        {
+            return;
+        }
+
+        KillNearestWarriors(player, type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue });
+        if (!IsBoss)
+        {
+            Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
+        }
+    }
+
+    public override void Die(HitInfo hitInfo, bool playFeedback)
+    {
+        if (!_isKilled)
+        {
+            base.Die(hitInfo, playFeedback);
+            LevelEndEnemyWarriorDied?.Invoke(type);
+        }
+    }
+
+    public override void DisableWarrior()
+    {
+        _jumpTween.Kill();
+        base.DisableWarrior();
+    }
+
+    protected override void LockToPlayer()
+    {
+        _jumpTween.Kill();
+        WorldPosition = WorldPosition with { Y = 0 };
+        base.LockToPlayer();
+    }
+
+    protected override void PlayDeathEffect()
+    {
+        base.PlayDeathEffect();
+        if (type != LevelEndEnemyType.Standard)
+        {
+            RunEffects.Current.Explosion.Take(WorldPosition);
+        }
+    }
+
+    private void OnLanded()
+    {
+        if (IsBoss)
+        {
+            WarriorAnimationController.StartIdleAnimation();
+        }
+        else
+        {
+            StartRunning();
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>Base class of shootable road objects that support a chain lock and movement.</summary>
+public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, ILockable
+{
+    private ChainLocker? _chainLocker;
+    private bool _isHittable;
+
+    protected LockableSpawnable()
+    {
+        Layer = Layers.Hittable;
+        HitFeedback = new HitFeedback(this, View);
+    }
+
+    public SceneObject Transform => this;
+
+    protected ModelView View { get; } = new();
+
+    protected HitFeedback HitFeedback { get; }
+
+    protected SpawnableMovementController Movement { get; private set; } = null!;
+
+    public bool IsLocked() => _chainLocker is { IsLocked: true };
+
+    public void Hit(HitInfo hitInfo)
+    {
+        if (!IsHittable())
+        {
+            return;
+        }
+
+        if (IsLocked())
+        {
+            _chainLocker!.Hit();
+            return;
+        }
+
+        Movement.MoveOnHit();
+        TakeDamage(hitInfo);
+    }
+
+    public bool IsHittable() => _isHittable;
+
+    public void Interact(IPlayer player)
+    {
+        if (IsLocked())
+        {
+            _chainLocker!.Interact(player);
+        }
+        else
+        {
+            OnPlayerContact(player);
+        }
+    }
+
+    public void Exit(IPlayer player) { }
+
+    public void ChainUnlockFailed() => Remove();
+
+    protected abstract void TakeDamage(HitInfo hitInfo);
+
+    /// <summary>Called on contact while unlocked. By default, any remaining reward is lost.</summary>
+    protected virtual void OnPlayerContact(IPlayer player) => Remove();
+
+    /// <summary>Disables collisions and plays the despawn animation.</summary>
+    protected virtual void Remove()
+    {
+        _isHittable = false;
+        Get<Collider>().Active = false;
+        HitFeedback.Kill();
+        this.PlayInteractAnimation(0.3f, 0, () => Active = false);
+    }
+
+    protected void InitMovementAndLock(LockableSpawnData data)
+    {
+        Movement = GetOrAdd<SpawnableMovementController>();
+        Movement.Init(data.spawnableMovementData);
+        if (data.IsLocked)
+        {
+            _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()));
+        }
+
+        _isHittable = true;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A gate behind a breakable wall. The first contact knocks the player back; the second closes the gate.</summary>
+public sealed class LockedGate : StandardGate
+{
+    private readonly WorldProgressBar _progressBar = new(length: 3, width: 0.26f, Color.FromHex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.35f, -0.4f) };
+    private BreakingWall? _wall;
+    private int _health;
+    private int _maxHealth = 1;
+    private int _interactCount;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        var data = (LockedGateSpawnData)spawnData;
+        (_health, _maxHealth) = (data.MaxHealth, Math.Max(1, data.MaxHealth));
+        _wall = Add(new BreakingWall(data.lockedGateType));
+        Add(_progressBar);
+    }
+
+    public override void Hit(HitInfo hitInfo)
+    {
+        if (!IsHittable())
+        {
+            return;
+        }
+
+        if (_health <= 0)
+        {
+            base.Hit(hitInfo);
+            return;
+        }
+
+        Movement.MoveOnHit();
+        _health--;
+        _wall!.SetHealthFraction(_health / (float)_maxHealth);
+        _progressBar.FillTo(_health / (float)_maxHealth);
+        HitFeedback.Play();
+        if (_health <= 0)
+        {
+            _progressBar.Active = false;
+            RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
+        }
+    }
+
+    public override void Interact(IPlayer player)
+    {
+        _interactCount++;
+        if (_health <= 0)
+        {
+            base.Interact(player);
+        }
+        else if (_interactCount == 1)
+        {
+            player.Bump();
+        }
+        else
+        {
+            CloseGate();
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A saw blade sliding along a bar. Lethal obstacles kill warriors; others knock the player back until they break.</summary>
+public sealed class Obstacle : Spawnable
+{
+    private const float SawBladeMovementSpeed = 5;
+    private const float RoadPadding = 0.75f;
+
+    private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
+    private readonly ObstacleSawBlade _sawBlade;
+    private ObstacleSpawnData _data = new();
+    private float _width;
+    private int _hitCount;
+    private Tween _rotateTween;
+    private Tween _movementTween;
+
+    public Obstacle()
+    {
+        Components = [_bar];
+        Children = [_sawBlade = new ObstacleSawBlade(this)];
+    }
+
+    public bool IsLethal => _data.IsLethal;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (ObstacleSpawnData)spawnData;
+        if (IsLethal)
+        {
+            _bar.Model = Assets.Get<Model>("obstacle_bar_lethal");
+        }
+
+        _sawBlade.SetModel(IsLethal);
+    }
+
+    public override void Init()
+    {
+        float roadEdge = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
+        if (!_data.OverrideRoadWidth)
+        {
+            WorldPosition = WorldPosition with { X = 0 };
+        }
+
+        SetWidth(_data.OverrideRoadWidth ? _data.Width : 2 * roadEdge - RoadPadding);
+        float end = (_data.OverrideRoadWidth ? _data.Width * 0.5f : roadEdge) - 1;
+        _sawBlade.LocalPosition = _sawBlade.LocalPosition with { X = -end };
+        _rotateTween = _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
+        _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
+            .AtSpeed(SawBladeMovementSpeed).Ease(Ease.InOutQuad).Loop(-1, LoopMode.Yoyo);
+    }
+
+    public void Interact(IPlayer player)
+    {
+        _hitCount++;
+        if (IsLethal)
+        {
+            return;
+        }
+
+        player.Bump();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: true);
+        if (_hitCount >= _data.Health)
+        {
+            Break();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _rotateTween.Kill();
+        _movementTween.Kill();
+    }
+
+    private void Break()
+    {
+        _rotateTween.Kill();
+        _movementTween.Kill();
+        _sawBlade.Active = false;
+        Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.SetWidth(width), 0, 0.2f).Ease(Ease.InBack);
+    }
+
+    private void SetWidth(float width)
+    {
+        _width = width;
+        var size = _bar.Model!.Bounds.Size;
+        _bar.Stretch = size with { X = MathF.Max(0, width) };
+    }
+}

@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>A sphere trigger that notifies an <see cref="IDetectable"/> when the player is in range.</summary>
+public sealed class RangeTrigger : SceneObject, IInteractable
+{
+    private readonly IDetectable _detectable;
+
+    public RangeTrigger(IDetectable detectable, float detectionRange)
+    {
+        _detectable = detectable;
+        Layer = Layers.Trigger;
+        Components = [new SphereCollider { Radius = detectionRange }];
+    }
+
+    public void Interact(IPlayer player) => _detectable.Detected(player);
+
+    public void Exit(IPlayer player) { }
+}

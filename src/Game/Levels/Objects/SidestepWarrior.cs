@@ -1,0 +1,18 @@
+namespace Game.Levels;
+
+/// <summary>A standing enemy with a sidestep animation driven by its X position.</summary>
+public sealed class SidestepWarrior : StandingWarrior
+{
+    public override void Init(float health)
+    {
+        base.Init(health);
+        WarriorAnimationController.SetSideStep(status: true, sideStepSensitivity: 1);
+        WarriorAnimationController.StartSideStep();
+    }
+
+    public override void DisableWarrior()
+    {
+        WarriorAnimationController.SetSideStep(status: false, sideStepSensitivity: 1);
+        base.DisableWarrior();
+    }
+}

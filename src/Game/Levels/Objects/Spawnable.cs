@@ -1,0 +1,54 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>
+/// Base class of road objects. <see cref="Setup"/> applies the level file's record; <see cref="Init"/> runs
+/// when the game is initialized, once the road, player and era are ready.
+/// </summary>
+public abstract class Spawnable : SceneObject
+{
+    /// <summary>Applies the record's transform and settings.</summary>
+    public virtual void Setup(SpawnData spawnData)
+    {
+        WorldPosition = spawnData.position;
+        LocalAngles = spawnData.rotation;
+        LocalScale = spawnData.scale;
+    }
+
+    public abstract void Init();
+
+    /// <param name="status">True if the level was won.</param>
+    public virtual void OnLevelCompleted(bool status) { }
+
+    public virtual void OnLevelStarted() { }
+
+    protected override void OnEnabled()
+    {
+        EventChannels.GameInitialized.OnValueChanged += OnGameInitialized;
+        EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
+        EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;
+    }
+
+    protected override void OnDisabled()
+    {
+        EventChannels.GameInitialized.OnValueChanged -= OnGameInitialized;
+        EventChannels.LevelStarted.OnValueChanged -= OnLevelStarted;
+        EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
+    }
+
+    /// <summary>Logs and destroys an object whose data is invalid, so the other objects still initialize.</summary>
+    private void OnGameInitialized()
+    {
+        try
+        {
+            Init();
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Write($"{GetType().Name} at {WorldPosition} was skipped: {exception.Message}");
+            DestroyNow(); // immediately, so no search finds a half-initialized object
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game.Levels;
+
+/// <summary>A stationary enemy that kills one warrior on contact.</summary>
+public class StandingWarrior : RoadEnemyWarrior
+{
+    public virtual void Init(float health)
+    {
+        SetHealth(health);
+        WarriorAnimationController.StartIdleAnimation();
+        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true); // visual only: the shooter is never initialized
+    }
+
+    public override void Interact(IPlayer player)
+    {
+        if (!_isKilled)
+        {
+            KillNearestAndDie(player);
+        }
+    }
+}

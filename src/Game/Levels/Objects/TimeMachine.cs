@@ -1,0 +1,202 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>Holds warriors that level up as the machine takes damage. They join the crowd on contact.</summary>
+public sealed class TimeMachine : LockableSpawnable
+{
+    private const int MaxCrowdLimit = 5;
+    private const int ModelCount = 5;
+    private const float CapsuleHeight = 0.6f;
+
+    private static readonly Vector3 _warriorScale = new(1);
+
+    private readonly List<Warrior> _crowd = [];
+    private readonly WorldProgressBar _progressBar = new(length: 2.3f, width: 0.26f, Color.FromHex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
+    private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
+    private readonly Label _warriorLevelText;
+    private readonly Label _crowdCountText;
+    private TimeMachineSpawnData _data = new();
+    private int _timeMachineLevel;
+    private int _warriorIndex;
+    private float _damageTaken;
+    private int _damageToLevelUp = 1;
+    private bool _isCollected;
+    private Tween _hourHandTween;
+
+    public TimeMachine()
+    {
+        View.ShadowRadius = 1.6f;
+        Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
+        _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
+        Children =
+        [
+            _hourHand,
+            _progressBar,
+            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 0.38f, -1.75f), 62, tilt: 55),
+            WorldLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76),
+        ];
+    }
+
+    public Era? Era { get; set; }
+
+    public TimeMachineData TimeMachineData { get; set; } = new();
+
+    public IReadOnlyList<Warrior> Crowd => _crowd;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (TimeMachineSpawnData)spawnData;
+        _warriorIndex = _data.HumanLevel;
+        UpdateModel();
+    }
+
+    /// <summary>The level determines the machine's model and the number of warriors inside.</summary>
+    public void SetTimeMachineLevel(int level)
+    {
+        if (_isCollected)
+        {
+            return;
+        }
+
+        _timeMachineLevel = level;
+        UpdateModel();
+        while (_crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
+        {
+            AddWarrior();
+        }
+
+        UpdateLabels();
+    }
+
+    public override void Init()
+    {
+        int bonus = (int)MathF.Round(StatsCalculator.Instance.GetStatMultiplier(StatType.TimeMachineStartLevel, StatSourceFlag.All));
+        if (bonus > 0)
+        {
+            _warriorIndex += bonus;
+            RefreshWarriorLevels();
+        }
+
+        _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
+        InitMovementAndLock(_data);
+        StatsCalculator.OnStatChange += StatChanged;
+    }
+
+    protected override void TakeDamage(HitInfo hitInfo)
+    {
+        _damageTaken += hitInfo.Damage;
+        if (_damageTaken >= _damageToLevelUp)
+        {
+            _damageTaken = 0;
+            _warriorIndex++;
+            _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
+            _progressBar.Fill = 0;
+            AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+            RefreshWarriorLevels();
+        }
+
+        _progressBar.FillTo(_damageTaken / _damageToLevelUp);
+        _hourHandTween.Kill();
+        _hourHandTween = _hourHand.RotateBy(new Vector3(0, 0, -Rng.Shared.Range(250, 400)), 0.2f);
+        HitFeedback.Play();
+    }
+
+    protected override void OnPlayerContact(IPlayer player)
+    {
+        GameManager.Instance.TryGetCollectCrowdGate(WorldPosition, out var gate);
+        foreach (var warrior in _crowd)
+        {
+            warrior.ScaleUp(0.1f, 0.4f);
+            if (gate != null)
+            {
+                gate.AddWarriorToCrowd(warrior);
+            }
+            else
+            {
+                player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType(), warrior.Level);
+            }
+        }
+
+        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(player), $"+{_crowd.Count}");
+        RunSounds.Current.WarriorsJoined.Play();
+        Raise(TimeMachineOperation.Collect, _crowd.Count);
+        _crowd.Clear();
+        Remove();
+    }
+
+    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
+
+    private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
+        .Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });
+
+    private void StatChanged(StatChangeParams change)
+    {
+        if (!_isCollected && change.StatType == StatType.TimeMachineStartLevel)
+        {
+            _warriorIndex += (int)MathF.Round(change.Value);
+            RefreshWarriorLevels();
+        }
+    }
+
+    private void AddWarrior()
+    {
+        var warrior = Add(new Warrior { LocalScale = _warriorScale });
+        warrior.Setup(_warriorIndex + 1, Era!, GameMode.MainGame);
+        warrior.WarriorAnimationController.StartIdleAnimation();
+        warrior.LocalAngles = new Vector3(0, 180, 0);
+        _crowd.Add(warrior);
+        for (int i = 0; i < _crowd.Count; i++)
+        {
+            _crowd[i].MoveToLocalPositionInstantly(GetSlotPosition(i, _crowd.Count));
+        }
+
+        warrior.PopUp(0.3f);
+    }
+
+    private static Vector3 GetSlotPosition(int index, int count)
+    {
+        int front = Math.Min(count, 3);
+        bool isFront = index < front;
+        int inRow = isFront ? front : count - front;
+        float x = ((isFront ? index : index - front) - (inRow - 1) / 2f) * 0.8f;
+        return new Vector3(x, CapsuleHeight, isFront ? -0.35f : 0.4f);
+    }
+
+    private void RefreshWarriorLevels()
+    {
+        if (_isCollected)
+        {
+            return;
+        }
+
+        foreach (var warrior in _crowd)
+        {
+            warrior.SetLevel(_warriorIndex + 1);
+            warrior.Rotate360();
+            RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
+        }
+
+        UpdateLabels();
+        Raise(TimeMachineOperation.Upgrade, _warriorIndex + 1);
+    }
+
+    private void UpdateLabels()
+    {
+        _warriorLevelText.Text = $"Level {_warriorIndex + 1}";
+        _crowdCountText.Text = $"x{_crowd.Count}";
+    }
+
+    private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
+
+    protected override void Remove()
+    {
+        base.Remove();
+        _isCollected = true;
+        _progressBar.Active = false;
+    }
+}

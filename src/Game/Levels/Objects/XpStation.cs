@@ -1,0 +1,173 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>
+/// A tower of XP cubes that are knocked off by damage. The XP adds warriors to the level's time machines.
+/// Inner layers replace the outer one as it empties, so the tower never runs out.
+/// </summary>
+public sealed class XpStation : LockableSpawnable
+{
+    private const int MaxNewLayerCountPerHit = 10;
+    private const float PopDuration = 0.3f;
+    private const float MergedScale = 1.5f;
+
+    private readonly XpStationData _settings = XpStationData.Instance;
+    private readonly List<List<SceneObject>> _layers = [];
+    private readonly List<int> _layerValues = [];
+    private XpStationSpawnData _data = new();
+    private int _layerIndex;
+    private int _layerIndexOffset;
+    private int _cubeHealth = 1;
+    private float _damageTaken;
+    private int _thrownCubeCount;
+    private double _windowEnd;
+    private int _thrownInWindow;
+    private int _collectedCubeValue;
+    private double _mergedThrowAt;
+
+    public XpStation()
+    {
+        View.Model = Assets.Get<Model>("xp_core");
+        Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
+    }
+
+    private int CubesPerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (XpStationSpawnData)spawnData;
+        _layerIndexOffset = Math.Min(GameplayRuntimeConfig.Instance.CurrentEra.XpStationLevel - 1, _settings.Layers.Count - 2);
+    }
+
+    public override void Init()
+    {
+        for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
+        {
+            _layerValues.Add(_settings.Layers.GetItemInRange(_layerIndex++ + _layerIndexOffset).Value);
+            _layers.Add(BuildLayer(layer));
+        }
+
+        // The initial cube health ignores the era offset; only later layers scale with the era.
+        _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
+        InitMovementAndLock(_data);
+    }
+
+    protected override void TakeDamage(HitInfo hitInfo)
+    {
+        _damageTaken += hitInfo.Damage;
+        for (int thrown = 0; _damageTaken >= _cubeHealth && thrown < MaxNewLayerCountPerHit * _settings.CubeCountPerLayer; thrown++)
+        {
+            _damageTaken -= _cubeHealth;
+            ThrowCube();
+        }
+
+        HitFeedback.Play();
+    }
+
+    /// <summary>Cubes over the rate limit are merged and launched as one.</summary>
+    protected override void Update()
+    {
+        if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
+        {
+            Throw(WorldPosition + new Vector3(0, 2, 0), _collectedCubeValue, MergedScale);
+            _collectedCubeValue = 0;
+        }
+    }
+
+    /// <summary>Creates only the visible cubes: the top row, and the front half of the outer layers.</summary>
+    private List<SceneObject> BuildLayer(int layer)
+    {
+        var cubes = new List<SceneObject>();
+        float radius = _settings.EndLayerRadius - _settings.InnerLayerOffset * layer;
+        for (int row = _settings.LayerRowCount - 1; row >= 0; row--)
+        {
+            for (int i = CubesPerRow - 1; i >= 0; i--)
+            {
+                if (row < _settings.LayerRowCount - 1 && (layer > 1 || i <= CubesPerRow / 2))
+                {
+                    continue;
+                }
+
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / CubesPerRow);
+                cubes.Add(Add(new SceneObject
+                {
+                    Name = "Cube",
+                    LocalPosition = new Vector3(radius * cos, _settings.LayerRowHeight * row, radius * sin),
+                    LocalAngles = new Vector3(Rng.Shared.Range(-10, 10), -360f * i / CubesPerRow, Rng.Shared.Range(-10, 10)),
+                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = GetLayerColor(layer) }],
+                }));
+            }
+        }
+
+        return cubes;
+    }
+
+    private Color GetLayerColor(int layer) =>
+        _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer + 1) % _settings.Layers.Count].Color;
+
+    private void ThrowCube()
+    {
+        // Only visible cubes have objects, so map the count proportionally onto them.
+        var outer = _layers[0];
+        int visibleIndex = _thrownCubeCount * outer.Count / _settings.CubeCountPerLayer;
+        var cube = outer[visibleIndex];
+        if (Time.Game >= _windowEnd)
+        {
+            (_windowEnd, _thrownInWindow) = (Time.Game + _settings.ThrowCubesThresholdDuration, 0);
+        }
+
+        if (++_thrownInWindow < _settings.ThrowCubesThresholdBeforeLimit)
+        {
+            Throw(cube.WorldPosition, _layerValues[0], 1);
+        }
+        else
+        {
+            _mergedThrowAt = _collectedCubeValue == 0 ? Time.Game + _settings.ThrowCubesWait : _mergedThrowAt;
+            _collectedCubeValue += _layerValues[0];
+        }
+
+        cube.Active = false;
+        if (++_thrownCubeCount >= _settings.CubeCountPerLayer)
+        {
+            AddLayer();
+        }
+    }
+
+    private void Throw(Vector3 from, int value, float scale)
+    {
+        if (XpCube.Template.Take(from) is { } cube)
+        {
+            cube.Init(value, _settings.Layers.GetItemInRange(_layerIndexOffset).Color, scale * LocalScale.X, WorldPosition);
+        }
+        else
+        {
+            LevelManager.Instance.CurrentLevel?.TimeMachineManager.HitDelayed(value, XpCube.FlightDuration); // no cube available: grant the XP anyway
+        }
+    }
+
+    /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
+    private void AddLayer()
+    {
+        _thrownCubeCount = 0;
+        _layerValues.RemoveAt(0);
+        _layerValues.Add(_cubeHealth);
+        _layerIndex++;
+        _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex + _layerIndexOffset - 2).Value;
+        for (int layer = 0; layer < _layers.Count; layer++)
+        {
+            foreach (var cube in _layers[layer])
+            {
+                cube.Active = true;
+                cube.Get<ModelView>().Tint = GetLayerColor(layer);
+                if (layer == 0)
+                {
+                    cube.ScaleTo(1, PopDuration).From(0.3f).Ease(Ease.OutBack.Overshoot(3));
+                }
+            }
+        }
+    }
+}

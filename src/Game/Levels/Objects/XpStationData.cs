@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>Layout and launch settings of XP stations.</summary>
+[Table]
+public sealed class XpStationData
+{
+    /// <summary>Vertical rows of cubes per layer.</summary>
+    public int LayerRowCount = 5;
+    public float LayerRowHeight = 1;
+
+    /// <summary>Total over all rows.</summary>
+    public int CubeCountPerLayer = 100;
+
+    /// <summary>Radius of the outermost layer; each inner layer is <see cref="InnerLayerOffset"/> smaller.</summary>
+    public float EndLayerRadius = 3;
+    public float InnerLayerOffset = 1;
+    public int VisibleLayerCount = 3;
+
+    public List<XpStationLayerData> Layers = [];
+
+    /// <summary>Maximum cubes launched per <see cref="ThrowCubesThresholdDuration"/> seconds; the excess is merged into one cube.</summary>
+    public int ThrowCubesThresholdBeforeLimit = 25;
+    public float ThrowCubesThresholdDuration = 0.4f;
+    public float ThrowCubesWait = 0.05f;
+
+    public static XpStationData Instance => Tables.Get<XpStationData>("xp_station");
+}
+
+public sealed class XpStationLayerData
+{
+    public Color Color = Color.White;
+
+    /// <summary>XP per cube; also used as the cube health of the following layer.</summary>
+    public int Value = 1;
+}

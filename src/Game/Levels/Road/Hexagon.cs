@@ -1,0 +1,159 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
+public sealed class Hexagon : SceneObject, IHittable, IInteractable
+{
+    private static readonly Vector3 _punchScale = new(0.08f);
+
+    private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
+    private readonly SceneObject _meshParent;
+    private readonly SceneObject _diamondMesh;
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 3.4f, Center = new(0, 1, 0) };
+    private readonly Label _hexHealthText;
+    private readonly Canvas _labelCanvas;
+    private int _value;
+    private float _hexHealth;
+    private float _hexMaxHealth;
+    private int _layerIndex;
+    private bool _containsDiamond;
+    private Tween _scaleTween;
+    private readonly HitFlash _flash;
+
+    public Hexagon()
+    {
+        (Layer, _flash) = (Layers.Hazard, new HitFlash(_hexMeshRenderer));
+        Components = [_capsuleCollider];
+        Children =
+        [
+            _meshParent = new SceneObject { Name = "Mesh", Components = [_hexMeshRenderer] },
+            _diamondMesh = new SceneObject
+            {
+                Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0.55f),
+                Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
+            },
+            _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.35f, -0.35f), 130, tilt: 75, width: 270),
+        ];
+    }
+
+    public bool IsKilled { get; private set; }
+
+    public SceneObject Transform => this;
+
+    public float HexHealth
+    {
+        get => _hexHealth;
+        private set
+        {
+            _hexHealth = value;
+            _hexHealthText.WriteNumber(MathF.Max(0, value));
+        }
+    }
+
+    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
+    {
+        _hexMaxHealth = health;
+        (_value, _layerIndex) = ((int)MathF.Round(reward), layerIndex);
+        _hexMeshRenderer.Tint = color;
+        RefreshHealth();
+
+        // Extend the outer hexagons' colliders to the road's edges.
+        if (hexagonIndex is 0 or 2)
+        {
+            _capsuleCollider.Height *= 2;
+            _capsuleCollider.Center = _capsuleCollider.Center with { X = hexagonIndex == 0 ? -2 : 2 };
+        }
+    }
+
+    public void EnableDiamond()
+    {
+        _containsDiamond = true;
+        _diamondMesh.Active = true;
+    }
+
+    public void Hit(HitInfo hitInfo) => Hit(hitInfo, punchMultiplier: 1);
+
+    public void Hit(HitInfo hitInfo, float punchMultiplier)
+    {
+        if (IsKilled)
+        {
+            return;
+        }
+
+        _scaleTween.Complete();
+        _scaleTween = _meshParent.Punch(TransformChannel.Scale, _punchScale * punchMultiplier, 0.4f, vibrato: 1);
+        _flash.Play();
+        HexHealth -= hitInfo.Damage;
+        if (HexHealth < 1)
+        {
+            Kill(hitInfo);
+        }
+        else if (HexHealth < _hexMaxHealth / 2)
+        {
+            _hexMeshRenderer.Model = Assets.Get<Model>("hex_block_damaged");
+        }
+    }
+
+    public bool IsHittable() => !IsKilled;
+
+    /// <summary>Updates the high score with the last layer passed.</summary>
+    public void Interact(IPlayer player)
+    {
+        var playerData = DataManager.Instance.GetSaveableData<PlayerData>();
+        playerData.highScore = Math.Max(playerData.highScore, _layerIndex - 1);
+    }
+
+    public void Exit(IPlayer player) { }
+
+    protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
+
+    protected override void OnDisabled() => StatsCalculator.OnStatChange -= StatChanged;
+
+    private void StatChanged(StatChangeParams change)
+    {
+        if (change.StatType == StatType.HexagonWeakeningPercentage && !IsKilled)
+        {
+            RefreshHealth();
+        }
+    }
+
+    private void RefreshHealth() =>
+        HexHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
+
+    private void Kill(HitInfo hitInfo)
+    {
+        IsKilled = true;
+        if (_containsDiamond)
+        {
+            EarnDiamonds();
+        }
+
+        _capsuleCollider.Active = false;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
+        (_meshParent.Active, _labelCanvas.Active) = (false, false);
+        RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
+        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
+        RunSounds.Current.BlockBroken.Play();
+        if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
+        {
+            effect.Tint = _hexMeshRenderer.Tint;
+        }
+    }
+
+    private void EarnDiamonds()
+    {
+        _diamondMesh.Active = false;
+        var position = _diamondMesh.WorldPosition;
+        RunRewards.Grant(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
+        {
+            RunRewards.Grant(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
+            RunFloatingTexts.ShowDoubled(position);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Player;
+using Game.Tutorials;
+
+namespace Game.Levels;
+
+/// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
+public sealed class HexagonLevelEndController : LevelEndController
+{
+    private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
+
+    private readonly List<LevelEndLayer> _levelEndLayers = [];
+
+    public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
+
+    public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
+
+    private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
+
+    public override void Init(Road road, SceneObject parent)
+    {
+        _levelEndLayers.Clear();
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [TutorialManager.Instance.FirstLevelHexData] : GetLevelEndSHexSpawnerList());
+    }
+
+    public override void Exit() => _levelEndLayers.Clear();
+
+    /// <summary>The previous era's layers, if any, come before the current era's.</summary>
+    public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
+    {
+        var blocks = new List<LevelEndHexData>();
+        if (DataManager.Instance.GetSaveableData<LevelData>().eraIndex > 0)
+        {
+            blocks.Add(RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData());
+        }
+
+        blocks.Add(RuntimeConfig.CurrentEra.GetLevelEndHexData());
+        return blocks;
+    }
+
+    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
+    {
+        var position = section.NodeStart.WorldPosition;
+        float health = blocks[0].hexStartHealth;
+        int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
+        bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
+        bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
+
+        foreach (var block in blocks)
+        {
+            for (int index = 1; index <= block.length; index++)
+            {
+                position.Z += block.zOffset;
+                var layer = parent.Add(new LevelEndLayer());
+                _levelEndLayers.Add(layer);
+                float reward = block.useConstantHexReward ? block.hexReward : health;
+                layer.Init(position, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                if (highScore == index && block == blocks[^1])
+                {
+                    parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
+                }
+
+                health += (int)IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
+            }
+        }
+
+        section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
+    }
+}

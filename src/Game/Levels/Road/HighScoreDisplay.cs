@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>Marks the deepest wall layer reached so far. Once touched, the marker moves along with the player.</summary>
+public sealed class HighScoreDisplay : SceneObject, IInteractable
+{
+    private readonly BoxCollider _collider = new() { Size = new(12, 3, 0.5f), Center = new(0, 1.5f, 0) };
+
+    public HighScoreDisplay()
+    {
+        Layer = Layers.Trigger;
+        Components = [_collider, new ModelView { Model = Assets.Get<Model>("high_score") }];
+        Children = [WorldLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70)];
+        label.Text = "BEST";
+    }
+
+    public void Interact(IPlayer player)
+    {
+        _collider.Active = false;
+        Run(Follow(player.GetPlayerRunnerController()));
+    }
+
+    public void Exit(IPlayer player) { }
+
+    private IEnumerator<Wait> Follow(PlayerRunnerController runner)
+    {
+        float distance = WorldPosition.Z - runner.Object.WorldPosition.Z;
+        float step = runner.PlayerVerticalSpeed * Host.FixedSeconds;
+        while (true)
+        {
+            yield return Wait.FixedStep;
+            var position = WorldPosition;
+            float target = runner.Object.WorldPosition.Z + distance;
+            WorldPosition = position with { Z = position.Z + Math.Clamp(target - position.Z, -step, step) };
+        }
+    }
+}

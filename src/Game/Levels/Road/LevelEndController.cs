@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>Builds and runs the challenge at the end of a level.</summary>
+public abstract class LevelEndController
+{
+    public abstract void Init(Road road, SceneObject parent);
+
+    /// <summary>Must release all level state: the controller is shared, and the next level may use a different one.</summary>
+    public abstract void Exit();
+}
+
+/// <summary>Ties a <see cref="LevelEndController"/> to the level's lifetime. Attached to the last section's start node.</summary>
+public sealed class LevelEnd : Component
+{
+    public LevelEndController? LevelEndController { get; private set; }
+
+    public void Init(LevelEndController levelEndController, Road road)
+    {
+        LevelEndController = levelEndController;
+        levelEndController.Init(road, Object);
+    }
+
+    protected override void OnDestroyed() => LevelEndController?.Exit();
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>The gate at the end of the road, leading to the next era or timeline.</summary>
+public sealed class LevelEndEraGate : SceneObject
+{
+    private const float GateZ = 6;
+    private const float GuardScale = 1.5f;
+    private const float GuardX = 2.4f;
+    private const float GuardZ = -1;
+    private const int GuardLevel = 3;
+
+    private readonly SceneObject _vortex;
+    private readonly Label _eraNameText;
+
+    public LevelEndEraGate()
+    {
+        LocalPosition = new Vector3(0, 0, GateZ);
+        Components = [new ModelView { Model = Assets.Get<Model>("timeline_gate") }];
+        Children =
+        [
+            _vortex = new SceneObject
+            {
+                Name = "Vortex", LocalPosition = new Vector3(0, 2.5f, 0.4f), LocalScale = new Vector3(0.9f),
+                Components = [new ModelView { Model = Assets.Get<Model>("portal") }],
+            },
+            WorldLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100),
+        ];
+    }
+
+    /// <param name="next">The next era; null at the end of a timeline.</param>
+    public void Setup(Era? next)
+    {
+        _eraNameText.Text = next?.EraName ?? "NEW TIMELINE";
+        if (next == null)
+        {
+            return;
+        }
+
+        // The guards are a preview: plain models of the next era, without warrior logic.
+        string guard = next.WarriorTypeData.GetWarriorType(GuardLevel - 1).Model;
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var animator = new Animator();
+            Add(new SceneObject
+            {
+                Name = "Guard",
+                LocalPosition = new Vector3(side * GuardX, 0, GuardZ),
+                LocalAngles = new Vector3(0, 180, 0),
+                LocalScale = new Vector3(GuardScale),
+                Components = [new ModelView { Model = Assets.Get<Model>(guard), ShadowRadius = 0.5f }, animator],
+            });
+            animator.Play("idle");
+            if (next.EraDifficulty.DifficultyType == EraDifficultyType.Hard)
+            {
+                Add(new SceneObject
+                {
+                    Name = "Fire pit",
+                    LocalPosition = new Vector3(side * (GuardX + 2), 0, GuardZ - 2.5f),
+                    Components = [new ModelView { Model = Assets.Get<Model>("fire_pit") }],
+                });
+            }
+        }
+    }
+
+    public void ToggleVisibility(bool status) => Active = status;
+
+    protected override void OnEnabled() => _vortex.RotateBy(new Vector3(0, 0, 360), 6).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
+
+    protected override void OnDisabled() => Tween.KillAll(_vortex);
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>One row of hexagons across the road.</summary>
+public sealed class LevelEndLayer : SceneObject
+{
+    private readonly List<Hexagon> _hexagons = [];
+
+    public IReadOnlyList<Hexagon> Hexagons => _hexagons;
+
+    public bool IsAnyHexagonsKilled
+    {
+        get
+        {
+            foreach (var hexagon in _hexagons)
+            {
+                if (hexagon.IsKilled)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
+    /// <param name="layerIndex">1-based index within the layer group.</param>
+    public void Init(Vector3 point, LevelEndHexData block, float health, int layerIndex, float reward, bool enableDiamond)
+    {
+        WorldPosition = point;
+        for (int i = 0; i < block.hexOffsetsX.Count; i++)
+        {
+            var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
+            hexagon.Init(health, reward, layerIndex, LayerColor(block.Color, layerIndex), i);
+            _hexagons.Add(hexagon);
+        }
+
+        if (enableDiamond && _hexagons.Count > 0)
+        {
+            _hexagons[Rng.Shared.NextInt(_hexagons.Count)].EnableDiamond();
+        }
+    }
+
+    /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>
+    private static Color LayerColor(Color first, int layerIndex)
+    {
+        Color[] colors = [Color.FromHex("#F0545C"), Color.FromHex("#FF9F3A"), Color.FromHex("#FFD94A"), Color.FromHex("#5CD06A"), Color.FromHex("#4CB4F5"), Color.FromHex("#A070F0")];
+        return Color.Lerp(colors[(layerIndex - 1) % colors.Length], first, 0.15f);
+    }
+}

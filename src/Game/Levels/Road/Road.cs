@@ -1,0 +1,78 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>A level's road: its sections, the level end and the era gate.</summary>
+public sealed class Road : SceneObject
+{
+    private readonly List<Section> _sections = [];
+
+    public Section LastSection => _sections[^1];
+
+    public LevelEndEraGate? LevelEndEraGate { get; private set; }
+
+    public void Setup(RoadData roadData)
+    {
+        var config = GameplayRuntimeConfig.Instance;
+        SetupSections(roadData, config.CurrentEra);
+        LevelEndEraGate = SetupLevelEndGate(config);
+        LastSection.NodeStart.GetOrAdd<LevelEnd>().Init(config.CurrentEra.EraDifficulty.LevelEndController, this);
+    }
+
+    public void SetupSections(RoadData roadData, Era era)
+    {
+        foreach (var record in roadData.SectionDatas)
+        {
+            Section? section = record.SectionType switch
+            {
+                SectionType.Shooter => new StandardSection(SectionType.Shooter),
+                SectionType.Dungeon => new StandardSection(SectionType.Dungeon),
+                SectionType.LevelEndShooter => new LevelEndSection(),
+                _ => null, // LevelEnd has no section of its own; LevelEndSection triggers it
+            };
+            if (section != null)
+            {
+                _sections.Add(Add(section));
+                section.Init(record);
+            }
+        }
+
+        if (_sections.Count == 0)
+        {
+            throw new InvalidDataException("The road has no sections.");
+        }
+
+        for (int i = 1; i < _sections.Count; i++)
+        {
+            var end = _sections[i - 1].NodeEnd.WorldPosition;
+            var lastEnd = _sections[i].NodeEnd.WorldPosition;
+            (_sections[i].WorldPosition, _sections[i].NodeStart.WorldPosition) = (end, end);
+            _sections[i].NodeEnd.WorldPosition = lastEnd;
+        }
+
+        Run(BuildStripsAtEndOfFrame(era.Theme));
+    }
+
+    /// <summary>Deferred because the level end controller moves the last node.</summary>
+    private IEnumerator<Wait> BuildStripsAtEndOfFrame(EraTheme theme)
+    {
+        yield return Wait.EndOfFrame;
+        foreach (var section in _sections)
+        {
+            section.BuildStrips(theme);
+        }
+    }
+
+    private LevelEndEraGate? SetupLevelEndGate(GameplayRuntimeConfig config)
+    {
+        bool isLastEra = config.CurrentTimeline.IsLastEra(config.CurrentEra);
+        if (!isLastEra && !config.TryGetEraByOffset(1, out _))
+        {
+            return null;
+        }
+
+        var gate = LastSection.NodeEnd.Add(new LevelEndEraGate());
+        gate.Setup(isLastEra ? null : config.GetEraByOffset(1));
+        return gate;
+    }
+}

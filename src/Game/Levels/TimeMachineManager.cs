@@ -1,0 +1,115 @@
+using Engine;
+using Game.Data;
+using Game.Player;
+using Game.Tutorials;
+
+namespace Game.Levels;
+
+/// <summary>Sets the warrior count of a level's time machines from purchased XP and XP collected during the run.</summary>
+public sealed class TimeMachineManager : Component
+{
+    private readonly List<TimeMachine> _timeMachines = [];
+    private readonly List<CollectCrowdGate> _collectCrowdGates = [];
+    private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
+    private int _timeMachineHitCount;
+
+    /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
+    public Action? ProgressChanged { get; set; }
+
+    /// <summary>Experience needed for the next warrior.</summary>
+    public int Threshold { get; private set; } = 1;
+
+    public int WarriorCount { get; private set; } = 1;
+
+    public float Progress => _timeMachineHitCount / (float)Threshold;
+
+    public void Init()
+    {
+        Object.FindAllInTree(_timeMachines);
+        Object.FindAllInTree(_collectCrowdGates);
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        _timeMachineData = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel()
+            ? TutorialManager.Instance.FirstLevelTimeMachineData
+            : era.GetTimeMachineData();
+        foreach (var machine in _timeMachines)
+        {
+            (machine.Era, machine.TimeMachineData) = (era, _timeMachineData);
+        }
+
+        (WarriorCount, Threshold) = (1, GetThreshold(1));
+        SetupThresholdWithSaveData();
+        UpdateAllTimeMachinesLevel();
+        StatsCalculator.OnStatChange += StatChanged;
+    }
+
+    /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
+    public void SetupThresholdWithSaveData()
+    {
+        int threshold = GetThreshold(1);
+        float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
+        int experience = DataManager.Instance.GetSaveableData<PlayerData>().TimeMachineXp + (int)(bonus * threshold);
+        int count = 1;
+        while (experience >= threshold)
+        {
+            count++;
+            experience -= threshold;
+            threshold = GetThreshold(count);
+        }
+
+        _timeMachineHitCount = experience;
+        if (count != WarriorCount)
+        {
+            (WarriorCount, Threshold) = (count, threshold);
+            UpdateAllTimeMachinesLevel();
+        }
+
+        ProgressChanged?.Invoke();
+    }
+
+    /// <summary>Adds XP for the current run only.</summary>
+    public void Hit(int amount)
+    {
+        _timeMachineHitCount += amount;
+        if (_timeMachineHitCount >= Threshold)
+        {
+            WarriorCount++;
+            (Threshold, _timeMachineHitCount) = (GetThreshold(WarriorCount), 0);
+            UpdateAllTimeMachinesLevel();
+        }
+
+        ProgressChanged?.Invoke();
+    }
+
+    public void HitDelayed(int amount, float seconds) => RunWhileAlive(HitAfterDelay(amount, seconds));
+
+    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
+
+    private IEnumerator<Wait> HitAfterDelay(int amount, float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Hit(amount);
+    }
+
+    private int GetThreshold(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
+
+    private void StatChanged(StatChangeParams change)
+    {
+        if (change.StatType == StatType.CapacityIncrease)
+        {
+            SetupThresholdWithSaveData();
+        }
+    }
+
+    private void UpdateAllTimeMachinesLevel()
+    {
+        foreach (var machine in _timeMachines)
+        {
+            machine.SetTimeMachineLevel(WarriorCount - 1);
+        }
+
+        foreach (var gate in _collectCrowdGates)
+        {
+            gate.RefreshGateVisuals(WarriorCount - 1);
+        }
+    }
+}

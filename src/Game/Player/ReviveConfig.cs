@@ -1,0 +1,34 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Player;
+
+/// <summary>Price and benefits of a revive.</summary>
+[Table]
+public sealed class ReviveConfig
+{
+    private static readonly PerHost<ReviveController> _controller = new(static () => new ReviveController());
+
+    public int ExtraWarriorCount = 5;
+    public int ExtraWarriorLevel = 3;
+
+    /// <summary>Limit per application session.</summary>
+    public int MaxReviveCount = 1;
+
+    /// <summary>Seconds that the player has to decide.</summary>
+    public int ReviveClickableDuration = 5;
+    public float BumpDistance = 5;
+    public List<IncreaseByLevelData> RevivePriceIncreaseConfig = [];
+
+    public static ReviveConfig Current => Tables.Get<ReviveConfig>("revive");
+
+    /// <summary>Index of the extra warriors in an era's warrior table.</summary>
+    public int ExtraWarriorIndex => ExtraWarriorLevel - 1;
+
+    public static ReviveController Controller => _controller.Value;
+
+    /// <param name="reviveCount">Number of revives used so far.</param>
+    public int GetRevivePrice(int reviveCount) =>
+        (int)IncreaseByLevelData.GetCumulativeValue(RevivePriceIncreaseConfig, reviveCount + 1, returnLastValueWhenMissing: true);
+}

@@ -1,9 +1,0 @@
-namespace Game;
-
-/// <summary>Tuning values for the first level.</summary>
-[Engine.Table]
-public sealed class FirstLevelTutorialData
-{
-    public LevelEndHexData Hexagons = new();
-    public TimeMachineData TimeMachine = new();
-}

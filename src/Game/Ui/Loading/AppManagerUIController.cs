@@ -1,0 +1,47 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Game.Core;
+
+namespace Game.Ui;
+
+/// <summary>Shows app-level message dialogs, such as the no-connection dialog.</summary>
+public sealed class AppManagerUIController : Component
+{
+    /// <summary>Created on first use; null until then.</summary>
+    public AppInfoDialog? Dialog { get; private set; }
+
+    [MemberNotNull(nameof(Dialog))]
+    public void Setup()
+    {
+        if (Dialog == null)
+        {
+            Object.Add(new Canvas { Order = CanvasOrder.AppDialogs, Children = [Dialog = new AppInfoDialog()] });
+        }
+
+        Dialog.Setup();
+    }
+
+    public void ShowNoInternetConnectionDialog() =>
+        ShowMessage("No Internet Connection", "Please check your internet settings.", "Try Again", OnInternetConnectionTryAgainClick);
+
+    /// <summary>Shows a message with an OK button.</summary>
+    public void ShowMessage(string header, string message) => ShowMessage(header, message, "OK", static dialog => dialog.Exit());
+
+    public void ShowMessage(string header, string message, string buttonText, Action<AppInfoDialog> buttonClicked)
+    {
+        Setup();
+        Dialog.Init(header, message, buttonText, buttonClicked);
+    }
+
+    public void OnInternetConnectionTryAgainClick(AppInfoDialog appInfoDialog)
+    {
+        if (NetworkReachability.IsReachable)
+        {
+            appInfoDialog.Exit();
+        }
+        else
+        {
+            VaskLogger.Log("Try again but not connected to Internet", LogCategoryType.App);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Runtime.ExceptionServices;
+using Engine;
+using Game.Core;
+
+namespace Game.Ui;
+
+/// <summary>Full-screen overlay that blocks input while the game or a level loads.</summary>
+public sealed class LoadingPanel : Singleton<LoadingPanel>
+{
+    private LoadingView? _view;
+
+    public bool IsShown { get; private set; }
+
+    /// <summary>The fatal error, or null if there has been none.</summary>
+    public Exception? Failure { get; private set; }
+
+    public void ShowLoadingPanel()
+    {
+        IsShown = true;
+        _view ??= Object.Add(new LoadingView());
+        _view.Show();
+    }
+
+    public void HideLoadingPanel()
+    {
+        IsShown = false;
+        _view?.Hide();
+    }
+
+    /// <summary>Runs a critical coroutine; if it throws, shows the error to the player and rethrows.</summary>
+    public IEnumerator<Wait> RunOrShowFailure(IEnumerator<Wait> routine)
+    {
+        Exception? exception = null;
+        yield return Wait.For(routine, onError: error => exception = error);
+        if (exception != null)
+        {
+            ShowFailure(exception);
+            ExceptionDispatchInfo.Throw(exception); // rethrown so that the log and tests see the failure
+        }
+    }
+
+    /// <summary>Shows a fatal error dialog with a quit button.</summary>
+    public void ShowFailure(Exception exception)
+    {
+        Failure = exception;
+        Log.Write($"Fatal error: {exception.Message}");
+        AppManager.Instance.AppManagerUIController.ShowMessage("SOMETHING BROKE", exception.Message, "QUIT", static _ => Desktop.Quit());
+    }
+}

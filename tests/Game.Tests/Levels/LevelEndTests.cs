@@ -1,0 +1,111 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Tests.Levels;
+
+public sealed class LevelEndTests
+{
+    private static HexagonLevelEndController Wall => (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+
+    [Fact]
+    public void TheWallGetsHarderLayerByLayerAndPaysForEachBlockOnce()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        var content = GameContent.Current.Timelines.GetTimelineByIndex(0).Eras;
+        Assert.Equal(content[0].LevelEndHexData.length + content[1].LevelEndHexData.length, Wall.Layers.Count);
+        var healths = Wall.Layers.Select(layer => layer.Hexagons[0].HexHealth).ToList();
+        Assert.Equal(healths.Order().Distinct(), healths);
+
+        var hexagon = Wall.Layers[0].Hexagons[1];
+        hexagon.Hit(new HitInfo(healths[0] - 1, null));
+        Assert.False(hexagon.IsKilled);
+        hexagon.Hit(new HitInfo(0.1f, null));
+        hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
+        Assert.Equal((true, content[0].LevelEndHexData.hexReward), (hexagon.IsKilled, game.PlayerData.money));
+
+        Wall.Layers[4].Hexagons[0].Interact(game.Player);
+        Wall.Layers[2].Hexagons[0].Interact(game.Player);
+        Assert.Equal(4, game.PlayerData.highScore);
+    }
+
+    /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>
+    [Theory]
+    [InlineData(1, true, SectionType.LevelEnd, 0, 1)]
+    [InlineData(1, true, SectionType.LevelEndShooter, 2, 0)]
+    [InlineData(1, false, SectionType.LevelEnd, 2, 0)]
+    [InlineData(3, false, SectionType.LevelEnd, 2, 2)]
+    public void EndingARunAdvancesProgress(int era, bool isWallBroken, SectionType section, int level, int nextEra)
+    {
+        using var game = TestGame.OnEmptyRoad(era: era, isHard: era == 3);
+        game.StartRun();
+        (game.PlayerData.range, game.PlayerData.fireRate, game.PlayerData.money) = (1.5f, 3, 70);
+        if (isWallBroken)
+        {
+            Wall.Layers[^1].Hexagons[0].Hit(new HitInfo(1e9f, null));
+        }
+
+        float money = game.PlayerData.money;
+        GameManager.Instance.EndGame(section, 1);
+        Assert.Equal((level, level + 1, nextEra, 3), (game.LevelData.currentLevelIndex, game.LevelData.displayLevelIndex, game.LevelData.eraIndex, game.LevelData.globalLevelIndex));
+        Assert.Equal((1.5f, nextEra == era ? 1 : 3, money), (game.PlayerData.range, game.PlayerData.fireRate, game.PlayerData.money));
+        game.Wait(1.1f);
+        Assert.Equal(nextEra == era ? State.EraUnlock : State.LevelSuccess, UIManager.Instance.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(2, 1, false, 2, 0, 0)]
+    [InlineData(2, 1, true, 0, 1, 0)]
+    [InlineData(5, 6, false, 0, 0, 1)]
+    public void AWonLevelIsSavedImmediately(int level, int era, bool isWallBroken, int levelIndex, int eraIndex, int timelineIndex)
+    {
+        using var game = TestGame.OnEmptyRoad(level, era);
+        game.StartRun();
+        game.SetBalance(CurrencyType.Diamond, 70);
+        if (isWallBroken)
+        {
+            Wall.Layers[^1].Hexagons[0].Hit(new HitInfo(1e9f, null));
+        }
+
+        GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
+        game.RestartAfterKill();
+        Assert.Equal((levelIndex, eraIndex, timelineIndex), (game.LevelData.currentLevelIndex, game.LevelData.eraIndex, game.LevelData.timelineIndex));
+        Assert.Equal(70, game.PlayerData.Diamond);
+    }
+
+    [Fact]
+    public void TheVeryFirstLevelLeadsStraightToTheNext()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 1);
+        var first = game.Level;
+        game.StartRun();
+        game.PlayerData.money = 50;
+        GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
+        Assert.Equal((50, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex));
+        game.WaitUntil(() => game.Level != first && !LevelManager.Instance.IsLoading, timeout: 3);
+        Assert.Equal((0, 1, State.Menu), (game.PlayerData.money, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
+    }
+
+    [Fact]
+    public void TheLastHardLevelCompletesTheTimeline()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 5, era: 6);
+        game.StartRun();
+        GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
+        Assert.Equal((0, 0, 1), (game.LevelData.currentLevelIndex, game.LevelData.eraIndex, game.LevelData.timelineIndex));
+    }
+
+    [Fact]
+    public void AFailedHardLevelIsRepeated()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 3, isHard: true);
+        game.StartRun();
+        bool? result = null;
+        EventChannels.LevelCompleted.OnValueChanged += won => result = won;
+        GameManager.Instance.EndGame(SectionType.Shooter, 1);
+        game.Wait(1.1f);
+        Assert.Equal((false, 2, State.LevelFail), (result, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
+    }
+}

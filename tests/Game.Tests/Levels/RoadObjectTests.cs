@@ -1,0 +1,265 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tests.Levels;
+
+public sealed class RoadObjectTests
+{
+    private static readonly HitInfo _hit = new(5, null);
+
+    [Theory]
+    [InlineData(-3, 5, 2)]
+    [InlineData(-3, 1, -2)]
+    [InlineData(0, 0, 0)]
+    [InlineData(10, 5, 15)]
+    public void HitsRaiseAGatesValueAndPassingAppliesIt(float value, float damage, float result)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value, UpgradeType = UpgradeType.FireRate });
+        gate.Hit(new HitInfo(damage, null));
+        Assert.Equal(result, gate.Value);
+
+        float rate = game.Player.GetPlayerShooterController().FireRate;
+        gate.Interact(game.Player);
+        float divider = GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate];
+        Assert.Equal(rate + result / divider, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+        gate.Hit(_hit);
+        Assert.Equal(result, gate.Value); // a used gate ignores hits
+    }
+
+    [Fact]
+    public void OnlyOneGateOfAPairCanBeTaken()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var (left, right) = (Gate(-2.5f, 20), Gate(2.5f, 20));
+        var next = Gate(-2.5f, 35);
+        right.Interact(game.Player);
+        Assert.Equal((false, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));
+
+        StandardGate Gate(float x, float z) => game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, x, z);
+    }
+
+    [Fact]
+    public void LocksCountHitsAndKnockTheCrowdBackOnce()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var frozen = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 1, IsLocked = true, LockHealth = 3 });
+        var walled = game.Spawn<LockedGate>(new LockedGateSpawnData { DisplayValue = 1, MaxHealth = 3 }, z: 40);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { IsLocked = true, LockHealth = 3 }, z: 60);
+        Assert.True(machine.IsLocked());
+        for (int i = 0; i < 4; i++)
+        {
+            frozen.Hit(_hit);
+            walled.Hit(_hit);
+            machine.Hit(_hit);
+        }
+
+        Assert.Equal((6, 6, false), (frozen.Value, walled.Value, machine.IsLocked()));
+
+        var closed = game.Spawn<LockedGate>(new LockedGateSpawnData { DisplayValue = 1, MaxHealth = 3 }, z: 80);
+        closed.Interact(game.Player);
+        Assert.True(closed.IsHittable());
+        game.Wait(0.4f);
+        Assert.Equal(-5, game.Player.WorldPosition.Z, 0.01f);
+        closed.Interact(game.Player);
+        Assert.False(closed.IsHittable());
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, 10)]
+    [InlineData(9, 1, 9, 10)]
+    [InlineData(35, 3, 5, 30)]
+    public void SavedExperienceBecomesWarriorsInEveryTimeMachine(int experience, int warriors, int rest, int threshold)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData());
+        GameplayRuntimeConfig.Instance.CurrentEra.TimeMachineData.TimeMachineThresholdsForWarriorCount = [10, 20, 30];
+        game.PlayerData.TimeMachineXp = experience;
+        var manager = game.Level.Add(new SceneObject { Components = [new TimeMachineManager()], Children = [machine] }).Get<TimeMachineManager>();
+        manager.Init();
+        Assert.Equal((warriors, threshold, warriors), (manager.WarriorCount, manager.Threshold, machine.Crowd.Count));
+        Assert.Equal(rest / (float)threshold, manager.Progress, 1e-4f);
+
+        manager.Hit(25); // excess experience is discarded
+        Assert.Equal(rest + 25 >= threshold ? (warriors + 1, 0) : (warriors, (rest + 25) / (float)threshold), (manager.WarriorCount, manager.Progress));
+    }
+
+    [Fact]
+    public void ATimeMachineLevelsItsWarriorsUpAndHandsThemOver()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machine = Machine(20);
+        int threshold = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(0);
+        machine.Hit(new HitInfo(threshold - 0.5f, null));
+        Assert.Equal(1, machine.Crowd[0].Level);
+        machine.Hit(new HitInfo(3, null));
+        var warrior = machine.Crowd[0];
+        Assert.Equal(2, warrior.Level);
+
+        machine.Interact(game.Player);
+        Assert.Equal([1, 2], game.Crowd.Warriors.Select(member => member.Level));
+        game.Wait(1);
+        Assert.Equal((false, Vector3.Zero), (machine.Active, warrior.LocalAngles));
+
+        TimeMachine Machine(float z)
+        {
+            var obj = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), z: z);
+            obj.SetTimeMachineLevel(0);
+            return obj;
+        }
+    }
+
+    [Fact]
+    public void PickupsPayOnContactAndEnemiesPayWhenKilled()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.PlayerData.incomeMultiplier = 1.5f;
+        CurrencyManager.Instance.ResetIncomeMultipliers();
+        game.Spawn<CoinStack>(new CoinStackSpawnData { Amount = 10 }).Interact(game.Player);
+        Assert.Equal(15, game.PlayerData.money);
+
+        int kills = 0;
+        EventBusManager.Instance.GetEventBus<KillEventContext>().Register(new EventBinding<KillEventContext>(_ => kills++));
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 4, CashValue = 6 }).FindInTree<EnemyWarrior>()!;
+        enemy.Hit(new HitInfo(3, null));
+        Assert.Equal((15, 0), (game.PlayerData.money, kills));
+        enemy.Hit(new HitInfo(1, null));
+        enemy.Hit(new HitInfo(1, null));
+        Assert.Equal((24, 1), (game.PlayerData.money, kills));
+
+        game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, CashValue = 6 }, z: 30).FindInTree<EnemyWarrior>()!.Interact(game.Player);
+        Assert.Equal((24, 1), (game.PlayerData.money, kills)); // run over, not killed
+    }
+
+    [Fact]
+    public void AMeleeEnemyDiesWithTheNearestWarrior()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(2);
+        var enemy = game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData(), z: 30).FindInTree<StandingWarrior>()!;
+        var nearest = game.Crowd.Warriors.MinBy(warrior => Vector3.Distance(warrior.WorldPosition, enemy.WorldPosition))!;
+        enemy.Interact(game.Player);
+        enemy.Interact(game.Player);
+        Assert.Equal((true, true, 2), (enemy.IsKilled, nearest.IsKilled, game.Crowd.GetAliveWarriorCount()));
+    }
+
+    [Fact]
+    public void BreakingARoadBlockReleasesThePickupOnTop()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var stack = game.Spawn<CashStack>(new CashStackSpawnData());
+        var block = game.Spawn<HexOnWay>(new HexOnWaySpawnData { Health = 2 });
+        game.Wait(0.1f);
+        Assert.True(stack.WorldPosition.Y > 0.5f && !stack.Get<Collider>().Active);
+        block.Hit(new HitInfo(100, null));
+        Assert.True(block.IsHittable());
+        block.Hit(new HitInfo(100, null));
+        Assert.Equal((false, true), (block.Active, stack.Get<Collider>().Active));
+    }
+
+    [Fact]
+    public void AnObstacleBreaksAfterItsContactsAndALethalOneKills()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var bar = game.Spawn<Obstacle>(new ObstacleSpawnData { Health = 2 }, x: 3);
+        Assert.Equal(0, bar.WorldPosition.X);
+        bar.Interact(game.Player);
+        Assert.NotNull(bar.FindInTree<ObstacleSawBlade>());
+        bar.Interact(game.Player);
+        Assert.Null(bar.FindInTree<ObstacleSawBlade>());
+
+        game.Crowd.IncreaseWarriorCount(1);
+        var blade = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30).FindInTree<ObstacleSawBlade>()!;
+        var victim = game.Crowd.Warriors[0];
+        blade.WorldPosition = victim.WorldPosition;
+        game.Wait(0.05f);
+        Assert.True(victim.IsKilled);
+    }
+
+    [Theory]
+    [InlineData(true, true, -1)]
+    [InlineData(false, true, 4)]
+    [InlineData(true, false, -5)]
+    public void AMovingObjectSweepsBetweenItsBounds(bool fromLeft, bool isLocal, float start)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var obj = game.Level.Add(new SceneObject { LocalPosition = new(1, 0, 30) });
+        obj.Add(new SpawnableMovementController()).Init(new SpawnableMovementData
+        {
+            IsHorizontalMoving = true, StartFromLeft = fromLeft, IsLocalBounds = isLocal, HorizontalBounds = new(-2, 3), HorizontalMinDuration = 1, HorizontalMaxDuration = 1,
+        });
+        Assert.Equal(start, obj.WorldPosition.X, 1e-3f);
+        game.Wait(1);
+        Assert.Equal(isLocal ? 3 - start : -start, obj.WorldPosition.X, 0.2f);
+    }
+
+    [Fact]
+    public void AHitPushesASweepingGateForward()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData
+        {
+            DisplayValue = 1,
+            spawnableMovementData = new()
+            {
+                IsHorizontalMoving = true, IsLocalBounds = true, StartFromLeft = true, HorizontalBounds = new(-2, 2), HorizontalMinDuration = 1, HorizontalMaxDuration = 1,
+                MoveOnHit = true, MoveOnHitPosition = new(0, 6), VerticalMovementSpeed = 8,
+            },
+        });
+        gate.Hit(_hit);
+        gate.Hit(_hit);
+        game.Wait(0.5f);
+        Assert.Equal(0, gate.WorldPosition.X, 0.2f);
+        game.Wait(0.5f);
+        Assert.Equal(26, gate.WorldPosition.Z, 1e-3f);
+        Assert.Equal(2, gate.WorldPosition.X, 0.2f);
+    }
+
+    [Fact]
+    public void AnEmergingGateStaysUndergroundUntilThePlayerIsNear()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(
+            new GateSpawnData { DisplayValue = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
+        Assert.Equal((false, -3.5f), (gate.Active, gate.WorldPosition.Y));
+        game.StartRun();
+        game.Wait(1.2f);
+        Assert.True(gate.Active);
+        Assert.Equal(0, gate.WorldPosition.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(35, 17)]
+    [InlineData(1, 0)]
+    public void AnXpStationTurnsDamageIntoCubesThatChargeTimeMachines(float damage, int cubes)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData());
+        station.Hit(new HitInfo(damage, null)); // the first cubes have 2 health and give 4 experience each
+        game.Wait(1.2f);
+        var manager = game.Level.TimeMachineManager;
+        Assert.Equal(cubes * 4, manager.Progress * manager.Threshold, 0.01f);
+
+        station.Hit(new HitInfo(1e9f, null)); // huge damage must not cause an endless loop
+        game.Wait(1.5f);
+        Assert.True(manager.WarriorCount > 1);
+    }
+
+    [Theory]
+    [InlineData(KeyType.Common, 1, 0)]
+    [InlineData(KeyType.Rare, 0, 1)]
+    public void AFrozenKeyIsGrantedOnlyWhenItsIceIsDestroyed(KeyType type, int common, int rare)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 5);
+        game.Spawn<FrozenKey>(new FrozenKeySpawnData { _keyType = type }, z: 30).Interact(game.Player);
+        var key = game.Spawn<FrozenKey>(new FrozenKeySpawnData { _keyType = type });
+        key.Hit(new HitInfo(1, null));
+        Assert.Equal((0, 0), (game.PlayerData.CommonKey, game.PlayerData.RareKey));
+        key.Hit(new HitInfo(1e6f, null));
+        Assert.Equal((common, rare), (game.PlayerData.CommonKey, game.PlayerData.RareKey));
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Tests.Levels;
+
+public sealed class WaveTests
+{
+    private static EnemyWaveLevelEndController Wave =>
+        (EnemyWaveLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(5, false)]
+    public void KillingTheWaveDestroysThePortalAndWinsAllButTheLastLevel(int level, bool isWon)
+    {
+        using var game = TestGame.Start(level, era: 6);
+        var enemies = new List<LevelEndEnemyWarrior>();
+        game.Level.FindAllInTree(enemies, includeInactive: true);
+        Assert.Equal(enemies.Count, Wave.AliveEnemyCount);
+        game.StartRun();
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        Assert.Equal(2, game.Runner.PlayerVerticalSpeed);
+
+        var portal = game.Level.FindInTree<EnemyWavePortal>()!;
+        foreach (var enemy in enemies)
+        {
+            Assert.False(portal.IsExploded);
+            enemy.EnableWarrior();
+            enemy.Hit(HitInfo.Lethal(null));
+            enemy.Hit(HitInfo.Lethal(null));
+        }
+
+        Assert.Equal((0, 8), (Wave.AliveEnemyCount, game.Runner.PlayerVerticalSpeed));
+        game.Wait(0.3f);
+        Assert.Equal((true, !isWon), (portal.IsExploded, GameManager.Instance.IsRunning));
+        game.Wait(1.1f);
+        Assert.Equal(isWon ? State.LevelSuccess : State.InGame, UIManager.Instance.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(LevelEndEnemyType.Standard, 5, 4, true)]
+    [InlineData(LevelEndEnemyType.Bomber, 5, 2, true)]
+    [InlineData(LevelEndEnemyType.Bomber, 2, 1, true)]
+    [InlineData(LevelEndEnemyType.Boss, 5, 1, false)]
+    public void AWaveEnemyKillsWarriorsByTypeButNeverTheLastOne(LevelEndEnemyType type, int crowd, int left, bool dies)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 6);
+        game.StartRun();
+        game.Crowd.IncreaseWarriorCount(crowd - game.Crowd.GetAliveWarriorCount());
+        var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(0, 0, 40) });
+        enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        enemy.Init(100, detectionRange: 10, movementSpeed: 5);
+        enemy.EnableWarrior();
+        enemy.Interact(game.Player);
+        Assert.Equal((left, dies), (game.Crowd.GetAliveWarriorCount(), enemy.IsKilled));
+    }
+
+    [Fact]
+    public void AKamikazeRunsAtTheCrowdOnceItIsNear()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(4);
+        var warrior = game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, x: 3, z: 34).FindInTree<KamikazeWarrior>()!;
+        game.StartRun();
+        foreach (var member in game.Crowd.Warriors)
+        {
+            member.WarriorShooterController.BaseDamage = 0;
+        }
+
+        game.Wait(0.3f);
+        Assert.Equal(34, warrior.WorldPosition.Z, 1e-3f);
+        game.Wait(2);
+        Assert.Equal((true, 2), (warrior.IsKilled, game.Crowd.GetAliveWarriorCount()));
+    }
+}
