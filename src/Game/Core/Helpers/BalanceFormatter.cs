@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Ui;
 
 namespace Game.Core;
 

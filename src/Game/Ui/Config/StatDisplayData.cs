@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Ui;
 
 /// <summary>Display texts and number format of one stat.</summary>

@@ -1,4 +1,4 @@
-namespace Game.Ui;
+namespace Game.Core;
 
 /// <summary>How a stat's value is formatted.</summary>
 public enum StatModifierType
