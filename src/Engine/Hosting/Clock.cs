@@ -15,9 +15,11 @@ internal sealed class Clock(TimeProvider timeProvider)
 
     public float Scale { get; set; } = 1;
 
-    public DateTimeOffset UtcNow => timeProvider.GetUtcNow();
+    public TimeSpan DateOffset { get; set; }
 
-    public DateTimeOffset LocalNow => timeProvider.GetLocalNow();
+    public DateTimeOffset UtcNow => timeProvider.GetUtcNow() + DateOffset;
+
+    public DateTimeOffset LocalNow => TimeZoneInfo.ConvertTime(UtcNow, Zone);
 
     public TimeZoneInfo Zone => timeProvider.LocalTimeZone;
 

@@ -20,6 +20,13 @@ public static class Time
         set => Host.Current.Clock.Scale = value;
     }
 
+    /// <summary>Added to every date until the host ends. Tools raise it to skip hours or days; frame times are not affected.</summary>
+    public static TimeSpan DateOffset
+    {
+        get => Host.Current.Clock.DateOffset;
+        set => Host.Current.Clock.DateOffset = value;
+    }
+
     public static DateTimeOffset UtcNow => Host.Current.Clock.UtcNow;
 
     public static DateTimeOffset LocalNow => Host.Current.Clock.LocalNow;

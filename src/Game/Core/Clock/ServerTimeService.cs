@@ -22,7 +22,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
     public required string TimeUrl { get; init; }
 
-    public DateTime GetTimeUtc => _baseServerTime + TimeSpan.FromSeconds(Time.Real - _lastServerSyncTime);
+    public DateTime GetTimeUtc => _baseServerTime + TimeSpan.FromSeconds(Time.Real - _lastServerSyncTime) + Time.DateOffset;
 
     /// <summary>Completes after the first successful sync. Shows the no-connection dialog once if offline.</summary>
     public IEnumerator<Wait> Init()
