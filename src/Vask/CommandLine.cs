@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Tools;
 
 namespace Vask;
 
@@ -8,6 +9,9 @@ internal sealed record CommandLine
     public const string Help = """
         vask                    play the game
           --auto LEVELS         let the automatic player play this many levels
+            --steering best|worst|none
+                                how well it steers (default best)
+            --meta on|off       off: it buys only the six upgrades and does only what tutorials force
           --gallery PAGE        show one screen, dialog or road object; "list" prints the page names
           --gallery all --film DIR
                                 save every page as DIR/<page>.png and fail on any logged error;
@@ -29,6 +33,8 @@ internal sealed record CommandLine
         """;
 
     public int Auto { get; init; }
+
+    public AutoPlayOptions AutoPlay { get; init; } = new();
 
     public string? Gallery { get; init; }
 
@@ -73,6 +79,8 @@ internal sealed record CommandLine
                 "--log" => line with { Log = true },
                 "--gallery" => line with { Gallery = TakeValue(rest) ?? "list" },
                 "--auto" => line with { Auto = Number(option, rest) },
+                "--steering" => line with { AutoPlay = line.AutoPlay with { Steering = (Steering)Choice(option, rest, "best", "worst", "none") } },
+                "--meta" => line with { AutoPlay = line.AutoPlay with { UsesMeta = Choice(option, rest, "on", "off") == 0 } },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },
                 "--film" => line with { Film = Text(option, rest) },
@@ -93,6 +101,12 @@ internal sealed record CommandLine
 
     private static string Text(string option, Queue<string> rest) =>
         TakeValue(rest) ?? throw new FormatException($"{option} needs a value.");
+
+    /// <returns>The index of the value among <paramref name="choices"/>.</returns>
+    private static int Choice(string option, Queue<string> rest, params string[] choices) =>
+        Text(option, rest) is var value && Array.IndexOf(choices, value) is >= 0 and var index
+            ? index
+            : throw new FormatException($"{option} needs one of {string.Join(", ", choices)}, not '{value}'.");
 
     private static int Number(string option, Queue<string> rest) =>
         Text(option, rest) is var value && int.TryParse(value, CultureInfo.InvariantCulture, out int number) && number >= 0

@@ -156,7 +156,7 @@ internal sealed class Session(CommandLine options)
             host.Run(GameLog.Open());
         }
 
-        var player = options.Auto > 0 ? host.Run(AutoPlayer.Play(options.Auto, Console.WriteLine)) : default;
+        var player = options.Auto > 0 ? host.Run(AutoPlayer.Play(options.Auto, Console.WriteLine, options.AutoPlay)) : default;
         double endTime = Time.Real + (options.At ?? DefaultSeconds);
         bool IsOver() => options.Auto > 0 ? player.IsDone : Time.Real >= endTime;
 

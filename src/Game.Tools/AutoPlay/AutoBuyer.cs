@@ -8,6 +8,8 @@ internal sealed class AutoBuyer : IAutoPlayerBehaviour
 {
     public int Order => 100;
 
+    public bool IsMeta => false;
+
     public IEnumerator<Wait> BetweenRuns()
     {
         while (FindCheapest() is { } button)

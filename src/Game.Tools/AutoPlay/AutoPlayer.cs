@@ -12,10 +12,13 @@ public static class AutoPlayer
     private const float MaxRunSeconds = 120;
 
     /// <summary>Plays levels after <see cref="GameProgram.Start"/> and reports a line of <c>name=value</c> pairs for each. Throws on a dead end.</summary>
-    /// <param name="buys">False to skip everything between runs, including upgrades.</param>
-    public static IEnumerator<Wait> Play(int levels, Action<string> report, bool buys = true)
+    public static IEnumerator<Wait> Play(int levels, Action<string> report, AutoPlayOptions? options = null)
     {
-        var behaviours = buys ? Discovery.CreateAll<IAutoPlayerBehaviour>().OrderBy(static behaviour => behaviour.Order).ToList() : [];
+        options ??= new AutoPlayOptions();
+        var behaviours = Discovery.CreateAll<IAutoPlayerBehaviour>()
+            .Where(behaviour => options.Buys && (options.UsesMeta || !behaviour.IsMeta))
+            .OrderBy(static behaviour => behaviour.Order)
+            .ToList();
         for (int played = 0; played < levels; played++)
         {
             yield return Wait.For(WaitFor(IsAtHome, "the home screen"));
@@ -24,7 +27,7 @@ public static class AutoPlayer
                 yield return Wait.For(behaviour.BetweenRuns());
             }
 
-            var run = new AutoRun();
+            var run = new AutoRun(options.Steering);
             yield return Wait.Seconds(0.2f);
             if (EnergyManager.Instance.EnergyController.GetCurrentEnergy() <= 0)
             {

@@ -8,6 +8,9 @@ internal interface IAutoPlayerBehaviour
     /// <summary>Lower values act first, so rewards can be collected before they are spent.</summary>
     int Order => 0;
 
+    /// <summary>True if <c>--meta off</c> skips this behaviour.</summary>
+    bool IsMeta => true;
+
     /// <summary>Taps through the feature's real screens. Starts and must end on the home screen.</summary>
     IEnumerator<Wait> BetweenRuns();
 }

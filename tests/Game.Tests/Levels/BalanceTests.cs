@@ -14,7 +14,7 @@ public sealed class BalanceTests
     {
         var runs = new List<string>();
         using var game = TestGame.Start(level: 1, seed: seed);
-        var play = game.Host.Run(AutoPlayer.Play(9, runs.Add, buys));
+        var play = game.Host.Run(AutoPlayer.Play(9, runs.Add, new AutoPlayOptions { Buys = buys }));
         game.WaitUntil(() => play.IsDone || runs.Any(run => run.Contains("era=2")), timeout: 1000);
 
         int needed = runs.TakeWhile(run => run.Contains("era=1")).Count();

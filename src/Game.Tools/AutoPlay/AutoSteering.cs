@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+using Game.Levels;
+
+namespace Game.Tools;
+
+/// <summary>Drags the pointer to steer the crowd along the road.</summary>
+internal sealed class AutoSteering(Steering steering, SceneObject level, IPlayer player)
+{
+    private const float FingerSpeed = 45; // canvas units per frame
+    private const float UnitsPerMetre = 66;
+    private const float ScreenCenter = 540;
+    private const float FingerReach = 480;
+    private const float FingerY = 700;
+
+    private readonly LanePicker _lanes = new(level, player, isCareless: steering == Steering.Worst);
+    private float _fingerX = ScreenCenter;
+    private bool _isDown;
+
+    /// <summary>Call once per frame.</summary>
+    public void Steer()
+    {
+        if (steering == Steering.None)
+        {
+            return;
+        }
+        if (!_isDown || MathF.Abs(_fingerX - ScreenCenter) > FingerReach)
+        {
+            Release();
+            (_fingerX, _isDown) = (ScreenCenter, true);
+            Host.Current.Press(new Vector2(_fingerX, FingerY));
+            return;
+        }
+        float offset = _lanes.PickX() - player.GetCrowdController().WorldPosition.X;
+        _fingerX += Math.Clamp(offset * UnitsPerMetre, -FingerSpeed, FingerSpeed);
+        Host.Current.Move(new Vector2(_fingerX, FingerY));
+    }
+
+    public void Release()
+    {
+        if (_isDown)
+        {
+            Host.Current.Release();
+            _isDown = false;
+        }
+    }
+}
