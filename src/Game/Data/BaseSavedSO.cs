@@ -71,6 +71,7 @@ public abstract class BaseSavedSO<T>(string dataKey)
         {
             var read = new T();
             SavedGameJson.Populate(read, text);
+            ValueRepair.RepairSaved(read, new RepairLog(dataKey));
             data = read;
         }
         catch (JsonException exception)

@@ -61,6 +61,7 @@ public sealed class DataManager : Singleton<DataManager>
                 TryPerformBackupDB();
             }
 
+            VaskDB.Repair();
             isSafe &= Migrate(VaskDB.GetSaveableDatas());
             Save();
             SaveCurrentVersion();

@@ -21,6 +21,15 @@ public abstract class SaveableData
         }
     }
 
+    /// <summary>
+    /// Repairs what no attribute can express: rules between fields, limits from tables, duplicate or orphaned entries.
+    /// Runs on every load, after each single value was checked (see <see cref="ValidRangeAttribute"/>) and before <see cref="Migrate"/>.
+    /// Tables are available; remote values and managers are not.
+    /// </summary>
+    public virtual void Repair(RepairLog log)
+    {
+    }
+
     /// <summary>Upgrades data saved by an older version. Runs before the time service exists, so only device time is available.</summary>
     public virtual void Migrate(Version pastVersion)
     {

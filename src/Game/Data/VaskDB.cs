@@ -66,6 +66,17 @@ public sealed class VaskDB : IOmbreluxStorage
         }
     }
 
+    /// <summary>Replaces the impossible values of every section and logs each repair.</summary>
+    public void Repair()
+    {
+        foreach (var section in GetSaveableDatas())
+        {
+            var log = new RepairLog(section.GetType().Name);
+            ValueRepair.RepairSaved(section, log);
+            section.Repair(log);
+        }
+    }
+
     public List<SaveableData> GetSaveableDatas() =>
     [
         PlayerData, EnergyData, LevelData, AdData, MissionData, AbilityData, OffersData, CardData, HeroesData, HeroesV2Data,

@@ -5,21 +5,24 @@ namespace Game.Levels;
 /// <summary>Saved progress in the main game and the side modes.</summary>
 public sealed class LevelData : SaveableData
 {
+    /// <summary>Content repeats past its end, so these are the limits of a lifetime of play, not of the tables.</summary>
+    private const int MaxIndex = 1_000_000, MaxTimelineIndex = 10_000;
+
     /// <summary>Zero-based index within the era.</summary>
-    public int currentLevelIndex;
+    [ValidRange(0, MaxIndex)] public int currentLevelIndex;
 
     /// <summary>The 1-based level number shown to the player.</summary>
     public int displayLevelIndex = 1;
 
     /// <summary>1-based index across all eras.</summary>
-    public int globalLevelIndex = 1;
-    public int timelineIndex;
-    public int eraIndex;
-    public int BattleIndex;
-    public int BattleLevelIndex;
-    public int DungeonIndex;
-    public int DungeonLevelIndex;
-    public int TowerFloorIndex;
+    [ValidRange(1)] public int globalLevelIndex = 1;
+    [ValidRange(0, MaxTimelineIndex)] public int timelineIndex;
+    [ValidRange(0, MaxIndex)] public int eraIndex;
+    [ValidRange(0, MaxIndex)] public int BattleIndex;
+    [ValidRange(0, MaxIndex)] public int BattleLevelIndex;
+    [ValidRange(0, MaxIndex)] public int DungeonIndex;
+    [ValidRange(0, MaxIndex)] public int DungeonLevelIndex;
+    [ValidRange(0, MaxIndex)] public int TowerFloorIndex;
 
     /// <summary>The setter also updates <see cref="displayLevelIndex"/>. This property is serialized too.</summary>
     public int CurrentLevelIndex
@@ -29,6 +32,9 @@ public sealed class LevelData : SaveableData
     }
 
     public override string DataKey => "LevelData";
+
+    public override void Repair(RepairLog log) =>
+        log.Clamp(ref displayLevelIndex, currentLevelIndex + 1, currentLevelIndex + 1, nameof(displayLevelIndex));
 
     /// <summary>Timeline and era are zero-based.</summary>
     public TimeLineEraPair GetCurrentTimelineEraPair() => new(timelineIndex, eraIndex, 1);

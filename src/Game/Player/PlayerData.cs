@@ -9,14 +9,17 @@ public sealed class PlayerData : SaveableData
 {
     public const float DefaultRange = 0.8f;
 
+    /// <summary>Far above the shipped maximum levels, which remote values may raise.</summary>
+    private const int MaxUpgradeLevel = 100_000, MaxStartingWarriors = 100;
+
     public float money;
     public float incomeMultiplier = 1;
     public float Diamond;
     public float CommonKey;
     public float RareKey;
-    public float fireRate = 1;
-    public float range = DefaultRange;
-    public int ShotCount = 1;
+    [ValidRange(0.01)] public float fireRate = 1;
+    [ValidRange(0.01)] public float range = DefaultRange;
+    [ValidRange(1, 3)] public int ShotCount = 1;
     public int TimeMachineXp;
     public float BattleTicket = 3;
     public float DungeonTicket = 3;
@@ -25,12 +28,12 @@ public sealed class PlayerData : SaveableData
     /// <summary>Local date without a time zone, so that changing zones doesn't grant a second refill.</summary>
     public DateTime lastDataResetDate = Time.LocalNow.DateTime;
 
-    public int fireRateLevel = 1;
-    public int rangeLevel = 1;
-    public int incomeLevel = 1;
-    public int TimeMachineLevel = 1;
-    public int AddPeopleLevel = 1;
-    public int EvolveLevel = 1;
+    [ValidRange(1, MaxUpgradeLevel)] public int fireRateLevel = 1;
+    [ValidRange(1, MaxUpgradeLevel)] public int rangeLevel = 1;
+    [ValidRange(1, MaxUpgradeLevel)] public int incomeLevel = 1;
+    [ValidRange(1, MaxUpgradeLevel)] public int TimeMachineLevel = 1;
+    [ValidRange(1, MaxStartingWarriors)] public int AddPeopleLevel = 1;
+    [ValidRange(1, MaxUpgradeLevel)] public int EvolveLevel = 1;
     public int highScore;
     public int idleUpgradeToken;
     public int IdleUpgradeTokenLastUsedToLevelIndex = -1;

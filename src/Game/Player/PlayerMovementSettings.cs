@@ -6,20 +6,25 @@ namespace Game.Player;
 [Engine.Table]
 public sealed class PlayerMovementSettings : BaseRemoteSO<PlayerMovementData>
 {
+    private const float MaxBound = 100;
+
     public static PlayerMovementSettings Instance => Engine.Tables.Get<PlayerMovementSettings>("player_movement");
+
+    protected override string? FindProblem(PlayerMovementData record) =>
+        record.bounds is { X: >= -MaxBound and <= 0, Y: >= 0 and <= MaxBound } ? null : "the bounds must enclose the middle of the road";
 }
 
 public sealed class PlayerMovementData
 {
     /// <summary>Minimum (X) and maximum (Y) horizontal position.</summary>
     public Vector2 bounds = new(-18, 18);
-    public float SidewaysSpeed = 50;
+    [ValidRange(0.1, 1000)] public float SidewaysSpeed = 50;
 
     /// <summary>Both the drag dead zone, in canvas units per fixed step, and the multiplier for faster drags.</summary>
-    public float HorizontalInputSpeed = 1;
+    [ValidRange(0.01, 100)] public float HorizontalInputSpeed = 1;
 
     /// <summary>Smoothing time in seconds for steering to decay when the pointer stops.</summary>
-    public float ClampSpeed = 0.007f;
-    public float playerSpeed = 40;
-    public float bumpDistance = 5;
+    [ValidRange(0, 10)] public float ClampSpeed = 0.007f;
+    [ValidRange(1, 100)] public float playerSpeed = 40;
+    [ValidRange(0, 50)] public float bumpDistance = 5;
 }

@@ -3,8 +3,8 @@ namespace Game.Data;
 /// <summary>A row of a level table, covering minLevel (exclusive) to maxLevel (inclusive).</summary>
 public class IncreaseByLevelData<T>
 {
-    public int minLevel;
-    public int maxLevel;
+    [ValidRange(-1)] public int minLevel;
+    [ValidRange(0, int.MaxValue)] public int maxLevel;
     public T value = default!;
 
     /// <summary>The value of the row that covers the level, else the first row's.</summary>

@@ -34,11 +34,23 @@ public abstract class BaseRemoteSO<T>
         }
     }
 
-    /// <summary>Fields missing from the JSON get their class defaults, not the table's values.</summary>
-    public virtual void InjectRemoteData(string remoteData) => data = FlatJson.Read<T>(remoteData);
+    /// <summary>
+    /// Fields missing from the JSON get their class defaults, not the table's values.
+    /// An impossible value (see <see cref="ValidRangeAttribute"/>) is logged and the table's value stays.
+    /// </summary>
+    /// <exception cref="JsonException">The JSON is malformed, or <see cref="FindProblem"/> rejects the record.</exception>
+    public virtual void InjectRemoteData(string remoteData)
+    {
+        var record = FlatJson.Read<T>(remoteData);
+        ValueRepair.RepairRemote(record, data, new RepairLog($"the remote value {key}"));
+        data = FindProblem(record) is { } problem ? throw new JsonException(problem) : record;
+    }
 
     /// <summary>Serializes the data as a starting point for a remote value.</summary>
     public virtual string GenerateJSON() => FlatJson.Write(data);
 
     public void CopyJson() => GenerateJSON().CopyToClipboard();
+
+    /// <summary>Checks rules between fields. Returns the reason to reject the whole record, or null to accept it.</summary>
+    protected virtual string? FindProblem(T record) => null;
 }

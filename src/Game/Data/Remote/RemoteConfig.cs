@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.Json;
 using Engine;
 using Game.Core;
@@ -44,19 +45,33 @@ public static class RemoteConfig
 
     public static string Get(string key, string def) => _state.Value.Variables.GetValueOrDefault(key) ?? def;
 
-    public static int GetInt(string key, int def) =>
-        int.TryParse(Get(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : def;
+    /// <summary>A value outside the range is logged and gives the default.</summary>
+    public static int GetInt(string key, int def, int min = 0, int max = ValueRules.MaxInt) =>
+        int.TryParse(Get(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? InRange(key, value, def, min, max) : def;
 
     public static long GetLong(string key, long def) =>
         long.TryParse(Get(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : def;
 
     public static bool GetBool(string key, bool def) => bool.TryParse(Get(key, ""), out bool value) ? value : def;
 
-    public static float GetFloat(string key, float def) =>
-        float.TryParse(Get(key, ""), NumberStyles.Any, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : def;
+    /// <inheritdoc cref="GetInt"/>
+    public static float GetFloat(string key, float def, float min = 0, float max = float.MaxValue) =>
+        float.TryParse(Get(key, ""), NumberStyles.Any, CultureInfo.InvariantCulture, out float value) ? InRange(key, value, def, min, max) : def;
 
     public static double GetDouble(string key, double def) =>
         double.TryParse(Get(key, ""), NumberStyles.Any, CultureInfo.InvariantCulture, out double value) && double.IsFinite(value) ? value : def;
+
+    private static T InRange<T>(string key, T value, T def, T min, T max)
+        where T : INumber<T>
+    {
+        if (value == def || (value >= min && value <= max))
+        {
+            return value;
+        }
+
+        new RepairLog($"the remote value {key}").Report($"{value} is impossible, so the built-in {def} stays");
+        return def;
+    }
 
     private sealed class State
     {

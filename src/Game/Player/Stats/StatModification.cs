@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Player;
 
 /// <summary>A bonus to one stat, as stored in tables and saved games.</summary>
@@ -5,7 +7,7 @@ namespace Game.Player;
 public sealed class StatModification
 {
     public StatType StatType;
-    public float Value;
+    [ValidRange(float.MinValue)] public float Value;
 
     public static StatModification CreateStatModification(StatType statType, float value) => new() { StatType = statType, Value = value };
 
