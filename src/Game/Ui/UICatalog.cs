@@ -18,6 +18,12 @@ internal static class UICatalog
     public static IReadOnlyDictionary<PopupType, Type> Popups { get; } =
         Find<Popup, PopupAttribute>().ToDictionary(static popup => popup.Attribute.PopupType, static popup => popup.Class);
 
+    /// <summary>Creates one instance of each class that implements an interface, in the order of their names.</summary>
+    public static IEnumerable<T> CreateAll<T>() => _types
+        .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
+        .OrderBy(static type => type.Name, StringComparer.Ordinal)
+        .Select(static type => (T)Activator.CreateInstance(type)!);
+
     private static IEnumerable<(Type Class, TAttribute Attribute)> Find<TBase, TAttribute>()
         where TAttribute : Attribute
     {

@@ -125,6 +125,8 @@ public sealed class UIManager : Singleton<UIManager>
     public void EnterMenuState()
     {
         ChangeState(State.Menu);
+        PopupController.TryTriggerPopups();
+        PopupController.TriggerSessionBasedPopups();
         TimelinePassManager.Instance.TrySetTimelinePassState();
         AppRatingManager.Instance.TryTriggerRateUs();
     }

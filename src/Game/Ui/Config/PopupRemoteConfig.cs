@@ -2,28 +2,27 @@ using Game.Data;
 
 namespace Game.Ui;
 
-/// <summary>Start level and level interval of the shop popups.</summary>
+/// <summary>The level rules of the shop popups.</summary>
 public sealed class PopupRemoteConfig
 {
-    public PopupRule NoAds = new() { StartLevel = 51, LevelInterval = 15 };
-    public PopupRule StarterPack = new() { StartLevel = 50, LevelInterval = 10 };
-    public PopupRule TimelinePack = new() { StartLevel = 2, LevelInterval = 10 };
+    public NoAdsRuleConfig NoAds = new() { FirstTimelineEraPairToShow = new(1, 2, 1) };
+    public StarterPackRuleConfig StarterPack = new() { FirstTimelineEraPairToShow = new(2, 1, 1) };
+    public TimelinePackRuleConfig TimelinePack = new() { FirstTimelineEraPairToShow = new(1, 2, 1) };
 
     public void Init()
     {
-        NoAds.Read("no_ads_popup");
-        StarterPack.Read("starter_pack_popup");
-        TimelinePack.Read("timeline_pack_popup");
+        NoAds.LevelIntervalData = Read("no_ads_popup", 51, 15);
+        StarterPack.LevelIntervalData = Read("starter_pack_popup", 50, 10);
+        TimelinePack.LevelIntervalData = Read("timeline_pack_popup", 2, 10);
     }
-}
 
-public sealed class PopupRule
-{
-    public int StartLevel, LevelInterval;
+    /// <summary>In the order in which their popups open.</summary>
+    public (PopupType Type, PopupRuleConfig Rule)[] GetRules() =>
+        [(PopupType.NoAds, NoAds), (PopupType.StarterPack, StarterPack), (PopupType.TimelinePack, TimelinePack)];
 
-    public void Read(string popup)
+    private static LevelInterval Read(string popup, int startLevel, int interval) => new()
     {
-        StartLevel = RemoteConfig.GetInt(popup + "_start_level", StartLevel);
-        LevelInterval = RemoteConfig.GetInt(popup + "_level_interval", LevelInterval);
-    }
+        startLevel = RemoteConfig.GetInt(popup + "_start_level", startLevel),
+        increaseValue = RemoteConfig.GetInt(popup + "_level_interval", interval),
+    };
 }

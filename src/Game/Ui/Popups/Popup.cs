@@ -8,7 +8,10 @@ namespace Game.Ui;
 /// <summary>Base class of full-screen offers and notices. Mark a subclass with <see cref="PopupAttribute"/> to open it by its type.</summary>
 public abstract class Popup : Modal
 {
+    private const float DimSeconds = 0.2f;
+
     private Coroutine _showRoutine;
+    private Sequence _scaleTween;
 
     protected Popup(Kit.Window window)
     {
@@ -23,7 +26,12 @@ public abstract class Popup : Modal
     {
     }
 
-    public PopupType PopupType { get; }
+    public PopupType PopupType { get; protected init; }
+
+    /// <summary>Raised when the popup closes.</summary>
+    public Action? OnExit { get; set; }
+
+    public float ShowUpTime => PopupSettings.Current.data.showUpTime;
 
     /// <summary>True while the popup is shown.</summary>
     public bool IsInitialized => IsOpen;
@@ -53,18 +61,24 @@ public abstract class Popup : Modal
     public virtual void Exit()
     {
         _showRoutine.Stop();
+        _scaleTween.Kill();
         CloseImmediately();
+        UIManager.Instance.PopupController.SetCanvasLayerToDefault();
+        OnExit?.Invoke();
     }
 
     protected virtual void Close() => Exit();
 
-    private IEnumerator<Wait> Show()
+    protected virtual IEnumerator<Wait> Show()
     {
-        var settings = PopupSettings.Current.data;
-        Window.Frame.ScaleTo(1, settings.showUpTime).Ease(Ease.OutBack);
+        _scaleTween.Kill();
+        _scaleTween = Sequence.Of(this)
+            .Append(Window.Frame.ScaleTo(1, ShowUpTime).Ease(Ease.OutBack))
+            .Join(Window.Dimmer.FadeTo(1, DimSeconds).From(0));
         if (!ShowExitButtonImmediately)
         {
-            yield return Wait.Seconds(settings.waitForContinueButton);
+            yield return Wait.Seconds(PopupSettings.Current.data.waitForContinueButton);
+            ExitButton.ScaleTo(1, DimSeconds).From(0).Ease(Ease.OutBack);
         }
 
         ExitButton.Active = true;

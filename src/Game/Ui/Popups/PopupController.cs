@@ -3,14 +3,29 @@ using Engine;
 namespace Game.Ui;
 
 /// <summary>Builds popups on first use and opens them by type. Several may be open at once, the last opened on top.</summary>
-public sealed class PopupController
+public sealed partial class PopupController
 {
     private readonly Canvas _canvas = new() { Name = "Popups", Order = CanvasOrder.Popups };
     private readonly List<Popup> _popups = [];
 
     public bool IsAnyPopupActive => _popups.Exists(static popup => popup.ActiveInScene);
 
-    public void Init() => UIManager.Instance.Object.Add(_canvas);
+    public int CanvasLayer => _canvas.Order;
+
+    public void Init()
+    {
+        UIManager.Instance.Object.Add(_canvas);
+        InitMenuPopups();
+    }
+
+    /// <summary>Adds a popup that was built by hand. It takes the place of the class marked with its type, unless that is built already.</summary>
+    public T Register<T>(T popup)
+        where T : Popup
+    {
+        _popups.Add(_canvas.Add(popup));
+        popup.Setup();
+        return popup;
+    }
 
     /// <summary>Returns the popup of a type, building it on first use; null if no class is registered for the type.</summary>
     public Popup? GetPopupByType(PopupType popupType)
@@ -18,9 +33,7 @@ public sealed class PopupController
         var popup = _popups.Find(built => built.PopupType == popupType);
         if (popup == null && UICatalog.Popups.TryGetValue(popupType, out var popupClass))
         {
-            popup = _canvas.Add((Popup)Activator.CreateInstance(popupClass)!);
-            _popups.Add(popup);
-            popup.Setup();
+            popup = Register((Popup)Activator.CreateInstance(popupClass)!);
         }
 
         return popup;
@@ -33,8 +46,8 @@ public sealed class PopupController
     {
         if (popup is { IsInitialized: false })
         {
+            SetCanvasLayer(Math.Max(CanvasLayer, popup.CanvasOrder));
             popup.Init();
-            SetCanvasLayerToDefault();
         }
     }
 

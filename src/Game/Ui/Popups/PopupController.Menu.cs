@@ -1,0 +1,105 @@
+using Engine;
+using Game.App;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Ui;
+
+// Decides which popups open by themselves when the menu is entered.
+public sealed partial class PopupController
+{
+    private static readonly PopupType[] _compensationOrder = [PopupType.HeroRestoreKey, PopupType.AbilityCompensation, PopupType.BlessingCompensation];
+
+    private readonly Queue<PopupType> _popupQueue = [];
+    private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
+    private double _lastPopupShowTime = double.MinValue;
+
+    public List<IPopupGuard> Guards { get; } = [];
+
+    public List<ICompensation> Compensations { get; } = [];
+
+    public List<IPopupSource> Sources { get; } = [];
+
+    private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
+
+    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>The popup opens on the next menu entry that may show popups.</summary>
+    public void AddPopupToQueue(PopupType popupType) => _popupQueue.Enqueue(popupType);
+
+    /// <summary>Opens a popup unless a tutorial is about to run.</summary>
+    public void TryTriggerPopupByType(PopupType popupType)
+    {
+        if (!Guards.Exists(static guard => guard.IsTutorialDue))
+        {
+            TriggerPopupByType(popupType);
+        }
+    }
+
+    public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
+
+    public bool IsHeroFeaturePopupWillRun() => IsCompensationDue(PopupType.HeroRestoreKey);
+
+    /// <summary>Opens the level, rule and queued popups, at most once per interval.</summary>
+    public void TryTriggerPopups()
+    {
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() ||
+            Time.Game <= _lastPopupShowTime + PopupSettings.Current.data.popupShowIntervalInSeconds)
+        {
+            return;
+        }
+
+        TriggerAll(Sources.SelectMany(static source => source.GetLevelPopups(LevelData.globalLevelIndex)));
+        TriggerAll(Rules.GetRules().Where(static entry => entry.Rule.CanShow()).Select(static entry => entry.Type));
+
+        // Popups that are queued while these open wait for the next turn.
+        for (int count = _popupQueue.Count; count > 0; count--)
+        {
+            TriggerPopupByType(_popupQueue.Dequeue());
+        }
+
+        _lastPopupShowTime = Time.Game;
+    }
+
+    /// <summary>Opens the popups that come once per launch.</summary>
+    public void TriggerSessionBasedPopups()
+    {
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || _popupRuntimeConfig.IsSessionBasePopupShown)
+        {
+            return;
+        }
+
+        var (type, rule) = LevelData.timelineIndex <= 0 ? (PopupType.NoAds, Rules.NoAds) : (PopupType.StarterPack, Rules.StarterPack);
+        if (rule.HasAds())
+        {
+            TriggerPopupByType(type);
+        }
+
+        TriggerAll(Sources.SelectMany(static source => source.GetSessionPopups()));
+        _popupRuntimeConfig.IsSessionBasePopupShown = true;
+    }
+
+    private void InitMenuPopups()
+    {
+        Guards.AddRange(UICatalog.CreateAll<IPopupGuard>());
+        Compensations.AddRange(UICatalog.CreateAll<ICompensation>());
+        Sources.AddRange(UICatalog.CreateAll<IPopupSource>());
+        Sources.ForEach(source => source.InitActivatedOfferPopups(this));
+    }
+
+    /// <summary>Returns true while a compensation is due, also if its popup was open already.</summary>
+    private bool TryTriggerAnyCompensationPopup()
+    {
+        int index = Array.FindIndex(_compensationOrder, IsCompensationDue);
+        if (index >= 0)
+        {
+            TriggerPopupByType(_compensationOrder[index]);
+        }
+
+        return index >= 0;
+    }
+
+    private bool IsCompensationDue(PopupType popupType) => Compensations.Exists(compensation => compensation.PopupType == popupType && compensation.IsDue);
+
+    private void TriggerAll(IEnumerable<PopupType> popupTypes) => popupTypes.ToList().ForEach(TriggerPopupByType);
+}

@@ -1,0 +1,143 @@
+using Game.App;
+using Game.Data;
+using Game.Levels;
+using Game.Offers;
+using Game.Ui;
+
+namespace Game.Tests.Ui;
+
+public sealed class MenuPopupTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Start();
+    private readonly PopupController _popups = new();
+    private readonly FakeFeature _feature = new();
+    private readonly List<PopupType> _opened = [];
+
+    public MenuPopupTests()
+    {
+        _popups.Init();
+        _popups.Guards.Clear();
+        _popups.Sources.Clear();
+        _popups.Compensations.Clear();
+        _popups.Guards.Add(_feature);
+        _popups.Sources.Add(_feature);
+        foreach (var type in Enum.GetValues<PopupType>())
+        {
+            _popups.Register(new FakePopup(type, _opened));
+        }
+    }
+
+    private static LevelData Levels => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AnIntervalHoldsAtItsStartAndEveryStepAfterIt()
+    {
+        int[] Levels(int step) => [.. Enumerable.Range(0, 25).Where(new LevelInterval { startLevel = 12, increaseValue = step }.Contains)];
+        Assert.Equal([12, 17, 22], Levels(5));
+        Assert.Equal([12, 17, 22], Levels(-5));
+        Assert.Equal([12], Levels(0));
+    }
+
+    [Fact]
+    public void TheTimelinePackIsOfferedFromItsFirstEraUntilItIsBought()
+    {
+        var rule = Rules.TimelinePack;
+        Levels.CurrentLevelIndex = 12;
+        Assert.False(rule.CanShow());
+        Levels.timelineIndex = 1;
+        Assert.True(rule.CanShow());
+
+        var products = DataManager.Instance.GetSaveableData<ProductRepositoryData>();
+        products.ProductSaveDatas.RemoveAll(product => product.id == rule.ProductId);
+        products.ProductSaveDatas.Add(new() { id = rule.ProductId, purchasedInTimeline = 1 });
+        Assert.False(rule.CanShow());
+        products.ResetOnTimelineComplete();
+        Assert.True(rule.CanShow());
+    }
+
+    [Fact]
+    public void PopupsOpenInOrderAndTheQueueWaitsForTheInterval()
+    {
+        (Levels.eraIndex, Levels.CurrentLevelIndex) = (1, 2);
+        DataManager.Instance.GetSaveableData<Game.Integration.AdData>().SetAds(false);
+        _popups.AddPopupToQueue(PopupType.EnergyJar);
+        _popups.AddPopupToQueue(PopupType.EnergyJar);
+        Assert.Equal([PopupType.ChainOffer, PopupType.TimelinePack, PopupType.EnergyJar, PopupType.TimelineOffer], EnterMenu());
+
+        _popups.AddPopupToQueue(PopupType.Blessings);
+        Assert.Empty(EnterMenu());
+        PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
+        _game.Wait(1.1f);
+        Assert.Equal([PopupType.ChainOffer, PopupType.TimelinePack, PopupType.Blessings], EnterMenu());
+    }
+
+    [Theory]
+    [InlineData(0, PopupType.NoAds)]
+    [InlineData(1, PopupType.StarterPack)]
+    public void APlayerWhoSeesAdsGetsOneAdFreeOfferPerLaunch(int timeline, PopupType expected)
+    {
+        (Levels.timelineIndex, Levels.eraIndex, Levels.globalLevelIndex) = (timeline, 4, 203);
+        Assert.Equal([PopupType.ChainOffer, expected, PopupType.TimelineOffer], EnterMenu());
+        Assert.Empty(EnterMenu());
+    }
+
+    [Fact]
+    public void TutorialsAndThenCompensationsHoldBackAllOtherPopups()
+    {
+        var (blessing, ability) = (new FakeCompensation(PopupType.BlessingCompensation), new FakeCompensation(PopupType.AbilityCompensation));
+        _popups.Compensations.AddRange([blessing, ability]);
+        _feature.IsTutorialDue = true;
+        _popups.TryTriggerPopupByType(PopupType.Shop);
+        Assert.Empty(EnterMenu());
+        _feature.IsTutorialDue = false;
+        Assert.Equal([PopupType.AbilityCompensation], EnterMenu());
+        ability.IsDue = false;
+        Assert.Equal([PopupType.BlessingCompensation], EnterMenu());
+        blessing.IsDue = false;
+        Assert.Equal([PopupType.ChainOffer, PopupType.TimelineOffer], EnterMenu());
+    }
+
+    private List<PopupType> EnterMenu()
+    {
+        _popups.TryTriggerPopups();
+        _popups.TriggerSessionBasedPopups();
+        _popups.GetActivePopups().ForEach(static popup => popup.Exit());
+        var opened = _opened.ToList();
+        _opened.Clear();
+        return opened;
+    }
+
+    private sealed class FakeFeature : IPopupGuard, IPopupSource
+    {
+        public bool InterruptsMenuPopups => false;
+
+        public bool IsTutorialDue { get; set; }
+
+        public IEnumerable<PopupType> GetLevelPopups(int globalLevelIndex) => [PopupType.ChainOffer];
+
+        public IEnumerable<PopupType> GetSessionPopups() => [PopupType.TimelineOffer];
+    }
+
+    private sealed record FakeCompensation(PopupType PopupType) : ICompensation
+    {
+        public bool IsDue { get; set; } = true;
+    }
+
+    private sealed class FakePopup : Popup
+    {
+        private readonly List<PopupType> _opened;
+
+        public FakePopup(PopupType type, List<PopupType> opened)
+            : base("", UIColor.Blue, 400, 400) => (PopupType, _opened) = (type, opened);
+
+        public override void Init()
+        {
+            base.Init();
+            _opened.Add(PopupType);
+        }
+    }
+}
