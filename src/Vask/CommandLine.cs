@@ -12,6 +12,7 @@ internal sealed record CommandLine
             --steering best|worst|none
                                 how well it steers (default best)
             --meta on|off       off: it buys only the six upgrades and does only what tutorials force
+          --monkey SECONDS      tap and drag at random for this much game time; fails on an error or a dead end
           --gallery PAGE        show one screen, dialog or road object; "list" prints the page names
           --gallery all --film DIR
                                 save every page as DIR/<page>.png and fail on any logged error;
@@ -26,6 +27,7 @@ internal sealed record CommandLine
           --every SECONDS       interval for --film (default 0.5)
           --at SECONDS          game time until --shot, or the length of --film (default 3);
                                 a gallery page is captured when it is ready, plus this time if given
+          --late                start --auto or --monkey from a late game with plenty of every currency
           --log                 enable verbose logging
           --data DIR            folder of the saved game; the gallery ignores it
           --seed NUMBER         random seed
@@ -35,6 +37,10 @@ internal sealed record CommandLine
     public int Auto { get; init; }
 
     public AutoPlayOptions AutoPlay { get; init; } = new();
+
+    public int Monkey { get; init; }
+
+    public bool Late { get; init; }
 
     public string? Gallery { get; init; }
 
@@ -81,6 +87,8 @@ internal sealed record CommandLine
                 "--auto" => line with { Auto = Number(option, rest) },
                 "--steering" => line with { AutoPlay = line.AutoPlay with { Steering = (Steering)Choice(option, rest, "best", "worst", "none") } },
                 "--meta" => line with { AutoPlay = line.AutoPlay with { UsesMeta = Choice(option, rest, "on", "off") == 0 } },
+                "--monkey" => line with { Monkey = Number(option, rest) },
+                "--late" => line with { Late = true },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },
                 "--film" => line with { Film = Text(option, rest) },
@@ -93,7 +101,9 @@ internal sealed record CommandLine
             };
         }
 
-        return line;
+        return line is { Late: true } and ({ Data: not null } or { Auto: 0, Monkey: 0 })
+            ? throw new FormatException("--late needs --auto or --monkey, and can't be used with --data, whose saved game it would replace.")
+            : line;
     }
 
     private static string? TakeValue(Queue<string> rest) =>

@@ -12,7 +12,9 @@ internal sealed class Session(CommandLine options)
     private const float DefaultSeconds = 3;
 
     /// <summary>Tools must be reproducible, so they default to a fixed seed and an in-memory save.</summary>
-    private bool IsTool => options.Auto > 0 || options.Gallery != null || options.Check || options.Bench || TakesScreenshots;
+    private bool IsTool => IsScripted || options.Gallery != null || options.Check || options.Bench || TakesScreenshots;
+
+    private bool IsScripted => options.Auto > 0 || options.Monkey > 0;
 
     private bool TakesScreenshots => options.Shot != null || options.Film != null;
 
@@ -38,7 +40,7 @@ internal sealed class Session(CommandLine options)
             return new Benchmark(host, device).Run();
         }
 
-        return Play(options.Bench ? static host => host.Run(BenchmarkScene.Start(host)) : GameProgram.Start);
+        return Play(options.Bench ? static host => host.Run(BenchmarkScene.Start(host)) : options.Late ? LateGame.Start : GameProgram.Start);
     }
 
     private static string DefaultDataFolder() =>
@@ -156,9 +158,11 @@ internal sealed class Session(CommandLine options)
             host.Run(GameLog.Open());
         }
 
-        var player = options.Auto > 0 ? host.Run(AutoPlayer.Play(options.Auto, Console.WriteLine, options.AutoPlay)) : default;
+        var player = options.Auto > 0 ? host.Run(AutoPlayer.Play(options.Auto, Console.WriteLine, options.AutoPlay))
+            : options.Monkey > 0 ? host.Run(new Monkey(Console.WriteLine).Play(options.Monkey))
+            : default;
         double endTime = Time.Real + (options.At ?? DefaultSeconds);
-        bool IsOver() => options.Auto > 0 ? player.IsDone : Time.Real >= endTime;
+        bool IsOver() => IsScripted ? player.IsDone : Time.Real >= endTime;
 
         if (options.Film != null)
         {
@@ -171,7 +175,7 @@ internal sealed class Session(CommandLine options)
         }
         else
         {
-            RunInWindow(host, device, options.Auto > 0 ? IsOver : null);
+            RunInWindow(host, device, IsScripted ? IsOver : null);
         }
 
         GameProgram.Stop(host);

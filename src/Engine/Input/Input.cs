@@ -21,4 +21,10 @@ public static class Input
     public static bool WasKeyPressed(Key key) => Dispatcher.WasKeyPressed(key);
 
     public static void ClearSelection() => Dispatcher.Select(null);
+
+    /// <summary>The topmost element that a press at this canvas point would hit.</summary>
+    public static Element? HitTest(System.Numerics.Vector2 point) => Dispatcher.HitTest(point);
+
+    /// <summary>Appends every shown element that reacts to a press, covered or not, in drawing order. For scripted input.</summary>
+    public static void FindControls(List<Element> results) => Dispatcher.FindControls(results);
 }

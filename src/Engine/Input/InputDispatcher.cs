@@ -75,6 +75,38 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         return null;
     }
 
+    public void FindControls(List<Element> results)
+    {
+        foreach (var canvas in canvases)
+        {
+            if (!canvas.IsWorldSpace)
+            {
+                Collect(canvas);
+            }
+        }
+
+        void Collect(Element element)
+        {
+            if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None)
+            {
+                return;
+            }
+
+            if (element is Button || element.HandlesPress || element.IsSelectable)
+            {
+                results.Add(element);
+            }
+
+            for (int i = 0; i < element.Children.Count; i++)
+            {
+                if (element.Children[i] is Element child and not Canvas)
+                {
+                    Collect(child);
+                }
+            }
+        }
+    }
+
     public void Select(Element? next)
     {
         if (next == Selected)

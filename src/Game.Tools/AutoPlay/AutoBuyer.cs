@@ -15,11 +15,13 @@ internal sealed class AutoBuyer : IAutoPlayerBehaviour
         while (FindCheapest() is { } button)
         {
             int level = button.SavedLevel;
-            yield return Wait.For(AutoPlayer.Tap(button));
+            yield return Wait.For(Bot.Tap(button));
             if (button.SavedLevel == level)
             {
                 throw new InvalidOperationException($"A tap on {button.UpgradeType} for {button.PriceText} bought nothing.");
             }
+
+            yield return Wait.For(Bot.Settle());
         }
     }
 

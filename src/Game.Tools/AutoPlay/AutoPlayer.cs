@@ -11,6 +11,9 @@ public static class AutoPlayer
 {
     private const float MaxRunSeconds = 120;
 
+    /// <summary>The hours at which the player comes back; the last one is the next morning.</summary>
+    private static readonly int[] _sittingHours = [8, 12, 20, 32];
+
     /// <summary>Plays levels after <see cref="GameProgram.Start"/> and reports a line of <c>name=value</c> pairs for each. Throws on a dead end.</summary>
     public static IEnumerator<Wait> Play(int levels, Action<string> report, AutoPlayOptions? options = null)
     {
@@ -19,81 +22,65 @@ public static class AutoPlayer
             .Where(behaviour => options.Buys && (options.UsesMeta || !behaviour.IsMeta))
             .OrderBy(static behaviour => behaviour.Order)
             .ToList();
+        Bot.Begin(report);
+        yield return Wait.For(Bot.WaitFor(IsAtHome, "the home screen"));
         for (int played = 0; played < levels; played++)
         {
-            yield return Wait.For(WaitFor(IsAtHome, "the home screen"));
+            yield return Wait.For(ArriveHome());
+            yield return Wait.For(WaitForEnergy());
             foreach (var behaviour in behaviours)
             {
                 yield return Wait.For(behaviour.BetweenRuns());
+                yield return Wait.For(Bot.Settle());
             }
 
-            var run = new AutoRun(options.Steering);
-            yield return Wait.Seconds(0.2f);
-            if (EnergyManager.Instance.EnergyController.GetCurrentEnergy() <= 0)
-            {
-                EnergyManager.Instance.EnergyController.IncrementEnergy(20, EnergySource.Default); // skips the wait for energy
-            }
+            yield return Wait.For(PlayRun(new AutoRun(options.Steering)));
+        }
 
-            yield return Wait.For(Tap(UIManager.Instance.LevelStarterButton));
-            if (!GameManager.Instance.IsRunning)
-            {
-                throw new InvalidOperationException("The run did not start.");
-            }
+        yield return Wait.For(Bot.Settle());
+    }
 
-            double deadline = Time.Game + MaxRunSeconds;
-            while (GameManager.Instance.IsRunning)
-            {
-                run.Steer();
-                if (Time.Game > deadline)
-                {
-                    throw new TimeoutException($"A run took longer than {MaxRunSeconds} s.");
-                }
+    internal static bool IsAtHome() =>
+        Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu && !LevelManager.Instance.IsLoading;
 
-                yield return Wait.Frame;
-            }
+    /// <summary>Tutorials and popups open a few frames after the home screen.</summary>
+    private static IEnumerator<Wait> ArriveHome()
+    {
+        yield return Wait.For(Bot.Settle());
+        yield return Wait.Seconds(0.2f);
+        yield return Wait.For(Bot.Settle());
+    }
 
-            run.Finish();
-            report(run.ToString());
-            yield return Wait.For(LeaveResults());
+    private static IEnumerator<Wait> WaitForEnergy()
+    {
+        if (EnergyManager.Instance.EnergyController.GetCurrentEnergy() <= 0)
+        {
+            var now = Time.UtcNow.TimeOfDay;
+            yield return Wait.For(Bot.AdvanceClock(TimeSpan.FromHours(_sittingHours.First(hour => hour > now.TotalHours)) - now));
+            yield return Wait.For(Bot.Settle());
         }
     }
 
-    internal static bool IsAtHome() => Scenes.Find<GameManager>() != null && IsIn(State.Menu) && !LevelManager.Instance.IsLoading;
-
-    private static bool IsIn(State state) => UIManager.Instance.CurrentState == state;
-
-    /// <summary>Taps an element and waits until the game has handled the tap.</summary>
-    internal static IEnumerator<Wait> Tap(Element element)
+    private static IEnumerator<Wait> PlayRun(AutoRun run)
     {
-        Host.Current.Tap(element);
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-    }
-
-    /// <summary>Continues past the results screen. The tutorial level has none and returns to the menu by itself.</summary>
-    private static IEnumerator<Wait> LeaveResults()
-    {
-        ContinueButton? button = null;
-        yield return Wait.For(WaitFor(() => IsIn(State.Menu) || (button = Scenes.Find<ContinueButton>()) != null, "the continue button"));
-        if (button != null)
+        yield return Wait.For(Bot.Tap(UIManager.Instance.LevelStarterButton));
+        if (!GameManager.Instance.IsRunning)
         {
-            yield return Wait.Seconds(0.5f);
-            yield return Wait.For(Tap(button));
-            yield return Wait.For(WaitFor(() => !button.ActiveInScene, "the next level"));
+            throw new InvalidOperationException("The run did not start.");
         }
-    }
 
-    internal static IEnumerator<Wait> WaitFor(Func<bool> condition, string description)
-    {
-        for (double deadline = Time.Real + 60; !condition();)
+        for (double deadline = Time.Game + MaxRunSeconds; GameManager.Instance.IsRunning;)
         {
-            if (Time.Real > deadline)
+            run.Steer();
+            if (Time.Game > deadline)
             {
-                throw new TimeoutException($"Timed out waiting for {description}.");
+                throw new TimeoutException($"A run took longer than {MaxRunSeconds} s.");
             }
 
             yield return Wait.Frame;
         }
+
+        run.Finish();
+        Bot.Report($"{run}");
     }
 }

@@ -11,6 +11,6 @@ internal interface IAutoPlayerBehaviour
     /// <summary>True if <c>--meta off</c> skips this behaviour.</summary>
     bool IsMeta => true;
 
-    /// <summary>Taps through the feature's real screens. Starts and must end on the home screen.</summary>
+    /// <summary>Taps through the feature's real screens. Starts on the home screen and may end anywhere; see <see cref="Bot"/>.</summary>
     IEnumerator<Wait> BetweenRuns();
 }
