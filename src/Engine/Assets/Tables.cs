@@ -11,6 +11,15 @@ public static class Tables
         where T : class, new() =>
         Host.Current.Assets.Tables.Get<T>(file);
 
+    /// <summary>The names of all tables in a folder and its subfolders, sorted, as <see cref="Get"/> takes them.</summary>
+    public static IEnumerable<string> NamesIn(string folder)
+    {
+        string root = Path.Combine(Host.Current.Options.ContentFolder, "tables");
+        return Directory.EnumerateFiles(Path.Combine(root, folder), "*.json", SearchOption.AllDirectories)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal);
+    }
+
     /// <summary>True if the file has been loaded, directly or through a reference in another table.</summary>
     public static bool IsLoaded(string file) => Host.Current.Assets.Tables.IsLoaded(file);
 }

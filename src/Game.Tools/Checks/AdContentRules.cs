@@ -13,7 +13,7 @@ internal sealed class AdContentRules : IContentRules
     private static IEnumerable<string> Placements()
     {
         var owners = new Dictionary<string, string>();
-        foreach (string name in ContentCheck.TableNames("ads"))
+        foreach (string name in Tables.NamesIn("ads"))
         {
             var placement = Tables.Get<RWAdSource>(name);
             if (placement.Guid == SerializableGuid.Empty || placement.Item == "")

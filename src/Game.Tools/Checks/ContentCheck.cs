@@ -30,18 +30,9 @@ public static class ContentCheck
         return errors.Count > 0 ? [.. errors.Distinct()] : FindUnusedTables();
     }
 
-    /// <summary>The names of all tables in a subfolder of <c>content/tables</c>, as <see cref="Tables.Get"/> takes them.</summary>
-    internal static IEnumerable<string> TableNames(string subfolder = "")
-    {
-        string root = Path.Combine(Host.Current.Options.ContentFolder, "tables");
-        return Directory.EnumerateFiles(Path.Combine(root, subfolder), "*.json", SearchOption.AllDirectories)
-            .Select(file => Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/'))
-            .Order(StringComparer.Ordinal);
-    }
-
     private static List<string> FindUnusedTables() =>
     [
-        .. TableNames().Where(static name => !Tables.IsLoaded(name)).Select(static name =>
+        .. Tables.NamesIn("").Where(static name => !Tables.IsLoaded(name)).Select(static name =>
             $"tables/{name}.json: no class reads this table. If its name is computed at run time, load it in an {nameof(IContentRules)} class."),
     ];
 

@@ -8,6 +8,7 @@ using Game.Integration;
 using Game.Mine;
 using Game.Modes;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pets;
 using Game.Player;
@@ -23,7 +24,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
 {
     protected override void Build()
     {
-        Scenes.Add(new SceneObject { Name = "UI", KeepAcrossScenes = true, Components = [new UIManager()] });
+        Scenes.Add(new SceneObject { Name = "UI", KeepAcrossScenes = true, Components = [new UIManager(), new IAPUIManager()] });
         Scenes.Add(new SceneObject
         {
             Name = "Boot",

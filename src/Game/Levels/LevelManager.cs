@@ -78,7 +78,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         DataManager.Instance.GetSaveableData<PlayerData>().Rating = Rating;
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
-        OfferManager.Instance.RefreshOffers();
+        OfferManager.Instance.UpdateOffers();
         RaiseCompleted(CompletionContext.Level);
     }
 
@@ -87,7 +87,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         LogLevelCompleteEvents();
         EventChannels.LevelCompleted.Invoke(false);
-        OfferManager.Instance.RefreshOffers();
+        OfferManager.Instance.UpdateOffers();
     }
 
     public void EraCompletedSuccessful()
@@ -127,7 +127,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
         HeroManager.Instance.CheckHeroUnlock();
-        OfferManager.Instance.RefreshOffers();
+        OfferManager.Instance.UpdateOffers();
         LoadNextLevel();
     }
 

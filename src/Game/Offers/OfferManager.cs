@@ -1,26 +1,86 @@
+using Engine;
+using Game.App;
 using Game.Core;
 using Game.Player;
 
 namespace Game.Offers;
 
-/// <summary>Owns the home screen's offers.</summary>
+/// <summary>Creates the offers, enables those whose remote switch is on, and updates them.</summary>
 public sealed class OfferManager : Singleton<OfferManager>
 {
+    /// <summary>In seconds.</summary>
+    private const float UpdateInterval = 1;
+
+    private readonly List<Offer> _allOffers = [];
+    private List<Offer> _enabledOffers = [];
+    private ITimeService? _clock;
+    private float _timer;
+
+    public IReadOnlyList<Offer> EnabledOffers => _enabledOffers;
+
     /// <summary>Stat sources for blessings.</summary>
     public IReadOnlyList<BaseStatsController> StatsControllers => [];
 
     public void Init()
     {
-        Object.GetOrAdd<BlessingsOffer>();
-        Object.GetOrAdd<EnergyJarOffer>();
+        PurchaseFlow.Init();
+        var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
+        Init([.. offers.OrderBy(static offer => offer.OfferType)]);
     }
 
-    /// <summary>Activates and expires offers after a level.</summary>
-    public void RefreshOffers() { }
+    /// <summary>Updates the offers that run on local time; called once a second and after every level.</summary>
+    public void UpdateOffers() => UpdateOffers(useServerTime: false);
 
-    /// <summary>Returns the offer of the given type, even if it is inactive.</summary>
+    public void UpdateOffersServerTime(DateTime utcNow) => UpdateOffers(useServerTime: true);
+
+    /// <summary>Returns the offer of the given type, even if it is disabled.</summary>
     /// <exception cref="NullReferenceException">No such offer exists.</exception>
     public T GetOffer<T>()
         where T : Offer =>
-        Object.FindInTree<T>(includeInactive: true) ?? throw new NullReferenceException("Offer is null");
+        (T?)_allOffers.Find(static offer => offer is T) ?? throw new NullReferenceException("Offer is null");
+
+    public void LogOffers() => _allOffers.ForEach(static offer => offer.LogOffer());
+
+    public void ActivateAllOffers() => _enabledOffers.ForEach(static offer => offer.ActivateOffer());
+
+    internal void Init(List<Offer> offers)
+    {
+        _allOffers.Clear();
+        _allOffers.AddRange(offers.Select(offer => Object.Add(offer)));
+        _allOffers.ForEach(static offer => offer.Setup());
+
+        var enabledTypes = ConfigurationManager.Instance.ConfigurationSO.OfferRemoteConfig.GetEnabledOffers();
+        _enabledOffers = _allOffers.FindAll(offer => enabledTypes.Contains(offer.OfferType));
+        _enabledOffers.ForEach(static offer => offer.EnableOffer());
+        _enabledOffers.ForEach(static offer => offer.Init());
+
+        if (_clock == null)
+        {
+            _clock = AppManager.Instance.TimeService;
+            _clock.OnTimeUpdate += UpdateOffersServerTime;
+        }
+    }
+
+    protected override void Update()
+    {
+        _timer += Time.Delta;
+        if (_timer >= UpdateInterval)
+        {
+            _timer = 0;
+            UpdateOffers();
+        }
+    }
+
+    protected override void OnDestroyed() => _clock?.OnTimeUpdate -= UpdateOffersServerTime;
+
+    private void UpdateOffers(bool useServerTime)
+    {
+        foreach (var offer in _enabledOffers)
+        {
+            if (offer.UseServerTime == useServerTime)
+            {
+                offer.UpdateOffer();
+            }
+        }
+    }
 }

@@ -13,6 +13,7 @@ public static class CanvasOrder
 
     /// <summary>Above the game's UI, so that a video ad blocks its input.</summary>
     public const int Advertisements = 500;
+    public const int Purchase = 990;
     public const int LoadingPanel = 1000;
 
     /// <summary>Messages that must stay visible over the loading screen.</summary>

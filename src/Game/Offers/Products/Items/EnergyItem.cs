@@ -1,0 +1,23 @@
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Offers;
+
+/// <summary>Energy, added above the cap.</summary>
+public class EnergyItem : ConsumableProductItem
+{
+    public EnergyItem() => RewardType = RewardType.Energy;
+
+    public override bool CanGrant => Energy.IsEnergySystemEnabled();
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    public override void Purchase() => Energy.IncrementEnergy((int)amount, EnergySource.IAP);
+
+    public override void PurchaseFree(string source)
+    {
+        Energy.IncrementEnergy((int)amount, Enum.GetValues<EnergySource>().FirstOrDefault(value => value.ToString() == source));
+        EnergyLabel.OnEnergyCollected?.Invoke(new(Screen.Width / 2, Screen.Height / 2, 0), (int)amount, true);
+    }
+}

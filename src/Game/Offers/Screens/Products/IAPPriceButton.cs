@@ -1,0 +1,69 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>A button with a real-money price. Setting <see cref="Product"/> is all it takes to sell a product.</summary>
+public sealed class IAPPriceButton : Kit.Button
+{
+    private readonly Kit.Icon _loadingIcon, _lockImage;
+
+    public IAPPriceButton(float size = 52)
+        : base(UIColor.Green, size: size)
+    {
+        (Size, Clicked) = (new(420, 140), () => Buy(Product));
+        Content.Add(_loadingIcon = new Kit.Icon("hourglass", size * 1.2f) { Active = false, Components = [new RadialEffect { TweenDuration = 2 }] });
+        Add(_lockImage = new Kit.Icon("lock", size * 1.3f) { Active = false, Anchor = Anchor.TopRight with { Pivot = new(0.5f) }, Position = new(-14, -10) });
+    }
+
+    /// <summary>The product whose price is shown and which a click buys. Leave it null to handle price and click yourself.</summary>
+    public IAPProduct? Product
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshPrice();
+        }
+    }
+
+    /// <summary>What every buy control does when it is clicked.</summary>
+    public static void Buy(IAPProduct? product)
+    {
+        if (product != null)
+        {
+            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            PurchaseFlow.RequestPurchase(product.id);
+        }
+    }
+
+    public void SetPriceText(float price, string isoCurrencyCode, bool isPriceValid) =>
+        (Text, _loadingIcon.Active) = (isPriceValid ? CurrencyUtils.GetLocalPrice(price, isoCurrencyCode) : "", !isPriceValid);
+
+    public void SetText(string text) => (Text, _loadingIcon.Active) = (text, false);
+
+    /// <summary>Changes the look only; the button stays clickable.</summary>
+    public void SetLockButton(bool isLocked) => _lockImage.Active = LooksDisabled = isLocked;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PurchaseFlow.OnPricesKnown += RefreshPrice;
+    }
+
+    protected override void OnDestroyed()
+    {
+        PurchaseFlow.OnPricesKnown -= RefreshPrice;
+        base.OnDestroyed();
+    }
+
+    private void RefreshPrice()
+    {
+        if (Product is { } product)
+        {
+            SetPriceText(product.LocalizedPrice, product.IsoCurrencyCode, PurchaseFlow.PricesKnown);
+        }
+    }
+}

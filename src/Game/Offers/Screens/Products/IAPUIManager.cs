@@ -1,0 +1,56 @@
+using Engine;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>Covers the screen while a purchase is in progress, and tells the player about an outcome that shows no rewards.</summary>
+public sealed class IAPUIManager : Component
+{
+    /// <summary>Input stays blocked this long after a purchase, so that a double click can't buy a second time.</summary>
+    public const float BlockSeconds = 0.35f;
+
+    private Canvas? _uiCanvas;
+    private Image? _processPurchasePanel;
+
+    public bool IsShown => _processPurchasePanel is { Active: true };
+
+    public void ShowProcessPanel()
+    {
+        _uiCanvas ??= Object.Add(new Canvas { Name = "Purchase", Order = CanvasOrder.Purchase });
+        _processPurchasePanel ??= _uiCanvas.Add(new Image
+        {
+            Anchor = Anchor.Fill,
+            Color = Color.Black.Fade(0.6f),
+            Children = [new Kit.Icon("hourglass", 160) { Components = [new RadialEffect { TweenDuration = 2 }] }],
+        });
+        _processPurchasePanel.Active = true;
+    }
+
+    protected override void OnCreated()
+    {
+        PurchaseFlow.OnPurchaseRequested += ShowProcessPanel;
+        PurchaseFlow.OnPurchaseCompleted += HideProcessPanel;
+    }
+
+    protected override void OnDestroyed()
+    {
+        PurchaseFlow.OnPurchaseRequested -= ShowProcessPanel;
+        PurchaseFlow.OnPurchaseCompleted -= HideProcessPanel;
+    }
+
+    private static void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, Screen.Height * 0.75f);
+
+    private void HideProcessPanel(string productId, bool success)
+    {
+        _processPurchasePanel?.Active = false;
+        _uiCanvas?.Add(new InputBlocker()).DestroyAfter(BlockSeconds);
+        if (!success)
+        {
+            Notify("This offer isn't available right now.");
+        }
+        else if (PurchaseFlow.GetProduct(productId) is { Items: [NoAdsItem] })
+        {
+            Notify("Ads removed. Thank you!");
+        }
+    }
+}

@@ -1,0 +1,10 @@
+using Game.Data;
+using Game.Integration;
+
+namespace Game.Offers;
+
+/// <summary>The shop entry of the free daily diamonds.</summary>
+public sealed class RWShopItemConfig : BaseShopItemConfig
+{
+    public override bool HasNotification => !DataManager.Instance.GetSaveableData<AdData>().IsReachedDailyLimit(RwSourcesContainer.Current.AddDiamond);
+}
