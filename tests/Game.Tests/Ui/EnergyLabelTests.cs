@@ -98,6 +98,7 @@ public sealed class EnergyLabelTests : IDisposable
     [InlineData(OfferStatus.Activated, 5, false)]
     public void TheEnergyJarAppearsOnlyWhileCollecting(OfferStatus status, int filledAtLevel, bool comes)
     {
+        OfferManager.Instance.GetOffer<EnergyJarOffer>().EnableOffer();
         var jar = DataManager.Instance.GetSaveableData<OffersData>().EnergyJarOfferData;
         (jar.OfferStatus, jar.collectionCompletedLevel) = (status, filledAtLevel);
         _game.Tap(UIManager.Instance.LevelStarterButton);

@@ -18,6 +18,6 @@ public class EnergyItem : ConsumableProductItem
     public override void PurchaseFree(string source)
     {
         Energy.IncrementEnergy((int)amount, Enum.GetValues<EnergySource>().FirstOrDefault(value => value.ToString() == source));
-        EnergyLabel.OnEnergyCollected?.Invoke(new(Screen.Width / 2, Screen.Height / 2, 0), (int)amount, true);
+        EnergyLabel.OnEnergyCollected?.Invoke(new(Screen.Size / 2, 0), (int)amount, true);
     }
 }

@@ -38,7 +38,7 @@ public sealed class IAPUIManager : Component
         PurchaseFlow.OnPurchaseCompleted -= HideProcessPanel;
     }
 
-    private static void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, Screen.Height * 0.75f);
+    private static void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, Screen.Size.Y * 0.75f);
 
     private void HideProcessPanel(string productId, bool success)
     {

@@ -12,21 +12,25 @@ public sealed class QuickIAPProductDialog : DialogBase
     private readonly ProductItemsRow _items;
 
     public QuickIAPProductDialog()
-        : base("", UIColor.Purple, 860, 980) => Window.Body.Children =
-    [
-        _descriptionLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
-        new Kit.Panel("card_blue")
-        {
-            Children =
-            [
-                new Element { ClipsChildren = true, Children = [new Kit.Rays(860, 0.35f), new Kit.Glow(520)] }.Inset(14, 14, 14, 20),
-                _picture = new Kit.Icon("diamond", 350) { Position = new(0, 46), Components = [new ScaleUpAndDown()] },
-                _amountLabel = new Kit.Text(size: 88) { TextStyle = Kit.GoldTextStyle }.CenterAt(390, 404, 700, 110),
-                _items = new ProductItemsRow(210) { Anchor = Anchor.Fill },
-            ],
-        }.At(0, 140, 780, 490),
-        PriceButton = new IAPPriceButton(66) { Children = [new Kit.Shine()] }.CenterAt(390, 730, 480, 144),
-    ];
+        : base("", UIColor.Purple, 860, 980) => Window.Body.Add(new Element
+    {
+        Anchor = Anchor.Fill,
+        Children =
+        [
+            _descriptionLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
+            new Kit.Panel("card_blue")
+            {
+                Children =
+                [
+                    new Element { ClipsChildren = true, Children = [new Kit.Rays(860, 0.35f), new Kit.Glow(520)] }.Inset(14, 14, 14, 20),
+                    _picture = new Kit.Icon("diamond", 350) { Position = new(0, 46), Components = [new ScaleUpAndDown()] },
+                    _amountLabel = new Kit.Text(size: 88) { TextStyle = Kit.GoldTextStyle }.CenterAt(390, 404, 700, 110),
+                    _items = new ProductItemsRow(210) { Anchor = Anchor.Fill },
+                ],
+            }.At(0, 140, 780, 490),
+            PriceButton = new IAPPriceButton(66) { Children = [new Kit.Shine()] }.CenterAt(390, 730, 480, 144),
+        ],
+    });
 
     public IAPPriceButton PriceButton { get; }
 
