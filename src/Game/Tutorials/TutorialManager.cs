@@ -23,7 +23,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {
             var ui = UIManager.Instance;
-            ui.IdlePanel.Active = ui.TimeMachineSlider.Active = false;
+            ui.NavigationMenu.Active = ui.IdlePanel.Active = ui.TimeMachineSlider.Active = false;
             ui.LevelStarterButton.MaximizeScreen();
             ui.LevelStarterButton.SetTapToStartPosition();
         }

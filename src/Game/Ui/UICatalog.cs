@@ -1,8 +1,10 @@
 using System.Reflection;
+using Engine;
+using Game.Data;
 
 namespace Game.Ui;
 
-/// <summary>The screen and popup classes of the game, found by their attributes once per process.</summary>
+/// <summary>The screen, popup, panel, tab and home widget classes of the game, found by their attributes once per process.</summary>
 internal static class UICatalog
 {
     private static readonly Type[] _types = typeof(UICatalog).Assembly.GetTypes();
@@ -23,6 +25,17 @@ internal static class UICatalog
         .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
         .OrderBy(static type => type.Name, StringComparer.Ordinal)
         .Select(static type => (T)Activator.CreateInstance(type)!);
+
+    public static IEnumerable<SlidingPanelBase> CreatePanels() =>
+        Find<SlidingPanelBase, SlidingPanelAttribute>().OrderBy(static panel => panel.Attribute.Order).Select(static panel => Create<SlidingPanelBase>(panel.Class));
+
+    public static IEnumerable<PanelTabBase> CreateTabs(NavigationState panel) => Find<PanelTabBase, PanelTabAttribute>()
+        .Where(tab => tab.Attribute.Panel == panel).OrderBy(static tab => tab.Attribute.Order).Select(static tab => Create<PanelTabBase>(tab.Class));
+
+    public static IEnumerable<(HomeArea Area, Element Widget)> CreateHomeWidgets() => Find<Element, HomeWidgetAttribute>()
+        .OrderBy(static widget => widget.Attribute.Order).Select(static widget => (widget.Attribute.Area, Create<Element>(widget.Class)));
+
+    private static T Create<T>(Type type) => (T)Activator.CreateInstance(type)!;
 
     private static IEnumerable<(Type Class, TAttribute Attribute)> Find<TBase, TAttribute>()
         where TAttribute : Attribute

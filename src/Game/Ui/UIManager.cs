@@ -27,6 +27,13 @@ public sealed class UIManager : Singleton<UIManager>
 
     public IdlePanel IdlePanel => GetScreen<IdlePanel>();
 
+    public NavigationMenu NavigationMenu => GetScreen<NavigationMenu>();
+
+    /// <summary>The menu's panels: <c>Navigation.SlideTo(NavigationState.Shop)</c>.</summary>
+    public SlidingPanelsController Navigation => NavigationMenu.SlidingPanelsController;
+
+    public HomePanel HomePanel => Navigation.PanelLocator.Get<HomePanel>()!;
+
     public TimeMachineSlider TimeMachineSlider => GetScreen<TimeMachineSlider>();
 
     /// <summary>Parent of all dialogs.</summary>

@@ -98,7 +98,7 @@ public sealed class RewardedVideoTests : IDisposable
     [Fact]
     public void TheWarriorVideoAddsWarriorsOncePerLevel()
     {
-        var offer = UIManager.Instance.IdlePanel.AddWarriorRwButton;
+        var offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
         Assert.False(offer.Active); // not in the first era
         LoadLevel(level: 2, era: 2);
         int before = Warriors;

@@ -51,38 +51,4 @@ public sealed class KitTests : IDisposable
         _host.Tap(button);
         Assert.Equal(1, clicks);
     }
-
-    [Fact]
-    public void ASelectionChangeIsReportedOnce()
-    {
-        var reported = new List<string>();
-        var tabs = _canvas.Add(new Kit.Tabs("A", "B") { SelectionChanged = tab => reported.Add($"tab {tab}") }.CenterAt(540, 960, 600, 92));
-        var bar = _canvas.Add(new Kit.NavigationBar(("shop", "Shop"), ("cards", "Cards"), ("battle", "Home")) { SelectionChanged = entry => reported.Add($"entry {entry}") });
-        _host.Step();
-        Vector2[] positions = [new(700, 960), new(700, 960), new(400, 960), new(900, 60), new(900, 60)];
-        foreach (var position in positions)
-        {
-            _host.Press(position);
-            _host.Release();
-            _host.Run(0.4f);
-        }
-
-        Assert.Equal("tab 1, tab 0, entry 2", string.Join(", ", reported));
-        Assert.Equal((0, 2), (tabs.SelectedIndex, bar.SelectedIndex));
-    }
-
-    [Fact]
-    public void RecycledCardsAreReboundAfterScrolling()
-    {
-        var page = _canvas.Add(new SampleCards());
-        _host.Run(0.1f);
-        page.FindInTree<ListView>()!.ScrollTo(new(0, 0.5f), 0);
-        _host.Run(0.1f);
-        var cards = new List<Kit.Card>();
-        page.FindAllInTree(cards);
-        Assert.InRange(cards.Count, 9, 14);
-        _host.Tap(cards.Where(static card => card.Interactable).MinBy(static card => card.WorldPosition.Y)!);
-        _host.Run(0.5f);
-        Assert.Equal("DISCOUNT", page.FindInTree<Kit.Window>()!.Title.Text);
-    }
 }

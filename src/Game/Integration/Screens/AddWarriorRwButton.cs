@@ -7,7 +7,8 @@ using Game.Ui;
 namespace Game.Integration.Screens;
 
 /// <summary>Rewarded ad button that adds warriors to the next run, once per level.</summary>
-public sealed class AddWarriorRwButton : RWAdButton
+[HomeWidget(HomeArea.BottomRight)]
+public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 {
     private static readonly TimeLineEraPair _unlockTimelineEra = new(0, 1, 1);
 

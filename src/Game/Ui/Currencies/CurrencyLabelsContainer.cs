@@ -9,15 +9,13 @@ public class CurrencyLabelsContainer : Element
 {
     private const float VerticalOffset = 45;
 
-    private static readonly Vector2 _labelSize = new(230, 72);
-
     private readonly GridCorner _currencyLabelAlignment;
     private readonly Dictionary<CurrencyType, CurrencyLabel> _currencyLabels = [];
     private readonly Dictionary<CurrencyType, CurrencyLabel> _activeCurrencyLabels = [];
 
     /// <param name="inOneRow">True for a row, false for a column.</param>
     /// <param name="horizontalOffset">Margin to the side of the screen.</param>
-    public CurrencyLabelsContainer(GridCorner alignment = GridCorner.UpperRight, bool inOneRow = false, float horizontalOffset = 40)
+    public CurrencyLabelsContainer(GridCorner alignment = GridCorner.UpperRight, bool inOneRow = false, float horizontalOffset = 40, float labelWidth = 230)
     {
         _currencyLabelAlignment = alignment;
         (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
@@ -31,12 +29,14 @@ public class CurrencyLabelsContainer : Element
         };
         Layout = new Engine.GridLayout
         {
-            Cell = _labelSize, Spacing = new(10, 18), Padding = padding, Start = corner, Align = corner,
+            Cell = new(labelWidth, 72), Spacing = new(10, 18), Padding = padding, Start = corner, Align = corner,
             Columns = inOneRow ? 0 : 1, Rows = inOneRow ? 1 : 0,
         };
     }
 
     public bool IsActive { get; protected set; }
+
+    public int Count => _activeCurrencyLabels.Count;
 
     public bool IsRightSide => _currencyLabelAlignment is GridCorner.UpperRight or GridCorner.LowerRight;
 
@@ -90,7 +90,10 @@ public class CurrencyLabelsContainer : Element
         }
 
         label.Init();
-        _activeCurrencyLabels.TryAdd(currencyType, label);
+        if (_activeCurrencyLabels.TryAdd(currencyType, label))
+        {
+            label.SiblingIndex = int.MaxValue; // a reused label takes its place in the new order
+        }
     }
 
     public virtual void RemoveCurrencyType(CurrencyType currencyType)

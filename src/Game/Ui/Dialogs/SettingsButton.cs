@@ -1,25 +1,21 @@
-using Engine;
+using Game.Core;
 
 namespace Game.Ui;
 
 /// <summary>Opens the settings from the corner of the home screen.</summary>
-[UIScreen(ScreenLayer.Hud, State.Menu)]
-public sealed class SettingsButton : StateUIElement
+[HomeWidget(HomeArea.TopRight)]
+public sealed class SettingsButton : Kit.IconButton, IHomeWidget
 {
     public SettingsButton()
+        : base("settings", 112)
     {
-        (Anchor, Position, Size) = (Anchor.TopRight with { Pivot = new(0.5f) }, new(-76, -74), new(112));
-        Add(new Kit.IconButton("settings", 112) { Clicked = OpenSettings, Components = [new ShakeRotationOnClick { Strength = 30 }] });
+        Clicked = OpenSettings;
+        Components = [new ShakeRotationOnClick { Strength = 30 }];
     }
 
-    public override void Init() => Active = true;
-
-    /// <summary>Also closes the dialog, which must not outlive the menu.</summary>
-    public override void Exit()
+    private static void OpenSettings()
     {
-        UIManager.Instance.CloseDialog<SettingsDialog>();
-        Active = false;
+        UIManager.Instance.GetDialog<SettingsDialog>().Init();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
     }
-
-    private static void OpenSettings() => UIManager.Instance.GetDialog<SettingsDialog>().Init();
 }

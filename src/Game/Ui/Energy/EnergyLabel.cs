@@ -10,7 +10,7 @@ namespace Game.Ui;
 [UIScreen(ScreenLayer.Overlay, State.Menu, State.LevelSuccess, State.EraUnlock, State.TimelineUnlock)]
 public sealed class EnergyLabel : StateUIElement
 {
-    private const float FromTop = 45, FromLeft = 30;
+    private const float FromTop = 45, FromLeft = 30, BesideProfile = 190;
 
     private readonly Kit.Pressable _button;
     private readonly Kit.Text _energyAmountText, _counterText;
@@ -27,6 +27,7 @@ public sealed class EnergyLabel : StateUIElement
     };
 
     private Tween _energyImageScaleTween;
+    private bool _isListening;
 
     public EnergyLabel()
     {
@@ -74,9 +75,16 @@ public sealed class EnergyLabel : StateUIElement
     private static bool IsEnergyCapBoostActive =>
         Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, AppManager.Instance.TimeService.GetTimeUtc);
 
+    private static SlidingPanelBase? ActivePanel =>
+        UIManager.Instance.CurrentState == State.Menu ? UIManager.Instance.Navigation.ActivePanel : null;
+
+    /// <summary>These panels need the corner for their own currencies.</summary>
+    private static bool ShouldHide => ActivePanel?.NavigationState is NavigationState.Battle or NavigationState.Hero or NavigationState.Cards;
+
     public override void Setup()
     {
         base.Setup();
+        SlidingPanelsController.OnPanelChanged += UpdateShowLogic;
         PavlorAdvertisementManager.OnPavlorAdsInterstitialDismissedEvent += RefreshCounter;
         PavlorAdvertisementManager.OnPavlorAdsRewardedVideoClosedEvent += RefreshCounter;
     }
@@ -88,8 +96,9 @@ public sealed class EnergyLabel : StateUIElement
             return;
         }
 
-        float left = UIManager.Instance.CurrentState == State.Menu ? LevelLabel.Right : FromLeft;
-        (Position, Active) = (new(left, -FromTop), true);
+        _isListening = true;
+        UpdateShowLogic();
+        UIManager.Instance.OnStateChanged += UpdateShowLogic; // the home widgets are initialized after this label
         _energyParticleValueStack.Clear();
         RefreshCounter();
         SetCounterValue(Energy.GetCounterStringToNextEnergy());
@@ -102,11 +111,23 @@ public sealed class EnergyLabel : StateUIElement
 
     public override void Exit()
     {
+        _isListening = false;
+        UIManager.Instance.OnStateChanged -= UpdateShowLogic;
         OnEnergyCollected -= EmitEnergy;
         Energy.OnCounterChange -= SetCounterValue;
         Energy.OnEnergyChanged -= EnergyChanged;
         _button.Clicked = null;
         Active = false;
+    }
+
+    /// <summary>Follows the active panel. While hidden the label keeps listening, so it is current when it returns.</summary>
+    public void UpdateShowLogic()
+    {
+        Active = _isListening && !ShouldHide;
+        if (Active)
+        {
+            Position = new(ActivePanel is HomePanel { IsTopLeftTaken: true } ? BesideProfile : FromLeft, -FromTop);
+        }
     }
 
     /// <summary>Shows the current energy minus the amount still in flight.</summary>
@@ -124,7 +145,7 @@ public sealed class EnergyLabel : StateUIElement
     /// <summary>Emits a particle whose value is added to the display when it arrives.</summary>
     public void EmitEnergy(Vector3 position, int value, bool isUIElement)
     {
-        if (value > 0)
+        if (value > 0 && Active)
         {
             _energyParticleValueStack.Enqueue(value);
             var from = isUIElement || Camera.Main == null ? new(position.X, position.Y) : Camera.Main.ToScreen(position);

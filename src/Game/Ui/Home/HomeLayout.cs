@@ -3,8 +3,8 @@ namespace Game.Ui;
 /// <summary>Layout values shared by the home screen's elements, measured from the bottom of the screen.</summary>
 public static class HomeLayout
 {
-    /// <summary>Margin below the upgrade buttons.</summary>
-    public const float Bottom = 16;
+    /// <summary>Lower edge of the upgrade buttons.</summary>
+    public const float Bottom = NavigationMenu.BarHeight;
 
     public const float UpgradesHeight = 396;
 

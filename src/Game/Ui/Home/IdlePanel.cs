@@ -1,5 +1,4 @@
 using Engine;
-using Game.Integration.Screens;
 
 namespace Game.Ui;
 
@@ -15,8 +14,6 @@ public sealed class IdlePanel : StateUIElement, IPanel
         new TimeMachineUpgradeButton(), new AddWarriorUpgradeButton(), new EvolveUpgradeButton(),
     ];
 
-    private readonly AddWarriorRwButton _addWarriorRwButton = new();
-
     public IdlePanel()
     {
         (Anchor, Size, Position) = (Anchor.Bottom, new(Screen.Width, HomeLayout.UpgradesHeight), new(0, HomeLayout.Bottom));
@@ -26,12 +23,7 @@ public sealed class IdlePanel : StateUIElement, IPanel
             float left = (Screen.Width - 3 * CellWidth - 2 * Gap) / 2;
             Add(_upgradeButtons[i].At(left + i % 3 * (CellWidth + Gap), Gap + i / 3 * (CellHeight + Gap), CellWidth, CellHeight));
         }
-
-        Add(_addWarriorRwButton.At(Screen.Width - 164, -158, 148, 142));
     }
-
-    /// <summary>The rewarded-video button above the upgrades.</summary>
-    public AddWarriorRwButton AddWarriorRwButton => _addWarriorRwButton;
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;
 
@@ -42,8 +34,6 @@ public sealed class IdlePanel : StateUIElement, IPanel
         {
             button.Init();
         }
-
-        _addWarriorRwButton.Init();
     }
 
     public override void Exit()

@@ -31,7 +31,7 @@ public abstract class UpgradeButton : Kit.PricedButton
 
     public UpgradeType UpgradeType { get; }
 
-    /// <summary>True if a tap buys the upgrade or reports missing diamonds.</summary>
+    /// <summary>True if a tap buys the upgrade or leads to the shop.</summary>
     public bool IsExecutable
     {
         get;
@@ -164,7 +164,7 @@ public abstract class UpgradeButton : Kit.PricedButton
     {
     }
 
-    /// <summary>A diamond price stays clickable when unaffordable, so that the tap can report the missing diamonds.</summary>
+    /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
     private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
     {
         (CurrencyType, Price) = (currencyType, price);
@@ -192,7 +192,7 @@ public abstract class UpgradeButton : Kit.PricedButton
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotEnoughDiamonds(this);
+            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
             return;
         }
 

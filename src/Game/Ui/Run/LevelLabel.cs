@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
@@ -8,9 +9,6 @@ namespace Game.Ui;
 [UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]
 public sealed class LevelLabel : StateUIElement
 {
-    /// <summary>The x coordinate at which the next label of the top row may start.</summary>
-    public const float Right = Left + Width + 8;
-
     private const string LevelPrefix = "Level ";
     private const float Left = 24, Width = 222, Edge = 10;
 
@@ -27,7 +25,8 @@ public sealed class LevelLabel : StateUIElement
 
     public override void Init()
     {
-        Active = true;
+        bool isInMenu = UIManager.Instance.CurrentState == State.Menu;
+        (Anchor, Position, Active) = isInMenu ? (Anchor.Top, new Vector2(0, -170), true) : (Anchor.TopLeft, new(Left, -24), true);
         UpdateData();
     }
 

@@ -13,7 +13,7 @@ public sealed class TimeMachineSlider : StateUIElement
     private const float BarsPerSecond = 1, MoveSeconds = 0.5f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
     private const int SparkCount = 5;
 
-    private static readonly Vector2 _menuPosition = new(66, HomeLayout.StartAreaBottom + 190);
+    private static readonly Vector2 _menuPosition = new(66, HomeLayout.StartAreaBottom + 150);
     private static readonly Vector2 _inGamePosition = new(Screen.Width - 66, 330);
     private static readonly Vector2 _offScreenPosition = new(Screen.Width + 66, 330);
 

@@ -1,0 +1,29 @@
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Hosts the tabs of the hero, the pets and the champions.</summary>
+[SlidingPanel(1)]
+public sealed class HeroPanel() : TabbedPanel(NavigationState.Hero, "Hero", "space", "A hero joins your crowd. Find gear in chests to make him stronger.")
+{
+    protected override bool ShowsIndicatorWhileFocused => false;
+
+    public override void Setup(int panelIndex, Action onButtonClick)
+    {
+        base.Setup(panelIndex, onButtonClick);
+        foreach (var currency in CurrencyManager.Instance.Currencies.Values)
+        {
+            currency.OnCurrencyChanged += BalanceChanged;
+        }
+    }
+
+    /// <summary>Balances change all the time during a run; the dot is refreshed anyway when the menu reopens.</summary>
+    private void BalanceChanged(float change)
+    {
+        if (MenuButton.ActiveInScene)
+        {
+            RefreshIndicator();
+        }
+    }
+}

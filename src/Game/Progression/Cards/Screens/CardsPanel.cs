@@ -1,0 +1,8 @@
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>Hosts the tabs of the cards, the abilities and the talents.</summary>
+[SlidingPanel(2)]
+public sealed class CardsPanel() : TabbedPanel(NavigationState.Cards, "Cards", "cards", "Collect cards whose bonuses stay with you in every era.");

@@ -1,0 +1,71 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>The top row of a page: a title between the feature's currencies on the left and the main ones on the right.</summary>
+public sealed class HeaderLabel : Element
+{
+    public const float Height = 138;
+
+    private const float Margin = 20, LabelWidth = 208, MaxTitleWidth = 560;
+
+    private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, -76) };
+
+    public HeaderLabel()
+    {
+        (Anchor, Size, HitTest) = (Anchor.FillTop, new(0, Height), HitTestMode.None);
+        Children = [_headerText, CurrencyLabelsContainerRight, CurrencyLabelsContainerLeft];
+    }
+
+    public CurrencyLabelsContainer CurrencyLabelsContainerRight { get; } = new(GridCorner.UpperRight, inOneRow: true, Margin, LabelWidth);
+
+    public CurrencyLabelsContainer CurrencyLabelsContainerLeft { get; } = new(GridCorner.UpperLeft, inOneRow: true, Margin, LabelWidth);
+
+    public string Text => _headerText.Text;
+
+    /// <summary>Each list starts at the screen's edge. There is room for two currencies on each side.</summary>
+    public void Init(string title, List<CurrencyType> currenciesToDisplayRight, List<CurrencyType> currenciesToDisplayLeft)
+    {
+        OverrideHeaderText(title);
+        ClearAllCurrencyLabels();
+        CurrencyLabelsContainerRight.Setup(currenciesToDisplayRight);
+        CurrencyLabelsContainerLeft.Setup(currenciesToDisplayLeft);
+        CurrencyLabelsContainerRight.Init();
+        CurrencyLabelsContainerLeft.Init();
+        FitTitle();
+    }
+
+    public void Exit() => ClearAllCurrencyLabels();
+
+    public void ClearAllCurrencyLabels()
+    {
+        CurrencyLabelsContainerRight.Clear();
+        CurrencyLabelsContainerLeft.Clear();
+        CurrencyLabelsContainerRight.Exit();
+        CurrencyLabelsContainerLeft.Exit();
+    }
+
+    public void DisplayCurrency(CurrencyType currencyType)
+    {
+        CurrencyLabelsContainerLeft.AddCurrencyType(currencyType);
+        FitTitle();
+    }
+
+    public void HideCurrency(CurrencyType currencyType)
+    {
+        CurrencyLabelsContainerLeft.RemoveCurrencyType(currencyType);
+        FitTitle();
+    }
+
+    public CurrencyLabel? GetCurrencyLabel(CurrencyType currencyType) =>
+        CurrencyLabelsContainerLeft.GetLabel(currencyType) ?? CurrencyLabelsContainerRight.GetLabel(currencyType);
+
+    public void OverrideHeaderText(string text) => _headerText.Text = text;
+
+    private void FitTitle()
+    {
+        int labels = Math.Max(CurrencyLabelsContainerLeft.Count, CurrencyLabelsContainerRight.Count);
+        _headerText.Size = new(Math.Clamp(Screen.Width - 2 * (Margin + labels * (LabelWidth + 10)), 160, MaxTitleWidth), 124);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>The bar button of one sliding panel. Its icon rises and grows while the panel is focused.</summary>
+public sealed class MenuButton : Kit.Pressable
+{
+    private const float RestingY = 114, RaisedY = 136, RaisedIconScale = 1.3f, RestingNameScale = 0.8f;
+    private const float PeakAt = 0.7f, PeakWeight = 1.15f;
+
+    private readonly Kit.Icon _iconImage, _padlock;
+    private readonly Kit.Text _menuNameText;
+    private readonly Kit.Glow _activeBackgroundImage;
+    private readonly Kit.NotificationDot _upgradeIndicator;
+    private readonly Sprite _initialSprite;
+    private readonly string _initialName;
+    private bool _isLocked;
+
+    public MenuButton(string name, string icon)
+    {
+        var bottom = Anchor.Bottom with { Pivot = new(0.5f) };
+        (Color, Clicked) = (Color.Clear, OnClick);
+        Children =
+        [
+            _activeBackgroundImage = new Kit.Glow(190) { Anchor = bottom, Position = new(0, RaisedY) },
+            _iconImage = new Kit.Icon(icon, 104) { Anchor = bottom },
+            _padlock = new Kit.Icon("lock", 56) { Anchor = bottom, Position = new(46, 88), Active = false },
+            _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
+            _upgradeIndicator = new Kit.NotificationDot(50) { Position = new(-34, -32), Active = false },
+        ];
+        (_initialSprite, _initialName) = (Assets.Get<Sprite>(icon), name);
+    }
+
+    public Action? OnClicked { get; set; }
+
+    /// <summary>How far the button is raised, from 0 to 1.</summary>
+    public float LastDeltaPos { get; private set; }
+
+    public bool IsIndicatorOn => _upgradeIndicator.Active;
+
+    public void Move(float delta)
+    {
+        LastDeltaPos = MathF.Abs(delta);
+        float weight = LastDeltaPos < PeakAt
+            ? PeakWeight * LastDeltaPos / PeakAt
+            : float.Lerp(PeakWeight, 1, (LastDeltaPos - PeakAt) / (1 - PeakAt));
+        _iconImage.LocalScale = new Vector3(float.Lerp(1, RaisedIconScale, weight));
+        _iconImage.Position = new(0, float.Lerp(RestingY, RaisedY, weight));
+        _menuNameText.LocalScale = new Vector3(float.Lerp(RestingNameScale, 1, LastDeltaPos));
+    }
+
+    public void SetBackgroundImage(bool isActive) => _activeBackgroundImage.Active = isActive;
+
+    public void SetIndicator(bool isOn) => _upgradeIndicator.Active = isOn;
+
+    /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
+    public void ShowPadlock(bool isOn) => (_padlock.Active, _iconImage.Color) = (isOn, isOn ? Kit.DisabledTint.Fade(1) : Color.White);
+
+    /// <summary>A locked button ignores clicks.</summary>
+    public void ToggleLock(bool isLocked)
+    {
+        _isLocked = isLocked;
+        _iconImage.SetSprite(isLocked ? Assets.Get<Sprite>("lock") : _initialSprite);
+        _menuNameText.Text = isLocked ? "Locked" : _initialName;
+        Interactable = !isLocked;
+    }
+
+    public void RefreshLockByNavigationState(NavigationState state) => ToggleLock(FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state));
+
+    private void OnClick()
+    {
+        if (!_isLocked)
+        {
+            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            OnClicked?.Invoke();
+        }
+    }
+}

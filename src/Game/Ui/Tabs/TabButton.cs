@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Ui;
+
+/// <summary>The button of one tab, with a notification dot.</summary>
+public sealed class TabButton : Kit.Pressable
+{
+    private static readonly Color _inactiveColor = Color.FromHex("#B9D2FF");
+
+    // Slightly taller than the strip, to cover the strip's upper edge.
+    private readonly Kit.Panel _activeParent = new("tab_on") { Anchor = Anchor.Fill, Size = new(0, 4), Position = new(0, 2) };
+    private readonly Kit.Text _nameText = new(size: 38) { Anchor = Anchor.Fill, Size = new(-30, 0), Position = new(0, 3) };
+    private readonly Kit.NotificationDot _indicator = new(48) { Active = false };
+    private Tween _punchTween;
+
+    public TabButton() => (Color, Children) = (Color.Clear, [_activeParent, _nameText, _indicator]);
+
+    public Action? OnClickEvent { get; set; }
+
+    public Action? IndicatorChanged { get; set; }
+
+    public bool IsIndicatorActive => _indicator.Active;
+
+    public void Setup(string tabName) => Name = _nameText.Text = tabName;
+
+    public void Init()
+    {
+        Exit();
+        Clicked += OnClick;
+    }
+
+    public void Exit() => Clicked -= OnClick;
+
+    public void Activate()
+    {
+        (_activeParent.Active, _nameText.Color) = (true, Color.White);
+        _punchTween.Complete();
+        _punchTween = _activeParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f);
+    }
+
+    public void Deactivate() => (_activeParent.Active, _nameText.Color) = (false, _inactiveColor);
+
+    public void ShowPadlock(bool isOn) => _nameText.Text = isOn ? $"{"lock".SpriteName()} {Name}" : Name;
+
+    public void ToggleIndicator(bool active)
+    {
+        if (_indicator.Active != active)
+        {
+            _indicator.Active = active;
+            IndicatorChanged?.Invoke();
+        }
+    }
+
+    private void OnClick()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        OnClickEvent?.Invoke();
+        ToggleIndicator(false);
+    }
+}
