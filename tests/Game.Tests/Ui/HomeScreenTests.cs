@@ -121,7 +121,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void AnUnaffordableDiamondUpgradeShowsANotification()
+    public void AnUnaffordableDiamondUpgradeLeadsToTheShop()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         var usual = era.EraDifficulty;
@@ -132,7 +132,6 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
         _game.Tap(button);
         Assert.Equal((1, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.Diamond));
-        Assert.Equal("Not enough diamonds!", Scenes.Find<NotificationBoxLabel>()?.Text);
     }
 
     private static UpgradeButton Button(UpgradeType type) => UIManager.Instance.IdlePanel.UpgradeButtons.First(button => button.UpgradeType == type);

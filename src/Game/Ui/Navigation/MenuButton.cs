@@ -11,6 +11,8 @@ public sealed class MenuButton : Kit.Pressable
     private const float RestingY = 114, RaisedY = 136, RaisedIconScale = 1.3f, RestingNameScale = 0.8f;
     private const float PeakAt = 0.7f, PeakWeight = 1.15f;
 
+    private static readonly Color _lockedTint = new(0.62f, 0.66f, 0.8f, 1);
+
     private readonly Kit.Icon _iconImage, _padlock;
     private readonly Kit.Text _menuNameText;
     private readonly Kit.Glow _activeBackgroundImage;
@@ -57,7 +59,7 @@ public sealed class MenuButton : Kit.Pressable
     public void SetIndicator(bool isOn) => _upgradeIndicator.Active = isOn;
 
     /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
-    public void ShowPadlock(bool isOn) => (_padlock.Active, _iconImage.Color) = (isOn, isOn ? Kit.DisabledTint.Fade(1) : Color.White);
+    public void ShowPadlock(bool isOn) => (_padlock.Active, _iconImage.Color) = (isOn, isOn ? _lockedTint : Color.White);
 
     /// <summary>A locked button ignores clicks.</summary>
     public void ToggleLock(bool isLocked)
