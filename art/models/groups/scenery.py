@@ -1,7 +1,7 @@
 """Each era's environment: road, fence, ground and roadside scenery.
 
 A road section is 10 long and 10 wide between the fences. A fence section is 5 long. A ground section is 12 long,
-200 wide and half a metre below the road. Scenery stands on the ground, at least 9 from the centre of the road.
+130 wide and half a metre below the road. Scenery stands on the ground and faces the approaching player.
 """
 import math
 
@@ -41,27 +41,135 @@ def dashes(m):
             flat(m, slab(.16, 1.5), 'mark', (x, y, .012), shade=.05, high=.02)
 
 
-def tiles(m):
+def decal(m, outline, colour='mark', x=0, y=0, turn=0, layer=1, shade=0.0):
+    """A single face painted on the road; higher layers lie on top."""
+    m.add(([(a, b, .015 * layer) for a, b in outline], [tuple(range(len(outline)))]), colour, at=(x, y, 0), rot=(0, 0, turn), shade=shade, flat=True)
+
+
+def oval(wide, deep, corners=8):
+    return [(wide / 2 * math.cos(2 * math.pi * k / corners), deep / 2 * math.sin(2 * math.pi * k / corners)) for k in range(corners)]
+
+
+def borders(m, colour='inlay', wide=.3, x=4.5):
+    for side in (-1, 1):
+        decal(m, slab(wide, 10), colour, side * x, layer=2, shade=.05)
+
+
+def footprints(m):
+    for x, y in ((-1.3, -2.6), (1.3, 2.4)):
+        decal(m, oval(1.0, 1.1), 'mark', x, y, shade=-.05)
+        for turn in (-32, 0, 32):
+            decal(m, [(-.24, -.3), (0, -1.55), (.24, -.3)], 'mark', x, y, turn, shade=-.05)
+    for x, y, size in ((-4.4, -3, 1.3), (4.3, -1, 1.6), (-4.2, 2.2, 1.7), (4.5, 3.9, 1.0)):
+        decal(m, oval(size, size * 1.5), 'patch', x, y)
+
+
+def sandstone(m):
     for row in range(4):
-        for k in range(4):
-            if (row + k) % 2:
-                flat(m, slab(2.44, 2.44), 'mark', (-3.75 + 2.5 * k, -3.75 + 2.5 * row, .010), high=.02)
+        for k in range(3 + row % 2):
+            wide = 8.4 / (3 + row % 2)
+            decal(m, slab(wide - .14, 2.36), 'mark', -4.2 + wide * (k + .5), -3.75 + 2.5 * row, shade=.035 * ((row + k) % 3))
+    for k in range(8):
+        for side in (-1, 1):
+            decal(m, [(0, -.6), (0, .6), (-.7 * side, 0)], 'inlay', side * 5, -4.375 + 1.25 * k, shade=.05)
+
+
+def meander(m):
+    for side in (-1, 1):
+        decal(m, slab(.14, 10), 'inlay', side * 4.8)
+        for y in (-3.75, -1.25, 1.25, 3.75):
+            for wide, deep, dx, dy in ((1.0, .2, 4.3, -.85), (.16, 1.7, 3.85, 0), (.55, .2, 4.1, .85), (.16, 1.0, 4.35, .4)):
+                decal(m, slab(wide, deep), 'inlay', side * dx, y + dy)
+    for y in (-2.5, 2.5):
+        decal(m, slab(6.4, 4.8), 'mark', 0, y)
+
+
+def paving(m):
+    for row in range(6):
+        for k in range(5 + row % 2):
+            wide = 10 / (5 + row % 2)
+            decal(m, slab(wide - .18, 1.48), 'mark', -5 + wide * (k + .5), -5 + (row + .5) * 10 / 6, shade=.03 * ((row * 2 + k * k) % 3))
 
 
 def planks(m):
-    for k in range(5):
-        flat(m, slab(10.6, .94), 'mark', (0, -4 + 2 * k, .012), high=.02)
+    for k in range(10):
+        joint = (-2.5, 1.5, -.5, 3)[k % 4]
+        for left, right in ((-5.2, joint - .04), (joint + .04, 5.2)):
+            decal(m, slab(right - left, .88), 'mark', (left + right) / 2, k - 4.5, shade=.035 * ((k + (left < -5)) % 3))
 
 
-def cobbles(m):
-    for k, (x, y, r, turn) in enumerate(((-3.6, -3.4, .62, 0), (1.2, -3.9, .5, 20), (3.9, -1.4, .66, 40), (-1.3, -1.1, .52, 10), (-4.0, 1.2, .5, 30), (1.9, 1.2, .6, 5), (-1.9, 3.7, .66, 25), (3.7, 4.0, .5, 50))):
-        flat(m, [(r * 1.25 * math.cos(math.radians(60 * a)), r * math.sin(math.radians(60 * a))) for a in range(6)], 'mark', (x, y, .012), turn, high=.02)
+def diamonds(m):
+    for y in (-10 / 3, 0, 10 / 3):
+        for x in (-2.8, 0, 2.8):
+            decal(m, oval(2.8, 10 / 3, 4), 'mark', x, y)
+    borders(m)
+
+
+def ice_floes(m):
+    for x, y, wide, deep, turn in ((-2.6, -2.8, 3.8, 3.2, 10), (2.2, -1.2, 4.4, 3.8, 40), (-1.8, 2.6, 4.6, 3.6, 70), (3.1, 3.3, 2.6, 2.4, 0)):
+        decal(m, oval(wide, deep, 5), 'mark', x, y, turn)
+    for side in (-1, 1):
+        for y in (-3.3, 0, 3.3):
+            decal(m, oval(1.7, 3.8), 'white', side * 5, y, layer=2)
+
+
+def petals(m):
+    for y in (-3.75, -1.25, 1.25, 3.75):
+        decal(m, slab(5.6, 2.25), 'mark', 0, y)
+    for k in range(14):
+        decal(m, oval(.26, .44, 5), 'leaf', 4.7 * math.sin(k * 2.4), -4.6 + k * .7, k * 50, layer=2, shade=.1)
+
+
+def railway(m):
+    for k in range(6):
+        decal(m, slab(4.6, .55), 'mark', 0, -5 + (k + .5) * 10 / 6)
+    borders(m, wide=.2, x=1.6)
+
+
+def highway(m):
+    dashes(m)
+    borders(m, wide=.16)
+
+
+def avenue(m):
+    for x in (-.16, .16):
+        decal(m, slab(.12, 10), 'mark', x)
+    decal(m, oval(1.3, 1.3, 10), 'inlay', 2.6, 1)
+    for y in (-3.75, -1.25, 1.25, 3.75):
+        for side in (-1, 1):
+            decal(m, slab(1.1, 2.38), 'inlay', side * 4.6, y)
+
+
+def glyphs(m):
+    for size, colour, layer in ((6.4, 'mark', 1), (3.8, 'road', 2), (1.7, 'inlay', 3)):
+        for wide, deep in ((1, .3), (.66, .66), (.3, 1)):
+            decal(m, slab(size * wide, size * deep * 1.25), colour, layer=layer)
+    borders(m)
+
+
+def runes(m):
+    decal(m, oval(6.4, 6.4, 16), 'mark')
+    decal(m, oval(5.8, 5.8, 16), 'road', layer=2)
+    for turn in (30, 90):
+        decal(m, oval(5.6, 5.6, 3), 'mark', turn=turn, layer=3)
+    for x, y in ((-4, -4), (4.1, -3), (-3.8, 3.2), (3.6, 4.2)):
+        decal(m, star(4, .55, .16), 'inlay', x, y, shade=.2)
 
 
 def neon(m):
-    for x in (-3.3, 0, 3.3):
-        flat(m, slab(.10, 10), 'mark', (x, 0, .012), shade=.2, high=.02)
-    flat(m, slab(10, .10), 'mark', (0, 0, .012), shade=.2, high=.02)
+    for x in (-3.3, 3.3):
+        decal(m, slab(.10, 10), 'mark', x, shade=.2)
+    for side in (-1, 1):
+        decal(m, [(0, -.9), (side * 1.8, .5), (side * 1.8, .9), (0, -.5)], 'fence2', shade=.1)
+
+
+def deck(m):
+    for x in (-2.15, 2.15):
+        for y in (-2.5, 2.5):
+            decal(m, [(-2, -1.8), (-1.5, -2.35), (1.5, -2.35), (2, -1.8), (2, 1.8), (1.5, 2.35), (-1.5, 2.35), (-2, 1.8)], 'mark', x, y)
+    for k in range(8):
+        for side in (-1, 1):
+            decal(m, [(-.3, -.5), (.3, -.1), (.3, .5), (-.3, .1)], 'inlay', side * 4.7, -4.375 + 1.25 * k, shade=.1)
 
 
 # ---------------------------------------------------------------- fences: 5 long, the road's edge at x = 0
@@ -73,15 +181,13 @@ def bumpers(m):
 
 def posts(m):
     for y in (-1.25, 1.25):
-        m.add(box((.34, .34, 1.05), .07), 'fence', at=(0, y, .5), shade=.06, flat=True)
-        m.add(lathe([(.28, 0), (0, .3)], 4), 'fence2', at=(0, y, 1.0), rot=(0, 0, 45), shade=.1, flat=True)
-    m.add(box((.16, 5, .18), .03), 'fence2', at=(0, 0, .62), shade=.06, flat=True)
+        m.add(lathe([(.24, 0), (.22, 1.0), (0, 1.25)], 5), 'fence', at=(0, y, 0), shade=.06, flat=True)
+    m.add(box((.16, 5, .18), .03), 'fence2', at=(0, 0, .68), shade=.06, flat=True)
 
 
 def hedge(m):
     m.add(box((.66, 5, .70), .16), 'fence', at=(0, 0, .32), shade=.06, flat=True)
-    for y in (-1.25, 1.25):
-        m.add(lathe([(.34, 0), (.40, .3), (0, .62)], 6), 'fence2', at=(0, y, .62), shade=.1, flat=True)
+    m.add(lathe([(.2, 0), (.48, .4), (.42, .8), (0, 1.1)], 6), 'fence2', at=(0, 0, .62), shade=.1, flat=True)
 
 
 def rail(m):
@@ -89,16 +195,62 @@ def rail(m):
     m.add(box((.18, 5, .14), .03), 'fence2', at=(0, 0, .46), shade=.3, flat=True)
 
 
+def kerb(m):
+    m.add(box((.6, 5, .55), .08), 'fence', at=(0, 0, .25), shade=.05, flat=True)
+
+
+def topped(fence, *pieces):
+    """A fence with one ornament: a stack of (colour, lathe profile)."""
+    def part(m):
+        fence(m)
+        for colour, profile in pieces:
+            m.add(lathe(profile, 5), colour, shade=.14, flat=True)
+    return part
+
+
+def tusks(m):
+    m.add(tube([(0, -2.3, .25), (0, 2.3, .25)], .3, 5), 'trunk', shade=.08, flat=True)
+    m.add(tube([(0, 0, .2), (0, -.1, 1.1), (0, .5, 1.9)], [.28, .22, .04], 5), 'bone', shade=.15)
+
+
+def battlements(m):
+    kerb(m)
+    for y in (-1.25, 1.25):
+        m.add(box((.62, 1.2, .55), .05), 'fence', at=(0, y, .78), shade=.08, flat=True)
+    m.add(lathe([(.06, .4), (.05, 2.7)], 5), 'trunk')
+    m.add(plate([(-.36, 2.6), (-.36, 1.6), (0, 1.3), (.36, 1.6), (.36, 2.6)], .14), 'fence2', shade=.1, flat=True)
+
+
+def ropes(m):
+    m.add(lathe([(.28, -.6), (.28, 1.25), (0, 1.35)], 6), 'trunk', shade=.05, flat=True)
+    m.add(tube([(0, -2.5, .45), (0, -1.3, .58), (0, 0, 1.0), (0, 1.3, .58), (0, 2.5, .45)], .09, 4), 'fence', shade=.1)
+
+
+def shields(m):
+    posts(m)
+    m.add(lathe([(.52, -.06), (.52, .06)], 8), 'roof', at=(0, 0, .85), rot=(90, 0, 0), shade=.1, flat=True)
+    m.add(lathe([(0, -.18), (.2, -.07), (.2, .07), (0, .18)], 5), 'gold', at=(0, 0, .85), rot=(90, 0, 0), shade=.1, flat=True)
+
+
+POLE = [(.09, .3), (.07, 1.7)]
+OBELISKS = topped(kerb, ('fence2', [(.36, .5), (.24, 1.7)]), ('gold', [(.26, 1.7), (0, 2.1)]))
+PILLARS = topped(kerb, ('fence', [(.28, .5), (.24, 1.6), (.42, 1.75)]), ('fence2', [(.14, 1.75), (.34, 2.1), (.16, 2.35), (.26, 2.45)]))
+LANTERNS = topped(posts, ('fence2', POLE), ('gold', [(.18, 1.6), (.36, 1.85), (.36, 2.1), (.18, 2.3)]), ('fence2', [(.5, 2.28), (0, 2.55)]))
+STREET_LAMPS = topped(kerb, ('ink', [(.14, .4), (.07, 2.3)]), ('pane', [(.16, 2.3), (.3, 2.8)]), ('ink', [(.36, 2.8), (0, 3.05)]))
+TORCHES = topped(kerb, ('stone', [(.34, .5), (.24, 1.1), (.48, 1.4)]), ('fence2', [(.2, 1.4), (.34, 1.65), (0, 2.3)]))
+CRYSTALS = topped(kerb, ('crystal', [(0, .8), (.34, 1.4), (0, 2.2)]))
+BEACONS = topped(rail, ('fence', POLE), ('fence2', [(0, 1.55), (.26, 1.8), (0, 2.05)]))
+
+
 # ---------------------------------------------------------------- grounds
 
 def ground(*patches):
     """A wide plain with a few lighter patches: waves, dunes, meadows, streets."""
     def part(m):
-        m.add(plate(slab(200, 12), .10), 'ground', at=(0, 0, -.60), rot=(-90, 0, 0), flat=True)
-        for x, y, wide, deep in patches:
-            for side in (-1, 1):
-                outline = [(wide / 2 * math.cos(math.pi * k / 4), deep / 2 * math.sin(math.pi * k / 4)) for k in range(8)]
-                flat(m, outline, 'patch', (side * x + (1.7 if side > 0 else 0), y * side, -.535), high=.02)
+        for side in (-1, 1):        # nothing under the road, which would only be overdrawn
+            m.add(plate(slab(60, 12), .10), 'ground', at=(side * 35.3, 0, -.60), rot=(-90, 0, 0), flat=True)
+            for x, y, wide, deep in patches:
+                m.add(([(a, b, .01) for a, b in oval(wide, deep)], [tuple(range(8))]), 'patch', at=(side * x + (1.7 if side > 0 else 0), y * side, -.53), flat=True)
     return part
 
 
@@ -447,64 +599,64 @@ def group(*parts):
 # Per era: colours, road, fence, ground and roadside scenery. sky is (top, bottom, fog).
 WORLDS = {
     'prehistoric': dict(
-        colours=dict(road='#f0d8a0', mark='#e2c283', fence='#ffffff', fence2='#ff9a3d', ground='#7fd24a', patch='#98e05e', leaf='#2fae4e', rock='#8d86a8', lava='#ff6a1a', bone='#fff3d6'),
-        sky=('#4fb8ff', '#c9f2ff', '#bdf0d8'), road=[base, cobbles], fence=bumpers, ground=MEADOW,
+        colours=dict(road='#f0d49a', mark='#d8b273', fence='#ffffff', fence2='#ff9a3d', ground='#7fd24a', patch='#98e05e', leaf='#2fae4e', rock='#8d86a8', lava='#ff6a1a', bone='#fff3d6'),
+        sky=('#4fb8ff', '#c9f2ff', '#bdf0d8'), road=[base, footprints], fence=tusks, ground=MEADOW,
         things=[group((palm, 0, 0, 1.25), (rock, -1.6, -.4, .5)), volcano, ribs, group((rock, 0, 0, 1.3), (rock, 1.9, -.5, .7)), group((palm, -.6, 0, .9), (palm, 1.4, 1.0, 1.15))]),
     'egypt': dict(
-        colours=dict(road='#fbe6b4', mark='#f0d394', fence='#3a8ff0', fence2='#ffffff', ground='#f5c76a', patch='#fcd688', leaf='#3fb55a', stone='#efc06a', roof='#2f8ff0'),
-        sky=('#4fc0ff', '#fff0c4', '#ffe6ac'), road=[base, tiles], fence=bumpers, ground=MEADOW,
+        colours=dict(road='#c99a58', mark='#e6bd78', fence='#2f8ff0', fence2='#fff0cf', ground='#fad27c', patch='#ffe4a4', leaf='#3fb55a', stone='#efc06a', roof='#2f8ff0', inlay='#2f8ff0'),
+        sky=('#4fc0ff', '#fff0c4', '#ffe6ac'), road=[base, sandstone], fence=OBELISKS, ground=MEADOW,
         things=[pyramid(), obelisk, group((palm, 0, 0, 1.2), (palm, 1.8, .8, .85)), columns]),
     'spartan': dict(
-        colours=dict(road='#ecdcba', mark='#dcc89e', fence='#ffffff', fence2='#e8503f', ground='#3fb4f5', patch='#7fd2ff', sand='#f5dfa8', leaf='#4a9a4e', stone='#ffffff', wall='#ffe6c2', roof='#f0803f', rock='#d9cdb8'),
-        sky=('#3a9cff', '#bfeaff', '#bfeaff'), road=[base, tiles], fence=bumpers, ground=WAVES,
+        colours=dict(road='#f2ece0', mark='#dfe0e6', fence='#ffffff', fence2='#e8503f', ground='#3fb4f5', patch='#7fd2ff', sand='#f5dfa8', leaf='#4a9a4e', stone='#ffffff', wall='#ffe6c2', roof='#f0803f', rock='#d9cdb8', inlay='#2f7fd8'),
+        sky=('#3a9cff', '#bfeaff', '#bfeaff'), road=[base, meander], fence=PILLARS, ground=WAVES,
         things=[on_island(temple, 6.2), on_island(columns, 4.6), on_island(group((cypress, -.8, 0, 1), (cypress, 1.0, .4, .75)), 2.8), group((rock, 0, 0, 1.2), (rock, 1.8, -.4, .6))]),
     'medieval': dict(
-        colours=dict(road='#efd9a8', mark='#fffaf0', fence='#ffffff', fence2='#ff9a3d', ground='#3fb8ff', patch='#86d8ff', sand='#f7e3ae', leaf='#34b06a', wall='#d5dcf0', roof='#e8485a'),
-        sky=('#3fb0ff', '#c4f0ff', '#b9ecff'), road=[base, dashes], fence=bumpers, ground=WAVES,
+        colours=dict(road='#a9a6b4', mark='#cfc9c8', fence='#c3c8dc', fence2='#e8485a', ground='#3fb8ff', patch='#86d8ff', sand='#f7e3ae', leaf='#34b06a', wall='#d5dcf0', roof='#e8485a'),
+        sky=('#3fb0ff', '#c4f0ff', '#b9ecff'), road=[base, paving], fence=battlements, ground=WAVES,
         things=[on_island(group((pine, 0, 0, 1.2),), 2.8), on_island(group((pine, -1.1, .2, 1.0), (pine, 1.2, -.3, .75)), 3.4), on_island(tower(), 3.2), on_island(tent, 3.6), on_island(windmill, 3.4)]),
     'pirates': dict(
-        colours=dict(road='#d99a5a', mark='#c98748', fence='#fff0cf', fence2='#e8503f', ground='#1fc4d8', patch='#7ff0ee', sand='#ffe9a8', leaf='#3fbf4a', rock='#9a90b5', bone='#fff6e0', roof='#e8404f'),
-        sky=('#2fa8f5', '#c8fbff', '#b4f5f2'), road=[base, planks], fence=posts, ground=WAVES,
+        colours=dict(road='#8f5a32', mark='#d99a5a', fence='#fff0cf', fence2='#e8503f', ground='#1fc4d8', patch='#7ff0ee', sand='#ffe9a8', leaf='#3fbf4a', rock='#9a90b5', bone='#fff6e0', roof='#e8404f'),
+        sky=('#2fa8f5', '#c8fbff', '#b4f5f2'), road=[base, planks], fence=ropes, ground=WAVES,
         things=[on_island(group((palm, -.5, 0, 1.2),), 2.8), ship(), on_island(skull_rock, 4.0), on_island(group((palm, -1.0, 0, .9), (palm, .8, .6, 1.2)), 3.4)]),
     'renaissance': dict(
-        colours=dict(road='#f7dcc0', mark='#eac6a2', fence='#4fae52', fence2='#7fd060', ground='#a9d860', patch='#bfe878', leaf='#3f9a52', wall='#fff0d0', roof='#ef7a45', stone='#f3e6d2', pane='#5fd0ff'),
-        sky=('#5fb4ff', '#ffe9cf', '#fbe8cf'), road=[base, tiles], fence=hedge, ground=MEADOW,
+        colours=dict(road='#f7dcc0', mark='#e8b898', fence='#4fae52', fence2='#7fd060', ground='#a9d860', patch='#bfe878', leaf='#3f9a52', wall='#fff0d0', roof='#ef7a45', stone='#f3e6d2', pane='#5fd0ff', inlay='#d9805a'),
+        sky=('#5fb4ff', '#ffe9cf', '#fbe8cf'), road=[base, diamonds], fence=hedge, ground=MEADOW,
         things=[church, house(4.2, 4.0, 4.6, 1.8, 2), group((cypress, -.8, 0, 1.1), (cypress, 1.0, .4, .8)), fountain]),
     'viking': dict(
-        colours=dict(road='#cfe0f7', mark='#b8cfee', fence='#b5713c', fence2='#3f8ff0', ground='#5fb2e8', patch='#d8f4ff', sand='#ffffff', leaf='#4a9ab0', wall='#b5713c', roof='#e8504a', rock='#8fa0c4'),
-        sky=('#6fb8f5', '#eaf8ff', '#e0f2ff'), road=[base, cobbles], fence=posts, ground=WAVES,
+        colours=dict(road='#9cc8f0', mark='#bfdef8', fence='#b5713c', fence2='#3f8ff0', ground='#5fb2e8', patch='#d8f4ff', sand='#ffffff', leaf='#4a9ab0', wall='#b5713c', roof='#e8504a', rock='#8fa0c4'),
+        sky=('#6fb8f5', '#eaf8ff', '#e0f2ff'), road=[base, ice_floes], fence=shields, ground=WAVES,
         things=[on_island(group((pine, 0, 0, 1.25),), 2.9), ship(True), on_island(house(4.6, 5.0, 1.8, 3.2), 4.4), on_island(group((pine, -1.1, .2, 1.0), (rock, 1.2, -.3, .8)), 3.2)]),
     'samurai': dict(
-        colours=dict(road='#e8dec8', mark='#d6c9ac', fence='#e8503f', fence2='#4a3f5a', ground='#8fd67a', patch='#ffb8d8', leaf='#ff8fc4', wall='#fff6e6', roof='#e2473f', stone='#b8bfd0'),
-        sky=('#7fc4ff', '#ffe2f0', '#ffe0ee'), road=[base, tiles], fence=posts, ground=MEADOW,
+        colours=dict(road='#d9d2c4', mark='#b4b4bc', fence='#e8503f', fence2='#4a3f5a', ground='#8fd67a', patch='#ffb8d8', leaf='#ff8fc4', wall='#fff6e6', roof='#e2473f', stone='#b8bfd0'),
+        sky=('#7fc4ff', '#ffe2f0', '#ffe0ee'), road=[base, petals], fence=LANTERNS, ground=MEADOW,
         things=[group((round_tree, 0, 0, 1.25),), torii, pagoda, lantern, group((round_tree, -1.2, 0, .9), (round_tree, 1.5, .6, 1.1))]),
     'cowboy': dict(
-        colours=dict(road='#f2c48a', mark='#e5b074', fence='#a8643a', fence2='#d08a50', ground='#f0934a', patch='#f8a860', leaf='#3fa856', bloom='#ff5a8a', rock='#d9603a', rock2='#f08a4a', wall='#d99a5a', roof='#4f8ac9'),
-        sky=('#4fb0f5', '#ffe0b4', '#ffd2a0'), road=[base, cobbles], fence=posts, ground=MEADOW,
+        colours=dict(road='#f2c48a', mark='#c9925c', fence='#a8643a', fence2='#d08a50', ground='#f0934a', patch='#f8a860', leaf='#3fa856', bloom='#ff5a8a', rock='#d9603a', rock2='#f08a4a', wall='#d99a5a', roof='#4f8ac9', inlay='#9a8f98'),
+        sky=('#4fb0f5', '#ffe0b4', '#ffd2a0'), road=[base, railway], fence=posts, ground=MEADOW,
         things=[group((cactus, 0, 0, 1.2),), mesa, saloon, water_tower, group((cactus, -.9, 0, .85), (rock, 1.2, 0, .8))]),
     'modern': dict(
-        colours=dict(road='#7f88a8', mark='#ffffff', fence='#ffffff', fence2='#ff5a5a', ground='#8fd070', patch='#a5b0c8', leaf='#3fae56', wall='#5f9af0', roof='#ff8a3d', pane='#c9f0ff'),
-        sky=('#4fa8ff', '#dcf2ff', '#d2ecff'), road=[base, dashes], fence=bumpers, ground=STREETS,
+        colours=dict(road='#7f88a8', mark='#ffffff', fence='#ffffff', fence2='#ff5a5a', ground='#8fd070', patch='#a5b0c8', leaf='#3fae56', wall='#5f9af0', roof='#ff8a3d', pane='#c9f0ff', inlay='#ffd75a'),
+        sky=('#4fa8ff', '#dcf2ff', '#d2ecff'), road=[base, highway], fence=bumpers, ground=STREETS,
         things=[skyscraper(4.6, 13, 6), skyscraper(5.4, 8.5, 4), group((round_tree, 0, 0, 1.1),), car, lamp]),
     'mafia': dict(
-        colours=dict(road='#6a6490', mark='#ffd75a', fence='#ffc62e', fence2='#3f3a66', ground='#4f4a80', patch='#5f5a98', leaf='#3f8f8a', wall='#b5584f', roof='#34305a', pane='#ffe08a'),
-        sky=('#3a3580', '#ff9a8a', '#a86a98'), road=[base, dashes], fence=bumpers, ground=STREETS,
+        colours=dict(road='#8f8ab0', mark='#ffd75a', fence='#5f5a88', fence2='#3f3a66', ground='#4f4a80', patch='#5f5a98', leaf='#3f8f8a', wall='#b5584f', roof='#34305a', pane='#ffe08a', inlay='#a9a4c4'),
+        sky=('#3a3580', '#ff9a8a', '#a86a98'), road=[base, avenue], fence=STREET_LAMPS, ground=STREETS,
         things=[skyscraper(5.0, 9.5, 4), house(5.0, 4.4, 5.6, 1.4, 2), car, lamp]),
     'maya': dict(
-        colours=dict(road='#dcd6b0', mark='#c9c294', fence='#8fae5a', fence2='#ffc62e', ground='#2f9a5a', patch='#3fb56c', leaf='#1f8a4a', stone='#d8cf9a', roof='#f0704a', wall='#2fb0a8', rock='#9aa888'),
-        sky=('#3fb8d8', '#d8ffd8', '#b0ecc0'), road=[base, tiles], fence=bumpers, ground=MEADOW,
+        colours=dict(road='#dcd6b0', mark='#c4bb88', fence='#8fae5a', fence2='#ff9a2e', ground='#2f9a5a', patch='#3fb56c', leaf='#1f8a4a', stone='#d8cf9a', roof='#f0704a', wall='#2fb0a8', rock='#9aa888', inlay='#5fc0a8'),
+        sky=('#3fb8d8', '#d8ffd8', '#b0ecc0'), road=[base, glyphs], fence=TORCHES, ground=MEADOW,
         things=[pyramid(9.5, 6.0, 4), totem, group((palm, 0, 0, 1.3), (palm, 1.8, .9, .9)), group((round_tree, 0, 0, 1.3),)]),
     'magic': dict(
-        colours=dict(road='#cfb8f6', mark='#bb9fee', fence='#ffffff', fence2='#b06aff', ground='#8a7af0', patch='#a898ff', leaf='#5fe0b0', cap='#ff6ab4', crystal='#5fe8ff', rock='#7a68c8', wall='#f0e6ff', roof='#ff8ad0'),
-        sky=('#6a5af5', '#ffc8f5', '#e0b8ff'), road=[base, cobbles], fence=bumpers, ground=MEADOW,
+        colours=dict(road='#cfb8f6', mark='#bb9fee', fence='#ffffff', fence2='#b06aff', ground='#8a7af0', patch='#a898ff', leaf='#5fe0b0', cap='#ff6ab4', crystal='#5fe8ff', rock='#7a68c8', wall='#f0e6ff', roof='#ff8ad0', inlay='#fff0a0'),
+        sky=('#6a5af5', '#ffc8f5', '#e0b8ff'), road=[base, runes], fence=CRYSTALS, ground=MEADOW,
         things=[group((mushroom, 0, 0, 1.5), (mushroom, 1.9, -.5, .8)), group((crystals, 0, 0, 1.2),), floating_island, tower(1.3, 7.0)]),
     'cyberpunk': dict(
-        colours=dict(road='#3c3a6e', mark='#2ff3ff', fence='#2a2756', fence2='#ff5ad8', ground='#2a2760', patch='#343078', wall='#47448a', neon='#2ff3ff', neon2='#ff5ad8', roof='#ff5ad8', pane='#2ff3ff'),
-        sky=('#1f1a58', '#ff6ad0', '#6a3fa8'), road=[base, neon], fence=rail, ground=STREETS,
+        colours=dict(road='#7472b8', mark='#2ff3ff', fence='#2a2756', fence2='#ff5ad8', ground='#2a2760', patch='#343078', wall='#47448a', neon='#2ff3ff', neon2='#ff5ad8', roof='#ff5ad8', pane='#2ff3ff'),
+        sky=('#1f1a58', '#ff6ad0', '#6a3fa8'), road=[base, neon], fence=BEACONS, ground=STREETS,
         things=[neon_tower(4.6, 13), neon_tower(5.6, 8), neon_sign, car]),
     'space': dict(
-        colours=dict(road='#b0bce6', mark='#95a3d6', fence='#ffffff', fence2='#2ff3ff', ground='#5a4aa8', patch='#6c5cc0', rock='#8878d8', roof='#ff7a4a', pane='#5fe8ff', crystal='#7affc8'),
-        sky=('#1a1550', '#8a6af0', '#6a55c0'), road=[base, tiles], fence=rail, ground=MEADOW,
+        colours=dict(road='#525c94', mark='#7480b8', fence='#ffffff', fence2='#2ff3ff', ground='#5a4aa8', patch='#6c5cc0', rock='#8878d8', roof='#ff7a4a', pane='#5fe8ff', crystal='#7affc8', inlay='#ffc62e'),
+        sky=('#1a1550', '#8a6af0', '#6a55c0'), road=[base, deck], fence=BEACONS, ground=MEADOW,
         things=[rocket, planet, dome, group((rock, 0, 0, 1.4), (rock, 2.0, -.4, .7)), group((crystals, 0, 0, 1.0),)]),
 }
 
@@ -518,9 +670,16 @@ MODELS = list(SCENERY)
 DETAIL, TRIANGLES = 1, 500
 
 
+def face_player(model):
+    for vertex in model.verts:
+        vertex.x, vertex.y = -vertex.x, -vertex.y
+
+
 def build(name):
     world, parts = SCENERY[name]
     model = Model(name, COMMON | WORLDS[world]['colours'])
     for part in parts:
         part(model)
+    if '_scenery_' in name:
+        face_player(model)
     return [model.build()]

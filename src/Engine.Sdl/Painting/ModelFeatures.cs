@@ -17,4 +17,7 @@ internal enum ModelFeatures
 
     /// <summary>Colours come from a texture.</summary>
     Textured = 8,
+
+    /// <summary>Fog by height instead of distance.</summary>
+    Backdrop = 16,
 }

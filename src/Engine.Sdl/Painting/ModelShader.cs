@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>One variant of the model shader.</summary>
 internal sealed class ModelShader
 {
+    private const float BackdropGroundFog = 0.9f, BackdropFogPerMetre = 0.08f;
+
     private const string VertexSource = """
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec4 color;
@@ -24,7 +26,7 @@ internal sealed class ModelShader
 
         uniform mat4 viewProjection;
         uniform vec4 fog;
-        uniform vec4 fogParams;                          // fog amount = x * depth + y
+        uniform vec4 fogParams;                          // fog amount = x * depth + y, or for a backdrop z * height + w
         out vec4 colorScale;
 
         #ifdef Textured
@@ -64,7 +66,11 @@ internal sealed class ModelShader
             gl_Position = viewProjection * vec4(dot(worldX, local), dot(worldY, local), dot(worldZ, local), 1.0);
 
             // Pixel colour = texel * colorScale + colorOffset. Overlay and fog are folded into both here, once per vertex.
+            #ifdef Backdrop
+            float fogAmount = clamp(dot(worldY, local) * fogParams.z + fogParams.w, 0.12, 1.0) * fog.a;
+            #else
             float fogAmount = clamp(gl_Position.w * fogParams.x + fogParams.y, 0.0, fog.a);
+            #endif
             vec4 base = color * tint;
             vec3 fogColor = fog.rgb * fogAmount;
             colorScale = vec4(base.rgb * (1.0 - overlay.a) * (1.0 - fogAmount), base.a);
@@ -145,6 +151,6 @@ internal sealed class ModelShader
         _shader.Set(_viewProjection, view.ViewProjection);
         _shader.Set(_fog, new Vector4(view.FogColor.R, view.FogColor.G, view.FogColor.B, view.FogEnd > view.FogStart ? view.FogColor.A : 0));
         float perMetre = 1 / MathF.Max(0.001f, view.FogEnd - view.FogStart);
-        _shader.Set(_fogParams, new Vector4(perMetre, -view.FogStart * perMetre, 0, 0));
+        _shader.Set(_fogParams, new Vector4(perMetre, -view.FogStart * perMetre, -BackdropFogPerMetre, BackdropGroundFog));
     }
 }

@@ -17,6 +17,9 @@ public struct DrawCommand
     /// <summary>For models: at least one instance is partly filled, which needs the fill shader variant.</summary>
     public bool HasFill;
 
+    /// <summary>For models: fog depends on height instead of distance.</summary>
+    public bool IsBackdrop;
+
     /// <summary>For quads: use additive blending.</summary>
     public bool Additive;
 

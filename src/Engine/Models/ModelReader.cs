@@ -15,7 +15,7 @@ internal static class ModelReader
     /// <summary>Textures up to this width are palettes and are baked into vertex colours.</summary>
     private const int PaletteWidth = 64;
 
-    private static readonly Vector3 _sunDirection = Vector3.Normalize(new(-0.4f, 1, 0));
+    private static readonly Vector3 _sunDirection = Vector3.Normalize(new(-0.75f, 1, 0));
     private static readonly Vector3 _sunLight = new(0.33f, 0.31f, 0.27f), _cameraLight = new(0.25f, 0.25f, 0.24f);
     private static readonly Vector3 _skyLight = new(0.73f, 0.75f, 0.80f), _groundLight = new(0.65f, 0.61f, 0.63f);
 

@@ -8,6 +8,8 @@ internal sealed class InstanceBatch(Model model)
     /// <summary>True if any instance is partly filled.</summary>
     public bool HasFill { get; set; }
 
+    public bool IsBackdrop { get; set; }
+
     public void Flush(Frame frame, StructList<ModelInstance> instances, DrawCommandKind kind)
     {
         if (instances.Count == 0)
@@ -22,6 +24,7 @@ internal sealed class InstanceBatch(Model model)
             First = frame.Instances.Count,
             Count = instances.Count,
             HasFill = HasFill,
+            IsBackdrop = IsBackdrop,
             ClipRect = Rect.Infinite,
         };
         instances.Items.CopyTo(frame.Instances.Add(instances.Count));

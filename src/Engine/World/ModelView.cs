@@ -29,6 +29,9 @@ public sealed class ModelView : WorldView
     /// <summary>Radius of the blob shadow, drawn at the object's height. 0 for none.</summary>
     public float ShadowRadius { get; set; }
 
+    /// <summary>For a skyline beyond the fog: the model fades into the fog towards the ground instead of with distance.</summary>
+    public bool IsBackdrop { get; set; }
+
     internal Animator? Animator { get; set; }
 
     /// <summary>
@@ -97,7 +100,7 @@ public sealed class ModelView : WorldView
             return;
         }
 
-        ref var instance = ref renderer.Add(Model, world, Tint, hasFill: Fill < 1);
+        ref var instance = ref renderer.Add(Model, world, Tint, hasFill: Fill < 1, IsBackdrop);
         instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         instance.TilingAndOffset = TilingAndOffset;
         (instance.Overlay, instance.EmptyColor) = (Overlay.Packed, EmptyColor.Packed);

@@ -103,7 +103,7 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>Appends an instance with its transform and tint set.</summary>
-    public ref ModelInstance Add(Model model, in Matrix4x4 world, Color tint, bool hasFill = false)
+    public ref ModelInstance Add(Model model, in Matrix4x4 world, Color tint, bool hasFill = false, bool isBackdrop = false)
     {
         if (!_batchesByModel.TryGetValue(model, out var batch))
         {
@@ -112,6 +112,7 @@ internal sealed class WorldRenderer(Frame frame)
         }
 
         batch.HasFill |= hasFill;
+        batch.IsBackdrop = isBackdrop;
         ref var instance = ref (tint.A < 1 ? batch.Transparent : batch.Opaque).Add();
         instance.WorldColumnX = new(world.M11, world.M21, world.M31, world.M41);
         instance.WorldColumnY = new(world.M12, world.M22, world.M32, world.M42);

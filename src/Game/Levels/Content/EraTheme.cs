@@ -26,11 +26,14 @@ public sealed class EraTheme
     /// <summary>Prop models placed beside the road.</summary>
     public List<string> Scenery = [];
 
+    /// <summary>The model on the horizon.</summary>
+    public string Skyline = "";
+
     public Color SkyTop = Color.White;
     public Color SkyBottom = Color.White;
     public Color Fog = Color.White;
-    public float FogStart = 60;
-    public float FogEnd = 140;
+    public float FogStart = 62;
+    public float FogEnd = 135;
 
     /// <summary>Tint of the level-end hexagon wall.</summary>
     public Color Hexagon = Color.White;

@@ -22,7 +22,4 @@ public sealed class LevelEndSection : Section
     }
 
     public override SectionType SectionType => SectionType.LevelEndShooter;
-
-    /// <summary>Extends the road through the era gate.</summary>
-    protected override float RoadExtension => 15;
 }

@@ -59,8 +59,10 @@ public sealed class Road : SceneObject
         yield return Wait.EndOfFrame;
         foreach (var section in _sections)
         {
-            section.BuildStrips(theme);
+            section.BuildStrips(theme, section == LastSection ? theme.FogEnd : 0); // the road runs on into the fog
         }
+
+        Add(new Landscape(theme, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd));
     }
 
     private LevelEndEraGate? SetupLevelEndGate(GameplayRuntimeConfig config)

@@ -6,11 +6,9 @@ namespace Game.Levels;
 /// <summary>A stretch of road between a start node and an end node. Children of the end node move with it.</summary>
 public abstract class Section : SceneObject
 {
-    // Spacings are slightly shorter than the models, so evenly distributed tiles never leave a gap.
-    private const float FloorLength = 9;
-    private const float FenceLength = 4.6f;
-    private const float GroundLength = 10;
-    private const float GroundExtension = 80;
+    private const float FloorLength = 10;
+    private const float FenceLength = 5;
+    private const float GroundLength = 12;
     private const float FenceX = 5.4f;
 
     private readonly StripView _floor = new() { Spacing = FloorLength };
@@ -26,9 +24,6 @@ public abstract class Section : SceneObject
 
     public abstract SectionType SectionType { get; }
 
-    /// <summary>Metres of road drawn past the end node.</summary>
-    protected virtual float RoadExtension => 0;
-
     public virtual void Init(SectionData sectionData)
     {
         WorldPosition = sectionData.SectionParentPosition;
@@ -37,29 +32,18 @@ public abstract class Section : SceneObject
     }
 
     /// <summary>Tiles the floor, ground and fences between the nodes' current positions.</summary>
-    public virtual void BuildStrips(EraTheme theme)
+    /// <param name="extension">Metres drawn past the end node.</param>
+    public void BuildStrips(EraTheme theme, float extension)
     {
-        BuildStrip(_floor, [theme.Road], 0, RoadExtension);
-        BuildStrip(_ground, [theme.Ground], 0, GroundExtension); // overlaps the next section's ground
-        BuildStrip(_fenceRight, [theme.Fence], FenceX, RoadExtension);
-        BuildStrip(_fenceLeft, [theme.Fence], -FenceX, RoadExtension);
+        BuildStrip(_floor, theme.Road, 0, extension);
+        BuildStrip(_ground, theme.Ground, 0, extension);
+        BuildStrip(_fenceRight, theme.Fence, FenceX, extension);
+        BuildStrip(_fenceLeft, theme.Fence, -FenceX, extension);
     }
 
-    /// <summary>A missing decorative model is only logged, since the level is playable without it.</summary>
-    protected static bool ModelExists(string model)
+    private void BuildStrip(StripView strip, string model, float x, float extension)
     {
-        bool isThere = Assets.Has<Model>(model);
-        if (!isThere && model != "")
-        {
-            Log.Write($"models/{model}.glb is missing");
-        }
-
-        return isThere;
-    }
-
-    private void BuildStrip(StripView strip, List<string> models, float x, float extension)
-    {
-        strip.Models = models.Where(ModelExists).Select(Assets.Get<Model>).ToArray();
+        strip.Models = Landscape.LoadModels([model]);
         strip.From = NodeStart.LocalPosition + new Vector3(x, 0, 0);
         strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, extension);
     }

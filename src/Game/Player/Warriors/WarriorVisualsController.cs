@@ -14,7 +14,7 @@ public sealed class WarriorVisualsController
 
     public WarriorVisualsController(WarriorBase warrior) => (_warrior, _hitFeedback) = (warrior, new HitFeedback(warrior, View));
 
-    public ModelView View { get; } = new() { ShadowRadius = 0.45f };
+    public ModelView View { get; } = new() { ShadowRadius = 0.75f };
 
     public Animator Animator { get; } = new();
 
