@@ -7,7 +7,7 @@ internal static class Discovery
     public static List<T> CreateAll<T>() =>
     [
         .. typeof(Discovery).Assembly.GetTypes()
-            .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
+            .Where(static type => !type.IsAbstract && !type.IsNestedPrivate && type.IsAssignableTo(typeof(T)))
             .OrderBy(static type => type.Name, StringComparer.Ordinal)
             .Select(static type => (T)Activator.CreateInstance(type)!),
     ];

@@ -9,26 +9,27 @@ namespace Game.Tools;
 /// <summary>The saved game that a gallery page boots with.</summary>
 public sealed class GallerySave
 {
-    private readonly VaskDB _root = new();
-
     internal GallerySave((int Timeline, int Era, int Level) progress)
     {
-        _root.GetSaveableDatas().ForEach(static section => section.CreateDefault());
+        Root.GetSaveableDatas().ForEach(static section => section.CreateDefault());
         var level = Get<LevelData>();
         (level.timelineIndex, level.eraIndex) = (progress.Timeline - 1, progress.Era - 1);
         (level.CurrentLevelIndex, level.globalLevelIndex) = (progress.Level - 1, progress.Level);
         var player = Get<PlayerData>();
         (player.money, player.Diamond, player.TimeMachineXp) = (128, 45, 14);
         (player.fireRateLevel, player.incomeLevel, player.AddPeopleLevel, player.EvolveLevel) = (6, 3, 11, 6);
+        player.TutorialData.SetAllDone();
     }
+
+    public VaskDB Root { get; } = new();
 
     public T Get<T>()
         where T : SaveableData =>
-        _root.GetSaveableDatas().OfType<T>().First();
+        Root.GetSaveableDatas().OfType<T>().First();
 
     internal void Store()
     {
-        Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, SavedGameJson.Write(_root));
+        Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, SavedGameJson.Write(Root));
         Preferences.Set(OmbreluxConstants.STORAGE_VERSION, 1); // a save without a version is ignored
     }
 }

@@ -29,7 +29,7 @@ public sealed class TimeMachineManager : Component
         Object.FindAllInTree(_collectCrowdGates);
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         _timeMachineData = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel()
-            ? TutorialManager.Instance.FirstLevelTimeMachineData
+            ? TutorialManager.Instance.FirstLevelTutorial.TimeMachineData
             : era.GetTimeMachineData();
         foreach (var machine in _timeMachines)
         {

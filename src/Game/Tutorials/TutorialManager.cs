@@ -1,33 +1,100 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Tutorials.Screens;
 using Game.Ui;
 
 namespace Game.Tutorials;
 
-/// <summary>Entry point of the tutorials.</summary>
+/// <summary>Finds every <see cref="BaseTutorial"/> class of the game and starts the next due tutorial on the home screen.</summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
-    public void Init() { }
+    /// <summary>The order of tutorials that unlock at the same point.</summary>
+    private static readonly TutorialType[] _order =
+    [
+        TutorialType.PlayerProfile, TutorialType.Hero, TutorialType.HeroWithInventory, TutorialType.TimelinePass, TutorialType.Tower,
+        TutorialType.Mine, TutorialType.Champion, TutorialType.PetsV1Compensation, TutorialType.Pets, TutorialType.PetBuild,
+        TutorialType.Cards, TutorialType.Ability, TutorialType.Battle, TutorialType.Dungeon,
+    ];
 
-    /// <summary>The wall at the end of the first level. It must be unbreakable, or the first era would end there.</summary>
-    public LevelEndHexData FirstLevelHexData => Tables.Get<FirstLevelTutorialData>("first_level").Hexagons;
+    private static readonly List<Type> _classes = ReflectionUtils.FindSubClassesOf<BaseTutorial>().FindAll(static type => !type.IsAbstract);
 
-    /// <summary>Time machines level up sooner in the first level.</summary>
-    public TimeMachineData FirstLevelTimeMachineData => Tables.Get<FirstLevelTutorialData>("first_level").TimeMachine;
+    private readonly List<BaseTutorial> _tutorials = CreateTutorials();
+    private TutorialOverlay? _overlay;
 
-    /// <summary>Hides the upgrade UI in the first level, leaving only the steering prompt.</summary>
+    public FirstLevelTutorial FirstLevelTutorial { get; } = new();
+
+    /// <summary>The tutorials of the features that are switched on.</summary>
+    public IEnumerable<BaseTutorial> RegisteredTutorials => _tutorials.Where(static tutorial => tutorial.IsFeatureActive);
+
+    /// <summary>The blocker, highlight, hand and speech bubble; built on first use.</summary>
+    public TutorialOverlay Overlay => _overlay ??= Object.Add(new TutorialOverlay());
+
+    /// <summary>True while only the highlighted control may be used. Keyboard shortcuts must respect this too.</summary>
+    public bool IsBlockingInput => _overlay is { IsBlocking: true };
+
+    public void Init() => BaseTutorial.OnTutorialComplete += OnTutorialComplete;
+
+    /// <summary>For tutorials outside the game's assembly; the game's own are found by reflection.</summary>
+    public void RegisterTutorial(BaseTutorial tutorial) => _tutorials.Add(tutorial);
+
     public void TryStartFirstLevelTutorial()
     {
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {
-            var ui = UIManager.Instance;
-            ui.NavigationMenu.Active = ui.IdlePanel.Active = ui.TimeMachineSlider.Active = false;
-            ui.LevelStarterButton.MaximizeScreen();
-            ui.LevelStarterButton.SetTapToStartPosition();
+            FirstLevelTutorial.StartTutorial();
         }
     }
 
-    public void TryStartTutorial() { }
+    /// <summary>Starts the first due tutorial that can start. Does nothing outside the menus, as when a run has just begun.</summary>
+    public void TryStartTutorial()
+    {
+        if (UIManager.Instance.CurrentState != State.Menu)
+        {
+            return;
+        }
+
+        foreach (var tutorial in TutorialManagerConfig.Current.GetDueTutorials())
+        {
+            if (GetActiveTutorial(out _) == TutorialType.None)
+            {
+                tutorial.TryStartTutorial();
+            }
+        }
+    }
+
+    public bool TryGetTutorial(TutorialType tutorialType, [NotNullWhen(true)] out BaseTutorial? tutorial)
+    {
+        tutorial = RegisteredTutorials.FirstOrDefault(candidate => candidate.TutorialType == tutorialType);
+        return tutorial != null;
+    }
+
+    /// <returns><see cref="TutorialType.None"/> if no tutorial is running.</returns>
+    public TutorialType GetActiveTutorial(out BaseTutorial? tutorial)
+    {
+        tutorial = _tutorials.Find(static candidate => candidate.IsActive);
+        return tutorial?.TutorialType ?? TutorialType.None;
+    }
+
+    /// <param name="position">In canvas coordinates.</param>
+    public void EnableTutorialHandImage(Vector2 position) => Overlay.HandImage.PointAt(position);
+
+    public void DisableTutorialHandImage() => _overlay?.HandImage.Hide();
+
+    /// <summary>New instances of all tutorial classes, whether their features are switched on or not.</summary>
+    internal static List<BaseTutorial> CreateTutorials() =>
+    [
+        .. _classes.Select(static type => (BaseTutorial)Activator.CreateInstance(type)!).OrderBy(static tutorial => Array.IndexOf(_order, tutorial.TutorialType)),
+    ];
+
+    private void OnTutorialComplete(TutorialType tutorialType)
+    {
+        if (RegisteredTutorials.Any(tutorial => tutorial.TutorialType == tutorialType && tutorial.IsConsecutiveTutorialCompatible))
+        {
+            TryStartTutorial();
+        }
+    }
 }

@@ -11,6 +11,9 @@ public static class CanvasOrder
     /// <summary>Notifications and tooltips.</summary>
     public const int Notifications = 40;
 
+    /// <summary>The tutorials' input blocker and the controls that they highlight.</summary>
+    public const int Tutorial = 100;
+
     /// <summary>Above the game's UI, so that a video ad blocks its input.</summary>
     public const int Advertisements = 500;
     public const int Purchase = 990;
@@ -18,5 +21,6 @@ public static class CanvasOrder
 
     /// <summary>Messages that must stay visible over the loading screen.</summary>
     public const int AppDialogs = 2000;
+    public const int DebugConsole = 9000;
     public const int Debug = 9999;
 }

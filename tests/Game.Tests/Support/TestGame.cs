@@ -7,6 +7,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Player;
+using Game.Tutorials;
 using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
@@ -70,6 +71,7 @@ internal sealed partial class TestGame : IDisposable
     /// <param name="save">Edits the saved game before the boot.</param>
     /// <param name="remote">Remote config values by key.</param>
     /// <param name="content">A content folder to use instead of the shipped one.</param>
+    /// <param name="tutorial">The feature tutorial to leave open. All others count as done, except in a new game without <paramref name="save"/>.</param>
     public static TestGame Start(
         int level = 2,
         int era = 1,
@@ -80,13 +82,15 @@ internal sealed partial class TestGame : IDisposable
         IStore? store = null,
         HttpMessageHandler? web = null,
         string? content = null,
-        int seed = 1) => new TestGame(store, clock, web, content, seed).Prepare(game =>
+        int seed = 1,
+        TutorialType tutorial = TutorialType.None) => new TestGame(store, clock, web, content, seed).Prepare(game =>
     {
         if (save != null || (level, era, timeline) != (1, 1, 1))
         {
             var data = game.LoadSave();
             (data.LevelData.CurrentLevelIndex, data.LevelData.globalLevelIndex) = (level - 1, level);
             (data.LevelData.eraIndex, data.LevelData.timelineIndex) = (era - 1, timeline - 1);
+            data.PlayerData.TutorialData.SetAllDone(except: tutorial);
             save?.Invoke(data);
             DataManager.Instance.Save();
             game.RestartAfterKill();

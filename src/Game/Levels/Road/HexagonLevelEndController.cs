@@ -23,7 +23,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [TutorialManager.Instance.FirstLevelHexData] : GetLevelEndSHexSpawnerList());
+        SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [TutorialManager.Instance.FirstLevelTutorial.LevelEndHexagonData] : GetLevelEndSHexSpawnerList());
     }
 
     public override void Exit() => _levelEndLayers.Clear();

@@ -89,4 +89,6 @@ public static class RectTransformUtils
             (target.LocalRotation, target.LocalScale) = (source.LocalRotation, source.LocalScale);
         }
     }
+
+    public static Vector2 GetCanvasCenter(this Element element) => Vector2.Transform(element.Rectangle.Center, element.WorldMatrix);
 }

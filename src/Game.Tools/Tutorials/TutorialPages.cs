@@ -1,0 +1,35 @@
+using System.Text.Json;
+using Engine;
+
+namespace Game.Tools;
+
+/// <summary>The kinds of stages, and the first request of each feature's tutorial.</summary>
+internal sealed class TutorialPages : IGalleryPages
+{
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        new("tutorial-first-level") { Progress = (1, 1, 1) },
+        Sample("button", 0), Sample("button-top", 1), Sample("objects", 2), Sample("delayed-button", 3), Sample("free-play", 5),
+        .. TutorialScenario.All().Select(static scenario => AtStage(scenario, 0)),
+    ];
+
+    /// <summary>A page with the tutorial's first request for a tap from the given stage on.</summary>
+    public static GalleryPage AtStage(TutorialScenario scenario, int stage) =>
+        Following(JsonNamingPolicy.KebabCaseLower.ConvertName(scenario.Type.ToString()) + (stage > 0 ? $"-{stage}" : ""), stage) with
+        {
+            Save = save => scenario.Prepare(save.Root),
+            Remote = scenario.Remote,
+        };
+
+    private static GalleryPage Sample(string name, int stage) => Following("stage-" + name, stage) with { Open = SampleTutorial.Start };
+
+    private static GalleryPage Following(string name, int stage) => new("tutorial-" + name) { Script = () => FollowTo(stage), Ready = () => AsksForTap(stage) };
+
+    private static bool AsksForTap(int fromStage) => TutorialFollower.Running?.CurrentStage is { ExpectedTap: not null } stage && stage.TutorialIndex >= fromStage;
+
+    private static IEnumerator<Wait> FollowTo(int stage)
+    {
+        yield return Wait.Until(static () => TutorialFollower.Running != null);
+        yield return Wait.For(TutorialFollower.Follow(until: () => AsksForTap(stage)));
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine;
+using Game.Tutorials.Screens;
+
+namespace Game.Tutorials;
+
+// One call per stage for ConstructTutorialStages. "note" names the stage in logs, "say" is shown in the speech bubble,
+// "highlight" is the delay in seconds before the control is highlighted, and "complete" the delay before the next stage.
+public abstract partial class BaseTutorial
+{
+    /// <summary>Runs an action and goes on in the next frame.</summary>
+    protected BaseTutorialStage AddAction(string note, Action action) => RegisterTutorialStage(new WiredEventTutorialStage(note, action));
+
+    /// <summary>Highlights a button until it is clicked.</summary>
+    protected BaseTutorialStage AddButton(string note, Func<Button?> button, float highlight = 0.1f, float complete = 0, string say = "") =>
+        RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, CompleteDelay = complete, Speech = say });
+
+    /// <summary>Lets the player watch an animation, then highlights a button until it is clicked.</summary>
+    protected BaseTutorialStage AddDelayedButton(string note, Func<Button?> button, float delay, float complete = 0, bool scaleIn = false, string say = "") =>
+        RegisterTutorialStage(new SelfButtonDelayedTutorialStage(note, button, scaleIn) { HighlightDelay = delay, CompleteDelay = complete, Speech = say });
+
+    /// <summary>Highlights other elements together with a button until the button is clicked.</summary>
+    protected BaseTutorialStage AddObjects(
+        string note, Func<Element?[]> objects, Func<Button?> button, float highlight = 0.1f, float complete = 0, bool hand = true, string say = "") =>
+        RegisterTutorialStage(new MultipleObjectTutorialStage(note, objects, button)
+        {
+            HighlightDelay = highlight, CompleteDelay = complete, EnableTutorialHandImage = hand, Speech = say,
+        });
+
+    /// <summary>Waits for a condition, usually while the blocker is hidden and the player acts freely.</summary>
+    /// <param name="expectedTap">Where a tap leads towards the condition, for the automatic player; null while there is nothing to tap.</param>
+    protected BaseTutorialStage AddWait(string note, Func<bool> until, Func<Vector2?>? expectedTap = null, float complete = 0, string say = "") =>
+        RegisterTutorialStage(new WaitWiredEventTutorialStage(note, until, expectedTap) { CompleteDelay = complete, Speech = say });
+}

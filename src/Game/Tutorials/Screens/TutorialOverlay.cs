@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+using Game.Ui;
+
+namespace Game.Tutorials.Screens;
+
+/// <summary>
+/// Everything that a tutorial draws over the game. The blocker swallows all input, but is dimmed only around a highlight,
+/// so the player sees what each click did.
+/// </summary>
+public sealed class TutorialOverlay : Canvas, IClickFilter
+{
+    private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, Overhang = 2000, FrameMargin = 14;
+
+    private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Color.Black, Alpha = 0, HitTest = HitTestMode.None };
+    private readonly Kit.Panel _frame = new("selected") { Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, Active = false };
+    private TutorialStageData? _highlighted;
+    private Action? _onClicking;
+    private Tween _dimTween, _frameTween;
+
+    public TutorialOverlay()
+    {
+        (Name, Order) = ("Tutorial", CanvasOrder.Tutorial);
+        Children = [_raycastDisabler, _frame, HighlightParent, Bubble, HandImage];
+    }
+
+    public Element HighlightParent { get; } = new() { Anchor = Anchor.Fill };
+
+    public TutorialHand HandImage { get; } = new();
+
+    public SpeechBubble Bubble { get; } = new();
+
+    public bool IsBlocking
+    {
+        get => _raycastDisabler.HitTest == HitTestMode.Block;
+        set
+        {
+            _raycastDisabler.HitTest = value ? HitTestMode.Block : HitTestMode.None;
+            if (!value)
+            {
+                FadeDim(false);
+            }
+        }
+    }
+
+    /// <summary>Only the stage's own button works, not others that were lifted with it.</summary>
+    bool IClickFilter.AcceptClick(Button button)
+    {
+        if (button != _highlighted?.CompleteButton)
+        {
+            return false;
+        }
+
+        _onClicking?.Invoke();
+        return true;
+    }
+
+    /// <param name="onClicking">Called before the handlers of the highlighted button.</param>
+    internal void Highlight(TutorialStageData data, bool showHand, string speech, Action onClicking)
+    {
+        (_highlighted, _onClicking) = (data, onClicking);
+        data.HighlightObjects(HighlightParent);
+        var bounds = data.Bounds.Intersect(Screen.SafeArea);
+
+        // A tap-anywhere button has no outline to show, and dimming would only hide its dialog.
+        bool coversScreen = bounds.Height > Screen.Size.Y * 0.9f;
+        FadeDim(!coversScreen);
+        if (coversScreen)
+        {
+            bounds = new Rect(Screen.Width / 2, Screen.Size.Y * 0.22f, 0, 0);
+        }
+        else
+        {
+            ShowFrame(bounds);
+        }
+
+        if (showHand)
+        {
+            HandImage.PointAt(coversScreen ? bounds.Center : data.CompleteButton.GetCanvasCenter());
+        }
+
+        Bubble.ShowBeside(speech, bounds, HandImage.Active ? HandImage.Bounds : bounds);
+    }
+
+    internal void StopHighlight()
+    {
+        _highlighted?.StopHighlightObjects();
+        (_highlighted, _onClicking) = (null, null);
+        _frameTween.Kill();
+        _frame.Active = false;
+        HideHints();
+        FadeDim(false);
+    }
+
+    internal void HideHints()
+    {
+        HandImage.Hide();
+        Bubble.Hide();
+    }
+
+    internal void FadeDim(bool isDimmed, float seconds = FadeSeconds)
+    {
+        _dimTween.Kill();
+        _dimTween = _raycastDisabler.FadeTo(isDimmed ? DimAlpha : 0, seconds);
+    }
+
+    private void ShowFrame(Rect bounds)
+    {
+        (_frame.Position, _frame.Size, _frame.Active) = (bounds.Center, bounds.Size + new Vector2(2 * FrameMargin), true);
+        var grown = new Vector3((_frame.Size + new Vector2(FrameMargin)) / _frame.Size, 1);
+        _frameTween = _frame.ScaleTo(grown, 0.45f).From(1).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
+    }
+}
