@@ -21,7 +21,7 @@ public record HostOptions
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>The window size in pixels, used when there is no device.</summary>
-    public Vector2 WindowSize { get; init; } = new(540, 960);
+    public Vector2 WindowSize { get; set; } = new(540, 960);
 
     public IDevice? Device { get; init; }
 

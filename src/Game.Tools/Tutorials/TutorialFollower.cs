@@ -4,11 +4,15 @@ using Game.Tutorials;
 namespace Game.Tools;
 
 /// <summary>Does what the running tutorial asks for, by real taps.</summary>
-internal static class TutorialFollower
+internal sealed class TutorialFollower : IAutoPlayerGuide
 {
     private const float ReactionSeconds = 0.25f, MaxStageSeconds = 120;
 
-    public static BaseTutorial? Running => TutorialManager.Instance.GetActiveTutorial(out var tutorial) == TutorialType.None ? null : tutorial;
+    public static BaseTutorial? Running => Scenes.Find<TutorialManager>()?.ActiveTutorial;
+
+    bool IAutoPlayerGuide.IsActive => Running != null;
+
+    IEnumerator<Wait> IAutoPlayerGuide.Follow() => Follow();
 
     /// <summary>Follows tutorials until none is running, or <paramref name="until"/> holds. Throws if a stage does not end.</summary>
     public static IEnumerator<Wait> Follow(Func<bool>? until = null)
@@ -29,8 +33,7 @@ internal static class TutorialFollower
 
                 if (stage.ExpectedTap is { } point)
                 {
-                    Host.Current.Press(point);
-                    Host.Current.Release();
+                    yield return Wait.For(Bot.TapAt(point));
                     double nextTap = Time.Real + ReactionSeconds;
                     yield return Wait.Until(() => Time.Real >= nextTap || Running?.CurrentStage != stage);
                 }

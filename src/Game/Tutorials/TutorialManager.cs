@@ -30,6 +30,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>The tutorials of the features that are switched on.</summary>
     public IEnumerable<BaseTutorial> RegisteredTutorials => _tutorials.Where(static tutorial => tutorial.IsFeatureActive);
 
+    /// <summary>Null if no tutorial is running.</summary>
+    public BaseTutorial? ActiveTutorial => _tutorials.Find(static tutorial => tutorial.IsActive);
+
     /// <summary>The blocker, highlight, hand and speech bubble; built on first use.</summary>
     public TutorialOverlay Overlay => _overlay ??= Object.Add(new TutorialOverlay());
 
@@ -59,7 +62,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
         foreach (var tutorial in TutorialManagerConfig.Current.GetDueTutorials())
         {
-            if (GetActiveTutorial(out _) == TutorialType.None)
+            if (ActiveTutorial == null)
             {
                 tutorial.TryStartTutorial();
             }
@@ -75,7 +78,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <returns><see cref="TutorialType.None"/> if no tutorial is running.</returns>
     public TutorialType GetActiveTutorial(out BaseTutorial? tutorial)
     {
-        tutorial = _tutorials.Find(static candidate => candidate.IsActive);
+        tutorial = ActiveTutorial;
         return tutorial?.TutorialType ?? TutorialType.None;
     }
 

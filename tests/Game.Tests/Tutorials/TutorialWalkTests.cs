@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine;
+using Game.Tools;
+using Game.Tutorials;
+
+namespace Game.Tests.Tutorials;
+
+/// <summary>Walks every tutorial of the game. One that needs more than its unlock point describes that in a <see cref="TutorialScenario"/>.</summary>
+public sealed class TutorialWalkTests
+{
+    private const string SaveFile = "preferences.json", Sample = "Sample";
+
+    public static TheoryData<string> Tutorials => [Sample, .. TutorialScenario.All().Select(static scenario => scenario.Type.ToString())];
+
+    [Theory]
+    [MemberData(nameof(Tutorials))]
+    public void NeitherStrayClicksNorAKillAtAnyStageLeaveAnUnplayableGame(string name)
+    {
+        var scenario = TutorialScenario.All().Find(candidate => candidate.Type.ToString() == name);
+
+        // Stages between which nothing was saved restart alike, so each distinct save is booted once.
+        foreach (string save in Walk(scenario))
+        {
+            var store = new MemoryStore();
+            store.Write(SaveFile, save);
+            using var game = TestGame.Start(level: 1, store: store, remote: scenario?.Remote);
+            game.Wait(0.1f);
+            Run(game, Bot.Settle());
+            AssertNothingWasSkipped(game);
+        }
+    }
+
+    /// <returns>What a kill would have left on disk, at each stage and at the end.</returns>
+    private static HashSet<string> Walk(TutorialScenario? scenario)
+    {
+        var store = new MemoryStore();
+        using var game = TestGame.Start(store: store, save: scenario == null ? static data => data.PlayerData.money = 500 : scenario.Prepare, remote: scenario?.Remote);
+        game.Wait(0.1f);
+        if (scenario == null)
+        {
+            SampleTutorial.Start();
+        }
+
+        var tutorial = TutorialManager.Instance.ActiveTutorial;
+        Assert.True(tutorial != null && (scenario == null || tutorial.TutorialType == scenario.Type), $"The tutorial did not start. {string.Join('\n', game.LogLines)}");
+        HashSet<string> saves = [];
+        while (tutorial.CurrentStage is { } stage)
+        {
+            ClickAround(game, tutorial);
+            saves.Add(store.Read(SaveFile)!);
+            Run(game, TutorialFollower.Follow(until: () => tutorial.CurrentStage != stage));
+        }
+
+        saves.Add(store.Read(SaveFile)!);
+        AssertNothingWasSkipped(game);
+        Assert.True(tutorial.IsTutorialDone);
+        if (scenario != null)
+        {
+            Run(game, Bot.Settle());
+        }
+
+        Assert.False(TutorialManager.Instance.IsBlockingInput);
+        Assert.Empty(TutorialManager.Instance.Overlay.HighlightParent.Children);
+        return saves;
+    }
+
+    /// <summary>While a stage blocks input, nothing but its highlight can be reached, before or after the highlight appears.</summary>
+    private static void ClickAround(TestGame game, BaseTutorial tutorial)
+    {
+        var (stage, manager) = (tutorial.CurrentStage!, TutorialManager.Instance);
+        bool IsBlocked() => tutorial.CurrentStage == stage && manager.IsBlockingInput;
+        while (IsBlocked() && stage.ExpectedTap == null)
+        {
+            Assert.Empty(Bot.FindTappable());
+            game.Wait(0.1f);
+        }
+
+        for (int i = 0; i < 15 && IsBlocked(); i++)
+        {
+            var point = Screen.Size * new Vector2(0.1f + 0.4f * (i % 3), 0.04f + 0.23f * (i / 3));
+            if (!manager.Overlay.HighlightParent.Children.OfType<Element>().Any(element => element.Contains(point)))
+            {
+                Run(game, Bot.TapAt(point));
+                Assert.True(stage.ExpectedTap != null && tutorial.CurrentStage == stage, $"A stray click disturbed {stage.Info}.");
+            }
+        }
+    }
+
+    private static void AssertNothingWasSkipped(TestGame game) => Assert.DoesNotContain(game.LogLines, static line => line.Contains("was skipped"));
+
+    private static void Run(TestGame game, IEnumerator<Wait> steps)
+    {
+        var routine = game.Host.Run(steps);
+        game.WaitUntil(() => routine.IsDone, timeout: 300);
+        Assert.Null(routine.Error);
+    }
+}
