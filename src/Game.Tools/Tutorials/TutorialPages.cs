@@ -9,7 +9,7 @@ internal sealed class TutorialPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         new("tutorial-first-level") { Progress = (1, 1, 1) },
-        Sample("button", 0), Sample("button-top", 1), Sample("objects", 2), Sample("delayed-button", 3), Sample("free-play", 5),
+        Sample("button", 0), Sample("menu-button", 1), Sample("button-top", 3), Sample("objects", 4), Sample("delayed-button", 5), Sample("free-play", 7),
         .. TutorialScenario.All().Select(static scenario => AtStage(scenario, 0)),
     ];
 

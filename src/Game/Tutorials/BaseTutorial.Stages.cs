@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 using Game.Tutorials.Screens;
+using Game.Ui;
 
 namespace Game.Tutorials;
 
@@ -14,6 +16,10 @@ public abstract partial class BaseTutorial
     /// <summary>Highlights a button until it is clicked.</summary>
     protected BaseTutorialStage AddButton(string note, Func<Button?> button, float highlight = 0.1f, float complete = 0, string say = "") =>
         RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, CompleteDelay = complete, Speech = say });
+
+    /// <summary>Highlights a panel's button in the navigation bar until it is clicked.</summary>
+    protected BaseTutorialStage AddMenuButton(string note, NavigationState panel, float highlight = 0.1f, float complete = 0, string say = "") =>
+        AddButton(note, () => UIManager.Instance.Navigation.TryGetPanel(panel, out var found) ? found.MenuButton : null, highlight, complete, say);
 
     /// <summary>Lets the player watch an animation, then highlights a button until it is clicked.</summary>
     protected BaseTutorialStage AddDelayedButton(string note, Func<Button?> button, float delay, float complete = 0, bool scaleIn = false, string say = "") =>

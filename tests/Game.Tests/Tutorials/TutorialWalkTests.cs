@@ -86,7 +86,8 @@ public sealed class TutorialWalkTests
         }
     }
 
-    private static void AssertNothingWasSkipped(TestGame game) => Assert.DoesNotContain(game.LogLines, static line => line.Contains("was skipped"));
+    private static void AssertNothingWasSkipped(TestGame game) =>
+        Assert.All(game.LogLines, static line => Assert.False(line.Contains("was skipped"), line));
 
     private static void Run(TestGame game, IEnumerator<Wait> steps)
     {
