@@ -413,8 +413,8 @@ ERAS = {
     ),
     'cowboy': (
         ('gun', COAT, [face, short_hair, western_hat, open_coat, pistol], 'bullet',
-         dict(hair='#d98a3a', hat='#b5703c', trim='#fff0cf', coat='#e0a45a', shirt='#5aa8ff', trousers='#3d5fa8')),
-        ('gun', COAT, [face, short_hair, western_hat, poncho, pistol], 'bullet', dict(hat='#f3e2bd', trim='#19a89a', cloth='#19a89a')),
+         dict(hair='#d98a3a', hat='#fff6e6', trim='#3d6fd0', coat='#3d6fd0', shirt='#5aa8ff', trousers='#3d5fa8')),
+        ('gun', COAT, [face, short_hair, western_hat, poncho, pistol], 'bullet', dict(hat='#19a89a', trim='#fff0cf', cloth='#19a89a')),
         ('gun', COAT, [face, short_hair, western_hat, cape, open_coat, musket], 'bullet', dict(hat='#3c3560', trim='#ffc62e', coat='#5a4a9a', cape='#ffc62e')),
     ),
     'modern': (
@@ -484,25 +484,9 @@ for _era, _rows in ERAS.items():
                                  palette=_enemy | dict(bone='#fff3d6', fur='#3a2a4a', cape='#8a1f3c'))
 
 
-def used_colours(look):
-    """The colours that a variant's parts use; a palette holds at most 16."""
-    class Probe:
-        asked = set()
-
-        def add(self, shape, colour, *_, **__):
-            self.asked.add(colour)
-    probe = Probe()
-    warriors.body(probe, **look['body'])
-    for part in look['parts']:
-        part(probe)
-    return {key: value for key, value in look['palette'].items() if key in probe.asked}
-
-
-MODELS = list(LOOKS)
-DETAIL, TRIANGLES = 0.5, 700
+MODELS = [*LOOKS, *(f'{name}_weapon' for name in PROJECTILES)]
+DETAIL, TRIANGLES = 0.5, 620
 
 
 def build(name):
-    look = LOOKS[name]
-    warriors.WARRIORS[name] = look | {'palette': used_colours(look)}
-    return warriors.build(name)
+    return warriors.build(name, LOOKS)

@@ -6,6 +6,7 @@ import math
 
 from mathutils import Euler, Vector
 
+import meshkit
 from meshkit import Model, animated, blob, brim, lathe, plate, tube
 
 FPS = 20
@@ -531,16 +532,35 @@ WARRIORS |= {
 }
 
 
-MODELS = list(WARRIORS)
+MODELS = [*WARRIORS, *(f'{name}_weapon' for name in WARRIORS)]
 DETAIL, TRIANGLES = 0.7, 1500
 
 
-def build(name):
-    """The Blender objects to export for one warrior."""
-    look = WARRIORS[name]
+def is_weapon(part):
+    probe = Model('probe', {})
+    part(probe)
+    return all(bone.startswith('hand.') for weights in probe.weights for bone in weights)
+
+
+def build_weapon(name, look):
+    """A rigid model whose origin is the joint of the hand that holds it."""
+    model = Model(name, COMMON | look['palette'])
+    for part in filter(is_weapon, look['parts']):
+        part(model)
+    joint = Vector(BONES[next(iter(model.weights[0]))][1])
+    model.verts, model.weights = [vertex - joint for vertex in model.verts], [{} for _ in model.verts]
+    return [model.build()]
+
+
+def build(name, looks=WARRIORS):
+    """The Blender objects to export for one warrior or its weapon. Only the full-detail body, used for icons, includes the weapon."""
+    if name.endswith('_weapon'):
+        return build_weapon(name, looks[name.removesuffix('_weapon')])
+    look = looks[name]
     model = Model(name, COMMON | look['palette'])
     body(model, **look['body'])
     for part in look['parts']:
-        part(model)
+        if not (meshkit.TRIANGLES and is_weapon(part)):
+            part(model)
     clips = {clip: (seconds, make(look['stance'])) for clip, (seconds, make) in CLIPS.items()}
     return animated(model, BONES, clips, FPS)

@@ -32,6 +32,8 @@ public sealed class ModelView : WorldView
     /// <summary>For a skyline beyond the fog: the model fades into the fog towards the ground instead of with distance.</summary>
     public bool IsBackdrop { get; set; }
 
+    public List<ModelAttachment> Attachments { get; } = [];
+
     internal Animator? Animator { get; set; }
 
     /// <summary>
@@ -71,11 +73,9 @@ public sealed class ModelView : WorldView
             int bone = IndexOf(Model, socket.Bone);
             if (bone >= 0)
             {
-                var (x, y, z) = (rows[bone * 3], rows[bone * 3 + 1], rows[bone * 3 + 2]);
-                var joint = new Vector4(Model.Joints[bone], 1);
-                socket.Anchor.LocalPosition = new(Vector4.Dot(x, joint), Vector4.Dot(y, joint), Vector4.Dot(z, joint));
-                socket.Anchor.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(
-                    new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, 0, 0, 0, 1)));
+                var joint = JointTransform(Model, rows, bone);
+                socket.Anchor.LocalPosition = joint.Translation;
+                socket.Anchor.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(joint));
             }
         }
     }
@@ -104,9 +104,11 @@ public sealed class ModelView : WorldView
         instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         instance.TilingAndOffset = TilingAndOffset;
         (instance.Overlay, instance.EmptyColor) = (Overlay.Packed, EmptyColor.Packed);
-        if (Animator != null && Model.Bones.Count > 0)
+        if (Model.Bones.Count > 0 && (Animator != null || Attachments.Count > 0))
         {
-            Animator.WritePose(Model, renderer.AddPose(Model, out instance.PoseOffset));
+            var rows = renderer.AddPose(Model, out instance.PoseOffset);
+            WritePose(Model, rows);
+            DrawAttachments(renderer, Model, rows);
         }
 
         if (ShadowRadius > 0)
@@ -127,6 +129,25 @@ public sealed class ModelView : WorldView
         }
 
         return -1;
+    }
+
+    private static Matrix4x4 JointTransform(Model model, ReadOnlySpan<Vector4> rows, int bone)
+    {
+        var (x, y, z) = (rows[bone * 3], rows[bone * 3 + 1], rows[bone * 3 + 2]);
+        var joint = new Vector4(model.Joints[bone], 1);
+        return new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, Vector4.Dot(x, joint), Vector4.Dot(y, joint), Vector4.Dot(z, joint), 1);
+    }
+
+    private void DrawAttachments(WorldRenderer renderer, Model model, ReadOnlySpan<Vector4> rows)
+    {
+        foreach (var attachment in Attachments)
+        {
+            if (attachment.Visible && IndexOf(model, attachment.Bone) is >= 0 and var bone)
+            {
+                var world = attachment.LocalTransform * JointTransform(model, rows, bone) * Object.WorldMatrix;
+                renderer.Add(attachment.Model, world, Tint).Overlay = Overlay.Packed;
+            }
+        }
     }
 
     private void WritePose(Model model, Span<Vector4> rows)

@@ -23,9 +23,6 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
-    /// <summary>Spawns the active champions into the crowd.</summary>
-    public void AddChampions(CrowdController crowd, List<ChampionWarrior> champions) { }
-
     /// <summary>Completes when the active champions' models are loaded.</summary>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
     {

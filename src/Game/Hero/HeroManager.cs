@@ -23,6 +23,6 @@ public sealed class HeroManager : Singleton<HeroManager>
 
     public void CheckHeroUnlock() { }
 
-    /// <summary>Spawns the hero into the crowd.</summary>
-    public void AddHeroes(CrowdController crowd, List<HeroWarrior> heroes) { }
+    /// <summary>Spawns the hero with <see cref="CrowdController.AddHero"/>.</summary>
+    public void AddHeroes(CrowdController crowd) { }
 }

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Hero;
-using Game.Player;
 
 namespace Game.Pets;
 
@@ -15,9 +14,6 @@ public sealed class PetsManager : Singleton<PetsManager>
 
     /// <summary>Multiplies the pet shop's ad rewards while the monthly card is active.</summary>
     public float MonthlyCardPetsRwRewardMultiplier => 2;
-
-    /// <summary>Spawns the equipped pets into the crowd.</summary>
-    public void AddPets(CrowdController crowd, List<Pet> pets) { }
 
     /// <summary>Completes when the equipped pets' models are loaded.</summary>
     public IEnumerator<Wait> Init()

@@ -65,8 +65,8 @@ internal sealed class EraBuilder(BalanceTable balance)
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             XpStationLevel = number,
             LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale),
-            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Bullets, scale),
-            LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Bullets, scale),
+            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale),
+            LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, scale),
             TimeMachineData = new TimeMachineData
             {
@@ -96,7 +96,7 @@ internal sealed class EraBuilder(BalanceTable balance)
         Color = row.Theme.Hexagon,
     };
 
-    private WarriorTypeData BuildWarriors(List<string> models, List<BulletType> bullets, float scale) => new()
+    private WarriorTypeData BuildWarriors(List<string> models, List<WeaponDefinition> weapons, float scale) => new()
     {
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
@@ -106,7 +106,7 @@ internal sealed class EraBuilder(BalanceTable balance)
             Health = damage * balance.HealthPerDamage * scale,
             BattleHealth = damage * balance.HealthPerDamage * scale,
             WarriorHeight = balance.WarriorHeight,
-            WeaponDefinition = new WeaponDefinition { BulletType = bullets.GetItemInRange(index / LevelsPerModel) },
+            WeaponDefinition = weapons.GetItemInRange(index / LevelsPerModel),
         }).ToList(),
     };
 

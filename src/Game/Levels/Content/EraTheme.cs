@@ -16,8 +16,8 @@ public sealed class EraTheme
 
     public string Boss = "";
 
-    /// <summary>The bullet type for each entry of <see cref="Warriors"/>.</summary>
-    public List<BulletType> Bullets = [];
+    /// <summary>The weapon for each entry of <see cref="Warriors"/>.</summary>
+    public List<WeaponDefinition> Weapons = [];
 
     public string Road = "";
     public string Fence = "";

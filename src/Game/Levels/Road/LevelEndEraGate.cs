@@ -40,17 +40,19 @@ public sealed class LevelEndEraGate : SceneObject
         }
 
         // The guards are a preview: plain models of the next era, without warrior logic.
-        string guard = next.WarriorTypeData.GetWarriorType(GuardLevel - 1).Model;
+        var guard = next.WarriorTypeData.GetWarriorType(GuardLevel - 1);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             var animator = new Animator();
+            var view = new ModelView { Model = Assets.Get<Model>(guard.Model), ShadowRadius = 0.5f };
+            guard.WeaponDefinition.AttachTo(view);
             Add(new SceneObject
             {
                 Name = "Guard",
                 LocalPosition = new Vector3(side * GuardX, 0, GuardZ),
                 LocalAngles = new Vector3(0, 180, 0),
                 LocalScale = new Vector3(GuardScale),
-                Components = [new ModelView { Model = Assets.Get<Model>(guard), ShadowRadius = 0.5f }, animator],
+                Components = [view, animator],
             });
             animator.Play("idle");
             if (next.EraDifficulty.DifficultyType == EraDifficultyType.Hard)

@@ -21,13 +21,20 @@ public sealed class CrowdController : SceneObject
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<HeroWarrior> _heroes = [];
-    private readonly List<ChampionWarrior> _champions = [];
-    private readonly List<Pet> _pets = [];
+    private readonly ChampionLineup _championLineup = new();
+    private readonly PetLineup _petLineup = new();
+    private readonly List<ChampionWarrior> _champions;
+    private readonly List<Pet> _pets;
     private IPlayer _player = null!;
     private Era _era = null!;
     private WarriorTypeData _warriorTypeDataForStats = null!;
     private int _baseCrowdCount;
-    private bool _isRefreshLocked;
+
+    public CrowdController()
+    {
+        Components = [_championLineup, _petLineup];
+        (_champions, _pets) = (_championLineup.Members, _petLineup.Members);
+    }
 
     /// <summary>Invoke to add the given number of warriors to the current crowd.</summary>
     public static Action<int>? OnIncreaseWarriorCount { get; set; }
@@ -47,9 +54,19 @@ public sealed class CrowdController : SceneObject
 
     public IReadOnlyList<Warrior> Warriors => _crowd;
 
-    private PlayerShooterController Shooter => _player.GetPlayerShooterController();
+    public IReadOnlyList<HeroWarrior> Heroes => _heroes;
 
-    private bool IsStandingIdle => !_player.GetPlayerRunnerController().IsEnable;
+    public IReadOnlyList<Pet> Pets => _pets;
+
+    public IPlayer Player => _player;
+
+    /// <summary>True while the player isn't running: new members start in the idle pose.</summary>
+    public bool IsStandingIdle => !_player.GetPlayerRunnerController().IsEnable;
+
+    /// <summary>True once the run has started, and before <see cref="Init"/>: champions and pets can't change.</summary>
+    public bool IsRefreshLocked { get; private set; } = true;
+
+    private PlayerShooterController Shooter => _player.GetPlayerShooterController();
 
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
@@ -61,7 +78,8 @@ public sealed class CrowdController : SceneObject
             _crowd, _heroes, _champions, _pets, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
         FormationController = new CrowdFormationController(this, _crowd, _heroes, _champions, _pets, player.GetReformationDistance());
 
-        HeroManager.Instance.AddHeroes(this, _heroes);
+        IsRefreshLocked = false;
+        HeroManager.Instance.AddHeroes(this);
         RefreshChampions();
         RefreshPets();
         RefreshBaseCrowdCount();
@@ -112,24 +130,23 @@ public sealed class CrowdController : SceneObject
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
     }
 
-    public void RefreshChampions()
-    {
-        if (!_isRefreshLocked)
-        {
-            ChampionsManager.Instance.AddChampions(this, _champions);
-        }
-    }
+    public void RefreshChampions() => _championLineup.Refresh();
 
-    public void RefreshPets()
+    public void RefreshPets() => _petLineup.Refresh();
+
+    /// <summary>Gives a hero the middle of the formation. The caller initialises it afterwards.</summary>
+    /// <param name="spacingOffset">Metres by which the rings widen around the hero.</param>
+    public HeroWarrior AddHero(HeroWarrior hero, float spacingOffset)
     {
-        if (!_isRefreshLocked)
-        {
-            PetsManager.Instance.AddPets(this, _pets);
-        }
+        FormationController.IncreaseFormationRadius(spacingOffset);
+        _heroes.Add(Add(hero));
+        SetWarriorShootingOffset(hero);
+        UpdateFormation();
+        return hero;
     }
 
     /// <summary>Freezes the champion and pet lineup when the run starts.</summary>
-    public void LockRefresh() => _isRefreshLocked = true;
+    public void LockRefresh() => IsRefreshLocked = true;
 
     public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
 
@@ -289,7 +306,7 @@ public sealed class CrowdController : SceneObject
     {
         foreach (var warrior in _crowd)
         {
-            RunEffects.Current.Upgrade.Take(warrior.WorldPosition + new Vector3(0.25f, 1.2f, 0.3f));
+            RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition);
         }
     }
 
@@ -301,8 +318,27 @@ public sealed class CrowdController : SceneObject
 
     public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
 
+    /// <summary>Asked by a member about to die. True if it survives as the protected last one; the player is then told.</summary>
+    public bool TrySaveLastWarrior()
+    {
+        if (!IsWarriorsInvincible)
+        {
+            return false;
+        }
+
+        InvincibleWarriorSavedFromDeath();
+        return true;
+    }
+
     public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
         _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : _heroes.Count)));
+
+    /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
+    public void UpdateFormation()
+    {
+        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+        AdjustPlayerColliderRadius(isCrowdOnly: false);
+    }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
 
@@ -343,11 +379,5 @@ public sealed class CrowdController : SceneObject
         {
             _player.Kill();
         }
-    }
-
-    private void UpdateFormation()
-    {
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
-        AdjustPlayerColliderRadius(isCrowdOnly: false);
     }
 }

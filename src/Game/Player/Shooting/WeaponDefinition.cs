@@ -1,11 +1,45 @@
+using System.Numerics;
+using Engine;
+
 namespace Game.Player;
 
-/// <summary>A weapon's bullet type and attack animation.</summary>
+/// <summary>A weapon's model, grip, bullet type and attack animation.</summary>
 public sealed class WeaponDefinition
 {
-    public string WeaponName = "Weapon Prefab";
+    public const string RightHand = "hand.R", LeftHand = "hand.L";
+
+    /// <summary>Asset name of the weapon's model; empty for none.</summary>
+    public string WeaponPrefab = "";
     public BulletType BulletType;
+
+    /// <summary>The bone that holds the weapon.</summary>
+    public string Hand = RightHand;
+    public Vector3 LocalPositionAtHand;
+
+    /// <summary>Euler angles in degrees.</summary>
+    public Vector3 LocalRotationAtHand;
+    public float Scale = 1;
 
     /// <summary>The clip whose animation event fires a shot. If empty, the weapon doesn't attack.</summary>
     public string ShootingAnimation = "attack";
+
+    public string WeaponName => WeaponPrefab == "" ? "Weapon Prefab" : WeaponPrefab;
+
+    /// <summary>Puts the weapon into a model's hand. Returns null for a weapon without a model.</summary>
+    public ModelAttachment? AttachTo(ModelView view)
+    {
+        if (WeaponPrefab == "")
+        {
+            return null;
+        }
+
+        var angles = LocalRotationAtHand * (MathF.PI / 180);
+        var attachment = new ModelAttachment(Assets.Get<Model>(WeaponPrefab), Hand)
+        {
+            LocalTransform = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z) *
+                Matrix4x4.CreateTranslation(LocalPositionAtHand),
+        };
+        view.Attachments.Add(attachment);
+        return attachment;
+    }
 }

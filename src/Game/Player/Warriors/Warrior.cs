@@ -133,11 +133,9 @@ public sealed class Warrior : EraWarrior
         _movementTween = JumpTo(WorldPosition, rng.Range(0.8f, 1.3f), rng.Range(0.36f, 0.44f)).Delay(rng.Range(0, 0.2f)).Loop();
     }
 
-    public void InstaKill(HitInfo hitInfo, bool playFeedback) => Die(hitInfo, playFeedback);
-
-    public void KillTweens()
+    public override void KillTweens()
     {
-        _movementTween.Kill();
+        base.KillTweens();
         _rotationTween.Kill();
         _scaleTween.Kill();
         _conveyorSequence.Kill();
@@ -150,9 +148,8 @@ public sealed class Warrior : EraWarrior
             return;
         }
 
-        if (_crowdController.IsAlive() && _crowdController.IsWarriorsInvincible)
+        if (_crowdController.IsAlive() && _crowdController.TrySaveLastWarrior())
         {
-            _crowdController.InvincibleWarriorSavedFromDeath();
             return;
         }
 

@@ -3,10 +3,11 @@ using Engine;
 namespace Game.Player;
 
 /// <summary>Drives a warrior's animator, with one layer for movement and one for attacks.</summary>
-public sealed class WarriorAnimationController(WarriorBase warrior, Animator animator)
+public class WarriorAnimationController(WarriorBase warrior)
 {
-    private const int MovementLayer = 0;
-    private const int AttackLayer = 1;
+    public const int MovementLayer = 0;
+    public const int AttackLayer = 1;
+
     private const string AttackSpeed = "AttackSpeed";
     private const string MovementSpeed = "MovementSpeed";
     private const float MovementSpeedMultiplier = 0.16f;
@@ -20,6 +21,8 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     private Coroutine _sideStepRoutine;
     private Dictionary<string, string>? _overriddenAnimationStates;
 
+    public Animator Animator => warrior.WarriorVisualsController.Animator;
+
     private Model? Model => warrior.WarriorVisualsController.View.Model;
 
     /// <summary>Replaces a state's clip with another. Returns false if the state already has an override.</summary>
@@ -31,11 +34,11 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     {
         if (animationName == null)
         {
-            animator.Stop(layer);
+            Animator.Stop(layer);
         }
         else
         {
-            animator.Play(animationName, layer);
+            Animator.Play(animationName, layer);
         }
     }
 
@@ -68,20 +71,20 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     {
         _isAttacking = true;
         float t = startFromRandomFrame ? Rng.Shared.NextFloat() : startFrameT;
-        animator.Play(ResolveClip(_attackAnimationClip), AttackLayer, 0.1f, GetClipLength(_attackAnimationClip) * t);
+        Animator.Play(ResolveClip(_attackAnimationClip), AttackLayer, 0.1f, GetClipLength(_attackAnimationClip) * t);
     }
 
     public void StopAttackAnimation()
     {
         _isAttacking = false;
-        animator.Stop(AttackLayer);
+        Animator.Stop(AttackLayer);
     }
 
     public void StopMovementAnimation()
     {
         _sideStepRoutine.Stop();
         _movementClip = null;
-        animator.Stop(MovementLayer);
+        Animator.Stop(MovementLayer);
     }
 
     public float StartJumpAnimation()
@@ -98,30 +101,37 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     public void SetAttackFireRate(float fireRate)
     {
         _fireRate = fireRate;
-        animator.SetSpeed(AttackSpeed, fireRate * GetClipLength(_attackAnimationClip));
+        Animator.SetSpeed(AttackSpeed, fireRate * GetClipLength(_attackAnimationClip));
     }
 
-    public void SetAttackAnimation(string clip)
+    /// <summary>Replaces the attack clip without restarting the animation.</summary>
+    public void OverrideAttackAnimationClip(string clip) => _attackAnimationClip = clip;
+
+    /// <summary>Replaces the attack clip; a running attack restarts with the new one.</summary>
+    public void SetAttackAnimation(string clip, bool startFromRandomFrame = true, float startFrameT = 0)
     {
         bool changed = _attackAnimationClip != clip;
         _attackAnimationClip = clip;
+        SetAttackFireRate(_fireRate);
         if (changed && _isAttacking)
         {
-            SetAttackFireRate(_fireRate);
-            StartAttackAnimation(startFromRandomFrame: true);
+            StartAttackAnimation(startFromRandomFrame, startFrameT);
         }
     }
 
-    public void SetMovementSpeed(float amount) => animator.SetSpeed(MovementSpeed, amount * MovementSpeedMultiplier);
+    public void SetMovementSpeed(float amount) => Animator.SetSpeed(MovementSpeed, amount * MovementSpeedMultiplier);
 
     public void SetSideStep(bool status, float sideStepSensitivity) => (_isSideStep, _sideStepSensitivity) = (status, sideStepSensitivity);
+
+    /// <summary>In seconds; 1 for a clip that the model lacks.</summary>
+    public float GetClipLength(string state) => Model?.Find(ResolveClip(state))?.Length ?? 1;
 
     /// <summary>Restarts the current animations on the new model.</summary>
     internal void OnModelChanged()
     {
         if (_movementClip != null)
         {
-            animator.Play(ResolveClip(_movementClip), MovementLayer, 0, GetRandomClipTime(_movementClip));
+            Animator.Play(ResolveClip(_movementClip), MovementLayer, 0, GetRandomClipTime(_movementClip));
         }
 
         SetAttackFireRate(_fireRate);
@@ -134,12 +144,10 @@ public sealed class WarriorAnimationController(WarriorBase warrior, Animator ani
     private void PlayMovement(string clip, float fade, float from)
     {
         _movementClip = clip;
-        animator.Play(ResolveClip(clip), MovementLayer, fade, from);
+        Animator.Play(ResolveClip(clip), MovementLayer, fade, from);
     }
 
     private string ResolveClip(string state) => _overriddenAnimationStates?.GetValueOrDefault(state) ?? state;
-
-    private float GetClipLength(string state) => Model?.Find(ResolveClip(state))?.Length ?? 1;
 
     private float GetRandomClipTime(string clip) => Rng.Shared.Range(0, GetClipLength(clip));
 

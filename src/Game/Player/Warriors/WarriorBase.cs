@@ -22,11 +22,11 @@ public abstract class WarriorBase : SceneObject, IHittable
     protected WarriorBase()
     {
         LocalScale = new Vector3(BodyScale);
-        WarriorVisualsController = new WarriorVisualsController(this);
-        WarriorAnimationController = new WarriorAnimationController(this, WarriorVisualsController.Animator);
-        WarriorShooterController = new WarriorShooterController(this);
+        WarriorVisualsController = CreateVisualsController();
+        WarriorAnimationController = CreateAnimationController();
+        WarriorShooterController = CreateShooterController();
+        ShootCallback = new ShootCallback(WarriorVisualsController.Animator);
         Components = [_collider, WarriorVisualsController.View, WarriorVisualsController.Animator];
-        WarriorVisualsController.Animator.On("shoot", _ => WarriorShooterController.ShootTriggered());
     }
 
     public WarriorAnimationController WarriorAnimationController { get; }
@@ -34,6 +34,8 @@ public abstract class WarriorBase : SceneObject, IHittable
     public WarriorShooterController WarriorShooterController { get; }
 
     public WarriorVisualsController WarriorVisualsController { get; }
+
+    public ShootCallback ShootCallback { get; }
 
     public bool IsKilled => _isKilled;
 
@@ -75,6 +77,10 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public void DisableCollider() => _collider.Active = false;
 
+    public void InstaKill(HitInfo hitInfo, bool playFeedback) => Die(hitInfo, playFeedback);
+
+    public virtual void KillTweens() => _movementTween.Kill();
+
     public virtual void Die(HitInfo hitInfo, bool playFeedback)
     {
         if (!_isKilled && playFeedback)
@@ -82,6 +88,13 @@ public abstract class WarriorBase : SceneObject, IHittable
             FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
         }
     }
+
+    // Called in this order by the constructor, so an override must not use anything its own constructor sets.
+    protected virtual WarriorVisualsController CreateVisualsController() => new(this);
+
+    protected virtual WarriorAnimationController CreateAnimationController() => new(this);
+
+    protected virtual WarriorShooterController CreateShooterController() => new(this);
 
     protected virtual void PlayDeathEffect()
     {

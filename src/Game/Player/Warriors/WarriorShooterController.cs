@@ -4,15 +4,16 @@ using Engine;
 namespace Game.Player;
 
 /// <summary>Fires bullets on the attack clip's "shoot" animation event.</summary>
-public class WarriorShooterController(WarriorBase warrior)
+public class WarriorShooterController(WarriorBase warrior) : IShooter
 {
     private static readonly Vector3 _enemyThrowAngle = new(0, 180, 0);
     private static readonly Vector3 _shootingOffset = new(0.25f, 1.25f, 0.75f);
 
-    private bool _isInitialized;
     private bool _isPlayer;
     private List<float> _shotOffsets = [0];
     private SceneObject? _shooterObject;
+
+    public SceneObject Transform => warrior;
 
     public float BaseDamage { get; set; }
 
@@ -39,7 +40,7 @@ public class WarriorShooterController(WarriorBase warrior)
         (BaseDamage, Range) = (stats.Damage, stats.Range);
         (DoubleShotChance, TripleShotChance) = (stats.DoubleShotChance, stats.TripleShotChance);
         (CriticalHitChance, CriticalHitMultiplier) = (stats.CriticalHitChance, stats.CriticalHitMultiplier);
-        _isInitialized = true;
+        warrior.ShootCallback.Init(this);
     }
 
     public void SetShootingOffsets(List<float> offsets) => _shotOffsets = offsets;
@@ -48,7 +49,7 @@ public class WarriorShooterController(WarriorBase warrior)
 
     public void ShootTriggered()
     {
-        if (!_isInitialized || WeaponDefinition == null || _shotOffsets.Count == 0)
+        if (WeaponDefinition == null || _shotOffsets.Count == 0)
         {
             return;
         }

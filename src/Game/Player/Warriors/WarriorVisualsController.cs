@@ -6,11 +6,12 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>Manages a warrior's model, weapon and hit feedback.</summary>
-public sealed class WarriorVisualsController
+public class WarriorVisualsController
 {
     private readonly WarriorBase _warrior;
     private readonly HitFeedback _hitFeedback;
     private string _modelName = "";
+    private ModelAttachment? _currentWeapon;
 
     public WarriorVisualsController(WarriorBase warrior) => (_warrior, _hitFeedback) = (warrior, new HitFeedback(warrior, View));
 
@@ -19,6 +20,9 @@ public sealed class WarriorVisualsController
     public Animator Animator { get; } = new();
 
     public WeaponDefinition? WeaponDefinition { get; private set; }
+
+    /// <summary>Approximate, for effects: the hand's usual place in the attack pose.</summary>
+    public Vector3 RightHandPosition => _warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
 
     public void SetModel(string name)
     {
@@ -32,9 +36,10 @@ public sealed class WarriorVisualsController
         _warrior.WarriorAnimationController?.OnModelChanged();
     }
 
-    public void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
+    public virtual void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
     {
         WeaponDefinition = weaponDefinition;
+        SetWeapon(weaponDefinition);
         _warrior.WarriorShooterController.WeaponDefinition = weaponDefinition;
         if (weaponDefinition.ShootingAnimation == "")
         {
@@ -47,9 +52,24 @@ public sealed class WarriorVisualsController
 
         if (shouldPlayParticle)
         {
-            RunEffects.Current.LevelUp.Take(_warrior.WorldPosition + new Vector3(0, 1, 0));
+            RunEffects.Current.Upgrade.Take(RightHandPosition);
         }
     }
+
+    /// <summary>Swaps only the model in the hand.</summary>
+    public void SetWeapon(WeaponDefinition weaponDefinition)
+    {
+        if (_currentWeapon != null)
+        {
+            View.Attachments.Remove(_currentWeapon);
+        }
+
+        _currentWeapon = weaponDefinition.AttachTo(View);
+    }
+
+    public void ToggleWeapon(bool status) => _currentWeapon?.Visible = status;
+
+    public void DisableShadows() => View.ShadowRadius = 0;
 
     public void PlayHitScaleAnimation() => _hitFeedback.Play();
 
