@@ -19,7 +19,8 @@ internal sealed record CommandLine
                                 a pattern such as 'road-*' selects some of the pages
           --check               load all content and report every error
           --bench               measure the worst-case fight
-          --write-levels DIR    generate the level files of all eras in a content folder
+          --write-levels DIR    generate the level files in a content folder
+            --only SET          only one set of levels, such as "eras"
         options
           --headless            run without a window, as fast as possible
           --shot FILE           save a screenshot and exit; needs no display
@@ -49,6 +50,8 @@ internal sealed record CommandLine
     public bool Bench { get; init; }
 
     public string? WriteLevels { get; init; }
+
+    public string? Only { get; init; }
 
     public bool Headless { get; init; }
 
@@ -90,6 +93,7 @@ internal sealed record CommandLine
                 "--monkey" => line with { Monkey = Number(option, rest) },
                 "--late" => line with { Late = true },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
+                "--only" => line with { Only = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },
                 "--film" => line with { Film = Text(option, rest) },
                 "--every" => line with { Every = Seconds(option, rest) },

@@ -46,11 +46,8 @@ internal sealed class Session(CommandLine options)
     private static string DefaultDataFolder() =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vask");
 
-    private static int WriteLevels(string folder)
-    {
-        new LevelWriter(GameContent.Current.Balance).WriteAll(GameContent.Current.Timelines, folder);
-        return 0;
-    }
+    private int WriteLevels(string folder) =>
+        LevelWriter.Write(folder, options.Only) > 0 ? 0 : UsageError($"There is no level set '{options.Only}'.");
 
     private static int CheckContent()
     {

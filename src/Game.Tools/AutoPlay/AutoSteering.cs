@@ -8,30 +8,38 @@ namespace Game.Tools;
 internal sealed class AutoSteering(Steering steering, SceneObject level, IPlayer player)
 {
     private const float FingerSpeed = 45; // canvas units per frame
-    private const float UnitsPerMetre = 66;
+    private const float UnitsPerMetre = 25; // low enough not to overshoot, given the input delay
     private const float ScreenCenter = 540;
     private const float FingerReach = 480;
     private const float FingerY = 700;
+    private const float LiftSeconds = 0.05f; // a lift that no fixed step sees would count as one long drag
 
     private readonly LanePicker _lanes = new(level, player, isCareless: steering == Steering.Worst);
     private float _fingerX = ScreenCenter;
     private bool _isDown;
+    private double _nextPressTime;
 
     /// <summary>Call once per frame.</summary>
     public void Steer()
     {
-        if (steering == Steering.None)
+        if (steering == Steering.None || Time.Game < _nextPressTime)
         {
             return;
         }
-        if (!_isDown || MathF.Abs(_fingerX - ScreenCenter) > FingerReach)
+        if (_isDown && MathF.Abs(_fingerX - ScreenCenter) > FingerReach)
         {
             Release();
+            _nextPressTime = Time.Game + LiftSeconds;
+            return;
+        }
+        if (!_isDown)
+        {
             (_fingerX, _isDown) = (ScreenCenter, true);
             Host.Current.Press(new Vector2(_fingerX, FingerY));
             return;
         }
-        float offset = _lanes.PickX() - player.GetCrowdController().WorldPosition.X;
+        var bounds = player.GetPlayerRunnerController().MovementBounds;
+        float offset = MathF.Max(bounds.X, MathF.Min(bounds.Y, _lanes.PickX())) - player.GetCrowdController().WorldPosition.X;
         _fingerX += Math.Clamp(offset * UnitsPerMetre, -FingerSpeed, FingerSpeed);
         Host.Current.Move(new Vector2(_fingerX, FingerY));
     }

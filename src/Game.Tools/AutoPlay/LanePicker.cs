@@ -1,5 +1,6 @@
 using Engine;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -8,8 +9,12 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCareless)
 {
     private const float LookAhead = 24;
+    private const float CrowdDepth = 4; // a hazard is dangerous until the last rank has passed it
     private const float NearDistance = 3;
-    private const float ShotSpread = 0.6f;
+    private const float AimReach = 3.6f;
+    private const float HazardReach = 6;
+    private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
+    private const float MaxFiringSeconds = 1.5f;
     private const float LaneChangeCost = 0.0002f;
     private const int FramesPerDecision = 6;
 
@@ -43,7 +48,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         float z = player.GetCrowdController().WorldPosition.Z;
         foreach (var item in _objects)
         {
-            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -3 and < LookAhead and var distance)
+            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -CrowdDepth and < LookAhead and var distance)
             {
                 Score(item, distance);
             }
@@ -53,33 +58,46 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
 
     private void Score(SceneObject item, float distance)
     {
-        float value = ValueOf(item);
+        float value = ValueOf(item, distance);
         if (value == 0 || (distance < 0 && item is not Obstacle))
         {
             return;
         }
         float weight = value / MathF.Pow(NearDistance + MathF.Max(0, distance), 2);
-        float reach = item is Obstacle ? 6 : 3 + ShotSpread;
+        float reach = item is Obstacle ? HazardReach : AimReach;
         for (int i = 0; i < _lanes.Length; i++)
         {
             _scores[i] += weight * MathF.Max(0, 1 - MathF.Abs(_lanes[i] - item.WorldPosition.X) / reach);
         }
     }
 
-    private float ValueOf(SceneObject item) => item switch
+    private float ValueOf(SceneObject item, float distance) => item switch
     {
         IHittable hittable when !hittable.IsHittable() => 0,
-        TimeMachine => 10,
-        BaseGate gate => (isCareless ? -1 : 1) * ValueOf(gate),
+        TimeMachine machine => machine.IsLocked() ? 8 : 10,
+        BaseGate gate => ValueOf(gate, distance),
         CoinStack => 3,
         _ when isCareless => 0,
         DoubleShotGate => 14,
-        XpStation => 6,
+        XpStation => 7,
         DiamondOre or FrozenKey => 4,
-        RoadEnemyWarrior => 3, // aiming at enemies destroys them before the crowd arrives
+        ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
+        StandingWarrior => -2,
+        RoadEnemyWarrior => 2,
+        Hexagon => 0.5f,
         Obstacle { IsLethal: true } => -20,
         _ => 0,
     };
 
-    private static float ValueOf(BaseGate gate) => gate.Value > 0 ? 6 : -6;
+    /// <summary>Judges a gate by the value it will have once the crowd has shot at it all the way.</summary>
+    private float ValueOf(BaseGate gate, float distance)
+    {
+        float seconds = gate is StandardGate { IsLocked: true }
+            ? 0
+            : MathF.Min(MaxFiringSeconds, distance / PlayerMovementSettings.Instance.data.playerSpeed);
+        float damagePerSecond = player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate;
+        float gain = (gate.Value + HitShare * damagePerSecond * seconds) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[gate.UpgradeType];
+        float value = gain <= 0 ? -6 : gate.UpgradeType == UpgradeType.FireRate ? 6 + MathF.Min(2, gain) : 3;
+        return isCareless ? (9 - value) / 2 : value;
+    }
 }

@@ -13,6 +13,9 @@ public sealed class BalanceTable
     /// <summary>Ratio of each era's scale to the previous era's.</summary>
     public float ScalePerEra = 2;
 
+    /// <summary>An era without an entry uses factors of 1.</summary>
+    public Dictionary<EraType, EraHealthFactors> HealthFactors = [];
+
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
 

@@ -17,6 +17,7 @@ public sealed class Era
     public float RankXpReward = 100;
     public int EnergyReward = 2;
 
+    public float EnemyHealthFactor = 1;
     public float DiamondOreHealth = 10;
     public float FrozenCommonKeyHealth = 10;
     public float FrozenRareKeyHealth = 10;

@@ -48,6 +48,7 @@ internal sealed class EraBuilder(BalanceTable balance)
     private Era Build(GameContent.EraRow row, int number, int timeline, int eraIndex, bool isLast)
     {
         float scale = MathF.Pow(balance.ScalePerEra, number - 1);
+        var factors = balance.HealthFactors.GetValueOrDefault(row.Type) ?? new EraHealthFactors();
         int levels = row.IsHard ? balance.HardLevels : number == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
@@ -60,11 +61,13 @@ internal sealed class EraBuilder(BalanceTable balance)
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
             EnergyReward = row.IsHard ? balance.HardEnergyReward : balance.EnergyReward,
+            EnemyHealthFactor = factors.Enemies,
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             XpStationLevel = number,
-            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale),
+            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
+                .MultiplyHealths(factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, scale),

@@ -19,7 +19,8 @@ public abstract class LevelSpawnableOverrider
 
     protected static void MultiplyHealths(List<EnemyWarriorBase> enemies)
     {
-        float multiplier = GameplayRuntimeConfig.Instance.CurrentEra.GetEnemyHealthMultiplier();
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        float multiplier = era.EnemyHealthFactor * era.GetEnemyHealthMultiplier();
         foreach (var enemy in enemies)
         {
             enemy.SetMaxHealth(multiplier * enemy.GetMaxHealth());

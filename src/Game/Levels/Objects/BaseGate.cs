@@ -35,6 +35,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public float Value { get; private set; }
 
+    public UpgradeType UpgradeType => Data.UpgradeType;
+
     public SceneObject Transform => this;
 
     protected GateSpawnData Data { get; private set; } = new();
