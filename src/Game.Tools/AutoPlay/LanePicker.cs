@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Tools;
 
 /// <summary>Decides where across the road the automatic player wants to be, by scoring a few lanes against the objects ahead.</summary>
-/// <param name="isCareless">True to prefer the worse gate, and to ignore hazards and enemies.</param>
+/// <param name="isCareless">True to prefer the worse gate, and to ignore loot, hazards and enemies.</param>
 internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCareless)
 {
     private const float LookAhead = 24;
@@ -76,10 +76,10 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         IHittable hittable when !hittable.IsHittable() => 0,
         TimeMachine machine => machine.IsLocked() ? 8 : 10,
         BaseGate gate => ValueOf(gate, distance),
-        CoinStack => 3,
+        XpStation => 7,
         _ when isCareless => 0,
         DoubleShotGate => 14,
-        XpStation => 7,
+        CoinStack => 3,
         DiamondOre or FrozenKey => 4,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
         StandingWarrior => -2,

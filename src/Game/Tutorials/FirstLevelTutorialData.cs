@@ -6,6 +6,9 @@ namespace Game.Tutorials;
 [Engine.Table]
 public sealed class FirstLevelTutorialData
 {
+    /// <summary>The coins that replace the level's earnings: enough for one upgrade.</summary>
+    public float StartingCoins;
+
     public LevelEndHexData Hexagons = new();
     public TimeMachineData TimeMachine = new();
 }

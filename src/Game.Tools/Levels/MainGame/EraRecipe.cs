@@ -5,7 +5,7 @@ namespace Game.Tools;
 
 /// <summary>What an era's roads are made of.</summary>
 /// <param name="Rhythm">
-/// One letter per row: O the opening time machine, X an XP station, S the signature, and R, G and F a draw from
+/// One letter per row: O a time machine in the middle, X an XP station, S the signature, and R, G and F a draw from
 /// <paramref name="Recruits"/>, <paramref name="Gates"/> and <paramref name="Fights"/>.
 /// </param>
 /// <param name="Signature">The rows that the era is remembered by; every level has them, in this order.</param>
@@ -18,49 +18,49 @@ internal sealed record EraRecipe(string Rhythm, RoadRow[] Signature, RoadRow[] R
     public static readonly Dictionary<EraType, EraRecipe> All = new()
     {
         // Stone pillars to knock down.
-        [EraType.Prehistoric] = new("ORXRGRFSGRS", [Pillars, RecruitOnPedestal], [RecruitOrCoins, RecruitOrGate, DriftingRecruit], [TwoGoods, Bargain, Trap], [Shooters, Patrol]),
+        [EraType.Prehistoric] = new("ORXOGRFSGRS", [Pillars, RecruitOnPedestal], [RecruitOrCoins, RecruitOrGate, DriftingRecruit], [TwoGoods, Bargain, Trap], [Shooters, Patrol]),
 
         // Everything rises from the sand.
-        [EraType.Egypt] = new("OXSGRSRSRGR", [RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RisingRecruit, RecruitOrGate], [Bargain, Trap, TwoGoods], []),
+        [EraType.Egypt] = new("OXSGOSRSRGR", [RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RisingRecruit, RecruitOrGate], [Bargain, Trap, TwoGoods], []),
 
         // Shield walls with one gap.
-        [EraType.Spartan] = new("OXRGRSRGSRR", [Phalanx], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Trap, Bargain, SlidingGate], []),
+        [EraType.Spartan] = new("OXRGOSRGSRR", [Phalanx], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Trap, Bargain, SlidingGate], []),
 
         // Castle walls, barred gates and chains.
-        [EraType.Medieval] = new("OXSRSRFRGRS", [Fork, Barricade, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [Trap, Bargain], [Shooters, Phalanx]),
+        [EraType.Medieval] = new("OXSOSRFRGRS", [Fork, Barricade, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [Trap, Bargain], [Shooters, Phalanx]),
 
         // Drifting cargo, powder kegs and chained treasure.
-        [EraType.Pirates] = new("OXSGRSRGRSR", [DriftingRecruit, Bombers, Vault], [DriftingRecruit, ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, SlidingGate, Trap], []),
+        [EraType.Pirates] = new("OXSGOSRGRSR", [DriftingRecruit, Bombers, Vault], [DriftingRecruit, ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, SlidingGate, Trap], []),
 
         // Contraptions.
         [EraType.Renaissance] = new("OXRSRSRG", [Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Trap, Bargain, Barricade], []),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new("OXSGRRSRGSR", [Ferry, Stampede, Stampede], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Barricade, Bargain, Trap], []),
+        [EraType.Viking] = new("OXSGORSRGSR", [Ferry, Stampede, Stampede], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Barricade, Bargain, Trap], []),
 
         // Blades and sidestepping duellists.
-        [EraType.Samurai] = new("OXRGRSRGRSR", [Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [Trap, RetreatingGates, Bargain], []),
+        [EraType.Samurai] = new("OXRGOSRGRSR", [Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [Trap, RetreatingGates, Bargain], []),
 
         // Gunfights and the second revolver.
         [EraType.Cowboy] = new("OXRGRSRS", [Patrol, DoubleShot], [RecruitOrLoot, DodgingRecruit, RecruitBesideSaw], [Gamble, Trap], []),
 
         // Traffic lanes and moving walkways.
-        [EraType.Modern] = new("OXSRSRFRSRR", [Fork, Belts], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [], [Patrol, Bombers, Shooters]),
+        [EraType.Modern] = new("OXSOSRFRSRG", [Fork, Belts], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Trap, Barricade], [Patrol, Bombers, Shooters]),
 
         // The casino and its safe.
-        [EraType.Mafia] = new("OXRSRSRS", [Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate], [], []),
+        [EraType.Mafia] = new("OXRSRRSRS", [Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate], [], []),
 
         // Temple traps and offerings on pedestals.
-        [EraType.Maya] = new("OXSGRSRGSRR", [RecruitOnPedestal, Slalom, Pillars], [RecruitOnPedestal, RisingRecruit, RecruitBesideSaw, RecruitOrLoot], [Trap, Barricade, RisingGates], []),
+        [EraType.Maya] = new("OXSGOSRGSRR", [RecruitOnPedestal, Slalom, Pillars], [RecruitOnPedestal, RisingRecruit, RecruitBesideSaw, RecruitOrLoot], [Trap, Barricade, RisingGates], []),
 
         // Nothing stays where it was.
-        [EraType.Magic] = new("OXSSRFRSRGR", [DodgingRecruit, RetreatingGates], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, Trap], [Ambush, Dancers]),
+        [EraType.Magic] = new("OXSSOFRSRGR", [DodgingRecruit, RetreatingGates], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, Trap], [Ambush, Dancers]),
 
         // Fast, with everything in motion.
-        [EraType.Cyberpunk] = new("OXRSRFRSRSR", [SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [], [Dancers, Bombers, Patrol]),
+        [EraType.Cyberpunk] = new("OXRSOFRSRSR", [SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [], [Dancers, Bombers, Patrol]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new("OXSRGRS", [Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, Trap, RetreatingGates], []),
+        [EraType.Space] = new("OXSRGRSR", [Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, Trap, RetreatingGates], []),
     };
 
     /// <summary>Draws one level's rows. No row repeats until its pool is used up.</summary>

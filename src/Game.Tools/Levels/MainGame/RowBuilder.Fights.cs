@@ -80,10 +80,10 @@ internal sealed partial class RowBuilder
     /// <summary>A wedge of runners that home in on the crowd.</summary>
     private void Stampede()
     {
-        for (int rank = 0; rank < 3; rank++)
+        for (int rank = 0; rank < (level < 4 ? 2 : 3); rank++)
         {
-            Charger(KamikazeType.Runner, _side * 1.5f - (0.7f + rank * 0.9f), 0.1f);
-            Charger(KamikazeType.Runner, _side * 1.5f + (0.7f + rank * 0.9f), 0.1f);
+            Charger(KamikazeType.Runner, _side * 1.5f - (0.7f + rank * 0.9f), 0.05f);
+            Charger(KamikazeType.Runner, _side * 1.5f + (0.7f + rank * 0.9f), 0.05f);
             road.Z += 1.2f;
         }
     }

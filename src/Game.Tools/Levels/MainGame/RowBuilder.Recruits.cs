@@ -14,8 +14,15 @@ internal sealed partial class RowBuilder
         return road.Add(new TimeMachineSpawnData { HumanLevel = humanLevel }, x);
     }
 
-    /// <summary>Within reach from the middle, so nobody runs alone.</summary>
-    private void Recruit() => Machine(_side * 1.2f);
+    /// <summary>Within reach from the middle, so even a player who never steers earns something. Aiming at it levels it up.</summary>
+    private void Recruit()
+    {
+        Machine(_side * 1.7f);
+        if (!IsTutorial)
+        {
+            Coins(-_side * 1.9f);
+        }
+    }
 
     private void RecruitOrCoins()
     {

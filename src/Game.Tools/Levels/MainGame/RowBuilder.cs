@@ -12,8 +12,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
     private const float RowDistance = 13;
     private const float GateX = 2.5f;
     private const float EdgeX = 3.3f; // out of reach of a small crowd in the middle of the road
-    private const float SawX = 3.1f;
-    private const float SawWidth = 3.6f; // leaves room for a crowd of 45 on the other side
+    private const float SawX = 3.3f;
+    private const float SawWidth = 3.2f; // leaves room for a crowd of 45 on the other side
     private const float KeepSideChance = 0.25f;
 
     private int _recruitRows;
@@ -91,7 +91,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
         return data;
     }
 
-    private void Coins(float x) => road.Add(new CoinStackSpawnData { Amount = (int)((9 + 3 * Math.Min(level, 4)) * scale) }, x);
+    private void Coins(float x) => road.Add(new CoinStackSpawnData { Amount = (int)((8 + 2 * Math.Min(level, 4)) * scale) }, x);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     private void Loot(float x)

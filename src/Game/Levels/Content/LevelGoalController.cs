@@ -1,4 +1,6 @@
+using Engine;
 using Game.Player;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Levels;
@@ -37,6 +39,7 @@ public abstract class LevelGoalController
                 () =>
                 {
                     PlayerData.ResetOnTutorialComplete();
+                    PlayerData.money = Tables.Get<FirstLevelTutorialData>("first_level").StartingCoins;
                     LevelManager.Instance.FirstLevelTutorialCompleted();
                 });
         }
