@@ -85,7 +85,7 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         Assert.Equal((50, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex));
         game.WaitUntil(() => game.Level != first && !LevelManager.Instance.IsLoading, timeout: 3);
-        Assert.Equal((0, 1, State.Menu), (game.PlayerData.money, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
+        Assert.Equal((10, 1, State.Menu), (game.PlayerData.money, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
     }
 
     [Fact]

@@ -233,7 +233,7 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
-    [InlineData(35, 17)]
+    [InlineData(27, 13)]
     [InlineData(1, 0)]
     public void AnXpStationTurnsDamageIntoCubesThatChargeTimeMachines(float damage, int cubes)
     {

@@ -11,6 +11,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const float WaveStartOffset = -9;
     private const float WaveLength = 18;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
+    private const int MaxDrafts = 50; // attempts to draw a sequence of objects that no earlier level has
     private const int BomberInterval = 6;
     private const int BossHealth = 900;
 
@@ -19,14 +20,25 @@ internal sealed class EraLevelSet : ILevelSet
 
     public string Name => "eras";
 
-    public IEnumerable<(string Path, LevelSpawnData Data)> Build() =>
-        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(
-            (era, index) => era.LevelSettings.sortedLevels.Select(
-                level => (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level), Build(era, index + 1, level))));
-
-    private static LevelSpawnData Build(Era era, int eraNumber, int level)
+    public IEnumerable<(string Path, LevelSpawnData Data)> Build()
     {
-        var road = new RoadBuilder(seed: eraNumber * 100 + level) { Z = FirstRow };
+        var seen = new HashSet<string>();
+        foreach (var (index, era) in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).Index())
+        {
+            foreach (int level in era.LevelSettings.sortedLevels)
+            {
+                var drafts = Enumerable.Range(0, MaxDrafts).Select(draft => Build(era, index + 1, level, draft));
+                yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level), drafts.FirstOrDefault(IsNew) ?? drafts.First());
+            }
+        }
+
+        bool IsNew(LevelSpawnData data) =>
+            seen.Add(string.Join(' ', data.SpawnDatas.Where(record => record is not LevelEndEnemySpawnData).Select(record => record.key)));
+    }
+
+    private static LevelSpawnData Build(Era era, int eraNumber, int level, int draft)
+    {
+        var road = new RoadBuilder(seed: draft * 10000 + eraNumber * 100 + level) { Z = FirstRow };
         float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, eraNumber - 1);
         var rows = new RowBuilder(road, eraNumber, level, scale);
         foreach (var row in rows.IsTutorial ? EraRecipe.Tutorial : EraRecipe.All[era.EraType].Draw(road))
