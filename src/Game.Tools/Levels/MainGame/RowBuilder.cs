@@ -13,7 +13,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
     private const float GateX = 2.5f;
     private const float EdgeX = 3.3f; // out of reach of a small crowd in the middle of the road
     private const float SawX = 3.3f;
-    private const float SawWidth = 3.2f; // leaves room for a crowd of 45 on the other side
+    private const float SawWidth = 3.2f; // leaves room for a crowd of 40 on the other side
     private const float KeepSideChance = 0.25f;
 
     private int _recruitRows;
