@@ -161,7 +161,7 @@ internal static class Bot
         return CanTap(exit) ? exit : FindTappable().FindLast(control => control.FindInParents<Modal>() == modal && (IsWayOut(control) || IsFree(control)));
     }
 
-    private static bool IsWayOut(Element control) => control is ContinueButton or Kit.IconButton { Sprite.Name: "close" or "back" };
+    private static bool IsWayOut(Element control) => control is ContinueButton or NoThanksButton or Kit.IconButton { Sprite.Name: "close" or "back" };
 
     /// <summary>Prices always contain a number.</summary>
     private static bool IsFree(Element control) => control is Kit.Button { Text.Length: > 0 } button and not RWAdButton && !button.Text.Any(char.IsDigit);

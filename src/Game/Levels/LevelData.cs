@@ -14,6 +14,12 @@ public sealed class LevelData : SaveableData
     /// <summary>The 1-based level number shown to the player.</summary>
     public int displayLevelIndex = 1;
 
+    /// <summary>Earned, but not yet paid; see <see cref="UnclaimedRewards"/>.</summary>
+    public float UnclaimedCoins, UnclaimedDiamonds;
+
+    /// <inheritdoc cref="UnclaimedCoins"/>
+    public CompletedStage UnclaimedStage;
+
     /// <summary>1-based index across all eras.</summary>
     [ValidRange(1)] public int globalLevelIndex = 1;
     [ValidRange(0, MaxTimelineIndex)] public int timelineIndex;

@@ -45,6 +45,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             return; // two panels may request the same level
         }
 
+        UnclaimedRewards.Pay();
         _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel())));
     }
 
@@ -76,6 +77,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.globalLevelIndex++;
         progress.CurrentLevelIndex++;
         DataManager.Instance.GetSaveableData<PlayerData>().Rating = Rating;
+        UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
         OfferManager.Instance.UpdateOffers();
@@ -86,6 +88,8 @@ public sealed class LevelManager : Singleton<LevelManager>
     public void LevelFailed()
     {
         LogLevelCompleteEvents();
+        UnclaimedRewards.OweBonuses();
+        DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(false);
         OfferManager.Instance.UpdateOffers();
     }
@@ -137,6 +141,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.CurrentLevelIndex = 0;
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
+        progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
         EventChannels.LevelCompleted.Invoke(true);

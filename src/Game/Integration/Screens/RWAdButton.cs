@@ -32,7 +32,7 @@ public abstract class RWAdButton : Kit.Button
     protected bool CanClaimForFree => RwAdSource != null && AdData.CanClaimableForFree(RwAdSource);
 
     /// <summary>Time until the daily limit resets.</summary>
-    protected static string TimeToMidnightText
+    public static string TimeToMidnightText
     {
         get
         {

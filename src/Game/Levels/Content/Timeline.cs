@@ -22,6 +22,8 @@ public sealed class Timeline
         return era != null;
     }
 
+    public List<EraSpritesData> GetEraSpritesData() => Eras.ConvertAll(static era => era.GetEraSpritesData());
+
     public Era GetLastEra() => Eras[^1];
 
     public bool IsLastEra(int index) => index + 1 == Eras.Count;

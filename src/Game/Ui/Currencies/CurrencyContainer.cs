@@ -53,9 +53,7 @@ public sealed class CurrencyContainer : Element
             return;
         }
 
-        _multiplierLabel.Active = true;
-        _multiplierLabel.Text = BalanceFormatter.Format(multiplier, 1, prefix: "x");
-        CountTo(_value * multiplier, MultiplyAnimationDuration).From(_value).Delay(DelayAnimationDuration);
+        ShowMultiplied(_value * multiplier, multiplier);
         float extra = _value * multiplier - _value;
         RewardGranter.Grant(new CurrencyOperationData(CurrencyType, extra, GameMode.MainGame, CurrencyActionSource.InLevel));
         if (extra > 0)
@@ -63,6 +61,15 @@ public sealed class CurrencyContainer : Element
             UIManager.Instance.CurrencyUIController.InitParticleCollectLabel(
                 CurrencyType, extra, _multiplierLabel.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
         }
+    }
+
+    /// <summary>Shows the multiplier and counts up to the total, without crediting anything.</summary>
+    public void ShowMultiplied(float total, float multiplier)
+    {
+        _multiplierLabel.Active = true;
+        _multiplierLabel.Text = BalanceFormatter.Format(multiplier, 1, prefix: "x");
+        _multiplierLabel.ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack.Overshoot(3));
+        CountTo(total, MultiplyAnimationDuration).From(total / multiplier).Delay(DelayAnimationDuration);
     }
 
     public void Exit()

@@ -34,6 +34,9 @@ public static partial class Kit
         /// <summary>Icon and amount, without the frame.</summary>
         public Element Content { get; }
 
+        public void CountUpTo(float amount, float seconds) =>
+            Tween.To(_amount, static _ => 0f, static (label, value) => BalanceFormatter.WriteCurrency(label, MathF.Round(value)), amount, seconds);
+
         public void Show(UIColor color, Sprite icon, string amount)
         {
             Sprite = ColoredSprite("frame", color);

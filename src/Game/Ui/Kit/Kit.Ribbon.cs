@@ -8,11 +8,19 @@ public static partial class Kit
     /// <summary>A headline on a folded ribbon.</summary>
     public class Ribbon : Panel
     {
+        private readonly Title _title;
+
         public Ribbon(UIColor color, string text, float size = 72)
             : base(ColoredSprite("ribbon", color))
         {
             Size = new(820, size * 1.8f);
-            Add(new Title(text, size) { Anchor = Anchor.Fill, Size = new(-size * 3.4f, 0), Position = new(0, size * 0.16f) });
+            Add(_title = new Title(text, size) { Anchor = Anchor.Fill, Size = new(-size * 3.4f, 0), Position = new(0, size * 0.16f) });
+        }
+
+        public string Text
+        {
+            get => _title.Text;
+            set => _title.Text = value;
         }
     }
 }

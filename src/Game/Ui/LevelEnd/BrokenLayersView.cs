@@ -5,17 +5,19 @@ using Game.Levels;
 
 namespace Game.Ui;
 
-/// <summary>Shows the next era and, below it, the broken and remaining layers of the end wall.</summary>
-public sealed class BrokenLayersView : Element
+/// <summary>Shows the broken and remaining layers of the end wall, and the era behind it.</summary>
+public sealed class BrokenLayersView : Kit.Panel
 {
-    private const float StepSeconds = 0.05f, MaxCellHeight = 108, CellAspect = 0.89f, RowStep = 0.76f, Width = 900, Height = 230;
-    private const int MaxColumns = 9;
+    private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 190;
+    private const int MaxColumns = 7;
 
     private readonly List<Kit.Icon> _layers = [];
-    private readonly EraCard _nextEra = new(330, 430);
-    private readonly Element _wall = new() { Position = new(0, -330) };
+    private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
+    private readonly Kit.Text _caption = new(size: 42) { Position = new(-112, 112), Size = new(620, 60) };
+    private readonly Element _wall = new() { Position = new(-112, -36) };
 
-    public BrokenLayersView() => Children = [_nextEra, _wall];
+    public BrokenLayersView()
+        : base("inset_dark") => (Size, Children) = (new(926, 320), [_caption, _nextEra, _wall]);
 
     /// <summary>How many layers are shown as broken.</summary>
     public int BrokenLayers { get; private set; }
@@ -29,6 +31,7 @@ public sealed class BrokenLayersView : Element
         Active = layers.Count > 0;
         if (Active)
         {
+            _caption.Write($"Wall layers broken: {BrokenLayers}/{layers.Count}");
             ShowLayers(layers.Count);
             ShowNextEra(config);
         }
@@ -59,10 +62,9 @@ public sealed class BrokenLayersView : Element
 
     private void ShowNextEra(GameplayRuntimeConfig config)
     {
-        _nextEra.Active = config.TryGetEraByOffset(1, out var next);
-        if (next != null)
-        {
-            _nextEra.Show(next, DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2, relativeIndex: 1);
-        }
+        bool isInTimeline = config.TryGetEraByOffset(1, out var next);
+        _nextEra.Number = isInTimeline ? DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2 : 1;
+        _nextEra.SetEraSprites((next ?? config.GetTimelineByOffset(1).GetEra(0)).GetEraSpritesData());
+        _nextEra.ToggleLock(true);
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Ui;
 /// <summary>The button that leaves a results screen. Accepts one click per showing.</summary>
 public sealed class ContinueButton : Kit.Button
 {
-    private const float EnableSeconds = 0.35f, FadeSeconds = 0.25f;
+    private const float EnableSeconds = 0.5f, FadeSeconds = 0.25f;
 
     private Tween _scaleTween;
 

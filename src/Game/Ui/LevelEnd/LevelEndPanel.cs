@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -7,82 +6,147 @@ using Game.Levels;
 
 namespace Game.Ui;
 
-/// <summary>The results screen: the run's earnings, the progress on the end wall, and the continue button.</summary>
+/// <summary>The results screen: the run's earnings, the offer to multiply them, and the progress on the end wall.</summary>
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float ButtonDelay = 0.5f, TitleY = 690, FirstRow = -190, RowStep = -128, DropWithoutWall = -400;
+    private const float WaitForButton = 0.9f, Gap = 26, HeaderHeight = 130;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
-    private readonly BrokenLayersView _brokenLayers = new() { Position = new(0, -20) };
+    private readonly List<ResultsSection> _sections = UICatalog.CreateAll<ResultsSection>();
+    private readonly BrokenLayersView _brokenLayers = new();
     private readonly CurrencyContainer[] _currencyContainers =
     [
         new(CurrencyType.Coin, "coin", Kit.Gold),
         new(CurrencyType.Diamond, "diamond", Color.FromHex("#8FE6FF")),
     ];
 
-    private readonly ContinueButton _continueButton = new();
+    private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
+    private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
+    private readonly ContinueButton _continueButton = new() { Position = default };
+    private readonly Element _exitSlot = new() { Size = new(540, 190) };
     private Coroutine _openRoutine;
 
     public LevelEndPanel()
     {
         (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
+        _exitSlot.Children = [_continueButton, _multiplierContainer.NoThanksButton];
         Children =
         [
             new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor },
-            new Kit.Rays(1900, 0.2f) { Position = new(0, -20) },
-            _title,
-            _brokenLayers,
-            .. _currencyContainers,
-            _continueButton,
+            new Kit.Rays(2100, 0.2f) { Position = new(0, 200) },
+            _title, .. _sections, _brokenLayers, .. _currencyContainers, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
         ];
+    }
+
+    /// <summary>Nothing is offered in the very first era, or for a run without coins.</summary>
+    private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && GetCurrencyAmount(CurrencyType.Coin) > 0 && _multiplierContainer.HasOffer;
+
+    public override void Setup()
+    {
+        base.Setup();
+        _multiplierContainer.Setup(this);
+        _sections.ForEach(static section => section.Setup());
+        _currencyLabelsContainer.Setup([CurrencyType.Coin, CurrencyType.Diamond]);
     }
 
     public override void Init()
     {
+        _continueButton.Exit();
+        _multiplierContainer.NoThanksButton.Clicked = ExitButtonClicked;
         Active = true;
+        _sections.ForEach(static section => section.Init());
+        _currencyLabelsContainer.Init();
         _openRoutine = Run(Open());
     }
 
     public override void Exit()
     {
         _openRoutine.Stop();
+        Array.ForEach(_currencyContainers, static container => container.Exit());
+        _multiplierContainer.Exit();
+        _sections.ForEach(static section => section.Exit());
+        _currencyLabelsContainer.Exit();
         _continueButton.Exit();
-        foreach (var container in _currencyContainers)
-        {
-            container.Exit();
-        }
-
         Active = false;
     }
 
-    private static void Leave()
+    public void ExitButtonClicked()
     {
+        _multiplierContainer.DisableInput();
         AdManager.Instance.InterstitialService.Trigger();
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
-        LevelManager.Instance.LoadNextLevel();
+        LoadNextLevel();
     }
 
-    /// <summary>Stacks the currency rows below the title.</summary>
-    private void ShowEarnings(Vector2 title)
-    {
-        float y = title.Y + FirstRow;
-        foreach (var container in _currencyContainers)
-        {
-            container.Init(CurrencyManager.Instance.GetCollectedAmountInLevel(container.CurrencyType));
-            container.Position = new(0, y);
-            y += container.Active ? RowStep : 0;
-        }
-    }
+    public void LoadNextLevel() => LevelManager.Instance.LoadNextLevel();
+
+    public void DisableInput() => _continueButton.Clicked = _multiplierContainer.NoThanksButton.Clicked = null;
+
+    internal void ShowTotal(CurrencyType currency, float total, float multiplier) =>
+        _currencyContainers.First(container => container.CurrencyType == currency).ShowMultiplied(total, multiplier);
+
+    private static float GetCurrencyAmount(CurrencyType currency) => CurrencyManager.Instance.GetCollectedAmountInLevel(currency);
 
     private IEnumerator<Wait> Open()
     {
-        _continueButton.Exit();
-        _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
-        _brokenLayers.Init();
-        ShowEarnings(_title.Position = new(0, _brokenLayers.Active ? TitleY : TitleY + DropWithoutWall));
+        SetInitialUIElements();
         AudioManager.Instance.PlayAudio(AudioTypes.LevelComplete);
-        yield return Wait.Seconds(ButtonDelay);
-        _continueButton.Init(Leave);
+        yield return Wait.Seconds(ApplyLevelEndCurrencyMultipliers());
+        if (!InitMultiplierContainer())
+        {
+            yield return Wait.Seconds(WaitForButton);
+            _continueButton.Init(ExitButtonClicked);
+        }
+    }
+
+    private void SetInitialUIElements()
+    {
+        _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
+        Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
+        _brokenLayers.Init();
+        StackBlocks();
+    }
+
+    /// <returns>The seconds that the animation takes.</returns>
+    private float ApplyLevelEndCurrencyMultipliers()
+    {
+        float seconds = 0;
+        foreach (var container in _currencyContainers)
+        {
+            if (UnclaimedRewards.GetLevelEndMultiplier(container.CurrencyType) is > 1 and var multiplier && container.Active)
+            {
+                UnclaimedRewards.MarkBonusPaid(container.CurrencyType);
+                container.MultiplyWith(multiplier);
+                seconds = CurrencyContainer.AnimationDuration;
+            }
+        }
+
+        return seconds;
+    }
+
+    private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
+
+    /// <summary>Centres the shown blocks in a column. The wall gives way if the column is too high for the screen.</summary>
+    private void StackBlocks()
+    {
+        List<Element> blocks =
+        [
+            _title, .. _sections.Where(static section => section.IsAboveEarnings), .. _currencyContainers, _multiplierContainer,
+            _brokenLayers, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
+        ];
+        blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
+        float TotalHeight() => blocks.Sum(static block => block.Size.Y + Gap) - Gap;
+        if (TotalHeight() > Screen.Size.Y - HeaderHeight && blocks.Remove(_brokenLayers))
+        {
+            _brokenLayers.Active = false;
+        }
+
+        float top = MathF.Min(TotalHeight() / 2, Screen.Size.Y / 2 - HeaderHeight);
+        foreach (var block in blocks)
+        {
+            block.Position = new(0, top - block.Size.Y / 2);
+            top -= block.Size.Y + Gap;
+        }
     }
 }

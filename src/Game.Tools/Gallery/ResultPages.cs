@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Tools;
+
+/// <summary>The screens that follow a run, and the timeline.</summary>
+internal sealed class ResultPages : IGalleryPages
+{
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        LevelEnd("level-end"),
+        LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
+        LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
+        LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
+        Unlock("era-unlocked", (1, 4, 7)),
+        Unlock("era-unlocked-hard", (1, 5, 7)),
+        new("era-hard-welcome") { Progress = (1, 6, 1), Ready = GalleryPage.Shows<HardEraWelcomePanel>, SettleSeconds = 1.1f },
+        Unlock("timeline-completed", (1, 6, 5)) with { Ready = GalleryPage.Shows<TimelineUnlockPanel>, SettleSeconds = 0.8f },
+        Unlock("timeline-unlocked", (1, 6, 5)),
+        new("timeline-showcase") { Progress = (2, 2, 1), Open = static () => UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init() },
+    ];
+
+    private static GalleryPage LevelEnd(string name, float coins = 1284) => new(name)
+    {
+        Progress = (1, 4, 7),
+        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController!.LevelCompletedActions()),
+        Ready = GalleryPage.Shows<NoThanksButton>,
+        SettleSeconds = 0.7f,
+    };
+
+    private static GalleryPage Unlock(string name, (int, int, int) progress) => new(name)
+    {
+        Progress = progress,
+        Script = static () => FinishRun(1284, static () => GameManager.Instance.GoalController!.EraCompletedActions()),
+        Ready = GalleryPage.Shows<ContinueButton>,
+    };
+
+    private static void UseUpVideos()
+    {
+        var source = RwSourcesContainer.Current.MultiplyCurrency;
+        for (int i = 0; i < source.DailyLimit; i++)
+        {
+            DataManager.Instance.GetSaveableData<AdData>().IncrementDailyCount(source.Guid);
+        }
+    }
+
+    private static IEnumerator<Wait> FinishRun(float coins, Func<EndActions> ending)
+    {
+        GameManager.Instance.StartGame();
+        yield return Wait.Seconds(0.5f);
+        Earn(CurrencyType.Coin, coins);
+        Earn(CurrencyType.Diamond, 6);
+        yield return Wait.Seconds(1.5f);
+        GameManager.Instance.EndGame(ending(), 0);
+    }
+
+    private static void Earn(CurrencyType currency, float amount) => RunRewards.Grant(
+        currency, amount, GameManager.Instance.PlayerManager!.WorldPosition + new Vector3(0, 2, 4), CurrencyParticleType.WorldPositionMultiple3D);
+
+    private sealed class Bonus : BaseStatsController
+    {
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Pets;
+
+        public override float GetStat(StatType statType) => statType is StatType.LevelEndCoinMultiplier or StatType.LevelEndDiamondMultiplier ? 1 : 0;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Ui;
+
+/// <summary>A short full-screen warning, played once per hard era and application run.</summary>
+[UIScreen(ScreenLayer.Overlay, State.Menu)]
+public sealed class HardEraWelcomePanel : StateUIElement
+{
+    private const float StaySeconds = 2, BossHeight = 2.3f;
+
+    private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(2000), Color = Color.FromHex("#3A0716").Fade(0.96f) };
+    private readonly Element _visuals = new();
+    private EraPortrait? _boss;
+    private Era? _lastDisplayedEra;
+    private Sequence _animation;
+
+    public HardEraWelcomePanel() => (Anchor, Children) = (Anchor.Fill, [_background, _visuals]);
+
+    public override void Init()
+    {
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        if (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard && era != _lastDisplayedEra)
+        {
+            (_lastDisplayedEra, _background.Active, _visuals.Active, Active) = (era, false, false, true);
+            Run(Welcome(era));
+        }
+    }
+
+    public override void Exit()
+    {
+        _animation.Kill();
+        Active = false;
+    }
+
+    private IEnumerator<Wait> Welcome(Era era)
+    {
+        yield return Wait.Frame;
+        yield return Wait.Until(static () => !UIManager.Instance.PopupController.IsAnyPopupActive);
+        _background.Active = _visuals.Active = true;
+        (_boss ??= BuildVisuals()).Show(era.Theme.Boss, "idle", Color.White);
+        PlayWelcomeAnimations();
+    }
+
+    private EraPortrait BuildVisuals()
+    {
+        var boss = new EraPortrait(new(900, 800), BossHeight) { Position = new(0, 230) };
+        _visuals.Children =
+        [
+            new Kit.Glow(1600, 0.7f) { Color = Color.FromHex("#FF3B30"), Position = boss.Position },
+            new Kit.Rays(2100, 0.3f) { Color = Color.FromHex("#FF7A45"), Position = boss.Position },
+            boss,
+            new Kit.Ribbon(UIColor.Red, "HARD ERA", 120) { Position = new(0, -240), Size = new(1000, 216) },
+            new Kit.Text($"{"skull".SpriteName()} Survive every level to win", 54) { Position = new(0, -430), Size = new(960, 80) },
+        ];
+        return boss;
+    }
+
+    private void PlayWelcomeAnimations()
+    {
+        AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+        _animation = Sequence.Of(this)
+            .Append(_background.FadeTo(1, 0.1f).From(0).Ease(Ease.InOutSine))
+            .Join(_visuals.FadeTo(1, 0.9f).From(0).Ease(Ease.InOutSine))
+            .Join(_visuals.ScaleTo(1, 1).From(0).Ease(Ease.InOutSine))
+            .AppendInterval(StaySeconds - 1)
+            .Append(_background.FadeTo(0, 0.25f).Ease(Ease.InOutSine))
+            .Join(_visuals.FadeTo(0, 0.15f).Ease(Ease.InOutSine))
+            .Join(_visuals.ScaleTo(2, 0.25f).Ease(Ease.InOutSine))
+            .OnComplete(Exit);
+    }
+}

@@ -1,0 +1,173 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+
+namespace Game.Ui;
+
+/// <summary>Base class of the era and timeline unlock screens: presents the new era and pays the rewards of the completed one.</summary>
+public abstract class UnlockPanel : StateUIElement
+{
+    protected const float CardsY = 70;
+    private const float RewardStep = 0.12f, RewardSize = 204, Gap = 24, RewardsY = -400, ButtonDelay = 1.5f;
+    private const int ConfettiCount = 14;
+    private static readonly string[] _confettiColors = ["#FFD75E", "#4CC35A", "#3E8EF0", "#E5484D", "#9B5DE5"];
+
+    private readonly Kit.Ribbon _title = new(UIColor.Orange, "", 104) { Position = new(0, 620), Size = new(980, 187) };
+    private readonly Element _rewardContainer = new() { Position = new(0, RewardsY) };
+    private readonly Kit.Glow _flash = new(1500, 0) { Position = new(0, CardsY) };
+    private readonly List<Reward> _rewards = [];
+    private readonly ScreenParticles _confettiParticle = new()
+    {
+        Effect = new Effect("confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
+        {
+            Lifetime = new(1.2f, 2.2f), Speed = new(500, 1900), Spread = 70, Gravity = 900, Drag = 1.6f, Size = new(16, 34), AngularSpeed = 500,
+            StartColor = Color.FromHex(color), EndColor = Color.FromHex(color), SizeOverLife = new(1, 1, 0.4f),
+        })),
+    };
+
+    private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
+    private readonly ContinueButton _continueButton = new() { Position = new(0, -680) };
+    private readonly CompletedStage _stage;
+    private Coroutine _routine;
+
+    protected UnlockPanel(CompletedStage stage)
+    {
+        (Anchor, HitTest, _stage) = (Anchor.Fill, HitTestMode.Block, stage);
+        Children =
+        [
+            new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor },
+            new Kit.Glow(1700, 0.4f) { Color = Kit.Gold, Position = new(0, CardsY) },
+            new Kit.Rays(2100, 0.3f) { Position = new(0, CardsY) },
+            Cards, _flash, _title, Subtitle, _rewardContainer, _continueButton, _confettiParticle, _currencyLabelsContainer,
+        ];
+    }
+
+    protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
+
+    protected static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>Parent of the card rows.</summary>
+    protected Element Cards { get; } = new() { Position = new(0, CardsY) };
+
+    protected Kit.Text Subtitle { get; } = new(size: 52) { Color = Kit.PaleBlue, Position = new(0, 460), Size = new(900, 76) };
+
+    private CurrencyLabel? DiamondLabel => _currencyLabelsContainer.GetLabel(CurrencyType.Diamond);
+
+    public override void Setup()
+    {
+        base.Setup();
+        _currencyLabelsContainer.Setup([CurrencyType.Coin, CurrencyType.Diamond]);
+    }
+
+    public override void Init()
+    {
+        Active = true;
+        _continueButton.Exit();
+        _rewards.ForEach(static reward => reward.View.Destroy());
+        _rewards.Clear();
+        _currencyLabelsContainer.Init();
+        DiamondLabel?.View.OverrideSetValueDelegate(static (_, _, _) => { }); // freeze the label until the diamonds fly in
+        _routine = Run(Open());
+    }
+
+    public override void Exit()
+    {
+        _routine.Stop();
+        _continueButton.Exit();
+        DiamondLabel?.View.OverrideSetValueDelegate(null);
+        _currencyLabelsContainer.Exit();
+        Active = false;
+    }
+
+    /// <summary>Everything up to the moment when the rewards appear.</summary>
+    protected abstract IEnumerator<Wait> PresentEra();
+
+    protected void ShowTitle(string text)
+    {
+        _title.Text = text;
+        _title.ScaleTo(1, 0.35f).From(0.4f).Ease(Ease.OutBack.Overshoot(2.4f));
+    }
+
+    /// <summary>A flash behind a burst of confetti from each side.</summary>
+    protected void Celebrate(AudioTypes sound)
+    {
+        AudioManager.Instance.PlayAudio(sound);
+        _flash.FadeTo(0, 0.6f).From(1);
+        foreach (float x in (float[])[0.15f, 0.5f, 0.85f])
+        {
+            _confettiParticle.Emit(ConfettiCount, new(Screen.Width * x, Screen.Size.Y / 2 + CardsY));
+        }
+    }
+
+    private IEnumerator<Wait> Open()
+    {
+        yield return Wait.For(PresentEra());
+        InitReward();
+        yield return Wait.Seconds(ButtonDelay);
+        _continueButton.Init(() => _routine = Run(CollectReward()));
+    }
+
+    private void InitReward()
+    {
+        UnclaimedRewards.Pay();
+        var era = UnclaimedRewards.GetCompletedEra(_stage);
+        AddReward(CurrencyType.Diamond, era.GetDiamondReward(), UIColor.Blue, "DiamondPurple");
+        AddReward(CurrencyType.CommonKey, era.GetCommonKeyReward(), UIColor.Orange, "CommonKey");
+        AddReward(CurrencyType.RareKey, era.RareKeyReward, UIColor.Purple, "RareKey");
+        AddReward(CurrencyType.None, EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0, UIColor.Green, "EnergyIcon");
+        for (int i = 0; i < _rewards.Count; i++)
+        {
+            _rewards[i].View.Position = new((i - (_rewards.Count - 1) / 2f) * (RewardSize + Gap), 0);
+            _rewards[i].View.ScaleTo(1, 0.5f).From(0).Delay(i * RewardStep).Ease(Ease.OutBack.Overshoot(3));
+        }
+
+        AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
+    }
+
+    private void AddReward(CurrencyType currency, float amount, UIColor color, string icon)
+    {
+        if (amount <= 0)
+        {
+            return;
+        }
+
+        var view = _rewardContainer.Add(new Kit.RewardView(color, icon, BalanceFormatter.FormatCurrency(amount), RewardSize));
+        _rewards.Add(new(currency, amount, view));
+        if (currency == CurrencyType.Diamond)
+        {
+            view.CountUpTo(amount, 1);
+        }
+    }
+
+    /// <summary>Flies the rewards to their counters, then loads the new era.</summary>
+    private IEnumerator<Wait> CollectReward()
+    {
+        var currencyUI = UIManager.Instance.CurrencyUIController;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        foreach (var (currency, amount, view) in _rewards)
+        {
+            view.ScaleTo(0, 0.2f).Ease(Ease.InBack);
+            if (currency == CurrencyType.None)
+            {
+                EnergyLabel.OnEnergyCollected?.Invoke(view.WorldPosition, (int)amount, true);
+            }
+            else
+            {
+                currencyUI.CollectViaParticle(currency, amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+            }
+        }
+
+        yield return Wait.Until(() => !currencyUI.IsAnyCurrencyAnimationLabelsActive);
+        DiamondLabel?.View.OverrideSetValueDelegate(null);
+        DiamondLabel?.RefreshValue();
+        yield return Wait.Seconds(0.2f);
+        AdManager.Instance.InterstitialService.Trigger();
+        LevelManager.Instance.LoadNextLevel();
+    }
+
+    /// <param name="Currency">None for energy.</param>
+    private sealed record Reward(CurrencyType Currency, float Amount, Kit.RewardView View);
+}
