@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Data;
 
 namespace Game.Levels;
@@ -15,9 +16,11 @@ public sealed class LevelData : SaveableData
     public int displayLevelIndex = 1;
 
     /// <summary>Earned, but not yet paid; see <see cref="UnclaimedRewards"/>.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
     public float UnclaimedCoins, UnclaimedDiamonds;
 
     /// <inheritdoc cref="UnclaimedCoins"/>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
     public CompletedStage UnclaimedStage;
 
     /// <summary>1-based index across all eras.</summary>

@@ -109,23 +109,6 @@ public sealed class CurrencyFlightTests : IDisposable
         Assert.Equal("300", container.Text);
     }
 
-    [Fact]
-    public void TheEraUnlockPanelPaysOnceAndReturnsToTheMenu()
-    {
-        _game.GoTo(level: 1, era: 2);
-        _game.SetBalance(CurrencyType.Diamond, 0);
-        UIManager.Instance.EnterEraUnlockState();
-        float reward = GameplayRuntimeConfig.Instance.LastCompletedEra.GetDiamondReward();
-        Assert.Equal(reward, _game.PlayerData.Diamond);
-
-        _game.Wait(2);
-        var button = _game.Find<ContinueButton>();
-        _game.Tap(button);
-        _game.Tap(button);
-        _game.WaitFor(State.Menu);
-        Assert.Equal(reward, _game.PlayerData.Diamond);
-    }
-
     private void Fly(CurrencyType currency, float amount, CurrencyParticleType type = CurrencyParticleType.UIPosition) =>
         Service.CollectViaParticle(currency, amount, new Vector3(300, 900, 0), type, 0, () => _completed++);
 }

@@ -69,9 +69,10 @@ public sealed class EnergyLabelTests : IDisposable
     public void EraUnlockEnergyIsAddedOnce()
     {
         _game.GoTo(level: 1, era: 3);
+        _game.LevelData.UnclaimedStage = Game.Levels.CompletedStage.Era;
         UIManager.Instance.EnterEraUnlockState();
+        _game.Wait(3.5f);
         Assert.Equal("15", Label.Text);
-        _game.Wait(2);
         _game.Tap(_game.Find<ContinueButton>());
         _game.WaitFor(State.Menu);
         Assert.Equal($"{Data.EnergyAtLastResetDate}", Label.Text);

@@ -13,7 +13,7 @@ public sealed class LevelEndPanel : StateUIElement
     private const float WaitForButton = 0.9f, Gap = 26, HeaderHeight = 130;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
-    private readonly List<ResultsSection> _sections = UICatalog.CreateAll<ResultsSection>();
+    private readonly List<ResultsSection> _sections = [.. UICatalog.CreateAll<ResultsSection>()];
     private readonly BrokenLayersView _brokenLayers = new();
     private readonly CurrencyContainer[] _currencyContainers =
     [
@@ -24,13 +24,13 @@ public sealed class LevelEndPanel : StateUIElement
     private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = default };
-    private readonly Element _exitSlot = new() { Size = new(540, 190) };
+    private readonly Element _exitSlot;
     private Coroutine _openRoutine;
 
     public LevelEndPanel()
     {
         (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
-        _exitSlot.Children = [_continueButton, _multiplierContainer.NoThanksButton];
+        _exitSlot = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
         Children =
         [
             new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor },
@@ -47,7 +47,7 @@ public sealed class LevelEndPanel : StateUIElement
         base.Setup();
         _multiplierContainer.Setup(this);
         _sections.ForEach(static section => section.Setup());
-        _currencyLabelsContainer.Setup([CurrencyType.Coin, CurrencyType.Diamond]);
+        _currencyLabelsContainer.Setup([CurrencyType.Diamond, CurrencyType.Coin]); // from the right edge inwards
     }
 
     public override void Init()

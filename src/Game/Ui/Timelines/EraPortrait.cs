@@ -10,13 +10,13 @@ public sealed class EraPortrait : Element
     private readonly Animator _animator = new();
 
     /// <param name="modelHeight">In metres; the camera is placed so that a model this high fills the picture.</param>
-    public EraPortrait(Vector2 size, float modelHeight = 1.8f)
+    public EraPortrait(Vector2 size, float modelHeight = 1.62f)
     {
         Size = size;
         var stage = new ModelStage
         {
             Resolution = size,
-            Camera = { LocalPosition = new Vector3(0, 0.73f, -3.05f) * modelHeight, LocalAngles = new(4, 0, 0), FieldOfView = 22 },
+            Camera = { LocalPosition = new Vector3(0, 0.76f, -3.05f) * modelHeight, LocalAngles = new(4, 0, 0), FieldOfView = 22 },
             Children = { new SceneObject { LocalAngles = new(0, 165, 0), Components = [_view, _animator] } },
         };
         Children = [new StageImage { Stage = stage, Anchor = Anchor.Fill, HitTest = HitTestMode.None }, stage];

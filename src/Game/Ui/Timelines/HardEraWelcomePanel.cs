@@ -10,9 +10,9 @@ namespace Game.Ui;
 [UIScreen(ScreenLayer.Overlay, State.Menu)]
 public sealed class HardEraWelcomePanel : StateUIElement
 {
-    private const float StaySeconds = 2, BossHeight = 2.3f;
+    private const float StaySeconds = 2, BossHeight = 1.95f;
 
-    private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(2000), Color = Color.FromHex("#3A0716").Fade(0.96f) };
+    private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(2000), Color = Color.FromHex("#3A0716") };
     private readonly Element _visuals = new();
     private EraPortrait? _boss;
     private Era? _lastDisplayedEra;
@@ -48,7 +48,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
     private EraPortrait BuildVisuals()
     {
         var boss = new EraPortrait(new(900, 800), BossHeight) { Position = new(0, 230) };
-        _visuals.Children =
+        Element[] parts =
         [
             new Kit.Glow(1600, 0.7f) { Color = Color.FromHex("#FF3B30"), Position = boss.Position },
             new Kit.Rays(2100, 0.3f) { Color = Color.FromHex("#FF7A45"), Position = boss.Position },
@@ -56,6 +56,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
             new Kit.Ribbon(UIColor.Red, "HARD ERA", 120) { Position = new(0, -240), Size = new(1000, 216) },
             new Kit.Text($"{"skull".SpriteName()} Survive every level to win", 54) { Position = new(0, -430), Size = new(960, 80) },
         ];
+        _visuals.Add(new Element { Children = [.. parts] });
         return boss;
     }
 
@@ -66,7 +67,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
             .Append(_background.FadeTo(1, 0.1f).From(0).Ease(Ease.InOutSine))
             .Join(_visuals.FadeTo(1, 0.9f).From(0).Ease(Ease.InOutSine))
             .Join(_visuals.ScaleTo(1, 1).From(0).Ease(Ease.InOutSine))
-            .AppendInterval(StaySeconds - 1)
+            .Interval(StaySeconds - 1)
             .Append(_background.FadeTo(0, 0.25f).Ease(Ease.InOutSine))
             .Join(_visuals.FadeTo(0, 0.15f).Ease(Ease.InOutSine))
             .Join(_visuals.ScaleTo(2, 0.25f).Ease(Ease.InOutSine))

@@ -17,7 +17,7 @@ public sealed class TimelineElementList : Element
     public TimelineElementList()
     {
         Size = new(Width, Height);
-        Add(_scrollRect).Content.Anchor = Anchor.Left;
+        Add(_scrollRect).Content = new Element { Anchor = Anchor.Left };
         _scrollRect.DragEnded += _ => SnapToNearestCard();
     }
 

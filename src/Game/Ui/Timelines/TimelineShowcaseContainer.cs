@@ -26,7 +26,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
     {
         var close = new Kit.Button(UIColor.Blue, "CLOSE", 60) { Position = new(0, -600), Size = new(460, 150) };
         ExitButtons = [close, background];
-        panel.Children = [new Kit.Rays(1900, 0.2f), _currentTimelineText, _pastTimelineText, _nextTimelineText, _timelineElementList, _progress, close];
+        panel.Add(new Element { Children = [new Kit.Rays(1900, 0.2f), _currentTimelineText, _pastTimelineText, _nextTimelineText, _timelineElementList, _progress, close] });
         Children = [background, panel];
     }
 

@@ -59,7 +59,7 @@ public abstract class UnlockPanel : StateUIElement
     public override void Setup()
     {
         base.Setup();
-        _currencyLabelsContainer.Setup([CurrencyType.Coin, CurrencyType.Diamond]);
+        _currencyLabelsContainer.Setup([CurrencyType.Diamond, CurrencyType.Coin]); // from the right edge inwards
     }
 
     public override void Init()

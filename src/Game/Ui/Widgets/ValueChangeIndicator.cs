@@ -34,10 +34,10 @@ public sealed class ValueChangeIndicator : Element
         var offset = new Vector2(0, isUpgrade ? MovementAmount : -MovementAmount);
         Position = _initialPosition - offset;
         _sequence = Sequence.Of(this)
-            .AppendInterval(InitialDelay)
+            .Interval(InitialDelay)
             .Append(image.FadeTo(1, FadeInDuration).Ease(Ease.OutExpo))
             .Join(SlideTo(_initialPosition, FadeInDuration).Ease(Ease.OutExpo))
-            .AppendInterval(StayDuration)
+            .Interval(StayDuration)
             .Append(image.FadeTo(0, FadeOutDuration).Ease(Ease.InExpo))
             .Join(SlideTo(_initialPosition + offset, FadeOutDuration).Ease(Ease.InExpo));
     }

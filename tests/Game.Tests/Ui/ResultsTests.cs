@@ -1,0 +1,172 @@
+using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Tests.Ui;
+
+public sealed class ResultsTests
+{
+    private static RWAdSource AdSource => RwSourcesContainer.Current.MultiplyCurrency;
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(7, 2)] // a border belongs to the earlier segment
+    [InlineData(340, 1)]
+    [InlineData(35, 4)]
+    [InlineData(-35, 0)]
+    [InlineData(90, -1)]
+    public void TheNeedleSelectsTheSegmentUnderIt(float angle, int segment)
+    {
+        using var game = TestGame.WithoutBoot();
+        Assert.Equal(segment, WheelSettings.Current.FindSegment(angle));
+    }
+
+    [Theory]
+    [InlineData(1, true, false, false, false, false)]
+    [InlineData(2, true, false, false, true, true)]
+    [InlineData(2, true, true, false, true, true)]
+    [InlineData(2, false, false, false, true, false)]
+    [InlineData(2, false, true, false, false, true)]
+    [InlineData(2, true, false, true, true, false)]
+    [InlineData(2, true, true, true, false, false)]
+    public void TheOffersFollowTheSettings(int era, bool isDouble, bool isAtLimit, bool forbidsDiamonds, bool showsVideo, bool showsDiamonds)
+    {
+        using var game = TestGame.Start(era: era, remote: new() { ["enable_double_multiplier_button"] = isDouble ? "true" : "false" });
+        for (int i = 0; isAtLimit && i < AdSource.DailyLimit; i++)
+        {
+            DataManager.Instance.GetSaveableData<AdData>().IncrementDailyCount(AdSource.Guid);
+        }
+
+        var offer = UIManager.Instance.GetScreen<LevelEndPanel>().FindInTree<LevelSuccessMultiplierContainer>(includeInactive: true)!;
+        offer.ForceDisableMultiplyWithDiamond = forbidsDiamonds;
+        EndRun(game);
+        game.Wait(3.5f);
+
+        Assert.Equal((showsVideo, showsDiamonds), (offer.VideoButton.ActiveInScene, offer.DiamondButton.ActiveInScene));
+        Assert.Equal(showsVideo && isAtLimit, game.VisibleTexts.Contains("12h 0m"));
+        game.Tap(showsVideo || showsDiamonds ? "No thanks" : "CONTINUE");
+        game.WaitFor(State.Menu);
+        Assert.Equal(100, game.Balance(CurrencyType.Coin));
+    }
+
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(1, false)]
+    public void DiamondsBuyTheWheelsMultiplierOnceHoweverFastTheClicks(float diamonds, bool isBought)
+    {
+        using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
+        var offer = OpenOffer(game);
+        float price = App.ConfigurationManager.Instance.ConfigurationSO.LevelSuccessPanelConfig.GetCurrentMultiplierDiamondAmount(0);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 3);
+        foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
+        {
+            game.Tap(isBought ? button : offer.DiamondButton);
+        }
+
+        game.RestartAfterKill();
+        Assert.Equal(isBought ? (300, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
+            (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
+    }
+
+    [Theory]
+    [InlineData(true, 300)]
+    [InlineData(false, 100)]
+    public void OnlyAFinishedVideoMultipliesAndBothLeadHome(bool isWatched, float coins)
+    {
+        using var game = TestGame.Start(era: 2);
+        var offer = OpenOffer(game);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 3);
+        game.Tap(offer.VideoButton);
+        game.Wait(1);
+        if (!isWatched)
+        {
+            game.Tap(game.Find<RewardedVideoCard>().CloseButton);
+        }
+
+        game.WaitFor(State.Menu);
+        Assert.Equal((coins, 2), (game.Balance(CurrencyType.Coin), game.LevelData.currentLevelIndex));
+    }
+
+    /// <summary>The moments are: before the screen opens, before and after it pays, and on the next home screen.</summary>
+    [Theory]
+    [InlineData(CompletedStage.None, 2)]
+    [InlineData(CompletedStage.Era, 2)]
+    [InlineData(CompletedStage.Timeline, 6)]
+    public void AKillAtAnyMomentPaysEverythingOnce(CompletedStage stage, int era)
+    {
+        foreach (float seconds in (float[])[0, 1.1f, 2.5f, 5.5f, 12])
+        {
+            using var game = TestGame.Start(era: era);
+            StatsCalculator.Instance.RegisterStatController(new DoubleEarnings());
+            var completed = GameplayRuntimeConfig.Instance.CurrentEra;
+            float diamonds = game.PlayerData.Diamond, keys = game.Balance(CurrencyType.CommonKey);
+            var expected = stage == CompletedStage.None
+                ? (200, diamonds + 20, keys)
+                : (stage == CompletedStage.Era ? 100f : 0, diamonds + 10 + completed.GetDiamondReward(), keys + completed.GetCommonKeyReward());
+            EndRun(game, completesEra: stage != CompletedStage.None);
+            for (double end = Time.Real + seconds; Time.Real < end;)
+            {
+                ClickAnyWayOut(game);
+            }
+
+            Assert.True(seconds < 12 || UIManager.Instance.CurrentState == State.Menu, $"Still in {UIManager.Instance.CurrentState}: {string.Join(" | ", game.VisibleTexts)}");
+            game.RestartAfterKill();
+            game.RestartAfterKill();
+            Assert.Equal(expected, (game.PlayerData.money, game.PlayerData.Diamond, game.Balance(CurrencyType.CommonKey)));
+        }
+    }
+
+    [Fact]
+    public void AHardEraIsGreetedOnce()
+    {
+        using var game = TestGame.Start(era: 5);
+        game.Wait(0.5f);
+        Assert.Null(Scenes.Find<HardEraWelcomePanel>());
+
+        game.GoTo(level: 1, era: 6);
+        game.Wait(0.5f);
+        Assert.NotNull(Scenes.Find<HardEraWelcomePanel>());
+
+        game.GoTo(level: 2, era: 6);
+        Assert.Null(Scenes.Find<HardEraWelcomePanel>());
+    }
+
+    private static void ClickAnyWayOut(TestGame game)
+    {
+        game.Host.Step();
+        if (((Button?)Scenes.Find<ContinueButton>() ?? Scenes.Find<NoThanksButton>()) is { } button)
+        {
+            game.Tap(button);
+        }
+    }
+
+    private static LevelSuccessMultiplierContainer OpenOffer(TestGame game)
+    {
+        EndRun(game);
+        game.Wait(3.5f);
+        game.WaitUntil(() => game.Find<FortuneWheelV2>().Multiplier < 3);
+        return game.Find<LevelSuccessMultiplierContainer>();
+    }
+
+    /// <summary>A run that collects 100 coins and 10 diamonds.</summary>
+    private static void EndRun(TestGame game, bool completesEra = false)
+    {
+        game.SetBalance(CurrencyType.Coin, 0);
+        game.StartRun();
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Coin, 100, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, 10, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
+        var goal = GameManager.Instance.GoalController!;
+        GameManager.Instance.EndGame(completesEra ? goal.EraCompletedActions() : goal.LevelCompletedActions(), 1);
+    }
+
+    private sealed class DoubleEarnings : BaseStatsController
+    {
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Pets;
+
+        public override float GetStat(StatType statType) => statType is StatType.LevelEndCoinMultiplier or StatType.LevelEndDiamondMultiplier ? 1 : 0;
+    }
+}
