@@ -1,6 +1,7 @@
 using Engine;
 using Game.App;
 using Game.Data;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Ui;
 
@@ -35,6 +36,10 @@ public static class AutoPlayer
             }
 
             yield return Wait.For(PlayRun(new AutoRun(options.Steering)));
+            if (options is { Buys: true, UsesMeta: true })
+            {
+                yield return Wait.For(MultiplyByVideo());
+            }
         }
 
         yield return Wait.For(Bot.Settle());
@@ -58,6 +63,18 @@ public static class AutoPlayer
             var now = Time.UtcNow.TimeOfDay;
             yield return Wait.For(Bot.AdvanceClock(TimeSpan.FromHours(_sittingHours.First(hour => hour > now.TotalHours)) - now));
             yield return Wait.For(Bot.Settle());
+        }
+    }
+
+    /// <summary>Watches the results screen's video while any are left today, stopping the wheel without aiming.</summary>
+    private static IEnumerator<Wait> MultiplyByVideo()
+    {
+        yield return Wait.For(Bot.WaitFor(static () => UIManager.Instance.CurrentState != State.InGame, "the results"));
+        yield return Wait.Seconds(Rng.Shared.Range(1.5f, 2.5f));
+        if (Scenes.Find<LevelSuccessMultiplierContainer>()?.VideoButton is { IsAvailable: true } button && Bot.CanTap(button))
+        {
+            yield return Wait.For(Bot.Tap(button));
+            yield return Wait.For(Bot.WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null, "the end of the video"));
         }
     }
 

@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
+using Newtonsoft.Json;
 
 namespace Game.Data;
 
@@ -13,7 +14,7 @@ namespace Game.Data;
 /// </summary>
 internal sealed class SavedGameWriter
 {
-    private static readonly ConcurrentDictionary<Type, (string Name, Func<object, object?> Read)[]> _members = [];
+    private static readonly ConcurrentDictionary<Type, Member[]> _members = [];
 
     /// <summary>Bypasses tiered compilation, which optimizes a method only after about 30 calls.</summary>
     private const MethodImplOptions FullyOptimized = MethodImplOptions.AggressiveOptimization;
@@ -140,21 +141,33 @@ internal sealed class SavedGameWriter
     {
         RuntimeHelpers.EnsureSufficientExecutionStack(); // a reference cycle throws instead of overflowing the stack
         char separator = '{';
-        foreach (var (name, read) in _members.GetOrAdd(value.GetType(), GetMembers))
+        foreach (var (name, read, omitted) in _members.GetOrAdd(value.GetType(), GetMembers))
         {
-            _text.Append(separator).Append(name);
-            WriteValue(read(value));
-            separator = ',';
+            object? member = read(value);
+            if (omitted == null || !omitted.Equals(member))
+            {
+                _text.Append(separator).Append(name);
+                WriteValue(member);
+                separator = ',';
+            }
         }
 
         _text.Append(separator == '{' ? "{}" : "}");
     }
 
     /// <summary>Public fields, then readable properties.</summary>
-    private static (string Name, Func<object, object?> Read)[] GetMembers(Type type) =>
+    private static Member[] GetMembers(Type type) =>
     [
-        .. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Select(static field => ($"\"{field.Name}\":", (Func<object, object?>)field.GetValue)),
+        .. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Select(static field => new Member($"\"{field.Name}\":", field.GetValue, GetOmittedValue(field))),
         .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Where(static property => property.CanRead)
-            .Select(static property => ($"\"{property.Name}\":", (Func<object, object?>)property.GetValue)),
+            .Select(static property => new Member($"\"{property.Name}\":", property.GetValue, null)),
     ];
+
+    private static object? GetOmittedValue(FieldInfo field) =>
+        field.FieldType.IsValueType && field.GetCustomAttribute<JsonPropertyAttribute>()?.DefaultValueHandling == DefaultValueHandling.Ignore
+            ? Activator.CreateInstance(field.FieldType)
+            : null;
+
+    /// <param name="Omitted">The value at which the member is left out; null to always write it.</param>
+    private readonly record struct Member(string Name, Func<object, object?> Read, object? Omitted);
 }

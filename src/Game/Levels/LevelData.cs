@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization;
 using Game.Data;
+using Newtonsoft.Json;
 
 namespace Game.Levels;
 
@@ -16,11 +16,11 @@ public sealed class LevelData : SaveableData
     public int displayLevelIndex = 1;
 
     /// <summary>Earned, but not yet paid; see <see cref="UnclaimedRewards"/>.</summary>
-    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
     public float UnclaimedCoins, UnclaimedDiamonds;
 
     /// <inheritdoc cref="UnclaimedCoins"/>
-    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
     public CompletedStage UnclaimedStage;
 
     /// <summary>1-based index across all eras.</summary>

@@ -69,10 +69,11 @@ public sealed class LevelEndTests
             Wall.Layers[^1].Hexagons[0].Hit(new HitInfo(1e9f, null));
         }
 
+        float eraReward = levelIndex == 0 ? GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondReward() : 0;
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         game.RestartAfterKill();
         Assert.Equal((levelIndex, eraIndex, timelineIndex), (game.LevelData.currentLevelIndex, game.LevelData.eraIndex, game.LevelData.timelineIndex));
-        Assert.Equal(70, game.PlayerData.Diamond);
+        Assert.Equal(70 + eraReward, game.PlayerData.Diamond);
     }
 
     [Fact]

@@ -137,7 +137,7 @@ public sealed class ResultsTests
 
     private static void ClickAnyWayOut(TestGame game)
     {
-        game.Host.Step();
+        game.Wait(0.05f);
         if (((Button?)Scenes.Find<ContinueButton>() ?? Scenes.Find<NoThanksButton>()) is { } button)
         {
             game.Tap(button);

@@ -41,7 +41,7 @@ public sealed class Era
 
     public string GetEraFolderName() => $"Era_{(int)EraType}";
 
-    public EraSpritesData GetEraSpritesData() => new(Theme.Sprites, EraName, EraDifficulty.DifficultyType, Theme.Warriors[0]);
+    public EraSpritesData GetEraSpritesData() => new(Theme.Sprites, EraName, EraDifficulty.DifficultyType, Theme);
 
     public bool TryGetLevelSpawnableOverrider(out LevelSpawnableOverrider? overrider)
     {

@@ -16,4 +16,4 @@ public sealed class EraSprites
 }
 
 /// <summary>The data that menus need to display an era.</summary>
-public sealed record EraSpritesData(EraSprites Sprites, string EraName, EraDifficultyType DifficultyType, string WarriorModel);
+public sealed record EraSpritesData(EraSprites Sprites, string EraName, EraDifficultyType DifficultyType, EraTheme Theme);

@@ -199,7 +199,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         float price = DiamondPrice;
         if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, price))
         {
-            OfferDiamonds();
+            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
             return;
         }
 
@@ -215,12 +215,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
         AdManager.Instance.AdRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("coin_multiply", (int)price);
         PlayCurrencyCoroutine();
-    }
-
-    private void OfferDiamonds()
-    {
-        UIManager.Instance.NotificationBoxController.DisplayNotEnoughDiamonds(_diamondMultiplyButton);
-        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
     }
 
     private void PlayCurrencyCoroutine()

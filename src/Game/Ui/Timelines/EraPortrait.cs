@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Player;
 
 namespace Game.Ui;
 
@@ -22,9 +23,11 @@ public sealed class EraPortrait : Element
         Children = [new StageImage { Stage = stage, Anchor = Anchor.Fill, HitTest = HitTestMode.None }, stage];
     }
 
-    public void Show(string model, string clip, Color tint)
+    public void Show(string model, string clip, Color tint, WeaponDefinition? weapon = null)
     {
         (_view.Model, _view.Tint) = (Assets.Get<Model>(model), tint);
+        _view.Attachments.Clear();
+        weapon?.AttachTo(_view);
         _animator.Play(clip);
     }
 }

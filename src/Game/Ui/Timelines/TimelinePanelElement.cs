@@ -80,7 +80,8 @@ public sealed class TimelinePanelElement : Kit.Panel
     {
         if (ActiveInScene && _era != null)
         {
-            _portrait.Show(_era.WarriorModel, _isLocked || _isCompleted ? "idle" : "cheer", _isLocked ? _lockedTint : Color.White);
+            _portrait.Show(
+                _era.Theme.Warriors[0], _isLocked || _isCompleted ? "idle" : "cheer", _isLocked ? _lockedTint : Color.White, _isLocked ? null : _era.Theme.Weapons.FirstOrDefault());
         }
     }
 }
