@@ -41,7 +41,7 @@ public sealed class BootInitializer : Component
         LoadingPanel.Instance.ShowLoadingPanel();
         Tween.SetCapacity(MaxTweens, MaxSequences);
         yield return Wait.For(new OmbreluxUI().Init());
-        DebuggerController.Instance.Init(VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false));
+        DebuggerController.Instance.Init(DebuggerController.IsAlwaysEnabled || RemoteConfig.GetBool("debugger_enabled", false));
         EventBusManager.Instance.Init();
         yield return Wait.For(Init());
         EnterGameFlow();

@@ -33,6 +33,9 @@ public static class VaskLogger
 
     public static bool IsEnabled { get; set; }
 
+    /// <summary>Raised with the undecorated text of every message that is written.</summary>
+    public static Action<string, LogCategoryType>? MessageLogged { get; set; }
+
     /// <summary>Debug builds always log.</summary>
     internal static bool IsDebugBuild { get; set; } =
 #if DEBUG
@@ -47,6 +50,7 @@ public static class VaskLogger
         {
             string color = GetColorFromType(logCategoryType);
             Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
+            MessageLogged?.Invoke(message, logCategoryType);
         }
     }
 

@@ -138,6 +138,7 @@ public sealed class DataManager : Singleton<DataManager>
             catch (Exception exception)
             {
                 Log.Write($"Failed to migrate {section.DataKey} from version {from} to {ApplicationVersion.Text}: {exception.Message}");
+                CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(exception));
                 SavedGameJson.Populate(section, before);
                 Preferences.Set(versionKey, from.ToString());
                 succeeded = false;

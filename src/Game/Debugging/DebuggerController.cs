@@ -1,17 +1,39 @@
 using Game.Core;
+using Game.Debugging.Screens;
 
 namespace Game.Debugging;
 
-/// <summary>The debug menu.</summary>
+/// <summary>Starts the debug console and verbose logging. While disabled, it creates nothing and listens to no key.</summary>
 public sealed class DebuggerController : Singleton<DebuggerController>
 {
-    /// <summary>Enables or disables logging along with the menu.</summary>
+    private DebugOverlay? _overlay;
+
+    /// <summary>Null unless the console has been started.</summary>
+    public DebugConsole? Console { get; private set; }
+
+    /// <summary>True if the console starts without the remote switch.</summary>
+    internal static bool IsAlwaysEnabled { get; set; } = VaskLogger.IsDebugBuild;
+
     public void Init(bool isEnabled)
     {
-        VaskLogger.IsEnabled = isEnabled;
-        if (isEnabled)
+        if (!isEnabled)
         {
-            VaskLogger.ClearDisabledLogTypes();
+            VaskLogger.IsEnabled = false;
         }
+        else if (Console == null)
+        {
+            InitComponents();
+        }
+    }
+
+    public bool IsDebugPanelVisible() => _overlay is { IsPanelVisible: true };
+
+    private void InitComponents()
+    {
+        Console = new DebugConsole();
+        new VaskConsoleOptionsController(Console).CreateVaskConsoleOptions();
+        VaskLogger.IsEnabled = true;
+        VaskLogger.ClearDisabledLogTypes();
+        _overlay = Object.Add(new DebugOverlay(Console));
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Game.Core;
+using Game.Debugging;
 using Xunit.Sdk;
 using Xunit.v3;
 
@@ -10,7 +11,7 @@ namespace Game.Tests;
 
 internal static class TestAssemblySetup
 {
-    /// <summary>Tests assert on log lines, which release builds would not write.</summary>
+    /// <summary>Tests assert on log lines, which release builds would not write. The console stays behind its remote switch.</summary>
     [ModuleInitializer]
-    internal static void EnableDebugLogging() => VaskLogger.IsDebugBuild = true;
+    internal static void EnableDebugLogging() => (VaskLogger.IsDebugBuild, DebuggerController.IsAlwaysEnabled) = (true, false);
 }

@@ -5,8 +5,9 @@ namespace Game.Data;
 public static class RarityUtils
 {
     /// <summary>Returns Unidentified for a null or empty list.</summary>
+    /// <exception cref="ArgumentException">The list names a quality twice.</exception>
     public static RarityQuality GetRandomRarityQuality(List<WeightedRarityQuality>? weightedRarities) => weightedRarities is { Count: > 0 }
-        ? PickWeighted(weightedRarities, static entry => entry.Weight, Rng.Shared).RarityQuality
+        ? PickWeighted([.. GetRarityPercentages(weightedRarities)], static entry => entry.Value, Rng.Shared).Key
         : RarityQuality.Unidentified;
 
     /// <param name="excludedRarities">Entries of <paramref name="weightedRarities"/> to skip.</param>

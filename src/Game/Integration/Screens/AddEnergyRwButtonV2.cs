@@ -15,6 +15,7 @@ public sealed class AddEnergyRwButtonV2() : CountedRwButton(EnergySystemConfig.C
     {
         base.UpdateView();
         SetCountVisible(!IsReachedDailyLimit);
+        Caption = IsReachedDailyLimit ? "" : $"Resets in {TimeToMidnightText}";
         if (IsReachedDailyLimit)
         {
             ShowLimitReached();

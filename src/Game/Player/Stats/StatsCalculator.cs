@@ -60,6 +60,9 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     /// <summary>Rolls against a chance stat. A chance of 0 never succeeds.</summary>
     public bool RollChance(StatType chance, StatSourceFlag mask = StatSourceFlag.All) => Rng.Shared.NextFloat() < GetStat(chance, mask);
 
+    /// <summary>Unlike <see cref="RollChance"/>, also succeeds when the roll equals the chance.</summary>
+    public bool RollChanceInclusive(StatType chance) => Rng.Shared.NextFloat() <= GetStat(chance, StatSourceFlag.All);
+
     public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;
 
     public float GetStatBaseMultiplier(StatType statType) => statType

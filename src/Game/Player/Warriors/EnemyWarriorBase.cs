@@ -34,7 +34,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (StatsCalculator.Instance.RollChance(StatType.EnemyInstantKillChance))
+        if (StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
         {
             RunFloatingTexts.ShowInstantKill(WorldPosition + new System.Numerics.Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
             hitInfo = HitInfo.Lethal(hitInfo.Source);

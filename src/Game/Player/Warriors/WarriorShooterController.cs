@@ -76,7 +76,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         }
 
         bullet.SetAsEnemyBullet().WithRotation(_enemyThrowAngle);
-        if (StatsCalculator.Instance.RollChance(StatType.EnemyMissChance))
+        if (StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyMissChance))
         {
             bullet.SetAsMiss();
         }

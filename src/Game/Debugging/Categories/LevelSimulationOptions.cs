@@ -1,0 +1,46 @@
+using Game.App;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Debugging;
+
+public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriority.MainFeatureSortPriority)
+{
+    private const float EndDelaySeconds = 1;
+
+    [NumberRange(1, 100)]
+    public int TargetLevel { get; set; } = 1;
+
+    [NumberRange(1, 100)]
+    public int TargetEraLevel { get; set; } = 1;
+
+    [NumberRange(1, 100)]
+    public int TargetTimelineLevel { get; set; } = 1;
+
+    public void LoadLevel() => LevelManager.Instance.LoadLevelDebugger(TargetLevel, TargetEraLevel, TargetTimelineLevel);
+
+    public void AutoCompleteLevel()
+    {
+        if (IsInFlow(SceneFlowState.MainGame))
+        {
+            GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), EndDelaySeconds);
+            EnergyManager.Instance.EnergyController.DecrementEnergy();
+        }
+    }
+
+    public void AutoCompleteEra()
+    {
+        if (IsInFlow(SceneFlowState.MainGame))
+        {
+            GameManager.Instance.EndGame(GameManager.Instance.GoalController!.EraCompletedActions(), EndDelaySeconds);
+        }
+    }
+
+    public void TeleportToFinishLine()
+    {
+        if (IsInFlow(SceneFlowState.MainGame))
+        {
+            GameManager.Instance.PlayerManager!.TeleportToFinishLine();
+        }
+    }
+}
