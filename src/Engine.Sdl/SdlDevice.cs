@@ -69,6 +69,8 @@ public sealed class SdlDevice : IDevice, IDisposable
 
     public void OpenUrl(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
+    public void SetCursorVisible(bool isVisible) => _ = isVisible ? SDL_ShowCursor() : SDL_HideCursor();
+
     public void Rumble(float strength, float seconds) => _pad.Rumble(strength, seconds);
 
     public void Draw(Frame frame)

@@ -35,6 +35,9 @@ public static class Desktop
         Host.Current.Device?.OpenUrl(uri);
     }
 
+    /// <summary>Hides the system cursor over the window, for a game that draws its own.</summary>
+    public static void SetCursorVisible(bool isVisible) => Host.Current.Device?.SetCursorVisible(isVisible);
+
     /// <summary>Vibrates the gamepad, if one is connected.</summary>
     public static void Rumble(float strength, float seconds) => Host.Current.Device?.Rumble(strength, seconds);
 

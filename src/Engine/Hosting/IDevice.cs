@@ -14,6 +14,11 @@ public interface IDevice
 
     void OpenUrl(Uri address);
 
+    /// <summary>Does nothing on a device without a system cursor.</summary>
+    void SetCursorVisible(bool isVisible)
+    {
+    }
+
     void Rumble(float strength, float seconds);
 
     /// <summary>Renders a frame. The frame is reused, so implementations must not keep references to it.</summary>

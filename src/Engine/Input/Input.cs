@@ -12,6 +12,9 @@ public static class Input
 
     public static bool WasReleased => Dispatcher.WasReleased;
 
+    /// <summary>Wheel notches since the last frame; up is positive y.</summary>
+    public static System.Numerics.Vector2 WheelDelta => Dispatcher.WheelDelta;
+
     /// <summary>True if the pointer is over an element that blocks touches.</summary>
     public static bool IsOverElement => Dispatcher.HitTest(Dispatcher.Pointer.Position) != null;
 
@@ -19,6 +22,8 @@ public static class Input
 
     /// <summary>True if the key went down since the last frame.</summary>
     public static bool WasKeyPressed(Key key) => Dispatcher.WasKeyPressed(key);
+
+    public static bool IsKeyDown(Key key) => Dispatcher.IsKeyDown(key);
 
     public static void ClearSelection() => Dispatcher.Select(null);
 

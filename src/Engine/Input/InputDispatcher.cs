@@ -23,6 +23,8 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
     public bool WasReleased => _fingers[0].WentUp;
 
+    public Vector2 WheelDelta { get; private set; }
+
     public Element? Selected { get; private set; }
 
     public void Enqueue(InputEvent next)
@@ -40,6 +42,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     public void Dispatch()
     {
         _lastPointer = _fingers[0].Position;
+        WheelDelta = default;
         Array.Clear(_keysPressed);
         foreach (var finger in _fingers)
         {
@@ -172,6 +175,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
                 Release(finger, next.Finger);
                 break;
             case InputKind.Wheel:
+                WheelDelta += next.Position;
                 DispatchWheel(next.Position);
                 break;
             case InputKind.Text:

@@ -10,9 +10,20 @@ internal sealed class TutorialFollower : IAutoPlayerGuide
 
     public static BaseTutorial? Running => Scenes.Find<TutorialManager>()?.ActiveTutorial;
 
-    bool IAutoPlayerGuide.IsActive => Running != null;
+    bool IAutoPlayerGuide.IsActive => Running != null || Scenes.Find<TutorialManager>() is { IsAboutToStart: true };
 
     IEnumerator<Wait> IAutoPlayerGuide.Follow() => Follow();
+
+    /// <summary>Closes the dialogs and popups that a due tutorial is waiting for, but takes no step of the tutorial.</summary>
+    public static IEnumerator<Wait> WaitForStart()
+    {
+        if (Running == null)
+        {
+            var closing = Host.Current.Run(Bot.CloseModals());
+            yield return Wait.For(Bot.WaitFor(static () => Running != null, "the tutorial to start", timeout: 15));
+            closing.Stop();
+        }
+    }
 
     /// <summary>Follows tutorials until none is running, or <paramref name="until"/> holds. Throws if a stage does not end.</summary>
     public static IEnumerator<Wait> Follow(Func<bool>? until = null)

@@ -29,7 +29,7 @@ internal sealed class TutorialPages : IGalleryPages
 
     private static IEnumerator<Wait> FollowTo(int stage)
     {
-        yield return Wait.Until(static () => TutorialFollower.Running != null);
+        yield return Wait.For(TutorialFollower.WaitForStart());
         yield return Wait.For(TutorialFollower.Follow(until: () => AsksForTap(stage)));
     }
 }

@@ -24,6 +24,8 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     private readonly List<BaseTutorial> _tutorials = CreateTutorials();
     private TutorialOverlay? _overlay;
+    private Coroutine _postponedStart;
+    private long _levelLoadFrame;
 
     public FirstLevelTutorial FirstLevelTutorial { get; } = new();
 
@@ -39,6 +41,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>True while only the highlighted control may be used. Keyboard shortcuts must respect this too.</summary>
     public bool IsBlockingInput => _overlay is { IsBlocking: true };
 
+    /// <summary>True in the frames between the loading of a level and the start of a due tutorial.</summary>
+    internal bool IsAboutToStart => _levelLoadFrame > 0 && Host.Current.FrameNumber <= _levelLoadFrame + 2 && TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _);
+
     public void Init() => BaseTutorial.OnTutorialComplete += OnTutorialComplete;
 
     /// <summary>For tutorials outside the game's assembly; the game's own are found by reflection.</summary>
@@ -46,17 +51,28 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     public void TryStartFirstLevelTutorial()
     {
+        _levelLoadFrame = Host.Current.FrameNumber;
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {
             FirstLevelTutorial.StartTutorial();
         }
     }
 
-    /// <summary>Starts the first due tutorial that can start. Does nothing outside the menus, as when a run has just begun.</summary>
+    /// <summary>
+    /// Starts the first due tutorial that can start, once no dialog or popup covers the screens that it leads through.
+    /// Does nothing outside the menus, as when a run has just begun.
+    /// </summary>
     public void TryStartTutorial()
     {
-        if (UIManager.Instance.CurrentState != State.Menu)
+        if (UIManager.Instance.CurrentState != State.Menu || !TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _))
         {
+            return;
+        }
+
+        _postponedStart.Stop();
+        if (FindOpenModal() is { } modal)
+        {
+            _postponedStart = RunWhileAlive(StartWhenClosed(modal));
             return;
         }
 
@@ -92,6 +108,20 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     [
         .. _classes.Select(static type => (BaseTutorial)Activator.CreateInstance(type)!).OrderBy(static tutorial => Array.IndexOf(_order, tutorial.TutorialType)),
     ];
+
+    private static Modal? FindOpenModal()
+    {
+        List<Modal> modals = [];
+        UIManager.Instance.Object.FindAllInTree(modals);
+        return modals.Find(static modal => modal.IsOpen);
+    }
+
+    private IEnumerator<Wait> StartWhenClosed(Modal modal)
+    {
+        yield return Wait.Until(() => !modal.IsOpen || !modal.ActiveInScene);
+        _postponedStart = default;
+        TryStartTutorial();
+    }
 
     private void OnTutorialComplete(TutorialType tutorialType)
     {

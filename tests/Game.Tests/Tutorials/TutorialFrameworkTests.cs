@@ -34,6 +34,22 @@ public sealed class TutorialFrameworkTests
         Assert.False(TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _)); // the dungeon is still locked
     }
 
+    [Fact]
+    public void ADueTutorialWaitsForAnOpenDialogAndHoldsPopupsBack()
+    {
+        using var game = TestGame.Start(era: 3);
+        game.Wait(0.1f);
+        var (dialog, popups) = (UIManager.Instance.GetDialog<SettingsDialog>(), UIManager.Instance.PopupController);
+        var tutorial = new ScriptedTutorial(TutorialType.Cards, new WaitWiredEventTutorialStage("Waits", static () => false, null));
+        dialog.Init();
+        Manager.TryStartTutorial();
+        popups.TryTriggerPopupByType(PopupType.PurchaseEnergy);
+        game.Wait(1);
+        Assert.False(tutorial.IsActive || popups.IsAnyPopupActive);
+        game.Tap(dialog.ExitButton!);
+        Assert.True(tutorial.IsActive);
+    }
+
     [Theory]
     [InlineData(540, 960, 540, 960)]
     [InlineData(540, 1200, 540, 1200)]

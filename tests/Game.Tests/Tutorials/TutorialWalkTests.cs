@@ -41,6 +41,7 @@ public sealed class TutorialWalkTests
             SampleTutorial.Start();
         }
 
+        Run(game, TutorialFollower.WaitForStart());
         var tutorial = TutorialManager.Instance.ActiveTutorial;
         Assert.True(tutorial != null && (scenario == null || tutorial.TutorialType == scenario.Type), $"The tutorial did not start. {string.Join('\n', game.LogLines)}");
         HashSet<string> saves = [];

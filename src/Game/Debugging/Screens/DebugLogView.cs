@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Game.Core;
 using Game.Ui;
@@ -5,7 +6,7 @@ using Game.Ui;
 namespace Game.Debugging.Screens;
 
 /// <summary>The latest messages of the category logger, newest first. Only those logged while the view is shown are kept.</summary>
-public sealed class DebugLogView : Kit.Panel
+public sealed partial class DebugLogView : Kit.Panel
 {
     private const int MaxMessages = 60;
 
@@ -23,9 +24,13 @@ public sealed class DebugLogView : Kit.Panel
 
     protected override void OnDisabled() => VaskLogger.MessageLogged -= AddMessage;
 
+    /// <summary>The log's colours are meant for a light background.</summary>
+    [GeneratedRegex("</?color[^>]*>")]
+    private static partial Regex ColorTags();
+
     private void AddMessage(string message, LogCategoryType category)
     {
-        _messages.Insert(0, $"{$"[{category}]".Color(Kit.Gold)} {message.TrimEnd()}");
+        _messages.Insert(0, $"{$"[{category}]".Color(Kit.Gold)} {ColorTags().Replace(message, "").TrimEnd()}");
         if (_messages.Count > MaxMessages)
         {
             _messages.RemoveAt(MaxMessages);

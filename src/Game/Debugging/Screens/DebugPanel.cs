@@ -26,7 +26,7 @@ public sealed class DebugPanel : Element
         const float ListBottom = LogHeight + 2 * Margin;
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Color = Kit.DimColor },
+            new Image { Anchor = Anchor.Fill, Color = Kit.Outline },
             new Kit.Title("DEBUG CONSOLE", 60).CenterAt(Screen.Width / 2, 76, 700, 90),
             new Kit.IconButton("close") { Clicked = () => Active = false }.CenterAt(Screen.Width - 76, 72, 96, 96),
             Framed(_categories).Inset(Margin, HeaderHeight, Screen.Width - Margin - CategoryWidth, ListBottom),
@@ -80,7 +80,7 @@ public sealed class DebugPanel : Element
         }
         catch (Exception exception)
         {
-            VaskLogger.Log($"The option failed: {exception.GetBaseException().Message}".Red(), LogCategoryType.Default);
+            VaskLogger.Log($"The option failed: {exception.GetBaseException().Message}", LogCategoryType.Default);
         }
 
         foreach (var row in _options.Content.Children.OfType<OptionRow>())

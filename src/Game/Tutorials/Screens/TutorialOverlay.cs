@@ -13,7 +13,15 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, Overhang = 2000, FrameMargin = 14;
 
     private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Color.Black, Alpha = 0, HitTest = HitTestMode.None };
-    private readonly Kit.Panel _frame = new("selected") { Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) }, Active = false };
+
+    /// <summary>Also serves as the background of controls that have none, such as those of the navigation bar.</summary>
+    private readonly Kit.Panel _frame = new("row_dark")
+    {
+        Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) },
+        Active = false,
+        Children = [new Kit.Panel("selected") { Anchor = Anchor.Fill, Size = new(4) }],
+    };
+
     private TutorialStageData? _highlighted;
     private Action? _onClicking;
     private Tween _dimTween, _frameTween;
@@ -106,7 +114,8 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
 
     private void ShowFrame(Rect bounds)
     {
-        (_frame.Position, _frame.Size, _frame.Active) = (bounds.Center, bounds.Size + new Vector2(2 * FrameMargin), true);
+        var area = new Rect(bounds.X - FrameMargin, bounds.Y - FrameMargin, bounds.Width + 2 * FrameMargin, bounds.Height + 2 * FrameMargin).Intersect(Screen.SafeArea);
+        (_frame.Position, _frame.Size, _frame.Active) = (area.Center, area.Size, true);
         var grown = new Vector3((_frame.Size + new Vector2(FrameMargin)) / _frame.Size, 1);
         _frameTween = _frame.ScaleTo(grown, 0.45f).From(1).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
     }

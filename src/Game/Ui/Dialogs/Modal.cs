@@ -18,7 +18,7 @@ public abstract class Modal : Element, IClickFilter
     protected Modal() => (Anchor, Active) = (Anchor.Fill, false);
 
     /// <summary>True from opening until closing starts.</summary>
-    protected bool IsOpen { get; private set; }
+    protected internal bool IsOpen { get; private set; }
 
     private bool WasJustClicked => _lastClickedButton != null && Time.Real - _lastClickTime < DoubleClickSeconds;
 
