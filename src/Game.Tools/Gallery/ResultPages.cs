@@ -17,6 +17,7 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
+        new("era-won") { Progress = (1, 2, 7), Script = WinEra }, // for --film: from the last wall layer to the next home screen
         Unlock("era-unlocked", (1, 4, 7)),
         Unlock("era-unlocked-hard", (1, 5, 7)),
         new("era-hard-welcome") { Progress = (1, 6, 1), Ready = GalleryPage.Shows<HardEraWelcomePanel>, SettleSeconds = 1.1f },
@@ -39,6 +40,16 @@ internal sealed class ResultPages : IGalleryPages
         Script = static () => FinishRun(1284, static () => GameManager.Instance.GoalController!.EraCompletedActions()),
         Ready = GalleryPage.Shows<ContinueButton>,
     };
+
+    private static IEnumerator<Wait> WinEra()
+    {
+        GameManager.Instance.StartGame();
+        var player = GameManager.Instance.PlayerManager!;
+        var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        player.GetCrowdController().IncreaseWarriorCount(30, 12);
+        yield return Wait.Until(() => wall.Layers[^2].IsAnyHexagonsKilled || !GameManager.Instance.IsRunning);
+        Host.Current.Run(Bot.Settle());
+    }
 
     private static void UseUpVideos()
     {
