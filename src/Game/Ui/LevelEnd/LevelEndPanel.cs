@@ -55,6 +55,7 @@ public sealed class LevelEndPanel : StateUIElement
         _continueButton.Exit();
         _multiplierContainer.NoThanksButton.Clicked = ExitButtonClicked;
         Active = true;
+        FadeTo(1, 0.2f).From(0);
         _sections.ForEach(static section => section.Init());
         _currencyLabelsContainer.Init();
         _openRoutine = Run(Open());

@@ -65,6 +65,7 @@ public abstract class UnlockPanel : StateUIElement
     public override void Init()
     {
         Active = true;
+        FadeTo(1, 0.2f).From(0);
         _continueButton.Exit();
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
