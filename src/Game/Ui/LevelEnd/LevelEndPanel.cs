@@ -47,7 +47,7 @@ public sealed class LevelEndPanel : StateUIElement
         base.Setup();
         _multiplierContainer.Setup(this);
         _sections.ForEach(static section => section.Setup());
-        _currencyLabelsContainer.Setup([CurrencyType.Diamond, CurrencyType.Coin]); // from the right edge inwards
+        _currencyLabelsContainer.Setup(UnlockPanel.CurrenciesToDisplayWithLabel);
     }
 
     public override void Init()

@@ -45,6 +45,9 @@ public abstract class UnlockPanel : StateUIElement
         ];
     }
 
+    /// <summary>From the right edge inwards.</summary>
+    internal static List<CurrencyType> CurrenciesToDisplayWithLabel => [CurrencyType.Diamond, CurrencyType.Coin];
+
     protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
     protected static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
@@ -59,7 +62,7 @@ public abstract class UnlockPanel : StateUIElement
     public override void Setup()
     {
         base.Setup();
-        _currencyLabelsContainer.Setup([CurrencyType.Diamond, CurrencyType.Coin]); // from the right edge inwards
+        _currencyLabelsContainer.Setup(CurrenciesToDisplayWithLabel);
     }
 
     public override void Init()
@@ -70,7 +73,7 @@ public abstract class UnlockPanel : StateUIElement
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
         _currencyLabelsContainer.Init();
-        DiamondLabel?.View.OverrideSetValueDelegate(static (_, _, _) => { }); // freeze the label until the diamonds fly in
+        DiamondLabel?.View.OverrideSetValueDelegate(SetDiamondLabelValueDelegate);
         _routine = Run(Open());
     }
 
@@ -85,6 +88,13 @@ public abstract class UnlockPanel : StateUIElement
 
     /// <summary>Everything up to the moment when the rewards appear.</summary>
     protected abstract IEnumerator<Wait> PresentEra();
+
+    protected virtual void ContinueButtonOnClick()
+    {
+        EarnReward();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        _routine = Run(LeaveAfterFlyIns());
+    }
 
     protected void ShowTitle(string text)
     {
@@ -103,22 +113,25 @@ public abstract class UnlockPanel : StateUIElement
         }
     }
 
+    /// <summary>Writes nothing, so the label keeps the old balance until the diamonds have flown in.</summary>
+    private static void SetDiamondLabelValueDelegate(CurrencyLabelView view, Label text, float value)
+    {
+    }
+
     private IEnumerator<Wait> Open()
     {
         yield return Wait.For(PresentEra());
         InitReward();
         yield return Wait.Seconds(ButtonDelay);
-        _continueButton.Init(() => _routine = Run(CollectReward()));
+        ActivateButton();
     }
+
+    private void ActivateButton() => _continueButton.Init(ContinueButtonOnClick);
 
     private void InitReward()
     {
         UnclaimedRewards.Pay();
-        var era = UnclaimedRewards.GetCompletedEra(_stage);
-        AddReward(CurrencyType.Diamond, era.GetDiamondReward(), UIColor.Blue, "DiamondPurple");
-        AddReward(CurrencyType.CommonKey, era.GetCommonKeyReward(), UIColor.Orange, "CommonKey");
-        AddReward(CurrencyType.RareKey, era.RareKeyReward, UIColor.Purple, "RareKey");
-        AddReward(CurrencyType.None, EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0, UIColor.Green, "EnergyIcon");
+        SetRewardValues(UnclaimedRewards.GetCompletedEra(_stage));
         for (int i = 0; i < _rewards.Count; i++)
         {
             _rewards[i].View.Position = new((i - (_rewards.Count - 1) / 2f) * (RewardSize + Gap), 0);
@@ -126,6 +139,14 @@ public abstract class UnlockPanel : StateUIElement
         }
 
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
+    }
+
+    private void SetRewardValues(Era era)
+    {
+        AddReward(CurrencyType.Diamond, era.GetDiamondReward(), UIColor.Blue, "DiamondPurple");
+        AddReward(CurrencyType.CommonKey, era.GetCommonKeyReward(), UIColor.Orange, "CommonKey");
+        AddReward(CurrencyType.RareKey, era.RareKeyReward, UIColor.Purple, "RareKey");
+        AddReward(CurrencyType.None, EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0, UIColor.Green, "EnergyIcon");
     }
 
     private void AddReward(CurrencyType currency, float amount, UIColor color, string icon)
@@ -143,11 +164,10 @@ public abstract class UnlockPanel : StateUIElement
         }
     }
 
-    /// <summary>Flies the rewards to their counters, then loads the new era.</summary>
-    private IEnumerator<Wait> CollectReward()
+    /// <summary>Flies the rewards, which are paid already, to their counters.</summary>
+    private void EarnReward()
     {
         var currencyUI = UIManager.Instance.CurrencyUIController;
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         foreach (var (currency, amount, view) in _rewards)
         {
             view.ScaleTo(0, 0.2f).Ease(Ease.InBack);
@@ -160,8 +180,11 @@ public abstract class UnlockPanel : StateUIElement
                 currencyUI.CollectViaParticle(currency, amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
             }
         }
+    }
 
-        yield return Wait.Until(() => !currencyUI.IsAnyCurrencyAnimationLabelsActive);
+    private IEnumerator<Wait> LeaveAfterFlyIns()
+    {
+        yield return Wait.Until(static () => !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
         DiamondLabel?.View.OverrideSetValueDelegate(null);
         DiamondLabel?.RefreshValue();
         yield return Wait.Seconds(0.2f);
