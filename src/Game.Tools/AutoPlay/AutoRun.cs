@@ -11,7 +11,6 @@ internal sealed class AutoRun
     private readonly AutoSteering _steering;
     private readonly Level _level = LevelManager.Instance.CurrentLevel!;
     private readonly string _progressText;
-    private readonly float _coinsBefore = CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Coin);
     private readonly double _startTime = Time.Game;
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private int _peakWarriors;
@@ -48,7 +47,7 @@ internal sealed class AutoRun
         _result = string.Create(
             CultureInfo.InvariantCulture,
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
-            $"coins={CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Coin) - _coinsBefore:0} {layers}" +
+            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
             $"warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00}");
     }
