@@ -40,10 +40,5 @@ internal sealed class DialogPages : IGalleryPages
         UIManager.Instance.NotificationBoxController.DisplayNotification("Complete level 12 to unlock this", 1100, 2);
     }
 
-    private static void Settings()
-    {
-        var dialog = UIManager.Instance.GetDialog<SettingsDialog>();
-        dialog.RestoreRequested = static () => { }; // the restore button is hidden without a handler
-        dialog.Init();
-    }
+    private static void Settings() => UIManager.Instance.GetDialog<SettingsDialog>().Init();
 }

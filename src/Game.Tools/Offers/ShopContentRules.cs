@@ -1,5 +1,7 @@
 using Engine;
+using Game.Data;
 using Game.Offers;
+using Game.Offers.Screens;
 
 namespace Game.Tools;
 
@@ -22,7 +24,7 @@ internal sealed class ShopContentRules : IContentRules
                 yield return $"{row}: needs a Price and Items";
             }
 
-            foreach (var item in product.Items.OfType<ConsumableProductItem>().Where(static item => item.amount <= 0 || item.RewardType is Data.RewardType.None or Data.RewardType.NonConsumable))
+            foreach (var item in product.Items.OfType<ConsumableProductItem>().Where(static item => item.amount <= 0 || item.RewardType is RewardType.None or RewardType.NonConsumable))
             {
                 yield return $"{row}: {item.Kind} needs an amount and a RewardType";
             }
@@ -33,6 +35,11 @@ internal sealed class ShopContentRules : IContentRules
     {
         foreach (var entry in Tables.Get<ShopProductsContainer>(table).ShopItems)
         {
+            if (!ShopItem.IsView(entry.View))
+            {
+                yield return $"tables/{table}.json: View '{entry.View}' is not a {nameof(ShopItem)} class";
+            }
+
             if (entry is IAPShopItemConfig { ProductId: var id } && PurchaseFlow.GetProduct(id) == null)
             {
                 yield return $"tables/{table}.json: ProductId '{id}' is not in the catalogue";

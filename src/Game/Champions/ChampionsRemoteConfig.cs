@@ -10,4 +10,7 @@ public sealed class ChampionsRemoteConfig : BaseRemoteSO<ChampionsRemoteData>
 public sealed class ChampionsRemoteData
 {
     public bool IsActive = true;
+
+    /// <summary>Diamonds per missing token.</summary>
+    public float UnlockTokenDiamondExchangeRate = 10, UpgradeTokenDiamondExchangeRate = 5;
 }

@@ -4,19 +4,18 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Offers;
 
 namespace Game.Ui;
 
 /// <summary>Vibration switch, support, privacy settings and restoring purchases.</summary>
 public sealed class SettingsDialog : DialogBase
 {
-    private const float HeightWithoutRestore = 510, HeightWithRestore = 654;
-
     private readonly SwitchRow _haptics;
     private readonly Kit.Button _supportButton, _restoreButton;
 
     public SettingsDialog()
-        : base("SETTINGS", UIColor.Blue, 820, HeightWithoutRestore)
+        : base("SETTINGS", UIColor.Blue, 820, 654)
     {
         Window.Body.Layout = new Column { Spacing = 20, Padding = new(0, 36, 0, 0) };
         Window.Body.Add(_haptics = new SwitchRow("vibration", "Vibration", ToggleHapticSettings));
@@ -31,9 +30,6 @@ public sealed class SettingsDialog : DialogBase
         });
     }
 
-    /// <summary>Handler of the restore button, which is hidden while this is null.</summary>
-    public Action? RestoreRequested { get; set; }
-
     public Kit.Toggle HapticSwitch => _haptics.Switch;
 
     public override void Init()
@@ -42,8 +38,6 @@ public sealed class SettingsDialog : DialogBase
         _haptics.SetIsOn(FeedbackManager.Instance.IsHapticsOn);
         _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
         _supportButton.Clicked = CallOmbreluxSupport;
-        _restoreButton.Active = RestoreRequested != null;
-        Window.Frame.Size = Window.Frame.Size with { Y = _restoreButton.Active ? HeightWithRestore : HeightWithoutRestore };
     }
 
     public override void Exit()
@@ -60,7 +54,8 @@ public sealed class SettingsDialog : DialogBase
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
     }
 
-    public void OnClickRestorePurchases() => RestoreRequested?.Invoke();
+    public void OnClickRestorePurchases() => UIManager.Instance.NotificationBoxController.DisplayNotification(
+        PurchaseFlow.RestorePurchases() > 0 ? "Your purchases are restored." : "There is nothing to restore.", _restoreButton);
 
     public void OnClickPrivacySettings() => Ombrelux.ShowSettingsView();
 

@@ -12,7 +12,9 @@ public static partial class Kit
             : base(ColoredSprite("burst", color).Name, size)
         {
             LocalAngles = new(0, 0, 8);
-            Add(new Text(text, size * 0.27f) { Size = new(size * 0.76f, size * 0.36f) });
+            Add(Label = new Text(text, size * 0.27f) { Size = new(size * 0.76f, size * 0.62f) });
         }
+
+        public Text Label { get; }
     }
 }

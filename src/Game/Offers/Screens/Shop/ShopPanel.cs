@@ -1,36 +1,75 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>The shop, and the ways into it for a player who lacks something.</summary>
-public static class ShopPanel
+/// <summary>The shop, built from the layout of the current shop version.</summary>
+[SlidingPanel(0)]
+public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop, "Shop", "shop")
 {
-    /// <summary>Offers the smallest diamond pack that covers the missing amount, over whatever is on screen.</summary>
-    public static void OpenQuickIapProductDialogForMinimumDiamondProduct(float amount)
+    private const float ChestScrollSeconds = 0.8f, DiamondScrollSeconds = 0.2f;
+
+    private readonly List<BaseShopItemConfig> _entries = ShopRemoteConfig.Current.GetShopProductsContainer().ShopItems;
+    private List<ShopItem> _shopItems = [];
+    private List<ShopUIElementContainer> _containers = [];
+    private ScrollView? _scrollRect;
+
+    /// <summary>Empty until the shop is first opened.</summary>
+    public IReadOnlyList<ShopItem> ShopItems => _shopItems;
+
+    public override void Init()
     {
-        if (ShopRemoteConfig.Current.GetShopProductsContainer().FindDiamondPack(amount) is { } pack)
+        base.Init();
+        RefreshIndicator();
+        AppManager.Instance.TimeService.OnTimeUpdate += OnTimeUpdate;
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        AppManager.Instance.TimeService.OnTimeUpdate -= OnTimeUpdate;
+    }
+
+    public override void OnPanelFocus()
+    {
+        base.OnPanelFocus();
+        _shopItems.ForEach(static item => item.Init());
+        UpdateView();
+        HeaderLabel.Init(Title, [CurrencyType.Diamond], []);
+    }
+
+    /// <summary>Does nothing if the shop has no chests or has never been opened.</summary>
+    public void FocusOnChestsContainer() => FocusOn(ContainerType.Chest, ChestScrollSeconds);
+
+    public void FocusOnDiamonds() => FocusOn(ContainerType.Diamond, DiamondScrollSeconds);
+
+    public void RefreshIndicator() => MenuButton.SetIndicator(_entries.Exists(static entry => entry.ShouldInstantiate && entry.HasNotification));
+
+    protected override void Build()
+    {
+        _scrollRect = Content.Add(new ScrollView().Inset(0, -10, 0, -32));
+        _scrollRect.Content.Layout = new Column { Spacing = 22, Padding = new(0, 22, 0, 56), Align = Anchor.Top };
+        (_shopItems, _containers) = ShopBuilder.Build(ShopRemoteConfig.Current.GetShopProductsContainer(), _scrollRect.Content);
+        _shopItems.ForEach(item => item.OnSelfViewUpdated += UpdateView);
+    }
+
+    private void UpdateView()
+    {
+        _containers.ForEach(static container => container.Refresh());
+        RefreshIndicator();
+    }
+
+    private void FocusOn(ContainerType section, float seconds)
+    {
+        if (_shopItems.Find(item => item.Config!.ContainerType == section) is { } target)
         {
-            OpenQuickIapProductDialog(pack, DescribeMissing(CurrencyType.Diamond, amount));
+            _scrollRect!.Content.Layout!.RebuildNow(); // the shop may have been built in this frame
+            _scrollRect.DoFocusOnItem(target, seconds, Ease.InOutSine);
         }
     }
 
-    /// <summary>Returns true if the player has the diamonds; otherwise offers a pack for the missing ones. Charges nothing.</summary>
-    public static bool RequireDiamonds(float price)
-    {
-        float missing = price - CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond);
-        if (missing > 0)
-        {
-            OpenQuickIapProductDialogForMinimumDiamondProduct(missing);
-        }
-
-        return missing <= 0;
-    }
-
-    public static void OpenQuickIapProductDialog(IAPProduct product, string description = " ") =>
-        UIManager.Instance.GetDialog<QuickIAPProductDialog>().Init(product, description);
-
-    internal static string DescribeMissing(CurrencyType currency, float amount) =>
-        BalanceFormatter.FormatCurrency(MathF.Ceiling(amount), "You need ", CurrencyManager.Instance.Currencies[currency].SpriteName.SpriteName() + " more.");
+    /// <summary>The dot also depends on midnight and on keys earned on other screens.</summary>
+    private void OnTimeUpdate(DateTime utcNow) => RefreshIndicator();
 }

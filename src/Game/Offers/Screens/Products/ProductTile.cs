@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>The card of a single product or free reward: picture, amount and button. It fills its parent.</summary>
+public sealed class ProductTile : Kit.Panel
+{
+    public static readonly Vector2 DefaultSize = new(248, 372);
+
+    private const float PictureSize = 206;
+
+    private readonly Kit.Icon _picture;
+    private readonly Kit.Text _amount;
+
+    public ProductTile(Kit.Button button, bool isFree = false)
+        : base(isFree ? "row_gold" : "row")
+    {
+        Anchor = Anchor.Fill;
+        var pictureAnchor = Anchor.Top with { Pivot = new(0.5f) };
+        Children =
+        [
+            Halo = new Kit.Glow(236, 0.8f) { Anchor = pictureAnchor, Position = new(0, -122) },
+            _picture = new Kit.Icon("diamond", PictureSize) { Anchor = pictureAnchor, Position = new(0, -114) },
+            _amount = new Kit.Text(size: 52) { Anchor = Anchor.FillBottom, Position = new(0, 108), Size = new(-24, 64) },
+            button,
+        ];
+        (button.Anchor, button.Position, button.Size) = (Anchor.FillBottom, new(0, 18), new(-26, 88));
+    }
+
+    /// <summary>The glow behind the picture.</summary>
+    public Kit.Glow Halo { get; }
+
+    public void Show(Sprite picture, string amount, float pictureScale = 1)
+    {
+        _picture.SetSprite(picture);
+        (_picture.LocalScale, _amount.Text) = (new(pictureScale), amount);
+    }
+}

@@ -1,0 +1,87 @@
+using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>Sells missing champion tokens for diamonds.</summary>
+public sealed class DiamondExchangeDialog : DialogBase
+{
+    private readonly Kit.Text _infoLabel;
+    private readonly Kit.RewardView _priceView, _itemView;
+    private CurrencyType _targetCurrencyType;
+    private float _targetCurrencyAmountToEarn, _diamondAmountToSpend;
+
+    public DiamondExchangeDialog()
+        : base("", UIColor.Blue, 860, 780) => Window.Body.Add(new Element
+        {
+            Anchor = Anchor.Fill,
+            Children =
+            [
+                _infoLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
+                new Kit.Panel("inset").At(0, 136, 780, 300),
+                _priceView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(176, 286),
+                new Kit.Icon("arrow_right_green", 96).CenterAt(390, 286),
+                _itemView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(604, 286),
+                PurchaseButton = new Kit.Button(UIColor.Orange, size: 62) { Clicked = OnPurchaseButtonClicked }.CenterAt(390, 534, 460, 140),
+            ],
+        });
+
+    public Kit.Button PurchaseButton { get; }
+
+    /// <summary>Opens nothing if the currency has no exchange rate.</summary>
+    public void Init(CurrencyType currencyType, float amount)
+    {
+        float rate = GetExchangeRate(currencyType);
+        if (rate <= 0)
+        {
+            VaskLogger.Log($"{currencyType} exchange rate is invalid!", LogCategoryType.UI);
+            return;
+        }
+
+        (_targetCurrencyType, _targetCurrencyAmountToEarn, _diamondAmountToSpend) = (currencyType, amount, amount * rate);
+        Window.Title.Text = "GET MORE " + ShopPanel.InlineIcon(currencyType);
+        _infoLabel.Text = ShopPanel.DescribeMissing(currencyType, amount);
+        PurchaseButton.Text = BalanceFormatter.FormatCurrency(_diamondAmountToSpend, "", ShopPanel.InlineIcon(CurrencyType.Diamond));
+        Show(_priceView, CurrencyType.Diamond, _diamondAmountToSpend);
+        Show(_itemView, currencyType, amount);
+        Init();
+    }
+
+    private static void Show(Kit.RewardView view, CurrencyType currency, float amount)
+    {
+        var assets = RewardInfoAssetConfig.Current.Dictionary[currency.AsRewardType()];
+        view.Show(assets.FrameColor, assets.Sprite, BalanceFormatter.FormatCurrency(amount));
+    }
+
+    private static float GetExchangeRate(CurrencyType currencyType)
+    {
+        var champions = ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig.data;
+        return currencyType switch
+        {
+            CurrencyType.ChampionUpgradeToken => champions.UpgradeTokenDiamondExchangeRate,
+            CurrencyType.ChampionUnlockToken => champions.UnlockTokenDiamondExchangeRate,
+            _ => 0,
+        };
+    }
+
+    private void OnPurchaseButtonClicked()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        if (!IsEnabled || !ShopPanel.RequireDiamonds(_diamondAmountToSpend))
+        {
+            return;
+        }
+
+        RewardGranter.Grant(
+            new CurrencyOperationData(_targetCurrencyType, _targetCurrencyAmountToEarn, GameMode.Any, CurrencyActionSource.None),
+            claim: () => CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _diamondAmountToSpend, GameMode.Any, CurrencyActionSource.None)));
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent($"exchanged_currency_{_targetCurrencyType}", (int)MathF.Round(_diamondAmountToSpend));
+        UIManager.Instance.CurrencyUIController.CollectViaParticle(
+            _targetCurrencyType, _targetCurrencyAmountToEarn, _itemView.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+        Exit();
+    }
+}

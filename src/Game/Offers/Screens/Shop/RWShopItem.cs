@@ -1,0 +1,26 @@
+using Engine;
+using Game.Integration;
+using Game.Integration.Screens;
+
+namespace Game.Offers.Screens;
+
+/// <summary>The tile of the free daily diamonds.</summary>
+public sealed class RWShopItem : ShopItem
+{
+    private readonly ProductTile _tile;
+
+    public RWShopItem()
+    {
+        Size = ProductTile.DefaultSize;
+        _tile = Add(new ProductTile(Button, isFree: true));
+        Button.OnClicked = () => OnSelfViewUpdated?.Invoke();
+    }
+
+    public FreeDiamondRwButton Button { get; } = new();
+
+    public override void Init()
+    {
+        _tile.Show(Assets.Get<Sprite>("diamonds_few"), $"{Button.RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount:N0}");
+        Button.Init();
+    }
+}

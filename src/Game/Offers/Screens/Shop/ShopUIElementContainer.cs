@@ -1,0 +1,36 @@
+using Engine;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>A titled section of the shop with a grid of tiles. It hides while all its tiles are hidden.</summary>
+public sealed class ShopUIElementContainer : Element
+{
+    private const int MaxTilesInOneRow = 4, GridColumns = 3;
+    private const float Gap = 14;
+
+    private readonly GridLayout _grid = new() { Spacing = new(Gap), Align = Anchor.Top };
+
+    public ShopUIElementContainer(ContainerType containerType)
+    {
+        Add(containerType == ContainerType.Diamond
+            ? new ShopSectionHeader("Diamonds", "Free ones every day")
+            : new ShopSectionHeader("Energy", "Goes above the limit")).Anchor = Anchor.Top;
+        ItemsParent = Add(new Element { Layout = _grid }.Inset(0, ShopSectionHeader.Height + Gap, 0, 0));
+    }
+
+    public Element ItemsParent { get; }
+
+    /// <summary>Spreads the visible tiles over the full width.</summary>
+    public void Refresh()
+    {
+        int count = ItemsParent.Children.Count(static tile => tile.Active);
+        Active = count > 0;
+        if (Active)
+        {
+            int columns = count <= MaxTilesInOneRow ? count : GridColumns, rows = (count + columns - 1) / columns;
+            (_grid.Columns, _grid.Cell) = (columns, ProductTile.DefaultSize with { X = (ShopItem.FullWidth + Gap) / columns - Gap });
+            Size = new(ShopItem.FullWidth, ShopSectionHeader.Height + rows * (_grid.Cell.Y + Gap));
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Ui;
+
+namespace Game.Tests.Offers;
+
+public sealed class ShopTests
+{
+    [Theory]
+    [InlineData(1, "1", "starter_pack diamond_pack_1 diamond_pack_2 diamond_pack_3 no_ads")]
+    [InlineData(2, "1", "starter_pack diamond_pack_1 diamond_pack_2 diamond_pack_3 energy_pack_1 energy_pack_2 no_ads")]
+    [InlineData(1, "2", "starter_pack diamond_pack_small diamond_pack_1 diamond_pack_2 diamond_pack_3 diamond_pack_huge no_ads")]
+    [InlineData(1, "99", "starter_pack diamond_pack_1 diamond_pack_2 diamond_pack_3 no_ads")]
+    public void TheShopListsItsVersionAndNoEnergyBeforeItIsInUse(int era, string version, string products)
+    {
+        using var game = TestGame.Start(era: era, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = version });
+        Assert.Equal(products.Split(' '), OnSale(game.OpenShop()));
+        Assert.Equal(era > 1, game.VisibleTexts.Contains("Energy"));
+    }
+
+    [Fact]
+    public void BuyingNoAdsAlsoTakesTheStarterPackOffTheShelf()
+    {
+        using var game = TestGame.Start();
+        var shop = game.OpenShop();
+        PurchaseFlow.RequestPurchase("no_ads");
+        Assert.Equal(["diamond_pack_1", "diamond_pack_2", "diamond_pack_3"], OnSale(shop));
+    }
+
+    [Fact]
+    public void TheDotFollowsTheFreeDiamonds()
+    {
+        using var game = TestGame.Start();
+        var shop = game.OpenShop();
+        var source = RwSourcesContainer.Current.AddDiamond;
+        Assert.True(shop.MenuButton.IsIndicatorOn);
+
+        float before = game.Balance(CurrencyType.Diamond);
+        game.Tap(game.Find<RWShopItem>().Button);
+        game.Wait(1);
+        Assert.Equal(before + 100, game.Balance(CurrencyType.Diamond));
+
+        game.Data.AdData.GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;
+        game.AdvanceClock(TimeSpan.FromSeconds(2));
+        Assert.False(shop.MenuButton.IsIndicatorOn);
+        game.AdvanceClock(TimeSpan.FromDays(1));
+        game.AdvanceClock(TimeSpan.FromSeconds(2));
+        Assert.True(shop.MenuButton.IsIndicatorOn);
+    }
+
+    [Theory]
+    [InlineData(0, "diamond_pack_1")]
+    [InlineData(1000, "diamond_pack_1")]
+    [InlineData(1001, "diamond_pack_2")] // not the starter pack, whose 1500 diamonds come with other items
+    [InlineData(99999, "diamond_pack_3")]
+    public void MissingDiamondsOfferTheSmallestPackThatCoversThem(float missing, string pack)
+    {
+        using var game = TestGame.Start(era: 2);
+        ShopPanel.OpenQuickIapProductDialogForMinimumDiamondProduct(missing);
+        Assert.Equal(pack, game.Find<QuickIAPProductDialog>().PriceButton.Product!.id);
+    }
+
+    [Fact]
+    public void AnExchangeWithoutEnoughDiamondsLeadsThroughThePackAndChargesOnce()
+    {
+        using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 5);
+        ShopPanel.OpenDiamondExchangeDialog(CurrencyType.Coin, 3);
+        Assert.Null(Scenes.Find<DiamondExchangeDialog>());
+
+        ShopPanel.OpenDiamondExchangeDialog(CurrencyType.ChampionUnlockToken, 3);
+        game.Wait(0.5f);
+        var exchange = game.Find<DiamondExchangeDialog>();
+        game.Tap(exchange.PurchaseButton);
+        game.Wait(0.5f);
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("You need 25"));
+
+        game.Tap("$1.99");
+        game.Wait(1);
+        Assert.Null(Scenes.Find<QuickIAPProductDialog>());
+        game.Find<RewardDisplayDialog>().Exit();
+        game.Wait(1);
+        game.Tap(exchange.PurchaseButton);
+        game.Tap(exchange.PurchaseButton);
+        game.RestartAfterKill();
+
+        Assert.Equal((975, 3), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.ChampionUnlockToken)));
+    }
+
+    [Fact]
+    public void TheShopPopupSellsPlainDiamondPacks()
+    {
+        using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 0);
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
+        game.Wait(1);
+        Assert.Equal(["$1.99", "$5.99", "$14.99"], game.VisibleTexts.Where(static text => text.StartsWith('$')));
+
+        game.Tap("$5.99");
+        Assert.Equal(3300, game.Balance(CurrencyType.Diamond));
+    }
+
+    [Fact]
+    public void ABadgeFlipsThroughItsTexts()
+    {
+        using var game = TestGame.Start();
+        var badge = UIManager.Instance.DialogsParent.Add(new DiscountBadgeLabel());
+        badge.Init(["-20%", "HOT"], UIColor.Orange);
+        foreach (string text in (string[])["-20%", "HOT", "-20%"])
+        {
+            Assert.Equal(text, badge.Label.Text);
+            game.Wait(2);
+        }
+    }
+
+    /// <summary>Leaves out other features' entries, which have views of their own.</summary>
+    private static IEnumerable<string> OnSale(ShopPanel shop) => shop.ShopItems.OfType<BaseIAPProductUIElement>()
+        .Where(static view => view is { ActiveInScene: true } and (SingleIAPProductUIElement or NoAdsProductUIElement) || view is { ActiveInScene: true, IapProduct.IsOnceOnly: true })
+        .Select(static view => view.IapProduct.id);
+}
