@@ -1,13 +1,22 @@
+using Engine;
 using Game.Data;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>The menu's panels with their lock views.</summary>
+/// <summary>The home screen, and the menu's panels with their lock views.</summary>
 internal sealed class NavigationPages : IGalleryPages
 {
     public IEnumerable<GalleryPage> Pages =>
     [
+        new("home-first-era") { Progress = (1, 1, 2) },
+        new("home-hard") { Progress = (1, 6, 3), Script = () => Bot.CloseModals(), Ready = GalleryPage.Shows<HardEraProgressLabel> },
+        new("home-full") { Progress = (2, 2, 148), Save = MakeRich, Script = FillSides },
+        new("home-gain") { Script = GainPower, SettleSeconds = 1 },
+        new("home-stats") { Script = () => Bot.Tap(UIManager.Instance.HomePanel.IdleStatsPanel.StatsButton), Ready = GalleryPage.Shows<IdleStatsInfoDialog> },
+        new("nav-slide") { Open = () => UIManager.Instance.Navigation.SlideTo(NavigationState.Cards), SettleSeconds = 0.07f },
+        new("nav-labels") { Open = () => UIManager.Instance.DialogsParent.Add(new LabelsPreview()), SettleSeconds = 1.5f },
         Locked("nav-hero-locked", NavigationState.Hero),
         Locked("nav-cards-locked", NavigationState.Cards),
         Locked("nav-challenges-locked", NavigationState.Challenges),
@@ -21,6 +30,35 @@ internal sealed class NavigationPages : IGalleryPages
         Ready = () => UIManager.Instance.Navigation is { IsSliding: false } navigation &&
             (navigation.ActivePanel.NavigationState == state || navigation.GetTab(state) is { IsFocused: true }),
     };
+
+    private static void MakeRich(GallerySave save) => (save.Get<PlayerData>().money, save.Get<PlayerData>().Diamond) = (987_654_321, 123_456);
+
+    /// <summary>Tops the side areas up with stand-ins to the most buttons that the game can show at once.</summary>
+    private static IEnumerator<Wait> FillSides()
+    {
+        yield return Wait.For(Bot.CloseModals());
+        CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(CurrencyType.IdleUpgradeToken, 4, Core.GameMode.Any, CurrencyActionSource.None));
+        TopUp(HomeArea.TopLeft, ("archer", "Profile"));
+        TopUp(HomeArea.Left, ("pass", "Season"), ("quest", "Quests"), ("blessing", "Blessings"));
+        TopUp(HomeArea.Right, ("offer", "02:14:09"), ("chain", "1d 4h"), ("chest", "23:59:59"), ("energy_jar", "30/30"), ("calendar", "2d 1h"), ("no_ads", "No ads"));
+        UIManager.Instance.GetScreen<EnergyLabel>().UpdateShowLogic();
+
+        static void TopUp(HomeArea area, params (string Icon, string Name)[] buttons)
+        {
+            var home = UIManager.Instance.HomePanel;
+            foreach (var (icon, name) in buttons.Skip(home.CountWidgets(area)))
+            {
+                home.AddWidget(area, new Kit.SideButton(icon, name, isGold: area == HomeArea.Right));
+            }
+        }
+    }
+
+    private static IEnumerator<Wait> GainPower()
+    {
+        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Cards));
+        Levels.GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(8);
+        yield return Wait.For(AutoNavigator.GoHome());
+    }
 
     private static GalleryPage Locked(string name, NavigationState state) => At(name, state) with { Progress = (1, 1, 3) };
 }

@@ -32,6 +32,8 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>The menu's panels: <c>Navigation.SlideTo(NavigationState.Shop)</c>.</summary>
     public SlidingPanelsController Navigation => NavigationMenu.SlidingPanelsController;
 
+    public EraLabel EraLabel => GetScreen<EraLabel>();
+
     public HomePanel HomePanel => Navigation.PanelLocator.Get<HomePanel>()!;
 
     public TimeMachineSlider TimeMachineSlider => GetScreen<TimeMachineSlider>();

@@ -16,6 +16,11 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public static Action<LevelEndEnemyType>? LevelEndEnemyWarriorDied { get; set; }
 
+    /// <summary>Raised with the boss and its full health.</summary>
+    public static Action<SceneObject, float>? BossAppeared { get; set; }
+
+    public static Action<float>? BossHealthChanged { get; set; }
+
     private bool IsBoss => type == LevelEndEnemyType.Boss;
 
     public void Init(float health, float detectionRange, float movementSpeed)
@@ -44,6 +49,19 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         var position = WorldPosition;
         WorldPosition = position with { X = 0 };
         _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(OnLanded);
+        if (IsBoss)
+        {
+            BossAppeared?.Invoke(this, _health);
+        }
+    }
+
+    public override void Hit(HitInfo hitInfo)
+    {
+        base.Hit(hitInfo);
+        if (IsBoss)
+        {
+            BossHealthChanged?.Invoke(_health);
+        }
     }
 
     public override void Interact(IPlayer player)

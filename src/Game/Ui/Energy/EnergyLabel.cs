@@ -126,7 +126,7 @@ public sealed class EnergyLabel : StateUIElement
         Active = _isListening && !ShouldHide;
         if (Active)
         {
-            Position = new(ActivePanel is HomePanel { IsTopLeftTaken: true } ? BesideProfile : FromLeft, -FromTop);
+            Position = new(ActivePanel is HomePanel home && home.CountWidgets(HomeArea.TopLeft) > 0 ? BesideProfile : FromLeft, -FromTop);
         }
     }
 

@@ -39,10 +39,14 @@ public sealed class HomePanel : SlidingPanelBase
         {
             Content.Add(child);
         }
+
+        Content.Add(IdleStatsPanel);
     }
 
-    /// <summary>True if a widget occupies the top left corner.</summary>
-    public bool IsTopLeftTaken => _areas[HomeArea.TopLeft].Children.Any(static widget => widget.Active);
+    public IdleStatsPanel IdleStatsPanel { get; } = new() { Anchor = Anchor.Bottom, Position = new(0, HomeLayout.StartAreaBottom + 10) };
+
+    /// <summary>The number of widgets that an area shows.</summary>
+    public int CountWidgets(HomeArea area) => _areas[area].Children.Count(static widget => widget.Active);
 
     /// <summary>The first widget of a class, whether it is shown or not.</summary>
     public T? GetWidget<T>()
@@ -78,13 +82,15 @@ public sealed class HomePanel : SlidingPanelBase
             container.Setup(container.IsRightSide ? [CurrencyType.Diamond, CurrencyType.Coin] : [CurrencyType.IdleUpgradeToken]);
         }
 
+        IdleStatsPanel.Setup();
         LevelManager.OnLevelConstructed += OnLevelConstructed;
     }
 
     public override void Init()
     {
         base.Init();
-        SetScreensBelowVisible(IsFocused || UIManager.Instance.Navigation.ActivePanel == this);
+        IdleStatsPanel.Init();
+        SetScreensBelowVisible(UIManager.Instance.Navigation.ActivePanel == this);
     }
 
     public override void Exit()
@@ -93,6 +99,8 @@ public sealed class HomePanel : SlidingPanelBase
         ExitWidgets();
         ExitCurrencyLabels();
         SetScreensBelowVisible(true);
+        IdleStatsPanel.Exit();
+        UIManager.Instance.CloseDialog<IdleStatsInfoDialog>();
         UIManager.Instance.CloseDialog<SettingsDialog>();
     }
 
@@ -110,9 +118,16 @@ public sealed class HomePanel : SlidingPanelBase
         }
     }
 
+    public override void OnPanelFocusComplete()
+    {
+        base.OnPanelFocusComplete();
+        IdleStatsPanel.OnFocusComplete();
+    }
+
     public override void OnPanelUnfocus()
     {
         base.OnPanelUnfocus();
+        IdleStatsPanel.OnUnfocus();
         ExitWidgets();
     }
 

@@ -1,32 +1,46 @@
-using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
 
 namespace Game.Ui;
 
-/// <summary>Shows the current level number and era name.</summary>
+/// <summary>Shows the level number: on the era card in the menu, and on a plate with the era's name during a run.</summary>
 [UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]
-public sealed class LevelLabel : StateUIElement
+public sealed class LevelLabel : StateUIElement, ILabel
 {
     private const string LevelPrefix = "Level ";
-    private const float Left = 24, Width = 222, Edge = 10;
+    private const float Width = 222, Edge = 10;
 
-    private readonly Kit.Text _levelText = new(size: 46);
+    private readonly Kit.Text _levelText = new();
     private readonly Kit.Text _eraText = new(size: 32) { Color = Kit.PaleBlue };
+    private readonly Kit.Panel _plate = new("shade");
 
     public LevelLabel()
     {
-        (Anchor, Position, Size, HitTest) = (Anchor.TopLeft, new(Left, -24), new(Width, 116), HitTestMode.None);
-        Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, _levelText.At(Edge, 8, Width - 2 * Edge, 58), _eraText.At(Edge, 64, Width - 2 * Edge, 40)];
+        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+        _plate.At(24, 24, Width, 116).Add(_eraText.At(Edge, 64, Width - 2 * Edge, 40));
+        Children = [_plate, _levelText];
     }
 
     public string Text => _levelText.Text;
 
+    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
     public override void Init()
     {
-        bool isInMenu = UIManager.Instance.CurrentState == State.Menu;
-        (Anchor, Position, Active) = isInMenu ? (Anchor.Top, new Vector2(0, -170), true) : (Anchor.TopLeft, new(Left, -24), true);
+        _plate.Active = UIManager.Instance.CurrentState != State.Menu || Progress.IsTutorialLevel(); // the first level has no era card
+        if (_plate.Active)
+        {
+            (_levelText.AutoSize, _levelText.Color, _levelText.Align) = (new(22, 46), Color.White, Anchor.Center);
+            _levelText.At(24 + Edge, 32, Width - 2 * Edge, 58);
+        }
+        else
+        {
+            (_levelText.AutoSize, _levelText.Color, _levelText.Align) = (new(22, 30), Kit.Gold, Anchor.Right);
+            _levelText.At(602, EraLabel.Top + 72, 136, 40);
+        }
+
+        Active = true;
         UpdateData();
     }
 
@@ -35,8 +49,7 @@ public sealed class LevelLabel : StateUIElement
     /// <summary>The tutorial level is not numbered.</summary>
     public void UpdateData()
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        SetLevelText(progress.IsTutorialLevel() ? "Tutorial" : $"{LevelPrefix}{progress.globalLevelIndex - 1}");
+        SetLevelText(Progress.IsTutorialLevel() ? "Tutorial" : $"{LevelPrefix}{Progress.globalLevelIndex - 1}");
         _eraText.Text = GameplayRuntimeConfig.Instance.CurrentEra.EraName;
     }
 

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Game.Ui;
+
+/// <summary>One level of a progress strip: a hexagon with its number, a tick or the boss's head.</summary>
+public sealed class EraProgressElement : Element
+{
+    private readonly Kit.Glow _currentLevelIndicator = new(230, 0.9f) { Color = Kit.Gold, Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
+    private readonly Kit.Icon _statusImage = new("hex_next", 104), _completedIndicator = new("tick", 64), _bossIcon = new("BossHeadCracked", 70);
+    private readonly Kit.Text _text = new(size: 50) { Size = new(72, 64) };
+
+    public EraProgressElement()
+    {
+        (Size, HitTest) = (new(104), HitTestMode.None);
+        Children = [_currentLevelIndicator, _statusImage, _text, _completedIndicator, _bossIcon];
+    }
+
+    public int Level { get; private set; }
+
+    public EraProgressStatus Status { get; private set; }
+
+    public void Init(int level, EraProgressStatus status)
+    {
+        (Level, Status, Active) = (level, status, true);
+        _statusImage.SetSprite(Assets.Get<Sprite>(status switch
+        {
+            EraProgressStatus.Completed => "hex_done",
+            EraProgressStatus.Current => "hex_now",
+            EraProgressStatus.Boss => "hex_boss",
+            _ => "hex_next",
+        }));
+        _text.Write($"{level}");
+        _text.Active = status is EraProgressStatus.Current or EraProgressStatus.Next;
+        _currentLevelIndicator.Active = status == EraProgressStatus.Current;
+        _completedIndicator.Active = status == EraProgressStatus.Completed;
+        _bossIcon.Active = status == EraProgressStatus.Boss;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.Ui;
+
+public enum EraProgressStatus
+{
+    Completed,
+    Current,
+    Next,
+    Boss,
+}
