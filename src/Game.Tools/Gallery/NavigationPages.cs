@@ -11,9 +11,9 @@ internal sealed class NavigationPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         new("home-first-era") { Progress = (1, 1, 2) },
-        new("home-hard") { Progress = (1, 6, 3), Script = () => Bot.CloseModals(), Ready = GalleryPage.Shows<HardEraProgressLabel> },
+        new("home-hard") { Progress = (1, 6, 3), Ready = () => GalleryPage.Shows<HardEraProgressLabel>() && !GalleryPage.Shows<HardEraWelcomePanel>() },
         new("home-full") { Progress = (2, 2, 148), Save = MakeRich, Script = FillSides },
-        new("home-gain") { Script = GainPower, SettleSeconds = 1 },
+        new("home-gain") { Script = GainPower },
         new("home-stats") { Script = () => Bot.Tap(UIManager.Instance.HomePanel.IdleStatsPanel.StatsButton), Ready = GalleryPage.Shows<IdleStatsInfoDialog> },
         new("nav-slide") { Open = () => UIManager.Instance.Navigation.SlideTo(NavigationState.Cards), SettleSeconds = 0.07f },
         new("nav-labels") { Open = () => UIManager.Instance.DialogsParent.Add(new LabelsPreview()), SettleSeconds = 1.5f },

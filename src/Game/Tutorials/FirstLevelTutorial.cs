@@ -19,7 +19,7 @@ public sealed class FirstLevelTutorial
     public void StartTutorial()
     {
         var ui = UIManager.Instance;
-        ui.NavigationMenu.Active = ui.IdlePanel.Active = ui.TimeMachineSlider.Active = false;
+        ui.NavigationMenu.Active = ui.EraLabel.Active = ui.IdlePanel.Active = ui.TimeMachineSlider.Active = false;
         ui.LevelStarterButton.MaximizeScreen();
         ui.LevelStarterButton.SetTapToStartPosition();
     }

@@ -44,7 +44,7 @@ public sealed class EraLabel : StateUIElement, ILabel
 
     public static void ShowTimelinePanel()
     {
-        //SHOWCASE
+        UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init();
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
     }
 }
