@@ -1,3 +1,4 @@
+using Engine;
 using Game.App;
 using Game.Data;
 using Game.Tutorials;
@@ -26,7 +27,7 @@ internal abstract class TutorialScenario(TutorialType type)
     public virtual void Prepare(VaskDB save)
     {
         string screen = type.AsNavigationState().ToString();
-        var unlocks = ConfigurationManager.Instance.ConfigurationSO.FeatureUnlockRemoteConfig.data.UnlockNavigationPanelLevels;
+        var unlocks = Tables.Get<ConfigurationSO>("configuration").FeatureUnlockRemoteConfig.data.UnlockNavigationPanelLevels;
         var point = unlocks.First(entry => entry?.NavigationStateName == screen)!.TimeLineEra;
         var progress = save.LevelData;
         (progress.timelineIndex, progress.eraIndex, progress.CurrentLevelIndex) = (point.Timeline - 1, point.Era - 1, Math.Max(0, point.Level - 1));

@@ -41,8 +41,10 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>True while only the highlighted control may be used. Keyboard shortcuts must respect this too.</summary>
     public bool IsBlockingInput => _overlay is { IsBlocking: true };
 
-    /// <summary>True in the frames between the loading of a level and the start of a due tutorial.</summary>
-    internal bool IsAboutToStart => _levelLoadFrame > 0 && Host.Current.FrameNumber <= _levelLoadFrame + 2 && TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _);
+    /// <summary>True while a due tutorial will start without any input: just after a level has loaded, or behind a greeting.</summary>
+    internal bool IsAboutToStart => _postponedStart.IsDone
+        ? _levelLoadFrame > 0 && Host.Current.FrameNumber <= _levelLoadFrame + 2 && TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _)
+        : FindCover() is not Modal;
 
     public void Init() => BaseTutorial.OnTutorialComplete += OnTutorialComplete;
 
@@ -59,7 +61,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     }
 
     /// <summary>
-    /// Starts the first due tutorial that can start, once no dialog or popup covers the screens that it leads through.
+    /// Starts the first due tutorial that can start, once no dialog, popup or greeting covers the screens that it leads through.
     /// Does nothing outside the menus, as when a run has just begun.
     /// </summary>
     public void TryStartTutorial()
@@ -70,9 +72,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         }
 
         _postponedStart.Stop();
-        if (FindOpenModal() is { } modal)
+        if (FindCover() is { } cover)
         {
-            _postponedStart = RunWhileAlive(StartWhenClosed(modal));
+            _postponedStart = RunWhileAlive(StartWhenClosed(cover));
             return;
         }
 
@@ -109,16 +111,16 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         .. _classes.Select(static type => (BaseTutorial)Activator.CreateInstance(type)!).OrderBy(static tutorial => Array.IndexOf(_order, tutorial.TutorialType)),
     ];
 
-    private static Modal? FindOpenModal()
+    private static Element? FindCover()
     {
         List<Modal> modals = [];
         UIManager.Instance.Object.FindAllInTree(modals);
-        return modals.Find(static modal => modal.IsOpen);
+        return modals.Find(static modal => modal.IsOpen) ?? (Element?)UIManager.Instance.MainCanvas.FindInTree<HardEraWelcomePanel>();
     }
 
-    private IEnumerator<Wait> StartWhenClosed(Modal modal)
+    private IEnumerator<Wait> StartWhenClosed(Element cover)
     {
-        yield return Wait.Until(() => !modal.IsOpen || !modal.ActiveInScene);
+        yield return Wait.Until(() => cover is Modal { IsOpen: false } or { ActiveInScene: false });
         _postponedStart = default;
         TryStartTutorial();
     }
