@@ -9,14 +9,16 @@ internal sealed class EraLevelSet : ILevelSet
     private const float BeforeLevelEnd = 13; // the finish line lies 12 m before the level-end section
     private const float LevelEndLength = 40;
     private const float WaveStartOffset = -9;
-    private const float WaveLength = 18;
+    private const float SquadDistance = 3.5f;
+    private const float TriggerDistance = 0.12f;
+    private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
     private const int MaxDrafts = 50; // attempts to draw a sequence of objects that no earlier level has
     private const int BomberInterval = 6;
-    private const int BossHealth = 900;
+    private const int BossHealth = 1400;
 
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
-    private static readonly (int Count, int Health)[] _waves = [(20, 22), (25, 25), (30, 28), (35, 30), (40, 30)];
+    private static readonly (int Count, int Health)[] _waves = [(20, 40), (24, 48), (28, 54), (36, 54), (40, 56)];
 
     public string Name => "eras";
 
@@ -40,7 +42,9 @@ internal sealed class EraLevelSet : ILevelSet
     {
         var road = new RoadBuilder(seed: draft * 10000 + eraNumber * 100 + level) { Z = FirstRow };
         float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, eraNumber - 1);
-        var rows = new RowBuilder(road, eraNumber, level, scale);
+        bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
+        bool opensTimeline = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);
+        var rows = new RowBuilder(road, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 1, scale);
         foreach (var row in rows.IsTutorial ? EraRecipe.Tutorial : EraRecipe.All[era.EraType].Draw(road))
         {
             rows.Add(row);
@@ -48,7 +52,7 @@ internal sealed class EraLevelSet : ILevelSet
 
         float levelEnd = road.Z + BeforeLevelEnd;
         float end = levelEnd + LevelEndLength;
-        if (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard)
+        if (isHard)
         {
             road.Z = levelEnd + WaveStartOffset;
             AddWave(road, level, scale, hasBoss: level == era.LevelSettings.LevelCount);
@@ -57,9 +61,11 @@ internal sealed class EraLevelSet : ILevelSet
         return road.Finish((SectionType.Shooter, levelEnd), (SectionType.LevelEndShooter, end));
     }
 
+    /// <summary>The wave comes in squads: a steady trickle would die at the edge of shot range and never threaten.</summary>
     private static void AddWave(RoadBuilder road, int level, float scale, bool hasBoss)
     {
         var (count, health) = _waves[Math.Min(level, _waves.Length) - 1];
+        int squadSize = count / SquadCount;
         for (int i = 1; i <= count; i++)
         {
             bool isBoss = hasBoss && i == count / 2;
@@ -71,7 +77,7 @@ internal sealed class EraLevelSet : ILevelSet
                 EnemyHealth = (int)((isBoss ? BossHealth : health) * scale),
             };
             road.Add(enemy, 0);
-            road.Z += WaveLength / count;
+            road.Z += i % squadSize == 0 && i < count ? SquadDistance : TriggerDistance;
         }
     }
 }

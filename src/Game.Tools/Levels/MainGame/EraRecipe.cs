@@ -42,16 +42,16 @@ internal sealed record EraRecipe(string Rhythm, RoadRow[] Signature, RoadRow[] R
         [EraType.Samurai] = new("OXRGOSRGRSR", [Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [Trap, RetreatingGates, Bargain], []),
 
         // Gunfights and the second revolver.
-        [EraType.Cowboy] = new("OXRGRSRS", [Patrol, DoubleShot], [RecruitOrLoot, DodgingRecruit, RecruitBesideSaw], [Gamble, Trap], []),
+        [EraType.Cowboy] = new("OXRGRSRS", [Patrol, DoubleShot], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, Trap], []),
 
         // Traffic lanes and moving walkways.
-        [EraType.Modern] = new("OXSOSRFRSRG", [Fork, Belts], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Trap, Barricade], [Patrol, Bombers, Shooters]),
+        [EraType.Modern] = new("OXSOSRFRSRG", [Fork, Belts, Belts], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Trap, Barricade], [Patrol, Bombers, Shooters]),
 
         // The casino and its safe.
-        [EraType.Mafia] = new("OXRSRRSRS", [Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate], [], []),
+        [EraType.Mafia] = new("OXRSFSRSR", [Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [], [Shooters, Ambush]),
 
         // Temple traps and offerings on pedestals.
-        [EraType.Maya] = new("OXSGOSRGSRR", [RecruitOnPedestal, Slalom, Pillars], [RecruitOnPedestal, RisingRecruit, RecruitBesideSaw, RecruitOrLoot], [Trap, Barricade, RisingGates], []),
+        [EraType.Maya] = new("OXSGOSRGSRR", [RecruitOnPedestal, Slalom, Pillars], [RecruitOnPedestal, RisingRecruit, RecruitOrGate, RecruitOrLoot], [Trap, Barricade, RisingGates], []),
 
         // Nothing stays where it was.
         [EraType.Magic] = new("OXSSOFRSRGR", [DodgingRecruit, RetreatingGates], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, Trap], [Ambush, Dancers]),

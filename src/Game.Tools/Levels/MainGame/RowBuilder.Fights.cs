@@ -98,13 +98,11 @@ internal sealed partial class RowBuilder
 
     private void Slalom()
     {
-        road.Z -= 2;
         Saw(-_side);
         Coins(_side * GateX);
-        road.Z += 10;
+        road.Z += RowDistance; // a large crowd needs about a second to clear one saw and cross over
         Saw(_side);
         _side = -_side;
-        road.Z -= 2;
     }
 
     /// <summary>A blunt blade across the whole road throws the crowd back into the shooters' fire.</summary>

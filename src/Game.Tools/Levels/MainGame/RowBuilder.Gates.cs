@@ -31,7 +31,7 @@ internal sealed partial class RowBuilder
     /// <summary>The red gate's lock keeps it from being shot up in time.</summary>
     private void Trap() => Locked(Pair(0.3f, UpgradeType.FireRate, -2.5f).Other, 1.5f).LockedGateType = LockedGateType.Wood;
 
-    /// <summary>A large gain behind a wall that throws back a crowd too weak to break it.</summary>
+    /// <summary>A large gain behind a wall that throws back a crowd too weak to break it. Bricks hide gains, planks hide traps.</summary>
     private void Barricade()
     {
         var gate = new LockedGateSpawnData
@@ -39,7 +39,7 @@ internal sealed partial class RowBuilder
             UpgradeType = UpgradeType.FireRate,
             DisplayValue = GateValue(1.5f),
             MaxHealth = Hits(0.9f),
-            lockedGateType = road.Pick([LockedGateType.Brick, LockedGateType.Wood]),
+            lockedGateType = LockedGateType.Brick,
         };
         road.Add(gate, _side * GateX);
         Gate(MinorUpgrade(), 0.2f, -_side);

@@ -7,13 +7,16 @@ namespace Game.Tools;
 /// Places the rows of one main-game level. Health, locks and gate values follow the crowd that a sensible player has at
 /// that point, so a row is equally demanding early and late in an era.
 /// </summary>
-internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int level, float scale)
+/// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
+internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int level, int headStart, float scale)
 {
     private const float RowDistance = 13;
     private const float GateX = 2.5f;
     private const float EdgeX = 3.3f; // out of reach of a small crowd in the middle of the road
-    private const float SawX = 3.3f;
-    private const float SawWidth = 3.2f; // leaves room for a crowd of 40 on the other side
+    private const float SawX = 3.5f;
+    private const float SawWidth = 2.8f; // leaves room for a crowd of 40 on the other side
+    private const float SawScale = 1.3f; // to be seen from afar
+    private const int LastStage = 8;
     private const float KeepSideChance = 0.25f;
 
     private int _recruitRows;
@@ -23,12 +26,14 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
-    private float ExpectedWarriors => 1 + 1.5f * (level - 1) + _recruitRows * MathF.Min(4.5f, 1.5f + 0.5f * level);
+    private int Stage => Math.Min(level + headStart, LastStage);
 
-    private float ExpectedHitsPerSecond => ExpectedWarriors * (1 + 0.1f * level);
+    private float ExpectedWarriors => 1 + 1.5f * (Stage - 1) + _recruitRows * MathF.Min(4.5f, 1.5f + 0.5f * Stage);
+
+    private float ExpectedHitsPerSecond => ExpectedWarriors * (1 + 0.1f * Stage);
 
     /// <summary>Per second, before the era's scale.</summary>
-    private float ExpectedDamage => ExpectedHitsPerSecond * (1 + 0.15f * level);
+    private float ExpectedDamage => ExpectedHitsPerSecond * (1 + 0.15f * Stage);
 
     public void Add(RoadRow row)
     {
@@ -91,7 +96,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
         return data;
     }
 
-    private void Coins(float x) => road.Add(new CoinStackSpawnData { Amount = (int)((8 + 2 * Math.Min(level, 4)) * scale) }, x);
+    private void Coins(float x) => road.Add(new CoinStackSpawnData { Amount = (int)((8 + 2 * Math.Min(level, 4)) * scale) }, x, scale: 0.8f);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     private void Loot(float x)
@@ -106,7 +111,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
         }
     }
 
-    private void Saw(int side) => road.Add(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = SawWidth }, side * SawX);
+    private void Saw(int side) =>
+        road.Add(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = SawWidth }, side * SawX, SawScale);
 
     private UpgradeType MinorUpgrade() => road.Pick([UpgradeType.Range, UpgradeType.Income]);
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Core;
 
 namespace Game.Levels;
 
@@ -18,7 +17,7 @@ public class KamikazeEnemy : Spawnable
     public override void Init()
     {
         _warrior = Add(new KamikazeWarrior(_data.KamikazeType) { LocalAngles = new Vector3(0, 180, 0) });
-        _warrior.Setup(_data.Level, GetEraData(), GameMode.Dungeon);
+        _warrior.Setup(_data.Level, GetEraData(), ContactEnemyMode);
         _warrior.Init(_data.Health);
     }
 

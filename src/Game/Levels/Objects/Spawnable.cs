@@ -9,6 +9,9 @@ namespace Game.Levels;
 /// </summary>
 public abstract class Spawnable : SceneObject
 {
+    /// <summary>The mode that a contact enemy reports its death in: these enemies stand on main-game roads and in dungeons.</summary>
+    protected GameMode ContactEnemyMode => Parent is Level ? GameMode.MainGame : GameMode.Dungeon;
+
     /// <summary>Applies the record's transform and settings.</summary>
     public virtual void Setup(SpawnData spawnData)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Core;
 
 namespace Game.Levels;
 
@@ -20,7 +19,7 @@ public class StandingEnemy : Spawnable
     {
         _warrior = Add(CreateWarrior());
         _warrior.LocalAngles = new Vector3(0, 180, 0);
-        _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon);
+        _warrior.Setup(Data.Level, GetEraData(), ContactEnemyMode);
         _warrior.Init(Data.Health);
     }
 
