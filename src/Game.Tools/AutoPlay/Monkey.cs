@@ -17,6 +17,7 @@ public sealed class Monkey(Action<string> report)
     private readonly Rng _rng = new(Rng.Shared.NextInt(int.MaxValue));
     private readonly Queue<string> _lastActions = new();
     private readonly Dictionary<Element, int> _tapCounts = [];
+    private readonly SortedSet<string> _screens = [];
     private readonly List<string> _errors = [];
     private double _lastRunTime = double.NegativeInfinity;
     private int _actionCount;
@@ -47,7 +48,9 @@ public sealed class Monkey(Action<string> report)
         finally
         {
             Log.Sink = previousLog;
-            report(hasPassed ? $"actions={_actionCount} controls={_tapCounts.Count}" : $"Last actions:\n  {string.Join("\n  ", _lastActions)}");
+            report(hasPassed
+                ? $"actions={_actionCount} controls={_tapCounts.Count} screens={string.Join(',', _screens)}"
+                : $"Last actions:\n  {string.Join("\n  ", _lastActions)}");
         }
     }
 
@@ -82,6 +85,7 @@ public sealed class Monkey(Action<string> report)
 
         var control = new[] { controls[_rng.NextInt(controls.Count)], controls[_rng.NextInt(controls.Count)] }.MinBy(_tapCounts.GetValueOrDefault)!;
         _tapCounts[control] = _tapCounts.GetValueOrDefault(control) + 1;
+        _screens.Add(Bot.Describe(control).Split('/')[0]);
         return Tap(Bot.FindTapPoint(control)!.Value, times);
     }
 
