@@ -102,6 +102,21 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void AnEnergyRefillWithoutDiamondsLeadsToTheShop()
+    {
+        using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 0);
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy);
+        game.Wait(1);
+        var buttons = new List<Kit.Button>();
+        game.Find<PurchaseEnergyPopup>().FindAllInTree(buttons);
+
+        game.Tap(buttons.Single(static button => button is not Game.Integration.Screens.RWAdButton));
+
+        Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+        Assert.False(UIManager.Instance.PopupController.IsAnyPopupActive);
+    }
+
+    [Fact]
     public void ABadgeFlipsThroughItsTexts()
     {
         using var game = TestGame.Start();

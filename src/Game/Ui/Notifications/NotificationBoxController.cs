@@ -40,9 +40,6 @@ public sealed class NotificationBoxController : Element
         float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration) =>
         DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
 
-    /// <summary>Reports missing diamonds above the pressed element.</summary>
-    public void DisplayNotEnoughDiamonds(Element pressed) => DisplayNotification("Not enough diamonds!", pressed);
-
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
     {
         NotificationBoxAnchor.Top => target.ActualSize.Y / 2,

@@ -90,7 +90,8 @@ public sealed class PurchaseEnergyPopup : Popup
         }
         else
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotEnoughDiamonds(_addEnergyDiamondButton);
+            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
+            Exit();
         }
     }
 }

@@ -71,7 +71,7 @@ public sealed class RevivePopup : Popup
         StopTimer();
         if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, _revivePrice))
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotEnoughDiamonds(_reviveButton);
+            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
             return;
         }
 

@@ -14,7 +14,7 @@ public sealed class NoAdsProductUIElement : BaseIAPProductUIElement
         Size = new(FullWidth, 250);
         Children =
         [
-            new Kit.Panel("card_red") { Anchor = Anchor.Fill },
+            new Kit.Panel("frame_red") { Anchor = Anchor.Fill },
             new Kit.Glow(240, 0.7f).CenterAt(140, 122),
             new Kit.Icon("no_ads_large", 200).CenterAt(140, 120),
             _title = new Kit.Text(size: 66) { Align = Anchor.Left, TextStyle = Kit.GoldTextStyle }.At(266, 30, 400, 84),

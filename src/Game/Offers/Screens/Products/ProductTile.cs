@@ -10,7 +10,7 @@ public sealed class ProductTile : Kit.Panel
 {
     public static readonly Vector2 DefaultSize = new(248, 372);
 
-    private const float PictureSize = 206;
+    private const float PictureSize = 200;
 
     private readonly Kit.Icon _picture;
     private readonly Kit.Text _amount;
@@ -23,8 +23,8 @@ public sealed class ProductTile : Kit.Panel
         Children =
         [
             Halo = new Kit.Glow(236, 0.8f) { Anchor = pictureAnchor, Position = new(0, -122) },
-            _picture = new Kit.Icon("diamond", PictureSize) { Anchor = pictureAnchor, Position = new(0, -114) },
-            _amount = new Kit.Text(size: 52) { Anchor = Anchor.FillBottom, Position = new(0, 108), Size = new(-24, 64) },
+            _picture = new Kit.Icon("diamond", PictureSize) { Anchor = pictureAnchor, Position = new(0, -108) },
+            _amount = new Kit.Text(size: 52) { Anchor = Anchor.FillBottom, Position = new(0, 114), Size = new(-24, 64) },
             button,
         ];
         (button.Anchor, button.Position, button.Size) = (Anchor.FillBottom, new(0, 18), new(-26, 88));

@@ -18,7 +18,7 @@ public sealed class QuickIAPProductDialog : DialogBase
         Children =
         [
             _descriptionLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
-            new Kit.Panel("card_blue")
+            new Kit.Panel("frame_blue")
             {
                 Children =
                 [

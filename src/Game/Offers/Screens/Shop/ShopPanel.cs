@@ -49,8 +49,8 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
 
     protected override void Build()
     {
-        _scrollRect = Content.Add(new ScrollView().Inset(0, -10, 0, -32));
-        _scrollRect.Content.Layout = new Column { Spacing = 22, Padding = new(0, 22, 0, 56), Align = Anchor.Top };
+        _scrollRect = Content.Add(new ScrollView().Inset(0, 12, 0, -32));
+        _scrollRect.Content.Layout = new Column { Spacing = 16, Padding = new(0, 24, 0, 48), Align = Anchor.Top };
         (_shopItems, _containers) = ShopBuilder.Build(ShopRemoteConfig.Current.GetShopProductsContainer(), _scrollRect.Content);
         _shopItems.ForEach(item => item.OnSelfViewUpdated += UpdateView);
     }
