@@ -5,6 +5,9 @@ public sealed record SdlOptions
 {
     public string Title { get; init; } = "";
 
+    /// <summary>Path of a PNG file. A missing file leaves the system's default icon.</summary>
+    public string? Icon { get; init; }
+
     public int Width { get; init; } = 540;
 
     public int Height { get; init; } = 960;
@@ -15,6 +18,6 @@ public sealed record SdlOptions
     /// <summary>Turns OpenGL errors into exceptions. Too slow for normal play.</summary>
     public bool Debug { get; init; }
 
-    /// <summary>Fills the sides of a window that is wider than the game's aspect ratio.</summary>
+    /// <summary>Fills the game's area while no camera draws there.</summary>
     public Color LetterboxColor { get; init; } = Color.FromHex("#16243D");
 }

@@ -21,12 +21,18 @@ catch (FormatException exception)
     return 2;
 }
 
+var session = new Session(options);
 try
 {
-    return new Session(options).Run();
+    return session.Run();
 }
 catch (Exception exception)
 {
-    Console.Error.WriteLine(exception);
+    Console.Error.WriteLine(exception is UserFacingException ? exception.Message : exception);
+    if (session.IsInteractive)
+    {
+        MessageBox.ShowError("Vask", exception.Message.Replace(": ", ":\n"));
+    }
+
     return 1;
 }

@@ -11,6 +11,9 @@ internal sealed class Session(CommandLine options)
 {
     private const float DefaultSeconds = 3;
 
+    /// <summary>True if a person is expected to watch, and to dismiss a message box.</summary>
+    public bool IsInteractive => !IsTool && !options.Headless && options.WriteLevels == null;
+
     /// <summary>Tools must be reproducible, so they default to a fixed seed and an in-memory save.</summary>
     private bool IsTool => IsScripted || options.Gallery != null || options.Check || options.Bench || TakesScreenshots;
 
@@ -18,9 +21,14 @@ internal sealed class Session(CommandLine options)
 
     private bool TakesScreenshots => options.Shot != null || options.Film != null;
 
+    /// <summary>Null for an in-memory save. Gallery pages overwrite the saved game, so they never get a folder.</summary>
+    private string? DataFolder => options.Gallery != null ? null : options.Data ?? (IsTool ? null : Installation.DefaultDataFolder);
+
     /// <returns>The process exit code.</returns>
     public int Run()
     {
+        Installation.RequireContent();
+        using var folderLock = DataFolder == null ? null : new FolderLock(DataFolder);
         if (options.Gallery != null)
         {
             return RunGallery(options.Gallery);
@@ -43,9 +51,6 @@ internal sealed class Session(CommandLine options)
         return Play(options.Bench ? static host => host.Run(BenchmarkScene.Start(host)) : options.Late ? LateGame.Start : GameProgram.Start);
     }
 
-    private static string DefaultDataFolder() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vask");
-
     private int WriteLevels(string folder) =>
         LevelWriter.Write(folder, options.Only) > 0 ? 0 : UsageError($"There is no level set '{options.Only}'.");
 
@@ -65,15 +70,15 @@ internal sealed class Session(CommandLine options)
 
     private SdlDevice? CreateDevice() => options.Headless && !TakesScreenshots ? null : new SdlDevice(new SdlOptions
     {
-        Title = "Vask", Width = options.Width, Height = options.Height, Offscreen = TakesScreenshots || options.Bench,
+        Title = "Vask", Icon = Installation.WindowIcon,
+        Width = options.Width, Height = options.Height, Offscreen = TakesScreenshots || options.Bench,
     });
 
-    /// <summary>Gallery pages overwrite the saved game, so they never get a file store.</summary>
     private Host CreateHost(IDevice? device) => new(new HostOptions
     {
         Device = device,
         Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),
-        Store = options.Gallery == null && (options.Data != null || !IsTool) ? new FileStore(options.Data ?? DefaultDataFolder()) : new MemoryStore(),
+        Store = DataFolder == null ? new MemoryStore() : new FileStore(DataFolder),
         Clock = options.Headless || TakesScreenshots ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : TimeProvider.System,
         WindowSize = new(options.Width, options.Height),
         GameAssembly = typeof(GameProgram).Assembly,
@@ -176,6 +181,7 @@ internal sealed class Session(CommandLine options)
         }
 
         GameProgram.Stop(host);
+        GameProgram.ThrowIfFailed(host);
         if (options.Log)
         {
             GameLog.Close();

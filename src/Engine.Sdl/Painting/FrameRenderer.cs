@@ -13,6 +13,7 @@ internal sealed class FrameRenderer
     private readonly QuadRenderer _quads;
     private readonly SkyRenderer _sky;
     private readonly FrameThrottle _throttle;
+    private BackdropRenderer? _backdrop;
     private RenderTarget? _target;
 
     public FrameRenderer(GlContext graphics)
@@ -39,6 +40,12 @@ internal sealed class FrameRenderer
             _gl.Disable(EnableCap.ScissorTest);
             _gl.ClearColor(letterboxColor.R, letterboxColor.G, letterboxColor.B, 1);
             _gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+
+        if (frame.GameViewport != Rect.Unit)
+        {
+            _backdrop ??= new BackdropRenderer(_graphics);
+            _backdrop.Draw(frame, ToPixels(frame.GameViewport, windowSize), windowSize);
         }
 
         _models.Upload(frame);
@@ -72,6 +79,9 @@ internal sealed class FrameRenderer
         EndTarget();
     }
 
+    private static Rect ToPixels(Rect viewport, Vector2 size) =>
+        PixelRects.Round(new(viewport.X * size.X, viewport.Y * size.Y, viewport.Width * size.X, viewport.Height * size.Y));
+
     private static bool NeedsLetterbox(Frame frame)
     {
         foreach (ref readonly var view in frame.Views.Items)
@@ -96,8 +106,7 @@ internal sealed class FrameRenderer
             size = new(texture.Width, texture.Height);
         }
 
-        var viewport = PixelRects.Round(new(
-            view.Viewport.X * size.X, view.Viewport.Y * size.Y, view.Viewport.Width * size.X, view.Viewport.Height * size.Y));
+        var viewport = ToPixels(view.Viewport, size);
         _gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
         PixelRects.SetScissor(_gl, viewport);
         if (view.Clears)

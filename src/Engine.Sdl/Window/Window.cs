@@ -19,7 +19,12 @@ internal sealed unsafe class Window : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         }
 
-        Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+        // Without a display SDL falls back to a driver that shows nothing.
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || (!options.Offscreen && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev"))
+        {
+            throw new UserFacingException("No display was found: start the game from a desktop session, or pass --headless to run it without a window.");
+        }
+
         Open(options, samples: 0);
         if (Graphics.IsHardwareAccelerated)
         {
@@ -30,6 +35,7 @@ internal sealed unsafe class Window : IDisposable
 
         _errors = options.Debug ? new GlErrorCollector(Graphics.Gl) : null;
         HasVSync = SDL_GL_SetSwapInterval(options.Offscreen ? 0 : 1) && Graphics.IsHardwareAccelerated;
+        SetIcon(options.Icon);
         SDL_ShowWindow(_handle);
         SDL_StartTextInput(_handle);
     }
@@ -102,6 +108,24 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
+    private static void RequireOpenGl(bool isAvailable)
+    {
+        if (!isAvailable)
+        {
+            throw new UserFacingException($"The game needs OpenGL 3.3: install or update the graphics driver (on Linux, Mesa) and start it again ({SDL_GetError()}).");
+        }
+    }
+
+    private void SetIcon(string? path)
+    {
+        var icon = path == null ? null : SDL_LoadPNG(path);
+        if (icon != null)
+        {
+            SDL_SetWindowIcon(_handle, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
+
     private void Open(SdlOptions options, int samples)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -115,10 +139,10 @@ internal sealed unsafe class Window : IDisposable
         _handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE |
             SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        Check(_handle != null);
+        RequireOpenGl(_handle != null);
         SDL_SetWindowMinimumSize(_handle, 180, 320);
         _context = SDL_GL_CreateContext(_handle);
-        Check(_context != null);
+        RequireOpenGl(_context != null);
         Graphics = new GlContext(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
     }
 

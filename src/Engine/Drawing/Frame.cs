@@ -15,6 +15,11 @@ public sealed class Frame
     /// </summary>
     public readonly StructList<Vector4> Poses = new();
 
+    /// <summary>The normalised part of the window that shows the game. The device fills the rest with a backdrop.</summary>
+    public Rect GameViewport = Rect.Unit;
+
+    public Color BackdropTop, BackdropBottom;
+
     public void Clear()
     {
         Views.Clear();

@@ -46,6 +46,7 @@ internal sealed class Renderer
         }
 
         _frame.Clear();
+        (_frame.GameViewport, _frame.BackdropTop, _frame.BackdropBottom) = (_host.Screen.Viewport, Sky.SkyTop, Sky.SkyBottom);
         _worldRenderer.Begin();
         foreach (var stage in Stages)
         {

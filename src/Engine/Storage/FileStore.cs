@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 
 namespace Engine;
@@ -15,12 +16,37 @@ public sealed class FileStore : IStore
 
     /// <summary>The latest content of each file that is not on disk yet.</summary>
     private readonly Dictionary<string, Lazy<string>> _pending = [];
+
+    /// <summary>Files whose last write failed, and files that must not be written because their content is unknown.</summary>
+    private readonly HashSet<string> _failedNames = [], _unreadableNames = [];
+
+    /// <summary>Damaged files that could not be moved aside, as in a read-only folder. They count as absent.</summary>
+    private readonly ConcurrentDictionary<string, bool> _damagedPaths = [];
     private Task _writer = Task.CompletedTask;
 
+    /// <exception cref="UserFacingException">The folder does not exist and cannot be created.</exception>
     public FileStore(string folder)
     {
         _folder = folder;
-        Directory.CreateDirectory(folder);
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception exception) when (FileRetry.IsFileError(exception))
+        {
+            throw new UserFacingException($"The folder {folder} for the saved game can't be created: check its permissions, or choose another with --data.", exception);
+        }
+    }
+
+    public bool HasFailedWrites
+    {
+        get
+        {
+            lock (_gate)
+            {
+                return _failedNames.Count > 0;
+            }
+        }
     }
 
     public string? Read(string name)
@@ -34,7 +60,19 @@ public sealed class FileStore : IStore
             }
         }
 
-        return ReadFile(path) ?? ReadFile(path + ".last");
+        try
+        {
+            return ReadFile(path) ?? ReadFile(path + ".last");
+        }
+        catch (UserFacingException)
+        {
+            lock (_gate)
+            {
+                _unreadableNames.Add(name);
+            }
+
+            throw;
+        }
     }
 
     public string? ReadPrevious(string name)
@@ -51,8 +89,11 @@ public sealed class FileStore : IStore
         PathOf(name);
         lock (_gate)
         {
-            _pending[name] = new(text);
-            StartWriter();
+            if (!_unreadableNames.Contains(name))
+            {
+                _pending[name] = new(text);
+                StartWriter();
+            }
         }
     }
 
@@ -63,10 +104,22 @@ public sealed class FileStore : IStore
         lock (_gate)
         {
             _pending.Remove(name);
+            _failedNames.Remove(name);
+            if (_unreadableNames.Contains(name))
+            {
+                return;
+            }
         }
 
-        File.Delete(path);
-        File.Delete(path + ".last");
+        try
+        {
+            File.Delete(path);
+            File.Delete(path + ".last");
+        }
+        catch (Exception exception) when (FileRetry.IsFileError(exception))
+        {
+            Log.Write($"Failed to delete {name}: {exception.Message}");
+        }
     }
 
     public void Quarantine(string name)
@@ -92,29 +145,58 @@ public sealed class FileStore : IStore
         }
     }
 
-    private static string? ReadFile(string path)
+    public void RetryFailedWrites()
+    {
+        lock (_gate)
+        {
+            StartWriter();
+        }
+    }
+
+    private static byte[]? ReadBytes(string path)
     {
         try
         {
-            return File.Exists(path) ? _encoding.GetString(File.ReadAllBytes(path)) : null;
+            return File.ReadAllBytes(path); // File.Exists would also deny a file that is merely inaccessible
         }
-        catch (Exception exception) when (exception is IOException or ArgumentException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
         {
-            Log.Write($"Failed to read {Path.GetFileName(path)}: {exception.Message}");
-            if (exception is DecoderFallbackException)
-            {
-                QuarantineFile(path);
-            }
-
             return null;
         }
     }
 
-    private static void QuarantineFile(string path)
+    /// <returns>Null if the file is absent or damaged.</returns>
+    private string? ReadFile(string path)
     {
-        if (File.Exists(path))
+        try
         {
-            File.Move(path, path + ".damaged", overwrite: true);
+            return !_damagedPaths.ContainsKey(path) && FileRetry.Run(() => ReadBytes(path), FileRetry.IsFileError) is { } bytes ? _encoding.GetString(bytes) : null;
+        }
+        catch (DecoderFallbackException exception)
+        {
+            Log.Write($"Failed to read {Path.GetFileName(path)}: {exception.Message}");
+            QuarantineFile(path);
+            return null;
+        }
+        catch (Exception exception) when (FileRetry.IsFileError(exception))
+        {
+            throw new UserFacingException(
+                $"The file {path} can't be read and was left as it is: close any program that uses it, check its permissions, and start the game again.", exception);
+        }
+    }
+
+    private void QuarantineFile(string path)
+    {
+        try
+        {
+            if (File.Exists(path))
+            {
+                File.Move(path, path + ".damaged", overwrite: true);
+            }
+        }
+        catch (Exception exception) when (FileRetry.IsFileError(exception))
+        {
+            _damagedPaths[path] = true;
         }
     }
 
@@ -151,16 +233,29 @@ public sealed class FileStore : IStore
             }
             catch (Exception exception) // includes exceptions from the callback that produces the text
             {
-                Log.Write($"Failed to write {name}: {exception.Message}");
+                ReportFailure(name, exception);
                 continue;
             }
 
             lock (_gate)
             {
+                _failedNames.Remove(name);
                 if (ReferenceEquals(_pending[name], text))
                 {
                     _pending.Remove(name);
                 }
+            }
+        }
+    }
+
+    /// <summary>Logs only the first of a row of failures, because retries would flood the log.</summary>
+    private void ReportFailure(string name, Exception exception)
+    {
+        lock (_gate)
+        {
+            if (_failedNames.Add(name))
+            {
+                Log.Write($"Failed to write {name}: {exception.Message}");
             }
         }
     }
@@ -174,12 +269,18 @@ public sealed class FileStore : IStore
             file.Flush(flushToDisk: true);
         }
 
-        if (File.Exists(path))
+        if (_damagedPaths.ContainsKey(path))
+        {
+            QuarantineFile(path); // a damaged file must not replace the good previous version
+        }
+        else if (File.Exists(path))
         {
             File.Move(path, path + ".last", overwrite: true);
+            _damagedPaths.TryRemove(path + ".last", out _);
         }
 
         File.Move(tempPath, path, overwrite: true);
+        _damagedPaths.TryRemove(path, out _);
         FolderFlush.Flush(_folder);
     }
 

@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>Persistent storage for small named text files. Writes are atomic.</summary>
 public interface IStore
 {
+    /// <summary>True from a failed write until that file has been written.</summary>
+    bool HasFailedWrites => false;
+
     /// <summary>The file's content, or null if it doesn't exist.</summary>
+    /// <exception cref="UserFacingException">The file exists but cannot be read. It will not be overwritten.</exception>
     string? Read(string name);
 
     /// <summary>The content before the last write, as a fallback if the latest is corrupt.</summary>
@@ -23,4 +27,9 @@ public interface IStore
     /// <summary>Blocks until all pending writes have finished.</summary>
     /// <returns>False if any write failed.</returns>
     bool Flush();
+
+    /// <summary>Starts another attempt at the failed writes, without blocking.</summary>
+    void RetryFailedWrites()
+    {
+    }
 }

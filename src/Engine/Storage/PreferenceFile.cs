@@ -21,17 +21,22 @@ internal sealed class PreferenceFile
 
     private readonly IStore _store;
     private readonly SortedDictionary<string, string> _values;
+    private readonly Lazy<SortedDictionary<string, string>?> _previousValues;
     private bool _isDirty;
 
     public PreferenceFile(IStore store)
     {
         _store = store;
         _values = Read();
+        string? previous = TryReadPrevious(); // read now, because the first write replaces it
+        _previousValues = new(() => previous == null ? null : Parse(previous));
     }
 
     public T Get<T>(string key, T fallback)
-        where T : IParsable<T> =>
-        _values.TryGetValue(key, out string? text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        where T : IParsable<T> => Get(_values, key, fallback);
+
+    public T GetPrevious<T>(string key, T fallback)
+        where T : IParsable<T> => _previousValues.Value is { } values ? Get(values, key, fallback) : fallback;
 
     public void Set<T>(string key, T value)
         where T : IParsable<T>
@@ -57,6 +62,10 @@ internal sealed class PreferenceFile
             _isDirty = false;
         }
     }
+
+    private static T Get<T>(SortedDictionary<string, string> values, string key, T fallback)
+        where T : IParsable<T> =>
+        values.TryGetValue(key, out string? text) && T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     private static string Serialize(Dictionary<string, string> values)
     {
@@ -85,12 +94,30 @@ internal sealed class PreferenceFile
             }
 
             var read = JsonSerializer.Deserialize<Dictionary<string, string>>(text);
-            read?.Remove(ChecksumKey);
-            return read == null ? null : new(read, StringComparer.Ordinal);
+            if (read is not { Count: > 0 })
+            {
+                throw new JsonException("The file is empty."); // a written file has at least its checksum
+            }
+
+            read.Remove(ChecksumKey);
+            return new(read, StringComparer.Ordinal);
         }
         catch (JsonException exception)
         {
             Log.Write($"{FileName} is damaged and was ignored: {exception.Message}");
+            return null;
+        }
+    }
+
+    private string? TryReadPrevious()
+    {
+        try
+        {
+            return _store.ReadPrevious(FileName);
+        }
+        catch (UserFacingException exception)
+        {
+            Log.Write($"Failed to read the previous {FileName}: {exception.InnerException?.Message}");
             return null;
         }
     }

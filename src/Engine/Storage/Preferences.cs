@@ -8,6 +8,11 @@ public static class Preferences
         where T : IParsable<T> =>
         Host.Current.Preferences.Get(key, fallback);
 
+    /// <summary>The value in the version of the file before the one this run started with, for recovery.</summary>
+    public static T GetPrevious<T>(string key, T fallback)
+        where T : IParsable<T> =>
+        Host.Current.Preferences.GetPrevious(key, fallback);
+
     public static void Set<T>(string key, T value)
         where T : IParsable<T> =>
         Host.Current.Preferences.Set(key, value);

@@ -41,7 +41,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
                 new CardManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
                 new TimelineAddressableManager(),
                 new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
-                new AudioManager(), new FeedbackManager(), new FrameManager(),
+                new AudioManager(), new FeedbackManager(), new FrameManager(), new SaveFailureNotice(),
                 new BootInitializer { InitializationMode = initializationMode },
             ],
         });

@@ -1,6 +1,8 @@
+using System.Runtime.ExceptionServices;
 using Engine;
 using Game.Data;
 using Game.Integration;
+using Game.Ui;
 
 namespace Game.App;
 
@@ -30,5 +32,19 @@ public static class GameProgram
         }
 
         OmbreluxCore.Instance?.SavePendingRequests();
+    }
+
+    /// <summary>Call after <see cref="Stop"/>, so that a run that failed to start or to save does not end as a success.</summary>
+    public static void ThrowIfFailed(Host host)
+    {
+        if (Scenes.Find<LoadingPanel>()?.Failure is { } failure)
+        {
+            ExceptionDispatchInfo.Throw(failure);
+        }
+
+        if (!host.Options.Store.Flush())
+        {
+            throw new UserFacingException("The latest progress could not be saved: free some disk space, or make the folder of the saved game writable.");
+        }
     }
 }

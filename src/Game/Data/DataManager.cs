@@ -161,6 +161,14 @@ public sealed class DataManager : Singleton<DataManager>
         SetOmbreluxMigration(1);
     }
 
+    /// <summary>The previous file is one save behind; the backup is as old as the last start.</summary>
+    private static string? FindBestCopy() => new[]
+    {
+        Preferences.GetPrevious(OmbreluxConstants.STORAGE_LOCAL, ""),
+        Preferences.Get(OMBRELUX_STORAGE_BACKUP_KEY, ""),
+        Preferences.GetPrevious(OMBRELUX_STORAGE_BACKUP_KEY, ""),
+    }.FirstOrDefault(static copy => copy != "" && VaskDB.CanRead(copy));
+
     /// <summary>Backs up after a clean start, or before a new version migrates the save.</summary>
     private void TryPerformBackupDB()
     {
@@ -170,24 +178,28 @@ public sealed class DataManager : Singleton<DataManager>
         }
     }
 
-    /// <returns>False if the save was corrupt. In that case it is set aside and the backup is loaded.</returns>
+    /// <returns>False if the save was corrupt or empty. In that case it is set aside and completed from the best good copy.</returns>
     private bool InitDB()
     {
+        var (player, progress) = (VaskDB.PlayerData, VaskDB.LevelData);
         var result = Ombrelux.LoadStorage(VaskDB);
         _sections.Clear();
-        if (result != StorageResult.Corrupt)
+        bool isComplete = VaskDB.PlayerData != player && VaskDB.LevelData != progress;
+        if (result == StorageResult.AlreadyLoaded || (result == StorageResult.Loaded && isComplete))
         {
             return true;
         }
 
-        Preferences.Set(DAMAGED_STORAGE_KEY, Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
-        string backup = Preferences.Get(OMBRELUX_STORAGE_BACKUP_KEY, "");
-        if (VaskDB.CanRead(backup))
+        string? copy = FindBestCopy();
+        if (copy == null && result != StorageResult.Corrupt)
         {
-            SavedGameJson.Populate(VaskDB, backup);
-            Log.Write("Restored the saved game from its backup.");
+            return true;
         }
 
+        string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
+        Preferences.Set(DAMAGED_STORAGE_KEY, stored);
+        SavedGameJson.Populate(VaskDB, SavedGameSalvage.Merge(stored, copy ?? ""));
+        Log.Write(copy == null ? "Kept the readable parts of the saved game." : "Restored the saved game from its backup.");
         return false;
     }
 }

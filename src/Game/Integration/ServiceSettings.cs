@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Engine;
 using Game.Core;
 
@@ -51,6 +52,17 @@ public sealed class ServiceSettings
         Uri.TryCreate(host, UriKind.Absolute, out var address) &&
         (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
 
+    /// <summary>Removes a leading <c>user:password@</c>. Requests never send it, and URLs end up in logs and in the queue's file.</summary>
+    public static string WithoutCredentials(string url)
+    {
+        if (!url.Contains('@') || (Uri.TryCreate(url, UriKind.Absolute, out var address) && address is { Scheme: "https" or "http", UserInfo: "" }))
+        {
+            return url;
+        }
+
+        return Regex.Replace(url, @"^(\w+://)?.*@", "$1", RegexOptions.Singleline);
+    }
+
     private static ServiceSettings Read()
     {
         if (Engine.Host.Current.Options.Store.Read(FileName) is not { } text)
@@ -76,9 +88,10 @@ public sealed class ServiceSettings
 
     private static string ValidateHost(string? host)
     {
-        if (host is null or "" || IsSecureUrl(host))
+        host = WithoutCredentials(host ?? "");
+        if (host == "" || IsSecureUrl(host))
         {
-            return host?.TrimEnd('/') ?? "";
+            return host.TrimEnd('/');
         }
 
         Log.Write($"{FileName}: ignored host {host}, which must start with https://.");

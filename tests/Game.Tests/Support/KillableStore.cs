@@ -7,6 +7,8 @@ internal sealed class KillableStore(IStore inner) : IStore
 {
     private IStore _target = inner;
 
+    public bool HasFailedWrites => _target.HasFailedWrites;
+
     public void Kill() => _target = new MemoryStore();
 
     public string? Read(string name) => _target.Read(name);
@@ -22,4 +24,6 @@ internal sealed class KillableStore(IStore inner) : IStore
     public void Quarantine(string name) => _target.Quarantine(name);
 
     public bool Flush() => _target.Flush();
+
+    public void RetryFailedWrites() => _target.RetryFailedWrites();
 }

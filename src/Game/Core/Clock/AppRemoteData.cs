@@ -1,8 +1,10 @@
+using Game.Data;
+
 namespace Game.Core;
 
 /// <summary>Selects device time or server time.</summary>
 public sealed class AppRemoteData
 {
     public bool UseServerTime;
-    public float ServerTimeSyncIntervalInSeconds = 5;
+    [ValidRange(1)] public float ServerTimeSyncIntervalInSeconds = 5;
 }

@@ -15,7 +15,8 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
     private DateTime _baseServerTime;
     private double _lastServerSyncTime, _lastSyncAttemptTime, _lastUpdateTime;
-    private bool _initialized, _isSyncInProgress, _hasTimeHackEventSent;
+    private bool _initialized, _isSyncInProgress, _hasTimeHackEventSent, _isServerDialogShown;
+    private double _retryTime;
     private float _serverTimeSyncIntervalInSeconds = 300;
 
     public Action<DateTime>? OnTimeUpdate { get; set; }
@@ -24,7 +25,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
     public DateTime GetTimeUtc => _baseServerTime + TimeSpan.FromSeconds(Time.Real - _lastServerSyncTime) + Time.DateOffset;
 
-    /// <summary>Completes after the first successful sync. Shows the no-connection dialog once if offline.</summary>
+    /// <summary>Completes after the first successful sync. Shows a dialog while the device is offline or the server is silent.</summary>
     public IEnumerator<Wait> Init()
     {
         (_initialized, _hasTimeHackEventSent) = (false, false);
@@ -44,8 +45,13 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
             yield return Wait.For(Sync(OnFirstSync, OnFirstSyncFailed));
             if (!_initialized)
             {
-                yield return Wait.RealSeconds(RetryDelayInSeconds);
+                yield return Wait.For(WaitForRetry());
             }
+        }
+
+        if (_isServerDialogShown)
+        {
+            AppManager.Instance.AppManagerUIController.Dialog!.Exit();
         }
     }
 
@@ -77,6 +83,20 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
     public void OnApplicationFocusGained() => SyncServerTime();
 
     public void OnApplicationFocusLost() { }
+
+    /// <summary>The game cannot start without the time, so the player is told why the loading screen stays.</summary>
+    private IEnumerator<Wait> WaitForRetry()
+    {
+        _retryTime = Time.Real + RetryDelayInSeconds;
+        if (!_isServerDialogShown)
+        {
+            _isServerDialogShown = true;
+            AppManager.Instance.AppManagerUIController.ShowMessage(
+                "No Connection", "The game's server does not answer. The game starts as soon as it does.", "Try Again", _ => _retryTime = 0);
+        }
+
+        yield return Wait.Until(() => Time.Real >= _retryTime);
+    }
 
     private void OnFirstSync()
     {

@@ -133,7 +133,7 @@ internal sealed class OmbreluxQueue
         yield return Wait.For(UnpersistCurrentBatch());
         var request = MergeBatch(_currentBatch);
         long now = Utils.Timestamp();
-        OmbreluxLog.Log("QUEUE", $"POST WITH F&F {request.url}, try {request.tryCount}, {now - request.lastTryTS} ms since the last");
+        OmbreluxLog.Log("QUEUE", $"POST WITH F&F {ServiceSettings.WithoutCredentials(request.url)}, try {request.tryCount}, {now - request.lastTryTS} ms since the last");
         _currentBatch.ForEach(sent => sent.lastTryTS = now);
         var response =
             PublisherRequests.Send(HttpMethod.Post, request.url, request.data, MathF.Max(ServiceSettings.Current.TimeoutSeconds, MinTimeoutSeconds), request);

@@ -25,6 +25,11 @@ public sealed class OmbreluxStorageManager
 
     private OmbreluxStorageManager()
     {
+        if (_version < 1)
+        {
+            // Only the version number is lost: a stored game still counts, and must not lose to an older cloud save.
+            _version = Math.Max(Preferences.GetPrevious(OmbreluxConstants.STORAGE_VERSION, 0), _storageData == "" ? 0 : 1);
+        }
     }
 
     /// <summary>True once the save root has been populated and autosave has started.</summary>
@@ -97,9 +102,12 @@ public sealed class OmbreluxStorageManager
         }
     }
 
+    /// <exception cref="JsonException">The document is corrupt.</exception>
+    private static bool HasProgress(string document) => !VaskDB.Read(document).LevelData.IsTutorialLevel();
+
     private StorageResult PopulateModel(IOmbreluxStorage model)
     {
-        if (_storageData == "" || _version < 1)
+        if (_storageData == "")
         {
             OmbreluxLog.Log(Tag, "No valid storage data available to initialize the model.");
             return StorageResult.NotFound;
@@ -145,7 +153,11 @@ public sealed class OmbreluxStorageManager
 
         try
         {
-            VaskDB.Read(response.storage_data ?? "");
+            if (!HasProgress(response.storage_data ?? "") && localVersion > 0 && HasProgress(_storageData))
+            {
+                OmbreluxLog.LogError(Tag, "The cloud save is empty; keeping the local save.");
+                return;
+            }
         }
         catch (JsonException exception)
         {

@@ -8,7 +8,7 @@ namespace Game.Integration;
 public sealed class OmbreluxUI
 {
     private const string FlowTag = "OMBRELUX-FLOW";
-    private const float DefaultMinimumSeconds = 1.5f;
+    private const float DefaultMinimumSeconds = 1.5f, MaxMinimumSeconds = 20;
 
     /// <summary>ISO 3166 country codes.</summary>
     private const string EeaCountries = "AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT RO SE SI SK";
@@ -64,7 +64,7 @@ public sealed class OmbreluxUI
     private IEnumerator<Wait> LoadGameScene()
     {
         OmbreluxLog.Log(FlowTag, "END. OMBRELUXUI - LoadGameScene");
-        float minimum = RemoteConfig.GetFloat("ombrelux_minimum_time_to_load_gamescene", DefaultMinimumSeconds);
+        float minimum = RemoteConfig.GetFloat("ombrelux_minimum_time_to_load_gamescene", DefaultMinimumSeconds, max: MaxMinimumSeconds);
         while (minimum > 0 && Time.Real - _startTime <= minimum)
         {
             yield return Wait.Frame;
