@@ -50,6 +50,39 @@ public sealed class StorageTests
         Assert.Equal(("3", "1"), (store.Read("game"), store.ReadPrevious("game")));
     }
 
+    [Fact]
+    public void AnUnreadableFileIsNeitherTakenForAbsentNorOverwritten()
+    {
+        using var folder = new TemporaryFolder();
+        string path = Path.Combine(folder.Path, "game");
+        File.WriteAllText(path, "progress");
+        var store = new FileStore(folder.Path);
+        using (File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Contains(path, Assert.Throws<UserFacingException>(() => store.Read("game")).Message);
+        }
+
+        store.Write("game", "new game");
+        store.Delete("game");
+        store.Flush();
+        Assert.Equal("progress", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void AFileThatIsHeldOnlyBrieflyIsRead()
+    {
+        using var folder = new TemporaryFolder();
+        string path = Path.Combine(folder.Path, "game");
+        File.WriteAllText(path, "progress");
+        var held = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        new Thread(() =>
+        {
+            Thread.Sleep(50);
+            held.Dispose();
+        }).Start();
+        Assert.Equal("progress", new FileStore(folder.Path).Read("game"));
+    }
+
     [Theory]
     [InlineData("../game")]
     [InlineData("a\\b")]

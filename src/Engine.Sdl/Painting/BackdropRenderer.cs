@@ -68,8 +68,8 @@ internal sealed class BackdropRenderer
         _gl.Disable(EnableCap.CullFace);
         _emptyVertexArray.Bind();
         _shader.Use();
-        _shader.Set(_topColor, Shade(frame.BackdropTop, 0.15f));
-        _shader.Set(_bottomColor, Shade(frame.BackdropBottom, 0.45f));
+        _shader.Set(_topColor, Shade(frame.BackdropTop, 0.05f));
+        _shader.Set(_bottomColor, Shade(frame.BackdropTop * frame.BackdropBottom, 0.45f)); // a pale horizon alone would turn grey
         _shader.Set(_game, new Vector4(game.Center, game.Width / 2, game.Height / 2));
 
         var end = new Vector2(game.X, game.Y) + game.Size;

@@ -34,4 +34,11 @@ public abstract class SaveableData
     public virtual void Migrate(Version pastVersion)
     {
     }
+
+    internal void RepairAll()
+    {
+        var log = new RepairLog(GetType().Name);
+        ValueRepair.RepairSaved(this, log);
+        Repair(log);
+    }
 }

@@ -67,15 +67,7 @@ public sealed class VaskDB : IOmbreluxStorage
     }
 
     /// <summary>Replaces the impossible values of every section and logs each repair.</summary>
-    public void Repair()
-    {
-        foreach (var section in GetSaveableDatas())
-        {
-            var log = new RepairLog(section.GetType().Name);
-            ValueRepair.RepairSaved(section, log);
-            section.Repair(log);
-        }
-    }
+    public void Repair() => GetSaveableDatas().ForEach(static section => section.RepairAll());
 
     public List<SaveableData> GetSaveableDatas() =>
     [

@@ -58,8 +58,11 @@ public sealed class ClockTests : IDisposable
         _host.RunUntil(() => Sent >= 2, 30);
         _host.Run(0.1f);
         Assert.Equal(0, CountReports());
+        var dialog = AppManager.Instance.AppManagerUIController.Dialog!;
+        Assert.True(dialog.IsEnabled, "The player must be told why the game does not start.");
         _host.RunUntil(() => clock.GetTimeUtc.Year == 2026, 30);
         Assert.True(Time.Real >= 10, "Retries must be delayed.");
+        _host.RunUntil(() => !dialog.IsEnabled, 1);
 
         _device.Advance(TimeSpan.FromHours(5));
         Assert.InRange(clock.GetTimeUtc, new DateTime(2026, 12, 18, 21, 0, 0), new DateTime(2026, 12, 18, 21, 0, 1));

@@ -26,7 +26,9 @@ public sealed class CorruptionTests
             int errors = game.LogLines.Count(line => line.Contains("can't be parsed"));
             if (errors > 0)
             {
-                Assert.True(errors == 1 && save.PlayerData.money == 77, $"{i}: {bad}");
+                // Of a document that is still JSON, only the unreadable values come from the backup.
+                bool isJson = Record.Exception(() => JObject.Parse(bad)) == null;
+                Assert.True(errors == 1 && (save.PlayerData.money == 77 || (isJson && save.PlayerData.money == 99)), $"{i}, money {save.PlayerData.money}: {bad}");
                 Assert.Equal(bad, Preferences.Get(DataManager.DAMAGED_STORAGE_KEY, ""));
                 Assert.Equal(good, Preferences.Get(DataManager.OMBRELUX_STORAGE_BACKUP_KEY, ""));
                 Assert.False(DataManager.IsSafeToRegularBackup());

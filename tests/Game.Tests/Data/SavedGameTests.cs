@@ -15,7 +15,11 @@ public sealed class SavedGameTests
     {
         string document = TestGame.SampleSave(name);
         using var game = TestGame.WithoutBoot(TestGame.StoreWith(document));
-        var save = game.LoadSave();
+
+        // Loaded without the repairs: the rich sample has random values, which sections may find impossible.
+        var save = new VaskDB();
+        Assert.Equal(StorageResult.Loaded, Ombrelux.LoadStorage(save));
+        Ombrelux.SaveStorage();
         Assert.Equal(document, SavedGameJson.Write(save));
         Assert.Equal(5, Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0));
     }

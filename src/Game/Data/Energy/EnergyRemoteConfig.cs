@@ -7,7 +7,7 @@ namespace Game.Data;
 [Table]
 public sealed class EnergyRemoteConfig
 {
-    private const float MinCooldownSeconds = 1;
+    private const float MinCooldownSeconds = 1, MaxCooldownSeconds = 7 * 24 * 3600;
     private const int EnergyLimit = 100_000;
 
     public bool UseEnergySystem = true;
@@ -25,7 +25,7 @@ public sealed class EnergyRemoteConfig
     {
         UseEnergySystem = RemoteConfig.GetBool("use_energy_system", UseEnergySystem);
         GetEnergyFromCard = RemoteConfig.GetBool("get_energy_from_card", GetEnergyFromCard);
-        NewEnergyCooldownInSeconds = MathF.Max(RemoteConfig.GetFloat("energy_cooldown_in_seconds", NewEnergyCooldownInSeconds), MinCooldownSeconds);
+        NewEnergyCooldownInSeconds = MathF.Max(RemoteConfig.GetFloat("energy_cooldown_in_seconds", NewEnergyCooldownInSeconds, max: MaxCooldownSeconds), MinCooldownSeconds);
         MaxEnergy = Math.Clamp(RemoteConfig.GetInt("max_energy", MaxEnergy), 1, EnergyLimit);
         EnergyIncrementAmount = Math.Clamp(RemoteConfig.GetInt("energy_increment_amount", EnergyIncrementAmount), 1, EnergyLimit);
         UseLevelEndClaimEnergyReward = RemoteConfig.GetBool("use_level_end_claim_energy_reward", UseLevelEndClaimEnergyReward);

@@ -18,6 +18,7 @@ public abstract class BaseRemoteSO<T>
     /// <summary>Called once at boot. Malformed JSON is logged and the table's data is kept.</summary>
     public virtual void Init()
     {
+        RemoteConfig.NoteBuiltIn(key, data);
         string remoteData = RemoteConfig.Get(key, DefaultValue);
         if (remoteData == DefaultValue)
         {

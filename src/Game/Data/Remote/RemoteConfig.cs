@@ -13,6 +13,9 @@ public static class RemoteConfig
 
     public static IReadOnlyDictionary<string, string?> Variables => _state.Value.Variables;
 
+    /// <summary>The number, text or record that each key read so far would override.</summary>
+    public static IReadOnlyDictionary<string, object> BuiltInValues => _state.Value.BuiltInValues;
+
     public static string GetTag() => _state.Value.Tag;
 
     public static void SetTag(string tag) => _state.Value.Tag = tag;
@@ -43,23 +46,39 @@ public static class RemoteConfig
         }
     }
 
-    public static string Get(string key, string def) => _state.Value.Variables.GetValueOrDefault(key) ?? def;
+    public static string Get(string key, string def) => Find(key, def) ?? def;
 
     /// <summary>A value outside the range is logged and gives the default.</summary>
     public static int GetInt(string key, int def, int min = 0, int max = ValueRules.MaxInt) =>
-        int.TryParse(Get(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? InRange(key, value, def, min, max) : def;
+        int.TryParse(Find(key, def), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? InRange(key, value, def, min, max) : def;
 
     public static long GetLong(string key, long def) =>
-        long.TryParse(Get(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : def;
+        long.TryParse(Find(key, def), NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : def;
 
-    public static bool GetBool(string key, bool def) => bool.TryParse(Get(key, ""), out bool value) ? value : def;
+    public static bool GetBool(string key, bool def) => bool.TryParse(Find(key, def), out bool value) ? value : def;
 
     /// <inheritdoc cref="GetInt"/>
     public static float GetFloat(string key, float def, float min = 0, float max = float.MaxValue) =>
-        float.TryParse(Get(key, ""), NumberStyles.Any, CultureInfo.InvariantCulture, out float value) ? InRange(key, value, def, min, max) : def;
+        float.TryParse(Find(key, def), NumberStyles.Any, CultureInfo.InvariantCulture, out float value) ? InRange(key, value, def, min, max) : def;
 
     public static double GetDouble(string key, double def) =>
-        double.TryParse(Get(key, ""), NumberStyles.Any, CultureInfo.InvariantCulture, out double value) && double.IsFinite(value) ? value : def;
+        double.TryParse(Find(key, def), NumberStyles.Any, CultureInfo.InvariantCulture, out double value) && double.IsFinite(value) ? value : def;
+
+    internal static void NoteBuiltIn<T>(string key, T value)
+        where T : notnull
+    {
+        if (!BuiltInValues.ContainsKey(key))
+        {
+            _state.Value.BuiltInValues[key] = value;
+        }
+    }
+
+    private static string? Find<T>(string key, T builtIn)
+        where T : notnull
+    {
+        NoteBuiltIn(key, builtIn);
+        return Variables.GetValueOrDefault(key);
+    }
 
     private static T InRange<T>(string key, T value, T def, T min, T max)
         where T : INumber<T>
@@ -76,6 +95,8 @@ public static class RemoteConfig
     private sealed class State
     {
         public Dictionary<string, string?> Variables { get; } = [];
+
+        public Dictionary<string, object> BuiltInValues { get; } = [];
 
         public string Tag { get; set; } = "NOT_TAGGED";
 

@@ -31,7 +31,9 @@ internal sealed class SavedGameSalvage
     {
         try
         {
-            return SavedGameJson.Read<JObject>(text) ?? [];
+            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+            var document = JObject.Load(reader);
+            return reader.Read() ? [] : document; // text after the end means that a stray brace closed the document early
         }
         catch (JsonException)
         {

@@ -29,6 +29,7 @@ public sealed class OmbreluxStorageManager
         {
             // Only the version number is lost: a stored game still counts, and must not lose to an older cloud save.
             _version = Math.Max(Preferences.GetPrevious(OmbreluxConstants.STORAGE_VERSION, 0), _storageData == "" ? 0 : 1);
+            Preferences.Set(OmbreluxConstants.STORAGE_VERSION, _version);
         }
     }
 

@@ -17,6 +17,9 @@ public sealed class SaveFailureNotice : Component
     private static bool CanInterrupt => !LoadingPanel.Instance.IsShown && UIManager.Instance.CurrentState == State.Menu &&
         AppManager.Instance.AppManagerUIController.Dialog is not { IsEnabled: true };
 
+    public static void Show() => AppManager.Instance.AppManagerUIController.ShowMessage(
+        Header, "Your progress is not being saved: the disk is full or read-only. Fix that before you quit. The game keeps trying.");
+
     protected override void Update()
     {
         var store = Host.Current.Options.Store;
@@ -35,8 +38,7 @@ public sealed class SaveFailureNotice : Component
         if (!_isReported && CanInterrupt)
         {
             _isReported = true;
-            AppManager.Instance.AppManagerUIController.ShowMessage(
-                Header, "Your progress is not being saved: the disk is full or read-only. Fix that before you quit. The game keeps trying.");
+            Show();
         }
     }
 }
