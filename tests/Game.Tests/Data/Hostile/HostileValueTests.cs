@@ -15,7 +15,7 @@ namespace Game.Tests.Data;
 /// </remarks>
 public sealed class HostileValueTests
 {
-    private const float MaxRunSeconds = 900, CoarseFrameSeconds = 0.1f;
+    private const float MaxRunSeconds = 900, ShortRunSeconds = 2, CoarseFrameSeconds = 0.1f;
 
     private static readonly TimeSpan _hangTimeout = TimeSpan.FromSeconds(60);
     private static readonly Lazy<(Subject Save, Subject Remote)> _subjects = new(Discover);
@@ -115,14 +115,16 @@ public sealed class HostileValueTests
         fields.ForEach(field => field.Set(document, value));
         var (save, remote) = subject == Save ? (document, []) : (Save.Document, document);
 
+        // Whole runs take most of the time, so they are played only for the values that can stall one.
+        bool playsToTheEnd = value == HostileValue.Zero || (subject == Remote && value is HostileValue.MinusOne or HostileValue.Large);
         Exception? error = null;
-        var thread = new Thread(() => error = Record.Exception(() => Play(save, remote))) { IsBackground = true };
+        var thread = new Thread(() => error = Record.Exception(() => Play(save, remote, playsToTheEnd))) { IsBackground = true };
         thread.Start();
         Assert.True(thread.Join(_hangTimeout), $"The game hangs with one of {Describe(fields, value)}");
         return error;
     }
 
-    private static void Play(JObject save, JObject remote)
+    private static void Play(JObject save, JObject remote, bool playsToTheEnd)
     {
         var values = remote.Properties().ToDictionary(static key => key.Name, static key => key.Value is JValue { Value: string text } ? text : key.Value.ToString());
         using var game = TestGame.Start(level: 1, remote: values, store: TestGame.StoreWith(save.ToString(Formatting.None)));
@@ -130,13 +132,13 @@ public sealed class HostileValueTests
         Assert.DoesNotContain(game.LogLines, static line => line.StartsWith("Failed to load") || line.StartsWith("Failed to migrate"));
         game.AdvanceClock(TimeSpan.FromDays(1));
         game.StartRun();
-        for (float seconds = 0; GameManager.Instance.IsRunning; seconds += CoarseFrameSeconds)
+        for (float seconds = 0; GameManager.Instance.IsRunning && (playsToTheEnd || seconds < ShortRunSeconds); seconds += CoarseFrameSeconds)
         {
             Assert.True(seconds < MaxRunSeconds, "The run never ends.");
             game.Host.Step(CoarseFrameSeconds);
         }
 
-        game.Wait(3, 1 / CoarseFrameSeconds);
+        game.Wait(playsToTheEnd ? 3 : 0, 1 / CoarseFrameSeconds);
     }
 
     private sealed record Subject(JObject Document, List<JsonField> Fields);
