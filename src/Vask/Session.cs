@@ -22,7 +22,7 @@ internal sealed class Session(CommandLine options)
     private bool TakesScreenshots => options.Shot != null || options.Film != null;
 
     /// <summary>Null for an in-memory save. Gallery pages overwrite the saved game, so they never get a folder.</summary>
-    private string? DataFolder => options.Gallery != null ? null : options.Data ?? (IsTool ? null : Installation.DefaultDataFolder);
+    private string? DataFolder => options.Gallery != null || options.Bench ? null : options.Data ?? (IsTool ? null : Installation.DefaultDataFolder);
 
     /// <returns>The process exit code.</returns>
     public int Run()
@@ -44,8 +44,7 @@ internal sealed class Session(CommandLine options)
         if (options.Bench && !TakesScreenshots)
         {
             using var device = CreateDevice();
-            using var host = CreateHost(device);
-            return new Benchmark(host, device).Run();
+            return new Benchmark(CreateHost, device).Run();
         }
 
         return Play(options.Bench ? static host => host.Run(BenchmarkScene.Start(host)) : options.Late ? LateGame.Start : GameProgram.Start);

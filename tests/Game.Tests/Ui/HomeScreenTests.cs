@@ -132,6 +132,7 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
         _game.Tap(button);
         Assert.Equal((1, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.Diamond));
+        Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
     }
 
     private static UpgradeButton Button(UpgradeType type) => UIManager.Instance.IdlePanel.UpgradeButtons.First(button => button.UpgradeType == type);
