@@ -28,10 +28,22 @@ public static class MenuBenchmark
     }
 
     /// <summary>Opens every gallery page of the running game on a fresh host, and finds the longest frame. Drawing is not included.</summary>
-    public static (string Page, double Milliseconds) FindSlowestOpening(Func<Host> createHost) => GalleryCatalog.All()
-        .Where(static page => page is { Standalone: null, ExpectedError: null })
-        .Select(page => (page.Name, Milliseconds: MeasureOpening(createHost, page)))
-        .MaxBy(static result => result.Milliseconds);
+    public static (string Page, double Milliseconds) FindSlowestOpening(Func<Host> createHost)
+    {
+        var previousLog = Log.Sink;
+        Log.Sink = static _ => { }; // the debug pages switch verbose logging on
+        try
+        {
+            return GalleryCatalog.All()
+                .Where(static page => page is { Standalone: null, ExpectedError: null })
+                .Select(page => (page.Name, Milliseconds: MeasureOpening(createHost, page)))
+                .MaxBy(static result => result.Milliseconds);
+        }
+        finally
+        {
+            Log.Sink = previousLog;
+        }
+    }
 
     private static double MeasureOpening(Func<Host> createHost, GalleryPage page)
     {

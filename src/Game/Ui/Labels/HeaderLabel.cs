@@ -8,7 +8,7 @@ public sealed class HeaderLabel : Element
 {
     public const float Height = 138;
 
-    private const float Margin = 20, LabelWidth = 208, MaxTitleWidth = 560;
+    private const float Margin = 24, LabelWidth = 208, MaxTitleWidth = 560;
 
     private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, -76) };
 
