@@ -1,4 +1,4 @@
-"""Road objects and projectiles. Sizes are in game metres; objects face the approaching player."""
+"""Road objects. Sizes are in game metres; objects face the approaching player."""
 import math
 
 from meshkit import Model, blob, box, lathe, plate, star, tube
@@ -286,7 +286,7 @@ def era_gate(m):
         m.add(box((2.1, 2.1, .6)), 'main', at=(x, 0, 5.7), flat=True, shade=.08)
         m.add(lathe([(1.15, 0), (0, 1.7)], 6), 'accent', at=(x, 0, 5.95), flat=True, shade=.1)
         m.add(box((2.1, 2.1, .7)), 'stone', at=(x, 0, .35), flat=True, shade=-.05)
-        m.add(blob((.7, .2, 1.5), 4, 3), 'glow', at=(x, -.84, 3.4), shade=.25)
+        m.add(blob((.7, .2, 1.5), 4, 3), 'glow', at=(x, -.84, 4.2), shade=.25)
     m.add(box((8.6, 1.3, 1.1)), 'stone', at=(0, 0, 5.3), flat=True)
     m.add(box((6.6, 1.5, 1.9)), 'main', at=(0, 0, 6.6), flat=True)
     m.add(box((6.0, 1.6, 1.35)), 'ink', at=(0, 0, 6.6), flat=True, shade=.06)
@@ -299,58 +299,40 @@ def portal(m):
         m.add(plate(wave, .10 + .10 * k), colour, flat=True, shade=shade)
 
 
-def portal_frame(m):
-    """Enemy portal: a dark ring of stones, 7 wide. The swirl's centre belongs at height 3.4."""
-    for k in range(11):
-        a = math.radians(-125 + 25 * k)
-        m.add(blob((1.25, 1.1, 1.5), 4, 2, taper=.08), 'stone', at=(3.35 * math.sin(a), 0, 3.4 + 3.35 * math.cos(a)), rot=(0, math.degrees(a), 0), flat=True, shade=.05 * (k % 2))
-    for x in (-3.1, 3.1):
-        m.add(lathe([(0, 0), (.3, .3), (0, 1.1)][0:3], 5), 'glow', at=(x, -.2, 6.1), flat=True, shade=.2)
-
-
 def fire_pit(m):
     m.add(lathe([(.55, 0), (.45, .5), (.85, .9), (.75, .95)], 8), 'metal', flat=True)
     for x, y, high, wide, colour in ((0, 0, 1.5, .50, 'main'), (.26, -.16, 1.0, .34, 'accent'), (-.28, -.10, .9, .32, 'accent'), (0, -.28, .75, .26, 'gold')):
         m.add(lathe([(wide * .6, 0), (wide, high * .25), (0, high)], 6), colour, at=(x, y, .85), flat=True, shade=.22)
 
 
-# ---------------------------------------------------------------- projectiles
+# ---------------------------------------------------------------- signs of danger and of change
 
-def flying_stone(m):  # hundreds are drawn at once, so keep the vertex count low
-    m.add(lathe([(0, -.17), (.17, -.06), (.15, .10), (0, .17)], 5), 'metal', shade=.12)
-
-
-def flying_arrow(m):
-    m.add(tube([(0, .34, 0), (0, -.34, 0)], .04, 4), 'wood', shade=.15)
-    m.add(lathe([(.12, 0), (0, .26)], 4), 'metal', at=(0, -.34, 0), rot=(90, 0, 0), shade=.25)
-    m.add(plate([(-.11, -.10), (.11, -.10), (.11, .10), (-.11, .10)], .05), 'white', at=(0, .32, 0), rot=(90, 0, 0), shade=.25, flat=True)
+def ring(m):
+    """Flat ring of radius 1."""
+    outer, inner = ngon(14, 1), ngon(14, .76)
+    m.add(([(x, y, .06) for x, y in outer] + [(x, y, .09) for x, y in inner], [(k, (k + 1) % 14, 14 + (k + 1) % 14, 14 + k) for k in range(14)]), 'white', shade=.3, flat=True)
 
 
-def flying_spear(m):
-    m.add(tube([(0, .62, 0), (0, -.5, 0)], .055, 4), 'wood', shade=.15)
-    m.add(lathe([(.14, 0), (0, .42)], 4), 'metal', at=(0, -.5, 0), rot=(90, 0, 0), shade=.25)
+def saw_tower(m):
+    m.add(lathe([(.36, 0), (.36, 1.9), (0, 2.5)], 8), 'main', shade=.12, flat=True)
+    for z in (.6, 1.15, 1.7):
+        m.add(plate(star(7, .95, .5), .14), 'white', at=(0, 0, z), rot=(90, 0, z * 50), flat=True)
 
 
-def flying_axe(m):
-    m.add(tube([(0, .36, 0), (0, -.30, 0)], .05, 4), 'wood', shade=.15)
-    m.add(plate([(-.34, -.22), (.34, -.22), (.20, .12), (-.20, .12)], .08), 'metal', at=(0, -.22, 0), rot=(90, 0, 0), shade=.25, flat=True)
+def ice_chunk(m):
+    m.add(lathe([(.8, 0), (1.15, .9), (1.0, 2.1), (.4, 2.8)], 6), 'ice', flat=True, shade=.1)
 
 
-def flying_bullet(m):
-    m.add(tube([(0, .22, 0), (0, -.16, 0)], [.10, .13], 6), 'gold', shade=.25)
+def ice_shard(m):
+    m.add(lathe([(0, -.75), (.55, -.1), (.4, .4), (0, .75)], 5), 'ice', flat=True, shade=.1)
 
 
-def flying_ray(m):
-    m.add(tube([(0, .46, 0), (0, -.46, 0)], .09, 5), 'glow', shade=.3)
-
-
-def flying_magic(m):
-    m.add(plate(star(4, .32, .14), .16, .02), 'main', rot=(90, 0, 0), shade=.25, flat=True)
-    m.add(blob((.24, .24, .24), 2, 2), 'white', shade=.3)
-
-
-def flying_ember(m):
-    m.add(lathe([(0, -.20), (.19, 0), (0, .42)], 5), 'main', rot=(-90, 0, 0), shade=.2, flat=True)
+def portal_part(profile, sides):
+    """One of the pieces of an enemy portal's ring; its spike points outwards."""
+    def part(m):
+        m.add(lathe(profile, sides), 'main', flat=True)
+        m.add(lathe([(.42, .55), (0, 1.7)], 5), 'accent', flat=True, shade=.15)
+    return part
 
 
 TINTED = dict(main='#dfe3f0')       # almost white, because the game tints these models
@@ -367,19 +349,21 @@ ROAD = {
     'diamond': ([diamond], dict(gem='#2fc9ff')), 'ore_rock': ([ore_rock], dict(rock='#7a86ad')),
     'diamond_ore': ([ore_rock, ore_gems], dict(rock='#7a86ad', gem='#2fd0ff')),
     'key_common': ([key], dict(main='#ffc62e')), 'key_rare': ([key], dict(main='#b65cff')), 'ice_block': ([ice], dict(ice='#a8ecff')),
-    'frozen_key_common': ([key, ice], dict(main='#ffc62e', ice='#a8ecff')), 'frozen_key_rare': ([key, ice], dict(main='#b65cff', ice='#a8ecff')),
-    'saw_blade': ([saw_blade], dict(main='#ff9a2e')), 'saw_blade_lethal': ([saw_blade], dict(main='#ff3d4e', metal='#5a5680')),
+    'saw_blade': ([saw_blade], dict(main='#ff9a2e')), 'saw_blade_lethal': ([saw_blade, saw_tower], dict(main='#ff2d3e', metal='#5a5680')),
     'obstacle_bar': ([obstacle_bar], dict(main='#ff9a2e')), 'obstacle_bar_lethal': ([obstacle_bar], dict(main='#ff3d4e')),
     'spikes': ([spikes], dict(main='#ff5a4e')), 'wall': ([wall(False)], dict(main='#ff9a3d')), 'wall_spiked': ([wall(True)], dict(main='#ff5a4e')),
     'conveyor_forward': ([conveyor(1)], dict(main='#59e05a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#ff5a5a')),
     'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], {}),
     'finish_line': ([finish_line], dict(main='#ff4d5e')), 'high_score': ([high_score], dict(main='#7a4dff')),
     'portal': ([portal], dict(main='#6a35e0', accent='#4df0ff')), 'portal_enemy': ([portal], dict(main='#c81f4a', accent='#ff9a2e')),
-    'portal_frame': ([portal_frame], dict(stone='#5a5680', glow='#ff4d5e')), 'fire_pit': ([fire_pit], dict(main='#ff7a1a', accent='#ffb02e')),
+    'fire_pit': ([fire_pit], dict(main='#ff7a1a', accent='#ffb02e')),
     'timeline_gate': ([era_gate], dict(stone='#8a7ad8', main='#ffc62e', accent='#ff7ae8')),
-    'shot_stone': ([flying_stone], {}), 'shot_arrow': ([flying_arrow], {}), 'shot_spear': ([flying_spear], {}), 'shot_axe': ([flying_axe], {}),
-    'shot_bullet': ([flying_bullet], {}), 'shot_laser': ([flying_ray], {}), 'shot_magic': ([flying_magic], dict(main='#ff7ae8')),
-    'shot_enemy': ([flying_ember], dict(main='#ff4a3d')),
+    'ring': ([ring], {}), 'ice_chunk': ([ice_chunk], dict(ice='#8fe4ff')), 'ice_shard': ([ice_shard], dict(ice='#8fe4ff')),
+    'portal_part': ([portal_part([(.6, -.6), (.9, 0), (.7, .6)], 5)], dict(main='#5a5680', accent='#ff4d5e')),
+    'renaissance_portal_part': ([portal_part([(.85, -.6), (.55, -.3), (.55, .3), (.9, .6)], 8)], dict(main='#7a2a48', accent='#ffc62e')),
+    'cowboy_portal_part': ([portal_part([(.6, -.7), (.85, -.25), (.85, .25), (.6, .7)], 9)], dict(main='#7a4526', accent='#fff3d6')),
+    'mafia_portal_part': ([portal_part([(.9, -.5), (.9, .55)], 6)], dict(main='#34304f', accent='#ffe08a')),
+    'space_portal_part': ([portal_part([(0, -.9), (1, 0), (.4, .6)], 6)], dict(main='#dbe4f6', accent='#7aff6a')),
 }
 for _level, _colour in enumerate(('#4f7bff', '#2fb8a0', '#52c23f', '#a04dff', '#ff9a1f'), 1):
     ROAD[f'time_machine_{_level}'] = ([time_machine], dict(main=_colour))
@@ -394,8 +378,6 @@ def build(name):
     model = Model(name, COMMON | colours)
     for part in parts:
         part(model)
-    shot = name.startswith('shot_')         # projectiles point away from the player; everything else faces the player
-    for vertex in model.verts:
-        vertex *= 1.4 if shot else 1
-        vertex.x, vertex.y = (vertex.x, vertex.y) if shot else (-vertex.x, -vertex.y)
+    for vertex in model.verts:      # face the player
+        vertex.x, vertex.y = -vertex.x, -vertex.y
     return [model.build()]

@@ -48,10 +48,11 @@ internal sealed class UiSystem
     public void DrawWorldCanvases(Frame frame, in CameraPose camera)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
+        float maxDepth = Sky.FogEnd > Sky.FogStart ? (Sky.FogStart + Sky.FogEnd) / 2 : camera.Far; // text isn't fogged, so it would shine through
         _worldCanvases.Clear();
         for (int i = _canvases.Count - 1; i >= 0; i--) // levels are built near to far, so reverse order is almost sorted
         {
-            if (_canvases[i].IsWorldSpace)
+            if (_canvases[i].IsWorldSpace && Vector3.Dot(_canvases[i].WorldPosition - camera.Position, forward) < maxDepth)
             {
                 InsertByDepth(_canvases[i], Vector3.Dot(_canvases[i].WorldPosition, forward));
             }

@@ -14,6 +14,7 @@ internal sealed class RoadPages : IGalleryPages
     [
         OnRoad("road-pickups", Pickups),
         OnRoad("road-obstacles", Obstacles),
+        OnRoad("road-threats", Threats),
         OnRoad("road-gate", EraGate),
     ];
 
@@ -42,6 +43,15 @@ internal sealed class RoadPages : IGalleryPages
         [new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4 }, new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4, IsLethal = true }],
         [new ConveyorSpawnData { key = nameof(Conveyor) }, new ConveyorSpawnData { key = nameof(Conveyor), ConveyorType = ConveyorType.Backward }],
         [new CollectCrowdGateSpawnData { key = nameof(CollectCrowdGate) }, new WallSpawnData { key = nameof(Wall), Length = 6 }]);
+
+    private static void Threats() => Spawn(
+        [new FrozenKeySpawnData { key = nameof(FrozenKey) }, new EnemySpawnData { key = nameof(Enemy), EnemyLevel = 4, EnemyHealth = 60, Range = 0.1f }],
+        [new ObstacleSpawnData { key = nameof(Obstacle), IsLethal = true }],
+        [],
+        [
+            new DungeonKamikazeEnemySpawnData { key = nameof(KamikazeEnemy), Level = 1, Health = 9 },
+            new DungeonKamikazeEnemySpawnData { key = nameof(KamikazeEnemy), Level = 1, Health = 9, KamikazeType = KamikazeType.Bomber },
+        ]);
 
     /// <summary>Moves the player past the hexagon wall, to the next era's gate.</summary>
     private static void EraGate()

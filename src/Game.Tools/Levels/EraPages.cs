@@ -16,7 +16,23 @@ internal sealed class EraPages : IGalleryPages
     ];
 
     public IEnumerable<GalleryPage> Pages => _timelines.SelectMany((eras, timeline) => eras.Select((name, era) =>
-        new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartRun, SettleSeconds = 4.7f }));
+        new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartRun, SettleSeconds = 4.7f }))
+        .Append(new("run-wave") { Progress = (1, 6, 5), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
+
+    private static bool IsBossOut() => GalleryPage.Shows<Ui.BossProgressLabel>();
+
+    private static IEnumerator<Wait> FightWave()
+    {
+        StartRun();
+        var player = GameManager.Instance.PlayerManager!;
+        player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeStart.WorldPosition - new System.Numerics.Vector3(0, 0, 18);
+        foreach (var warrior in player.GetCrowdController().Warriors)
+        {
+            warrior.ToggleInvincibility(true);
+        }
+
+        yield return Wait.Until(IsBossOut);
+    }
 
     private static void StartRun()
     {

@@ -42,6 +42,9 @@ public sealed class CameraManager : SceneObject
 {
     private readonly Dictionary<CameraState, Camera> _cameraDictionary = [];
 
+    /// <summary>Shakes the live camera by up to this many metres. Shakes don't add up.</summary>
+    public static void Shake(float strength) => (Camera.Main?.Follow as Target)?.Shake(strength);
+
     public void Init(SceneObject playerTransform)
     {
         var settings = CameraSettings.Instance;
@@ -105,14 +108,19 @@ public sealed class CameraManager : SceneObject
     /// <summary>The cameras' follow target: the player's position with X scaled down, interpolated like the player.</summary>
     private sealed class Target : SceneObject
     {
+        private const float ShakeDecayPerStep = 0.86f;
+
         private readonly SceneObject _player;
         private readonly float _horizontalFollowFactor;
+        private float _shake;
 
         public Target(SceneObject player, float horizontalFollowFactor)
         {
             (_player, _horizontalFollowFactor, Interpolate) = (player, horizontalFollowFactor, true);
             Name = "Camera target";
         }
+
+        public void Shake(float strength) => _shake = MathF.Max(_shake, strength);
 
         protected override void OnCreated() => Follow();
 
@@ -121,7 +129,9 @@ public sealed class CameraManager : SceneObject
         private void Follow()
         {
             var position = _player.WorldPosition;
-            WorldPosition = position with { X = position.X * _horizontalFollowFactor };
+            _shake = _shake < 0.005f ? 0 : _shake * ShakeDecayPerStep;
+            var jitter = new Vector3((float)Math.Sin(Time.Game * 71), (float)Math.Sin(Time.Game * 89), 0) * _shake;
+            WorldPosition = position with { X = position.X * _horizontalFollowFactor } + jitter;
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 
@@ -49,11 +50,25 @@ public sealed class RunEffects
         Size = new(0.16f, 0.32f), AngularSpeed = 500, StartColor = color, EndColor = color, SizeOverLife = new(1, 1, 0.4f),
     }));
 
+    /// <summary>A fireball with its ground wave, sound and camera shake.</summary>
+    public void Explode(Vector3 position)
+    {
+        Explosion.Take(position);
+        GroundWave.Show(position, 4, GroundWave.Blast);
+        RunSounds.Current.Explosion.Play();
+        CameraManager.Shake(0.3f);
+    }
+
     /// <summary>Registers the effects' pool sizes for prewarming.</summary>
     internal void RegisterPools(ObjectPoolData pools)
     {
         pools.Add(MuzzleFlash, 60, shouldExpand: false); // capped: more at once would be indistinguishable
-        pools.Add(Hit, 100, shouldExpand: false);
+        foreach (var bullet in BulletCatalog.Instance.Types.Values)
+        {
+            pools.Add(bullet.HitEffect, 40, shouldExpand: false);
+        }
+
+        pools.Add(GroundWave.Template, 12, shouldExpand: false);
         pools.Add(CriticalHit, 20);
         pools.Add(WarriorDied, 20);
         pools.Add(EnemyDied, 10);

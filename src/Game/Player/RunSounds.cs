@@ -10,9 +10,9 @@ public sealed class RunSounds
 
     public static RunSounds Current => _current.Value;
 
-    public ThrottledSound Shot { get; } = new("shot", volume: 0.2f, cooldown: 0.09f);
+    public ThrottledSound Shot { get; } = new("shot", volume: 0.3f, cooldown: 0.09f, ducks: true);
 
-    public ThrottledSound Hit { get; } = new("hit", volume: 0.25f, cooldown: 0.11f);
+    public ThrottledSound Hit { get; } = new("hit", volume: 0.3f, cooldown: 0.11f, ducks: true);
 
     public ThrottledSound BlockBroken { get; } = new("block_break", volume: 0.6f, cooldown: 0.06f);
 
@@ -23,18 +23,26 @@ public sealed class RunSounds
 
     public ThrottledSound WarriorDied { get; } = new("enemy_die", volume: 0.4f, cooldown: 0.12f);
 
-    public sealed class ThrottledSound(string name, float volume, float cooldown)
+    public ThrottledSound Explosion { get; } = new("barrel_die", volume: 0.8f, cooldown: 0.1f);
+
+    public ThrottledSound BossLanded { get; } = new("boss_land", volume: 1, cooldown: 0.1f);
+
+    /// <param name="ducks">True to play more quietly while an important sound is heard.</param>
+    public sealed class ThrottledSound(string name, float volume, float cooldown, bool ducks = false)
     {
+        private const float DuckedVolume = 0.45f;
+
         private readonly LoadOperation<Sound> _sound = Assets.Load<Sound>(name);
-        private readonly SoundChannel _speaker = new() { Volume = volume };
+        private readonly SoundChannel _speaker = new();
         private double _nextPlayTime;
 
-        public void Play()
+        public void Play(Sound? variant = null)
         {
             if (Time.Real >= _nextPlayTime && AudioManager.Instance.IsAudioOn)
             {
                 _nextPlayTime = Time.Real + cooldown;
-                _speaker.Play(_sound.Asset);
+                _speaker.Volume = ducks && AudioManager.Instance.CurrentSound != null ? volume * DuckedVolume : volume;
+                _speaker.Play(variant ?? _sound.Asset);
             }
         }
     }

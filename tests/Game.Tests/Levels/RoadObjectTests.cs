@@ -249,6 +249,18 @@ public sealed class RoadObjectTests
         Assert.True(manager.WarriorCount > 1);
     }
 
+    [Fact]
+    public void AnXpStationDisappearsOnceTheCrowdHasPassedIt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), x: 9, z: 8);
+        game.StartRun();
+        game.Wait(0.8f);
+        Assert.True(station.IsHittable());
+        game.Wait(1.6f);
+        Assert.False(station.Active);
+    }
+
     [Theory]
     [InlineData(KeyType.Common, 1, 0)]
     [InlineData(KeyType.Rare, 0, 1)]

@@ -26,6 +26,12 @@ public sealed class EraTheme
     /// <summary>Prop models placed beside the road.</summary>
     public List<string> Scenery = [];
 
+    /// <summary>The gate that leads into this era.</summary>
+    public string Gate = "timeline_gate";
+
+    /// <summary>The piece that the enemy portal's ring is built from.</summary>
+    public string PortalPart = "portal_part";
+
     /// <summary>The model on the horizon.</summary>
     public string Skyline = "";
 

@@ -30,6 +30,11 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     public void AddWarriorToCrowd(Warrior warrior)
     {
         int slot = _crowd.Count % _slots.Length;
+        if (_crowd.Count < _slots.Length)
+        {
+            Add(new SceneObject { Name = "Pad", LocalPosition = _slots[slot] + _platformOffset, Components = [new ModelView { Model = Assets.Get<Model>("capsule") }] });
+        }
+
         _crowd.Add(warrior);
         warrior.SetParentAndMoveToLocalPositionViaConveyor(this, _slots[slot] + _platformOffset, Ease.Linear, () => SpreadOut(warrior, slot));
     }
@@ -40,6 +45,13 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
         foreach (var warrior in _crowd)
         {
             player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType(), warrior.Level);
+        }
+
+        if (_crowd.Count > 0)
+        {
+            RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(player), $"+{_crowd.Count}");
+            RunSounds.Current.WarriorsJoined.Play();
+            GroundWave.Show(WorldPosition, 6, GroundWave.Join);
         }
 
         _crowd.Clear();

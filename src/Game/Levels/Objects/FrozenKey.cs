@@ -10,7 +10,8 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.5f, 0), Active = false };
+    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 3.1f, 0), Active = false };
+    private readonly IceBlock _ice = new();
     private FrozenKeySpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
@@ -19,7 +20,7 @@ public sealed class FrozenKey : LockableSpawnable
     {
         View.ShadowRadius = 1;
         Components = [new CapsuleCollider { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) }, View];
-        Children = [_healthBar];
+        Children = [_ice, _healthBar];
     }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
@@ -38,10 +39,11 @@ public sealed class FrozenKey : LockableSpawnable
         InitMovementAndLock(_data);
     }
 
-    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "frozen_key_rare" : "frozen_key_common");
+    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "key_rare" : "key_common");
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
+        _ice.Crack();
         _health -= hitInfo.Damage;
         if (_health <= 0)
         {
@@ -66,6 +68,7 @@ public sealed class FrozenKey : LockableSpawnable
 
         RunRewards.Grant(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
         RunEffects.Current.IceBroken.Take(position);
+        RunSounds.Current.BlockBroken.Play();
         Remove();
     }
 

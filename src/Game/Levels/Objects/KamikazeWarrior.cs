@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Player;
-
 namespace Game.Levels;
 
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
@@ -12,6 +8,11 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
     public void Init(float health)
     {
         SetHealth(health);
+        if (type == KamikazeType.Bomber)
+        {
+            CarryBomb();
+        }
+
         SetCharge(Settings.RunAtPlayerSpeed, Settings.PlayerDetectionRange);
         Add(new RangeTrigger(this, Settings.PlayerDetectionRange));
         WarriorAnimationController.StartIdleAnimation();
@@ -31,14 +32,5 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
         }
 
         Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
-    }
-
-    protected override void PlayDeathEffect()
-    {
-        base.PlayDeathEffect();
-        if (type == KamikazeType.Bomber)
-        {
-            RunEffects.Current.Explosion.Take(WorldPosition);
-        }
     }
 }

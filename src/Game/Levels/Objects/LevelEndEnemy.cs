@@ -40,7 +40,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
         _enemyWarrior.Init(_data.EnemyHealth, detectionRange, movementSpeed);
     }
 
-    public override void Init() { }
+    public override void Init() => GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
 
     public void Interact(IPlayer player)
     {

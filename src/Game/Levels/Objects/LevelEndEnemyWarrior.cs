@@ -31,11 +31,16 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         {
             WarriorVisualsController.SetModel(Era.Theme.Boss);
             LocalScale *= BossScale;
-            Add(new BoxCollider { Size = new(10, 4, 1), Center = new(0, 2, -0.5f) });
+            Add(new BoxCollider { Size = new(10, 4, 0.8f), Center = new(0, 2, -0.4f) });
         }
         else
         {
             Add(new RangeTrigger(this, detectionRange));
+        }
+
+        if (type == LevelEndEnemyType.Bomber)
+        {
+            CarryBomb();
         }
 
         Active = false;
@@ -103,9 +108,9 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     protected override void PlayDeathEffect()
     {
         base.PlayDeathEffect();
-        if (type != LevelEndEnemyType.Standard)
+        if (IsBoss)
         {
-            RunEffects.Current.Explosion.Take(WorldPosition);
+            RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
         }
     }
 
@@ -114,6 +119,9 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         if (IsBoss)
         {
             WarriorAnimationController.StartIdleAnimation();
+            GroundWave.Show(WorldPosition, 9, GroundWave.Blast);
+            RunSounds.Current.BossLanded.Play();
+            CameraManager.Shake(0.5f);
         }
         else
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game.Levels;
@@ -13,6 +14,9 @@ public sealed class RangeTrigger : SceneObject, IInteractable
         Layer = Layers.Trigger;
         Components = [new SphereCollider { Radius = detectionRange }];
     }
+
+    /// <summary>The range is in metres, whatever the size of the enemy that carries the trigger.</summary>
+    protected override void OnCreated() => LocalScale = Vector3.One / Parent!.LocalScale;
 
     public void Interact(IPlayer player) => _detectable.Detected(player);
 

@@ -8,7 +8,27 @@ namespace Game.Levels;
 /// <summary>An enemy on the road, with a health bar.</summary>
 public abstract class RoadEnemyWarrior : EnemyWarriorBase
 {
+    /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
+    private const float EnemyScale = 1.55f;
+
+    private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
+
+    private readonly SceneObject _ring = new()
+    {
+        Name = "Threat ring",
+        LocalScale = new Vector3(0.62f, 1, 0.62f),
+        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = Color.FromHex("#FF2A3A") }],
+    };
+
     private HealthBar? _healthBar;
+    private bool _isBomber;
+
+    protected RoadEnemyWarrior()
+    {
+        LocalScale = new Vector3(EnemyScale);
+        _collider.Radius *= BodyScale / EnemyScale;
+        Children = [_ring];
+    }
 
     public override void Detected(IPlayer player) { }
 
@@ -47,6 +67,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         if (playFeedback)
         {
             PlayDeathEffect();
+            FallBack();
             AudioManager.Instance.PlayAudio(AudioTypes.EnemyDie);
         }
     }
@@ -55,7 +76,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     public virtual void DisableWarrior()
     {
         _isKilled = true;
-        _collider.Active = false;
+        (_collider.Active, _ring.Active) = (false, false);
         WarriorAnimationController.StopAttackAnimation();
         WarriorAnimationController.StopMovementAnimation();
         WarriorVisualsController.DisableVisuals();
@@ -79,6 +100,24 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     }
 
     protected virtual void DropLoot() => TryDropCurrency();
+
+    /// <summary>Replaces the weapon with a huge lit bomb, which goes off when the enemy dies.</summary>
+    protected void CarryBomb()
+    {
+        _isBomber = true;
+        WarriorVisualsController.SetWeapon(_bomb);
+        _ring.LocalScale *= new Vector3(1.5f, 1, 1.5f);
+        Add(new BurningFuse { LocalPosition = new Vector3(0, 2.85f, 0) });
+    }
+
+    protected override void PlayDeathEffect()
+    {
+        base.PlayDeathEffect();
+        if (_isBomber)
+        {
+            RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
+        }
+    }
 
     protected void SetHealth(float health)
     {
@@ -109,5 +148,12 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
 
         Die(HitInfo.Lethal(crowd), playFeedback: true);
+    }
+
+    /// <summary>Throws the body backwards while it shrinks.</summary>
+    private void FallBack()
+    {
+        WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
+        Tween.To(this, static body => body.LocalPosition.Z, static (body, z) => body.LocalPosition = body.LocalPosition with { Z = z }, LocalPosition.Z + 3, ShrinkDuration);
     }
 }

@@ -36,7 +36,7 @@ public sealed class TimeMachine : LockableSpawnable
         [
             _hourHand,
             _progressBar,
-            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 0.38f, -1.75f), 62, tilt: 55),
+            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 0.42f, -2.3f), 62, tilt: 40),
             WorldLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76),
         ];
     }
@@ -97,6 +97,7 @@ public sealed class TimeMachine : LockableSpawnable
             _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
             _progressBar.Fill = 0;
             AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+            GroundWave.Show(WorldPosition, 3.5f, GroundWave.LevelUp);
             RefreshWarriorLevels();
         }
 
@@ -124,6 +125,7 @@ public sealed class TimeMachine : LockableSpawnable
 
         RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(player), $"+{_crowd.Count}");
         RunSounds.Current.WarriorsJoined.Play();
+        GroundWave.Show(WorldPosition, 5, GroundWave.Join);
         Raise(TimeMachineOperation.Collect, _crowd.Count);
         _crowd.Clear();
         Remove();

@@ -27,11 +27,13 @@ public sealed class XpStation : LockableSpawnable
     private int _thrownInWindow;
     private int _collectedCubeValue;
     private double _mergedThrowAt;
+    private float _layerShift = 1;
 
     public XpStation()
     {
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
+        Children = [new XpStationDisableTrigger(this)];
     }
 
     private int CubesPerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
@@ -56,6 +58,14 @@ public sealed class XpStation : LockableSpawnable
         InitMovementAndLock(_data);
     }
 
+    public void DisableTriggerInteract(IPlayer player)
+    {
+        if (IsHittable())
+        {
+            Remove();
+        }
+    }
+
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _damageTaken += hitInfo.Damage;
@@ -75,6 +85,26 @@ public sealed class XpStation : LockableSpawnable
         {
             Throw(WorldPosition + new Vector3(0, 2, 0), _collectedCubeValue, MergedScale);
             _collectedCubeValue = 0;
+        }
+
+        if (_layerShift < 1)
+        {
+            _layerShift = MathF.Min(1, _layerShift + Time.Delta / PopDuration);
+            PlaceLayers(Ease.OutBack.Overshoot(3).Evaluate(_layerShift));
+        }
+    }
+
+    /// <param name="shift">0 puts every layer at the radius of the next inner one, 1 at its own.</param>
+    private void PlaceLayers(float shift)
+    {
+        for (int layer = 0; layer < _layers.Count; layer++)
+        {
+            float radius = MathF.Max(0.1f, _settings.EndLayerRadius - _settings.InnerLayerOffset * (layer + 1 - shift));
+            foreach (var cube in _layers[layer])
+            {
+                var position = cube.LocalPosition;
+                cube.LocalPosition = (Vector3.Normalize(position with { Y = 0 }) * radius) with { Y = position.Y };
+            }
         }
     }
 
@@ -107,7 +137,7 @@ public sealed class XpStation : LockableSpawnable
     }
 
     private Color GetLayerColor(int layer) =>
-        _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer + 1) % _settings.Layers.Count].Color;
+        _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer) % _settings.Layers.Count].Color;
 
     private void ThrowCube()
     {
@@ -141,7 +171,7 @@ public sealed class XpStation : LockableSpawnable
     {
         if (XpCube.Template.Take(from) is { } cube)
         {
-            cube.Init(value, _settings.Layers.GetItemInRange(_layerIndexOffset).Color, scale * LocalScale.X, WorldPosition);
+            cube.Init(value, GetLayerColor(0), scale * LocalScale.X, WorldPosition);
         }
         else
         {
@@ -152,7 +182,7 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
     private void AddLayer()
     {
-        _thrownCubeCount = 0;
+        (_thrownCubeCount, _layerShift) = (0, 0);
         _layerValues.RemoveAt(0);
         _layerValues.Add(_cubeHealth);
         _layerIndex++;
@@ -163,10 +193,6 @@ public sealed class XpStation : LockableSpawnable
             {
                 cube.Active = true;
                 cube.Get<ModelView>().Tint = GetLayerColor(layer);
-                if (layer == 0)
-                {
-                    cube.ScaleTo(1, PopDuration).From(0.3f).Ease(Ease.OutBack.Overshoot(3));
-                }
             }
         }
     }

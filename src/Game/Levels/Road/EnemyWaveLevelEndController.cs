@@ -35,7 +35,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
             road.LevelEndEraGate?.ToggleVisibility(false);
         }
 
-        _portal = parent.Add(new EnemyWavePortal(this));
+        _portal = parent.Add(new EnemyWavePortal(this, Assets.Get<Model>(Era.Theme.PortalPart)));
         _portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
         EventChannels.GameInitialized.OnValueChanged += ConfigureLevelEndEnemies;
         EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;

@@ -8,19 +8,33 @@ namespace Game.Levels;
 /// <summary>The spawn point of an enemy wave. Explodes when the wave is defeated or the player reaches it.</summary>
 public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 {
+    private const int PartCount = 11;
+    private const float RingRadius = 3.4f;
+
+    private readonly List<SceneObject> _parts = [];
     private readonly EnemyWaveLevelEndController _controller;
     private readonly BoxCollider _boxCollider = new() { Size = new(10, 6, 1), Center = new(0, 3, 0) };
     private readonly SceneObject _vortex;
     private Tween _scaleTween;
 
-    public EnemyWavePortal(EnemyWaveLevelEndController controller)
+    public EnemyWavePortal(EnemyWaveLevelEndController controller, Model part)
     {
         (_controller, Layer) = (controller, Layers.Hittable);
-        Components = [_boxCollider, new ModelView { Model = Assets.Get<Model>("portal_frame") }];
+        Components = [_boxCollider];
         Children =
         [
             _vortex = new SceneObject { Name = "Vortex", LocalPosition = new(0, 3.4f, 0.2f), Components = [new ModelView { Model = Assets.Get<Model>("portal_enemy") }] },
         ];
+        for (int i = 0; i < PartCount; i++)
+        {
+            float degrees = 25 * (i - PartCount / 2);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+            _parts.Add(Add(new SceneObject
+            {
+                Name = "Part", LocalPosition = new Vector3(sin, 1 + cos, 0) * RingRadius, LocalAngles = new Vector3(0, 0, -degrees),
+                Components = [new ModelView { Model = part }, new DebrisBody { Kinematic = true, FloorHeight = 0.6f }],
+            }));
+        }
     }
 
     public bool IsExploded { get; private set; }
@@ -46,6 +60,15 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 
     protected override void OnEnabled() => _vortex.RotateBy(new Vector3(0, 0, -360), 4).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
 
+    private static void Scatter(SceneObject part)
+    {
+        var (body, rng) = (part.Get<DebrisBody>(), Rng.Shared);
+        body.Kinematic = false;
+        body.Velocity = new Vector3(part.LocalPosition.X * 1.5f + rng.Range(-2f, 2), rng.Range(3f, 7), rng.Range(-2f, 2));
+        body.AngularVelocity = rng.InUnitSphere() * 400;
+        part.ScaleTo(0, 0.5f).Delay(1).Ease(Ease.OutSine).OnComplete(() => part.Active = false);
+    }
+
     private void Explode()
     {
         _scaleTween.Complete();
@@ -53,10 +76,11 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
         _boxCollider.Active = false;
         foreach (float x in (ReadOnlySpan<float>)[-2, 0, 2])
         {
-            RunEffects.Current.Explosion.Take(WorldPosition + new Vector3(x, 3, -1));
+            RunEffects.Current.Explode(WorldPosition + new Vector3(x, 3, -1));
         }
 
-        this.PlayInteractAnimation(0.4f);
+        _vortex.Active = false;
+        _parts.ForEach(Scatter);
         _controller.PortalExploded();
     }
 

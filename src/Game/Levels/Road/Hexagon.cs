@@ -37,7 +37,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
                 Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0.55f),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
-            _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.35f, -0.35f), 130, tilt: 75, width: 270),
+            _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 130, tilt: 55, width: 270),
         ];
     }
 
@@ -139,6 +139,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
+        CameraManager.Shake(0.08f);
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
             effect.Tint = _hexMeshRenderer.Tint;

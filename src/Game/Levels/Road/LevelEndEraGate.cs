@@ -12,13 +12,14 @@ public sealed class LevelEndEraGate : SceneObject
     private const float GuardZ = -1;
     private const int GuardLevel = 3;
 
+    private readonly ModelView _view = new();
     private readonly SceneObject _vortex;
     private readonly Label _eraNameText;
 
     public LevelEndEraGate()
     {
         LocalPosition = new Vector3(0, 0, GateZ);
-        Components = [new ModelView { Model = Assets.Get<Model>("timeline_gate") }];
+        Components = [_view];
         Children =
         [
             _vortex = new SceneObject
@@ -34,6 +35,7 @@ public sealed class LevelEndEraGate : SceneObject
     public void Setup(Era? next)
     {
         _eraNameText.Text = next?.EraName ?? "NEW TIMELINE";
+        _view.Model = Assets.Get<Model>(next?.Theme.Gate ?? "timeline_gate");
         if (next == null)
         {
             return;

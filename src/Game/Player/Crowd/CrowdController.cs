@@ -200,6 +200,7 @@ public sealed class CrowdController : SceneObject
     {
         TrySpawnCloneWarrior(warrior, warriorType);
         warrior.SetParent(this);
+        warrior.Highlight(GroundWave.Join);
         InitWarrior(warrior, warriorType, warriorLevel);
         _crowd.Add(warrior);
         SetWarriorShootingOffset(warrior);
@@ -348,6 +349,7 @@ public sealed class CrowdController : SceneObject
         warrior.Setup(level, _era, GameMode);
         InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
         SetWarriorShootingOffset(warrior);
+        warrior.PopUp(0.3f);
         return warrior;
     }
 
@@ -355,6 +357,7 @@ public sealed class CrowdController : SceneObject
     {
         InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
+        warrior.Highlight(GroundWave.LevelUp);
     }
 
     /// <summary>Destroys an invincible member too; otherwise it would keep running and shooting outside the crowd.</summary>

@@ -11,12 +11,13 @@ public sealed class Bullet : SceneObject, IPoolable
 
     private const float Speed = 25;
     private const float Size = 1.15f;
-    private static readonly Color _glow = Color.FromHex("#FF6410C8");
 
     private static float _overridingDamage;
     private static int _overrideCount;
 
     private readonly ModelView _bulletModel = new();
+    private BulletVisuals _visuals = null!;
+    private Vector3 _direction;
     private int _overridesSeen;
     private float _damage = 1;
     private float _aliveDuration;
@@ -40,7 +41,8 @@ public sealed class Bullet : SceneObject, IPoolable
         (WorldPosition, LocalRotation, Layer) = (shootPoint, Quaternion.Identity, Layers.Bullet);
         (_aliveDuration, _damage, _spawner) = (range, damage, spawner);
         _isCriticalHit = false;
-        (_bulletModel.Model, _bulletModel.Overlay) = (BulletModels.Get(bulletType), _glow);
+        (_visuals, _direction) = (BulletCatalog.Instance.Get(bulletType), Vector3.UnitZ);
+        _bulletModel.Model = _visuals.Model;
         return this;
     }
 
@@ -57,13 +59,15 @@ public sealed class Bullet : SceneObject, IPoolable
 
     public Bullet SetAsEnemyBullet()
     {
-        (Layer, _bulletModel.Model, _bulletModel.Overlay) = (Layers.EnemyBullet, BulletModels.EnemyBullet, Color.Clear);
+        (Layer, _visuals) = (Layers.EnemyBullet, BulletCatalog.Instance.Enemy);
+        _bulletModel.Model = _visuals.Model;
         return this;
     }
 
     public Bullet WithRotation(Vector3 eulerDegrees)
     {
         LocalAngles = eulerDegrees;
+        _direction = Forward;
         return this;
     }
 
@@ -105,7 +109,11 @@ public sealed class Bullet : SceneObject, IPoolable
             return;
         }
 
-        WorldPosition += Forward * (Speed * Time.Delta);
+        WorldPosition += _direction * (Speed * Time.Delta);
+        if (_visuals.Spin != 0)
+        {
+            LocalAngles = new Vector3(0, _visuals.Spin * _counter, 0);
+        }
     }
 
     protected override void OnContact(Contact contact)
@@ -132,7 +140,7 @@ public sealed class Bullet : SceneObject, IPoolable
         }
         else if (contact.Is<IUnhittable>(out _))
         {
-            RunEffects.Current.Hit.Take(contact.Point);
+            _visuals.HitEffect.Take(contact.Point);
             Return();
         }
     }
@@ -140,7 +148,7 @@ public sealed class Bullet : SceneObject, IPoolable
     private void PlayHitFeedback(Vector3 point)
     {
         RunSounds.Current.Hit.Play();
-        (_isCriticalHit ? RunEffects.Current.CriticalHit : RunEffects.Current.Hit).Take(point);
+        (_isCriticalHit ? RunEffects.Current.CriticalHit : _visuals.HitEffect).Take(point);
         if (Layer == Layers.Bullet)
         {
             RunFloatingTexts.ShowDamage(point, _damage, _isCriticalHit, _isHeroicHeroSetActive);

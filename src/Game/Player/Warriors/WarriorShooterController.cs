@@ -54,7 +54,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             return;
         }
 
-        RunSounds.Current.Shot.Play();
+        RunSounds.Current.Shot.Play(BulletCatalog.Instance.Get(WeaponDefinition.BulletType).ShotSound);
         RunEffects.Current.MuzzleFlash.Take(warrior.WorldPosition + _shootingOffset);
         int count = GetShotCount();
         for (int i = 0; i < count; i++)

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>The ice around a frozen key: whole until the first hit, then shards that jolt with every further one.</summary>
+public sealed class IceBlock : SceneObject
+{
+    private const int ShardCount = 8;
+
+    private static readonly Vector3 _center = new(0, 1.3f, 0);
+
+    private readonly ModelView _whole = new() { Model = Assets.Get<Model>("ice_chunk"), Tint = Color.White.Fade(0.55f) };
+    private readonly SceneObject _shards = new() { Name = "Shards", Active = false, LocalPosition = _center };
+    private Tween _jolt;
+
+    public IceBlock()
+    {
+        Components = [_whole];
+        Children = [_shards];
+        for (int i = 0; i < ShardCount; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / ShardCount);
+            _shards.Add(new SceneObject
+            {
+                LocalPosition = new Vector3(0.8f * sin, i % 2 - 0.55f, 0.8f * cos),
+                LocalAngles = new Vector3(15 * cos, 70 * i, -15 * sin),
+                Components = [new ModelView { Model = Assets.Get<Model>("ice_shard"), Tint = Color.White.Fade(0.7f) }],
+            });
+        }
+    }
+
+    public bool IsCracked => _shards.Active;
+
+    public void Crack()
+    {
+        (_whole.Active, _shards.Active) = (false, true);
+        _jolt.Complete();
+        _jolt = _shards.Punch(TransformChannel.Scale, new Vector3(0.25f), 0.4f, vibrato: 1);
+    }
+}

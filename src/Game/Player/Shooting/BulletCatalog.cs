@@ -1,0 +1,28 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Player;
+
+/// <summary>The look and sound of each bullet type.</summary>
+[Table]
+public sealed class BulletCatalog
+{
+    private static readonly PerHost<BulletCatalog> _instance = new(static () => Tables.Get<BulletCatalog>("bullets"));
+
+    /// <summary>All enemies share one look, so hostile bullets are easy to recognize.</summary>
+    public BulletVisuals Enemy = null!;
+    public Dictionary<BulletType, BulletVisuals> Types = [];
+
+    public static BulletCatalog Instance => _instance.Value;
+
+    public BulletVisuals Get(BulletType type)
+    {
+        if (!Types.TryGetValue(type, out var visuals))
+        {
+            VaskLogger.Log($"Couldn't find {type} in bullet variants", LogCategoryType.Player);
+            Types[type] = visuals = Types[BulletType.Stone];
+        }
+
+        return visuals;
+    }
+}
