@@ -4,7 +4,7 @@ Hundreds are drawn at once, so each is made of a few octahedra.
 """
 from meshkit import Model
 
-OUTLINE = .06
+OUTLINE = .026
 
 # Pieces as (colour, centre along the flight, half length, half width, half height).
 SHOTS = {
