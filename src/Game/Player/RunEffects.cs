@@ -16,8 +16,6 @@ public sealed class RunEffects
 
     public Effect MuzzleFlash { get; } = Assets.Get<Effect>("muzzle");
 
-    public Effect Hit { get; } = Assets.Get<Effect>("hit");
-
     public Effect CriticalHit { get; } = Assets.Get<Effect>("hit_critical");
 
     public Effect WarriorDied { get; } = Assets.Get<Effect>("warrior_die");

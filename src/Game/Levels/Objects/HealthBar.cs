@@ -12,7 +12,7 @@ public sealed class HealthBar : WorldProgressBar
     private float _health = 1;
 
     public HealthBar(float height)
-        : base(length: 1.1f, width: 0.16f, Color.FromHex("#FF4D5E"), tilt: 35)
+        : base(length: 0.8f, width: 0.11f, Color.FromHex("#FF4D5E"), tilt: 35)
     {
         LocalPosition = new Vector3(0, height + HeightOffset, 0);
         Active = false;

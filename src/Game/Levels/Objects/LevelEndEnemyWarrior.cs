@@ -21,6 +21,9 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public static Action<float>? BossHealthChanged { get; set; }
 
+    /// <summary>The boss's health is shown at the top of the screen instead.</summary>
+    protected override bool HasHealthBar => !IsBoss;
+
     private bool IsBoss => type == LevelEndEnemyType.Boss;
 
     public void Init(float health, float detectionRange, float movementSpeed)

@@ -30,6 +30,8 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         Children = [_ring];
     }
 
+    protected virtual bool HasHealthBar => true;
+
     public override void Detected(IPlayer player) { }
 
     public override void Hit(HitInfo hitInfo)
@@ -40,7 +42,11 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
 
         base.Hit(hitInfo);
-        _healthBar!.UpdateHealth(_health);
+        if (HasHealthBar)
+        {
+            _healthBar!.UpdateHealth(_health);
+        }
+
         if (_health > 0)
         {
             WarriorVisualsController.PlayHitScaleAnimation();
