@@ -70,7 +70,7 @@ public sealed class WaveTests
             member.WarriorShooterController.BaseDamage = 0;
         }
 
-        game.Wait(0.3f);
+        game.Wait(0.7f); // the crowd is still more than 25 metres away
         Assert.Equal(34, warrior.WorldPosition.Z, 1e-3f);
         game.Wait(2);
         Assert.Equal((true, 2), (warrior.IsKilled, game.Crowd.GetAliveWarriorCount()));
