@@ -30,4 +30,8 @@ public sealed class RewardStepData
 
     public RewardStepData(int index, RewardStep step, StepStatus freeStatus, StepStatus premiumStatus) =>
         (this.index, this.step, this.freeStatus, this.premiumStatus) = (index, step, freeStatus, premiumStatus);
+
+    public StepStatus GetStatus(bool isPremium) => isPremium ? premiumStatus : freeStatus;
+
+    public List<RewardInfo> GetRewards(bool isPremium) => isPremium ? step.PremiumRewards : step.FreeRewards;
 }

@@ -3,14 +3,10 @@ using Engine;
 namespace Game.Ui;
 
 /// <summary>One step of a feature info dialog.</summary>
-public sealed class FeatureViewData
+/// <param name="icon">The sprite's name.</param>
+public sealed class FeatureViewData(string info, string icon)
 {
-    public string Info = "";
-    public Sprite Icon = null!;
-}
+    public string Info { get; } = info;
 
-/// <summary>Steps shown in one row.</summary>
-public sealed class FeatureViewGroup
-{
-    public List<FeatureViewData> ViewDatas = [];
+    public Sprite Icon { get; } = Assets.Get<Sprite>(icon);
 }

@@ -22,7 +22,7 @@ public static class GenericUIAssets
 
     /// <summary>The arrow between two steps of a feature info dialog. Callers mirror the right-pointing arrow to point it left.</summary>
     public static Sprite GetFeatureInfoArrowSprite(FeatureInfoViewHorizontalPosition position) =>
-        Assets.Get<Sprite>(position == FeatureInfoViewHorizontalPosition.Middle ? "arrow_down" : "arrow_right");
+        Assets.Get<Sprite>(position == FeatureInfoViewHorizontalPosition.Middle ? "step_arrow_down" : "step_arrow_right");
 
     public static Color GetIAPAmountTextColor(UIColor color) => color switch
     {

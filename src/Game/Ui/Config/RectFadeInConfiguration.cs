@@ -6,7 +6,7 @@ namespace Game.Ui;
 public sealed class RectFadeInConfiguration
 {
     public required Element RectTransform;
-    public Ease Ease = Ease.OutBack;
+    public Ease Ease = Ease.InOutSine;
 
     /// <summary>In seconds; negative to use the dialog's duration.</summary>
     public float Duration = -1;

@@ -1,62 +1,114 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
 
 public static partial class Kit
 {
-    /// <summary>A collectible card: its bonus, its level, and the progress to the next level.</summary>
+    /// <summary>
+    /// A card of a collection, in its rarity colour: picture, name, progress to the next level, and optionally a level and a bonus.
+    /// Each <c>Show</c> resets the marks, so a recycled card keeps nothing of its previous entry.
+    /// </summary>
     public class Card : Pressable
     {
         public const float Width = 336, Height = 378;
 
-        private readonly Element _unlockedView, _lockedView;
-        private readonly Icon _icon, _arrow;
+        private static readonly Color _silhouette = Outline.Fade(0.85f);
+
+        private readonly Glow _glow;
+        private readonly Icon _icon, _arrow, _tick, _lock, _barIcon;
         private readonly Text _level, _value, _name;
         private readonly ProgressBar _bar;
 
-        public Card()
+        public Card(float width = Width, float height = Height)
         {
-            Size = new(Width, Height);
-            Add(_unlockedView = new Element
-            {
-                Anchor = Anchor.Fill,
-                Children =
-                [
-                    new Glow(270, 0.6f).CenterAt(168, 146),
-                    _icon = new Icon("cards", 144).CenterAt(168, 134),
-                    _level = new Text(size: 32).CenterAt(168, 36, 200, 42),
-                    _value = new Text(size: 54) { Color = Gold }.CenterAt(168, 232, 290, 70),
-                    _name = new Text(size: 36).CenterAt(168, 282, 290, 48),
-                    _bar = new ProgressBar(UIColor.Blue, size: 27).At(26, 316, 284, 40),
-                    _arrow = new Icon("arrow_up", 66).CenterAt(302, 326),
-                ],
-            });
-            Add(_lockedView = new Element
-            {
-                Anchor = Anchor.Fill,
-                Children = [new Icon("lock", 130) { Alpha = 0.85f }.CenterAt(168, 160), new Text("Not found yet", 36) { Color = PaleBlue }.CenterAt(168, 290, 290, 50)],
-            });
+            Size = new(width, height);
+            Children =
+            [
+                _glow = new Glow(1, 0.6f),
+                _icon = new Icon("cards"),
+                _lock = new Icon("lock"),
+                _level = new Text(size: 32).CenterAt(width / 2, 36, width - 110, 42),
+                _value = new Text(size: 54) { Color = Gold }.CenterAt(width / 2, height - 146, width - 40, 70),
+                _name = new Text(size: 38).CenterAt(width / 2, height - 94, width - 36, 50),
+                _bar = new ProgressBar(UIColor.Blue, size: 28).At(22, height - 62, width - 44, 42),
+                _barIcon = new Icon("shard", 58).CenterAt(34, height - 42),
+                _arrow = new Icon("arrow_up", 66) { Components = [new ScaleUpAndDown { ScaleMultiplier = 1.15f }] }.CenterAt(width - 32, height - 52),
+                _tick = new Icon("tick", 66).CenterAt(width - 42, 42),
+            ];
             ShowLocked();
         }
 
-        public void ShowLocked() => Show(isUnlocked: false, Assets.Get<Sprite>("slot"));
-
-        public void Show(UIColor rarity, string icon, string name, string value, int level)
+        /// <summary>The tick in the upper right corner.</summary>
+        public bool IsEquipped
         {
-            Show(isUnlocked: true, ColoredSprite("card", rarity));
-            _icon.SetSprite(Assets.Get<Sprite>(icon));
-            (_name.Text, _value.Text, _level.Text) = (name, value, $"Lv. {level}");
+            get => _tick.Active;
+            set => _tick.Active = value;
+        }
+
+        /// <summary>The upgrade arrow. <see cref="ShowCount"/> sets it from the count alone; override it if an upgrade has further costs.</summary>
+        public bool CanUpgrade
+        {
+            get => _arrow.Active;
+            set => _arrow.Active = value;
+        }
+
+        /// <summary>An entry that the player hasn't found and can't inspect.</summary>
+        public void ShowLocked(string text = "Not found yet")
+        {
+            Reset(Assets.Get<Sprite>("slot"), text, "", 0);
+            (Interactable, _icon.Active, _glow.Active, _lock.Active, _name.Color) = (false, false, false, true, PaleBlue);
+        }
+
+        /// <summary>A known entry that is still locked; it stays clickable.</summary>
+        public void ShowSilhouette(Sprite icon, string name)
+        {
+            Show(UIColor.Grey, icon, name);
+            (_icon.Color, _lock.Active) = (_silhouette, true);
+        }
+
+        public void Show(UIColor rarity, string icon, string name, string value = "", int level = 0) => Show(rarity, Assets.Get<Sprite>(icon), name, value, level);
+
+        /// <param name="value">The bonus, in gold above the name.</param>
+        /// <param name="level">0 to show no level.</param>
+        public void Show(UIColor rarity, Sprite icon, string name, string value = "", int level = 0)
+        {
+            Reset(ColoredSprite("card", rarity), name, value, level);
+            _icon.SetSprite(icon);
         }
 
         /// <summary>Shows the collected copies; the bar turns green when there are enough to upgrade.</summary>
-        public void ShowCount(int owned, int needed)
+        /// <param name="icon">What is collected, at the bar's left end.</param>
+        public void ShowCount(int owned, int needed, Sprite? icon = null)
         {
-            _arrow.Active = owned >= needed;
-            _bar.ColorVariant = _arrow.Active ? UIColor.Green : UIColor.Blue;
-            (_bar.Text, _bar.Progress) = ($"{owned}/{needed}", owned / (float)needed);
+            CanUpgrade = owned >= needed;
+            ShowBar(CanUpgrade ? UIColor.Green : UIColor.Blue, $"{owned}/{needed}", needed > 0 ? owned / (float)needed : 1);
+            _barIcon.Active = icon != null;
+            _barIcon.SetSprite(icon ?? _barIcon.Sprite!);
         }
 
-        private void Show(bool isUnlocked, Sprite background) => (Sprite, Interactable, _unlockedView.Active, _lockedView.Active) = (background, isUnlocked, isUnlocked, !isUnlocked);
+        public void ShowMaxLevel()
+        {
+            CanUpgrade = false;
+            ShowBar(UIColor.Orange, "MAX", 1);
+        }
+
+        private void ShowBar(UIColor color, string text, float progress) => (_bar.Active, _bar.ColorVariant, _bar.Text, _bar.Progress) = (true, color, text, progress);
+
+        private void Reset(Sprite background, string name, string value, int level)
+        {
+            (Sprite, Interactable, _name.Text, _value.Text, _level.Text) = (background, true, name, value, level > 0 ? $"Lv. {level}" : "");
+            _name.Color = _icon.Color = Color.White;
+            _icon.Active = _glow.Active = true;
+            _lock.Active = _bar.Active = _barIcon.Active = IsEquipped = CanUpgrade = false;
+
+            // The picture takes the height that the texts leave.
+            float top = level > 0 ? 56 : 18, bottom = ActualSize.Y - (value == "" ? 106 : 172);
+            float side = MathF.Min(bottom - top, ActualSize.X - 50), x = ActualSize.X / 2, y = (top + bottom) / 2;
+            _glow.CenterAt(x, y, side * 1.3f, side * 1.3f);
+            _icon.CenterAt(x, y, side, side);
+            _lock.CenterAt(x, y + 10, side * 0.45f, side * 0.45f);
+        }
     }
 }

@@ -38,10 +38,19 @@ public static partial class Kit
         public void CountUpTo(float amount, float seconds) =>
             Tween.To(_amount, static _ => 0f, static (label, value) => BalanceFormatter.WriteCurrency(label, MathF.Round(value)), amount, seconds);
 
-        public void Show(UIColor color, Sprite icon, string amount)
+        public Text AmountLabel => _amount;
+
+        /// <param name="icon">Null to show none.</param>
+        public void SetIcon(Sprite? icon)
+        {
+            _icon.Active = icon != null;
+            _icon.SetSprite(icon ?? _icon.Sprite!);
+        }
+
+        public void Show(UIColor color, Sprite? icon, string amount)
         {
             Sprite = ColoredSprite("frame", color);
-            _icon.SetSprite(icon);
+            SetIcon(icon);
             _amount.Text = amount;
         }
     }

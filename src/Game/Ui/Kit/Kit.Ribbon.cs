@@ -22,5 +22,7 @@ public static partial class Kit
             get => _title.Text;
             set => _title.Text = value;
         }
+
+        public void Show(UIColor color, string text) => (Sprite, _title.Text) = (ColoredSprite("ribbon", color), text);
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 
 namespace Game.Ui;
 
@@ -7,13 +8,45 @@ public static partial class Kit
     /// <summary>A row with a stat's icon, name and value, and the gain from the next level.</summary>
     public class StatRow : Panel
     {
-        public StatRow(string icon, string name, string value, string gain = "")
-            : base("row") => Children =
+        private readonly Text _gain;
+
+        public StatRow(string icon = "", string name = "", string value = "", string gain = "")
+            : base("row")
+        {
+            Size = new(820, 92);
+            Children =
             [
-                new Icon(icon, 72) { Anchor = Anchor.Left with { Pivot = new(0.5f) }, Position = new(54, 3) },
-                new Paragraph(name, 36) { WordWrap = false, Align = Anchor.Left }.Inset(104, 0, 320, 6),
-                new Text(value, 42) { Anchor = Anchor.FillRight, Size = new(150, -6), Position = new(gain == "" ? -30 : -160, 3), Align = Anchor.Right },
-                new Text(gain, 36) { Anchor = Anchor.FillRight, Size = new(120, -6), Position = new(-28, 3), Align = Anchor.Right, Color = Lime },
+                Emoji = new Text(icon == "" ? "" : icon.SpriteName(), 58) { Anchor = Anchor.Left with { Pivot = new(0.5f) }, Position = new(54, 3), Size = new(90) },
+                NameLabel = new Paragraph(name, 36) { WordWrap = false, Align = Anchor.Left },
+                ValueLabel = new Text(value, 42) { Anchor = Anchor.FillRight, Size = new(190, -6), Align = Anchor.Right },
+                _gain = new Text(size: 36) { Anchor = Anchor.FillRight, Size = new(130, -6), Position = new(-28, 3), Align = Anchor.Right, Color = Lime },
             ];
+            Gain = gain;
+        }
+
+        public Text Emoji { get; }
+
+        public Text NameLabel { get; }
+
+        public Text ValueLabel { get; }
+
+        /// <summary>Empty to show none.</summary>
+        public string Gain
+        {
+            get => _gain.Text;
+            set
+            {
+                float right = value == "" ? 30 : 170;
+                (_gain.Text, ValueLabel.Position) = (value, new(-right, 3));
+                NameLabel.Inset(104, 0, right + 190, 6);
+            }
+        }
+
+        /// <summary>Reduces the row to its icon and value, without a background, for several stats side by side.</summary>
+        public void MakeCompact()
+        {
+            (Color, NameLabel.Active, _gain.Active, ValueLabel.Align) = (Color.Clear, false, false, Anchor.Left);
+            ValueLabel.Inset(104, 0, 0, 6);
+        }
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -7,15 +8,14 @@ namespace Game.Ui;
 /// <summary>Shows granted rewards on a band across the screen; currencies fly to their counters on closing. Grants nothing itself.</summary>
 public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 {
-    private const float BandOpenSeconds = 0.5f, Gap = 24, BandPadding = 124;
-    private const int Columns = 4;
+    private const float BandOpenSeconds = 0.5f, BandPadding = 124, MaxRewardsHeight = 1000;
 
     private static readonly CurrencyType[] _currenciesToCollectViaParticle =
         [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey, CurrencyType.RareKey];
 
-    private readonly List<RewardDisplayView> _rewardDisplayViews = [];
+    private readonly RewardGrid _rewards = new() { Size = new(1020, MaxRewardsHeight) };
     private readonly List<RewardType> _excludeFromExitParticles = [], _includeToExitParticles = [];
-    private readonly Element _panel, _band, _rewardDisplayBackground, _rewardDisplayViewsParent;
+    private readonly Element _panel, _band, _rewardDisplayBackground;
     private Tween _rewardDisplayBackgroundFadeIn;
 
     public RewardDisplayDialog()
@@ -35,18 +35,13 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _rewardDisplayBackground.Add(new Image { Anchor = Anchor.FillTop, Size = new(0, 6), Color = Kit.Gold });
         _rewardDisplayBackground.Add(new Image { Anchor = Anchor.FillBottom, Size = new(0, 6), Color = Kit.Gold });
         _band.Add(new Kit.Glow(900, 0.3f));
-        _band.Add(_rewardDisplayViewsParent = new Element { Anchor = Anchor.Fill });
+        _band.Add(_rewards);
+        _band.Add(new Kit.Sparkles(1000, 420));
         _band.Add(new Kit.Ribbon(UIColor.Orange, "REWARDS", 100) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, 180), Size = new(880, 172) });
-        _band.Add(new Kit.Text("Tap to continue", 50)
-        {
-            Anchor = Anchor.Bottom with { Pivot = new(0.5f) },
-            Position = new(0, -110),
-            Size = new(800, 70),
-            Components = [new ScaleUpAndDown()],
-        });
+        _band.Add(new Kit.TapToContinue { Position = new(0, -110) });
     }
 
-    public IReadOnlyList<RewardDisplayView> Views => _rewardDisplayViews;
+    public IReadOnlyList<RewardDisplayView> Views => _rewards.Views;
 
     public void DisplayReward(
         RewardType rewardType, float changeAmount, List<RewardType>? excludeFromExitParticles = null, List<RewardType>? includeToExitParticles = null) =>
@@ -64,15 +59,9 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         // Copied, because callers may reuse their lists.
         Fill(_excludeFromExitParticles, excludeFromExitParticles);
         Fill(_includeToExitParticles, includeToExitParticles);
-        ClearViews();
-        foreach (var (type, amount) in shown)
-        {
-            var view = RewardDisplayView.Template.Take(_rewardDisplayViewsParent)!;
-            view.Init(type, amount);
-            _rewardDisplayViews.Add(view);
-        }
-
-        PlaceViews();
+        _rewards.Show(shown);
+        _band.Size = new(0, MathF.Min(_rewards.FullHeight, MaxRewardsHeight) + 2 * BandPadding);
+        AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
         Init();
     }
 
@@ -83,10 +72,6 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _rewardDisplayBackgroundFadeIn = Tween.To(
             _rewardDisplayBackground, static band => band.AnchorMin, static (band, anchor) => band.AnchorMin = anchor, Vector2.Zero, BandOpenSeconds)
             .From(Vector2.UnitY).Ease(Ease.OutQuint);
-        foreach (var view in _rewardDisplayViews)
-        {
-            view.PlayFadeInAnimation();
-        }
     }
 
     public override void Exit()
@@ -97,7 +82,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         }
 
         base.Exit();
-        foreach (var view in _rewardDisplayViews)
+        foreach (var view in Views)
         {
             FlyOut(view);
         }
@@ -114,22 +99,8 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     protected override void OnHideComplete()
     {
         base.OnHideComplete();
-        ClearViews();
+        _rewards.Clear();
         _rewardDisplayBackgroundFadeIn.Kill();
-    }
-
-    /// <summary>Lays the views out in centred rows of about equal length.</summary>
-    private void PlaceViews()
-    {
-        const float Step = RewardDisplayView.Side + Gap;
-        int count = _rewardDisplayViews.Count, rows = (count + Columns - 1) / Columns, columns = (count + rows - 1) / rows;
-        for (int i = 0; i < count; i++)
-        {
-            int row = i / columns, inRow = Math.Min(columns, count - row * columns);
-            _rewardDisplayViews[i].Position = new((i % columns - (inRow - 1) / 2f) * Step, ((rows - 1) / 2f - row) * Step);
-        }
-
-        _band.Size = new(0, rows * Step - Gap + 2 * BandPadding);
     }
 
     private void FlyOut(RewardDisplayView view)
@@ -152,16 +123,6 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
             UIManager.Instance.CurrencyUIController.CollectViaParticle(
                 currency, view.Amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
         }
-    }
-
-    private void ClearViews()
-    {
-        foreach (var view in _rewardDisplayViews)
-        {
-            view.Exit();
-        }
-
-        _rewardDisplayViews.Clear();
     }
 
     private static void Fill(List<RewardType> target, List<RewardType>? source)

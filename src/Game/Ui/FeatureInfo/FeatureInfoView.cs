@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>A step with its icon on one side and an arrow down to the next step.</summary>
+public sealed class FeatureInfoView : FeatureStepView
+{
+    private const float IconSide = 176, Margin = 26;
+
+    public FeatureInfoView(FeatureViewData data, UIColor color, int number, bool isLeftSide, bool isLastSibling)
+        : base(data, color, IconSide, 44)
+    {
+        float side = isLeftSide ? 1 : -1, iconSpace = IconSide + 2 * Margin;
+        (Picture.Anchor, Picture.Position) = ((isLeftSide ? Anchor.Left : Anchor.Right) with { Pivot = new(0.5f) }, new(side * iconSpace / 2, 3));
+        Info.Inset(isLeftSide ? iconSpace : 60, 20, isLeftSide ? 60 : iconSpace, 26);
+        Add(new Kit.Paragraph($"{number}", 40) { Alpha = 0.3f, Anchor = isLeftSide ? Anchor.TopRight : Anchor.TopLeft, Position = new(side * -14, -12), Size = new(50) });
+        (Arrow.Active, Arrow.Anchor, Arrow.Position) = (!isLastSibling, Anchor.Bottom with { Pivot = new(0.5f) }, new(0, -8));
+    }
+
+    /// <summary>Adds the step's entrance at a start time, and returns the end time.</summary>
+    public float InsertInitSequence(Sequence sequence, float time) => MathF.Max(InsertContent(sequence, time), InsertArrow(sequence, time, Vector3.One));
+}

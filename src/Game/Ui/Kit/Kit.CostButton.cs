@@ -1,0 +1,103 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Ui;
+
+public static partial class Kit
+{
+    /// <summary>
+    /// A button with a price in one or more currencies. It follows the balances, looks disabled while the price is too high,
+    /// and explains a refused tap. It charges nothing itself.
+    /// </summary>
+    public class CostButton : Button
+    {
+        private static readonly Color _missingColor = Color.FromHex("#FF8A8A");
+
+        private readonly List<Currency> _watched = [];
+        private (CurrencyType Currency, float Amount)[] _cost = [];
+
+        public CostButton(UIColor color, string caption = "", float size = 56)
+            : base(color, size: size) => (Caption, Clicked) = (caption, OnClick);
+
+        /// <summary>Raised by a tap while the price is affordable.</summary>
+        public Action? Confirmed { get; set; }
+
+        /// <summary>Replaces the standard answer to a tap while the price is too high; receives the first missing currency.</summary>
+        public Action<CurrencyType>? Refused { get; set; }
+
+        public bool IsAffordable => Array.TrueForAll(_cost, CanPay);
+
+        public void SetCost(CurrencyType currency, float amount) => SetCost((currency, amount));
+
+        public void SetCost(params (CurrencyType Currency, float Amount)[] cost)
+        {
+            (_cost, Interactable) = (cost, true);
+            Watch(ActiveInScene);
+            Refresh();
+        }
+
+        /// <summary>Disables the button until the next <c>SetCost</c>, as at the maximum level.</summary>
+        public void ShowUnavailable(string text = "MAX")
+        {
+            Watch(false);
+            (_cost, Text, Interactable) = ([], text, false);
+        }
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            if (_cost.Length > 0)
+            {
+                SetCost(_cost);
+            }
+        }
+
+        protected override void OnDisabled()
+        {
+            Watch(false);
+            base.OnDisabled();
+        }
+
+        private static bool CanPay((CurrencyType Currency, float Amount) price) => CurrencyManager.Instance.IsAffordable(price.Currency, price.Amount);
+
+        private static string Format((CurrencyType Currency, float Amount) price)
+        {
+            string amount = BalanceFormatter.FormatCurrency(price.Amount);
+            return $"{CurrencyManager.Instance.Currencies[price.Currency].SpriteName.SpriteName()} {(CanPay(price) ? amount : amount.Color(_missingColor))}";
+        }
+
+        private void Watch(bool isOn)
+        {
+            _watched.ForEach(currency => currency.OnCurrencyChanged -= Refresh);
+            _watched.Clear();
+            if (isOn)
+            {
+                _watched.AddRange(_cost.Select(static price => CurrencyManager.Instance.Currencies[price.Currency]));
+                _watched.ForEach(currency => currency.OnCurrencyChanged += Refresh);
+            }
+        }
+
+        private void Refresh(float change = 0) => (Text, LooksDisabled) = (string.Join("  ", _cost.Select(Format)), !IsAffordable);
+
+        private void OnClick()
+        {
+            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            if (IsAffordable)
+            {
+                Confirmed?.Invoke();
+            }
+            else
+            {
+                (Refused ?? ShowMissing)(Array.Find(_cost, static price => !CanPay(price)).Currency);
+            }
+        }
+
+        private void ShowMissing(CurrencyType currency)
+        {
+            string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
+            string icon = CurrencyManager.Instance.Currencies[currency].SpriteName.SpriteName();
+            UIManager.Instance.NotificationBoxController.DisplayNotification($"Not enough {icon} {name}!", this);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Ui;
+
+public static partial class Kit
+{
+    /// <summary>The time left until a date on the game's clock: "2d 3h", "3h 15m", then "15:20". Allocates nothing.</summary>
+    public class Countdown : Text
+    {
+        private DateTime? _endUtc;
+        private long _shownSeconds;
+
+        /// <param name="prefix">Rich text in front of the time, such as an icon or "Ends in ".</param>
+        public Countdown(string prefix = "", float size = 40)
+            : base(size: size) => (Prefix, TabularDigits) = (prefix, true);
+
+        public string Prefix { get; }
+
+        /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
+        public Action? Finished { get; set; }
+
+        public void CountTo(DateTime endUtc)
+        {
+            (_endUtc, _shownSeconds) = (endUtc, -1);
+            ShowTimeLeft(endUtc);
+        }
+
+        public void CountFor(TimeSpan timeLeft) => CountTo(AppManager.Instance.TimeService.GetTimeUtc + timeLeft);
+
+        /// <summary>Stops counting and shows a text instead.</summary>
+        public void Stop(string text = "") => (_endUtc, Text) = (null, text);
+
+        protected override void Update()
+        {
+            if (_endUtc is { } end && ShowTimeLeft(end) == 0)
+            {
+                _endUtc = null;
+                Finished?.Invoke();
+            }
+        }
+
+        private long ShowTimeLeft(DateTime end)
+        {
+            long seconds = Math.Max(0, (long)Math.Ceiling((end - AppManager.Instance.TimeService.GetTimeUtc).TotalSeconds));
+            if (seconds != _shownSeconds)
+            {
+                _shownSeconds = seconds;
+                Write(TimeSpan.FromSeconds(seconds));
+            }
+
+            return seconds;
+        }
+
+        private void Write(TimeSpan left)
+        {
+            if (left.Days > 0)
+            {
+                Write($"{Prefix}{left.Days}d {left.Hours}h");
+            }
+            else if (left.Hours > 0)
+            {
+                Write($"{Prefix}{left.Hours}h {left.Minutes}m");
+            }
+            else
+            {
+                Write($"{Prefix}{left.Minutes:00}:{left.Seconds:00}");
+            }
+        }
+    }
+}

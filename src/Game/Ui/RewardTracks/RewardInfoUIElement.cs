@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>The icon and amount of a reward on a track; a tap asks for its tooltip.</summary>
+public sealed class RewardInfoUIElement : Kit.Pressable
+{
+    private readonly Kit.Icon _rewardImage = new("coin", 112);
+    private readonly Kit.Glow _glow = new(170, 0.5f);
+    private readonly Kit.Text _rewardAmountText = new(size: 54);
+    private RewardInfo _rewardInfo = new();
+
+    public RewardInfoUIElement() => (Anchor, Color, Clicked, Children) = (Anchor.Fill, Color.Clear, RaiseClick, [_glow, _rewardImage, _rewardAmountText]);
+
+    /// <summary>Receives the reward and its position on the canvas.</summary>
+    public Action<RewardInfo, Vector2>? OnClick { get; set; }
+
+    public void Init(RewardInfo rewardInfo, Sprite rewardSprite)
+    {
+        _rewardInfo = rewardInfo;
+        _rewardImage.SetSprite(rewardSprite);
+        _rewardAmountText.Text = BalanceFormatter.FormatCurrency(rewardInfo.Amount);
+    }
+
+    /// <param name="isNarrow">True to put the amount under the icon instead of beside it.</param>
+    /// <param name="isClaimable">True to leave room for the claim button.</param>
+    public void Arrange(bool isNarrow, bool isClaimable)
+    {
+        float width = ActualSize.X;
+        _glow.Position = _rewardImage.Position = isNarrow ? new(0, 24) : new(-width * 0.27f, 3);
+        _rewardImage.LocalScale = new(isNarrow ? 0.78f : 1);
+        _rewardAmountText.Size = isNarrow ? new(width - 24, 52) : new(width * 0.44f, isClaimable ? 56 : 72);
+        _rewardAmountText.Position = isNarrow ? new(0, isClaimable ? 2 : -42) : new(width * 0.19f, isClaimable ? 38 : 0);
+    }
+
+    private void RaiseClick()
+    {
+        OnClick?.Invoke(_rewardInfo, _rewardImage.WorldPosition.AsVector2());
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+    }
+}

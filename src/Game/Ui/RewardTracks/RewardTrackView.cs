@@ -1,0 +1,59 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>A whole reward track: the lane titles over a recycling list of steps, with tooltips. The owner claims and then calls <see cref="Refresh"/>.</summary>
+public class RewardTrackView : Element
+{
+    private const float TitleHeight = 64;
+
+    private readonly Template<RewardsStepCellView> _cells = new(static () => new RewardsStepCellView());
+    private IReadOnlyList<RewardStepData> _steps = [];
+
+    public RewardTrackView()
+    {
+        List = new ListView { Count = () => _steps.Count, SizeOf = static _ => RewardStepView.Height, CellAt = GetCell };
+        Add(new Kit.Text("FREE", 44) { Anchor = new(new(0, 1), new(0.45f, 1), new(0.5f, 1)), Size = new(0, TitleHeight) });
+        Add(new Kit.Text("PREMIUM", 44) { Anchor = new(new(0.55f, 1), new(1, 1), new(0.5f, 1)), Size = new(0, TitleHeight), TextStyle = Kit.GoldTextStyle });
+        Add(new Kit.Panel("inset") { Children = [List.Inset(6, 6, 6, 6)] }.Inset(0, TitleHeight, 0, 0));
+    }
+
+    public ListView List { get; }
+
+    /// <summary>Receives the step, and true for the premium lane.</summary>
+    public Action<RewardStepData, bool>? ClaimClicked { get; set; }
+
+    /// <summary>The number on a step's marker; by default its position, from 1.</summary>
+    public Func<RewardStepData, int> GetStepNumber { get; init; } = static step => step.index + 1;
+
+    /// <summary>A unit after the number, such as "m".</summary>
+    public string StepPostfix { get; init; } = "";
+
+    /// <summary>Shows a track, scrolled to the first claimable step or else to the next one to reach.</summary>
+    public void Show(IReadOnlyList<RewardStepData> steps)
+    {
+        _steps = steps;
+        List.Reload();
+        int firstClaimable = steps.TakeWhile(static step => step.freeStatus != StepStatus.Claimable && step.premiumStatus != StepStatus.Claimable).Count();
+        int reached = steps.TakeWhile(static step => step.freeStatus != StepStatus.Locked).Count();
+        List.JumpTo(Math.Min(firstClaimable, reached), 0.35f, 0.5f);
+    }
+
+    public void Refresh() => List.Refresh();
+
+    private RewardsStepCellView GetCell(ListView list, int index)
+    {
+        var cell = list.Cell(_cells);
+        cell.DataIndex = index;
+        cell.Setup("", StepPostfix);
+        cell.Init(
+            _steps[index],
+            GetStepNumber(_steps[index]),
+            index == _steps.Count - 1,
+            (_, dataIndex) => _steps[dataIndex],
+            (_, step, isPremium) => ClaimClicked?.Invoke(step, isPremium),
+            static (_, reward, position) => UIManager.Instance.TooltipController.DisplayTooltip(reward, position));
+        return cell;
+    }
+}
