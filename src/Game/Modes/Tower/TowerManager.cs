@@ -1,0 +1,24 @@
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Modes;
+
+/// <summary>Entry point of the boss tower and its fund.</summary>
+public sealed class TowerManager : Singleton<TowerManager>
+{
+    /// <summary>The number of floors won, which is also the index of the next one.</summary>
+    public static int FloorIndex => DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex;
+
+    public TowerConfig Config => TowerConfig.Current;
+
+    public TowerRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.TowerRemoteConfig;
+
+    public bool IsActive => RemoteConfig.data.IsActive;
+
+    public void Init() { }
+
+    /// <summary>The rewards of the floor just won; the floor index has already moved on.</summary>
+    public List<CurrencyModification> GetTowerFloorCompleteRewards() => Config.GetTowerFloorCompleteRewards(FloorIndex - 1);
+}
