@@ -33,6 +33,9 @@ public static class VaskLogger
 
     public static bool IsEnabled { get; set; }
 
+    /// <summary>True if messages are written. Hot paths test this before they format a message.</summary>
+    public static bool IsActive => IsDebugBuild || IsEnabled;
+
     /// <summary>Raised with the undecorated text of every message that is written.</summary>
     public static Action<string, LogCategoryType>? MessageLogged { get; set; }
 
@@ -46,7 +49,7 @@ public static class VaskLogger
 
     public static void Log(string message, LogCategoryType logCategoryType)
     {
-        if ((IsDebugBuild || IsEnabled) && !_disabledLogTypes.Contains(logCategoryType))
+        if (IsActive && !_disabledLogTypes.Contains(logCategoryType))
         {
             string color = GetColorFromType(logCategoryType);
             Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));

@@ -10,4 +10,7 @@ public sealed class TimelinePassRemoteConfig : BaseRemoteSO<TimelinePassRemoteDa
 public sealed class TimelinePassRemoteData
 {
     public bool IsActive = true;
+
+    /// <summary>The pass opens after this level of its unlock era.</summary>
+    public int ActivationEraLevel = 2;
 }

@@ -3,6 +3,19 @@ namespace Game.Data;
 /// <summary>Creates the reward commands for one reward source.</summary>
 public sealed class RewardFactory(EnergyController energyController, RewardSource rewardSource)
 {
+    /// <summary>True if a reward track can pay this reward.</summary>
+    public static bool CanGrant(RewardInfo rewardInfo)
+    {
+        try
+        {
+            return new RewardFactory(null!, RewardSource.Unset).CreateRewardCommand(rewardInfo) != null;
+        }
+        catch (InvalidOperationException)
+        {
+            return false;
+        }
+    }
+
     /// <exception cref="InvalidOperationException">The reward type cannot be granted; tables must not use it.</exception>
     public IRewardCommand CreateRewardCommand(RewardInfo rewardInfo)
     {

@@ -23,6 +23,8 @@ public sealed class QuestInfo
     public string Name = "";
     public float TargetValue;
 
+    internal bool IsValid => QuestType != QuestType.None && TargetValue >= 1;
+
     public static bool operator ==(QuestInfo? left, QuestInfo? right) => Equals(left, right);
 
     public static bool operator !=(QuestInfo? left, QuestInfo? right) => !Equals(left, right);

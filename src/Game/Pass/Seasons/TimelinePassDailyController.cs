@@ -1,0 +1,40 @@
+namespace Game.Pass;
+
+/// <summary>Replaces the daily quests when a quest day ends.</summary>
+public sealed class TimelinePassDailyController(QuestManager questManager, TimelinePassScheduler scheduler, TimelinePassConfig config)
+{
+    private const int NormalQuestCount = 3, PremiumQuestCount = 1;
+
+    public Action? OnDayChanged { get; set; }
+
+    public void TryCreateNewDailyQuests()
+    {
+        if (scheduler.IsDailyOutdated())
+        {
+            CreateDailyQuests();
+        }
+    }
+
+    public void CreateDailyQuests()
+    {
+        questManager.ResetDailyQuests();
+        scheduler.ResetDaily();
+        questManager.CreateQuestsFromConfigs(
+            [.. Draw(NormalQuestCount, config.DailyQuestCollection, isPremium: false), .. Draw(PremiumQuestCount, config.PremiumDailyQuestCollection, isPremium: true)]);
+        OnDayChanged?.Invoke();
+    }
+
+    private static IEnumerable<QuestCreationData> Draw(int count, QuestCollection collection, bool isPremium) =>
+        TimelinePassManager.CreateQuestCreationDatas(GetUniqueRandomQuestConfigs(count, collection), QuestLifetime.Daily, TimelinePassScheduler.Now, isPremium);
+
+    private static List<QuestConfig> GetUniqueRandomQuestConfigs(int questCount, QuestCollection questCollection)
+    {
+        var picks = new List<QuestConfig>();
+        while (picks.Count < questCount)
+        {
+            picks.Add(QuestManager.GetRandomQuestConfig(questCollection.QuestConfigs, pick => !picks.Contains(pick)));
+        }
+
+        return picks;
+    }
+}

@@ -1,0 +1,146 @@
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Pass;
+
+/// <summary>
+/// Starts and ends seasons and hands out their quests. <see cref="SeasonStatus.Started"/> and <see cref="SeasonStatus.Ended"/>
+/// last only for the call that passes through them, so they are never saved.
+/// </summary>
+public sealed class TimelinePassSeasonController(
+    QuestManager questManager,
+    TimelinePassData data,
+    TimelinePassScheduler scheduler,
+    TimelinePassConfig config,
+    TimelinePassDailyController dailyController,
+    TimelinePassRewardController rewardController)
+{
+    public Action? OnSeasonStart { get; set; }
+
+    public Action? OnSeasonQuestsCreated { get; set; }
+
+    /// <summary>The season check. A season ends only here, so never in the middle of a level.</summary>
+    /// <returns>True if a season started or ended, or the season-end popup is waiting for the player.</returns>
+    public bool TrySetTimelinePassState()
+    {
+        switch (data.SeasonStatus)
+        {
+            case SeasonStatus.Inactive:
+                RewardGranter.Grant(StartSeason);
+                return true;
+            case SeasonStatus.InProgress when scheduler.IsSeasonOutdated():
+                RewardGranter.Grant(EndSeason);
+                return true;
+            case SeasonStatus.WaitingForStart:
+                ShowPopup(PopupType.TimelinePassSeasonEnd);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>Called when the player leaves the season-end popup.</summary>
+    public void StartNextSeason()
+    {
+        if (data.SeasonStatus == SeasonStatus.WaitingForStart)
+        {
+            RewardGranter.Grant(() =>
+            {
+                rewardController.ClaimReachedSteps(); // premium may have been bought on another screen while waiting
+                StartSeason();
+            });
+        }
+    }
+
+    /// <summary>Hands out the quests that have become due.</summary>
+    public void ManualUpdate()
+    {
+        if (data.SeasonStatus == SeasonStatus.InProgress && !scheduler.IsSeasonOutdated())
+        {
+            TryCreateNewQuests();
+            dailyController.TryCreateNewDailyQuests();
+        }
+    }
+
+    public bool IsAllSeasonQuestsCreated() => questManager.SeasonalQuests.Count >= config.SeasonalQuestSets.Sum(static set => set.Count);
+
+    private static void ShowPopup(PopupType type) => UIManager.Instance.PopupController.TryTriggerPopupByType(type);
+
+    private void StartSeason()
+    {
+        SetStatus(SeasonStatus.Started);
+        ResetSeason();
+        TryCreateNewQuests();
+        dailyController.CreateDailyQuests();
+        rewardController.GenerateRewards();
+        SetStatus(SeasonStatus.InProgress);
+        OnSeasonStart?.Invoke();
+        PassAnalytics.SeasonStarted();
+        if (DataManager.Instance.GetSaveableData<PlayerData>().TutorialData.IsTimelinePassTutorialDone)
+        {
+            ShowPopup(PopupType.TimelinePassSeasonStart);
+        }
+    }
+
+    private void EndSeason()
+    {
+        SetStatus(SeasonStatus.Ended);
+        PassAnalytics.SeasonEnded();
+        rewardController.ClaimAllUnclaimedRewards();
+        if (data.PremiumUser)
+        {
+            StartSeason();
+            return;
+        }
+
+        SetStatus(SeasonStatus.WaitingForStart);
+        ShowPopup(PopupType.TimelinePassSeasonEnd);
+        PassAnalytics.SeasonEndOfferShown();
+    }
+
+    private void ResetSeason()
+    {
+        data.ResetSeason();
+        scheduler.ResetSeason();
+        questManager.ResetSeasonalQuests();
+        VaskLogger.Log($"Timeline Pass resetted!: Season end time: {data.SeasonEndTime}", LogCategoryType.TimelinePass);
+    }
+
+    private void SetStatus(SeasonStatus status)
+    {
+        data.SeasonStatus = status;
+        VaskLogger.Log($"Timeline pass state changed to: {status}", LogCategoryType.TimelinePass);
+    }
+
+    private void TryCreateNewQuests()
+    {
+        int first = GetDayCountForCreatedQuests(questManager.SeasonalQuests.Count);
+        int due = Math.Min(scheduler.GetPassedDayCount(), config.SeasonalQuestSets.Count);
+        if (first < due)
+        {
+            questManager.CreateQuestsFromConfigs(Enumerable.Range(first, due - first).SelectMany(GetQuestsOfDay));
+            OnSeasonQuestsCreated?.Invoke();
+        }
+    }
+
+    private IEnumerable<QuestCreationData> GetQuestsOfDay(int index)
+    {
+        var (set, start) = (config.SeasonalQuestSets[index], data.SeasonStartTime.AddDays(index));
+        return TimelinePassManager.CreateQuestCreationDatas(set.NormalQuestConfigs, QuestLifetime.Seasonal, start, isPremium: false)
+            .Concat(TimelinePassManager.CreateQuestCreationDatas(set.PremiumQuestConfigs, QuestLifetime.Seasonal, start, isPremium: true));
+    }
+
+    /// <summary>A partly represented set counts as handed out.</summary>
+    private int GetDayCountForCreatedQuests(int createdCount)
+    {
+        int days = 0;
+        while (createdCount > 0 && days < config.SeasonalQuestSets.Count)
+        {
+            createdCount -= config.SeasonalQuestSets[days++].Count;
+        }
+
+        return days;
+    }
+}

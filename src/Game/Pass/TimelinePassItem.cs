@@ -1,0 +1,11 @@
+using Game.Offers;
+
+namespace Game.Pass;
+
+/// <summary>Opens the premium lane of the current season.</summary>
+public sealed class TimelinePassItem : IAPProductItem
+{
+    public override bool CanGrant => TimelinePassManager.Instance is { IsTimelinePassActive: true, IsPremiumUser: false };
+
+    public override void Purchase() => TimelinePassManager.Instance.ActivatePremium();
+}
