@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Pass;
@@ -70,6 +69,7 @@ public sealed class TimelinePassSeasonController(
 
     private void StartSeason()
     {
+        bool isFirstSeason = data.SeasonStatus == SeasonStatus.Inactive;
         SetStatus(SeasonStatus.Started);
         ResetSeason();
         TryCreateNewQuests();
@@ -78,7 +78,7 @@ public sealed class TimelinePassSeasonController(
         SetStatus(SeasonStatus.InProgress);
         OnSeasonStart?.Invoke();
         PassAnalytics.SeasonStarted();
-        if (DataManager.Instance.GetSaveableData<PlayerData>().TutorialData.IsTimelinePassTutorialDone)
+        if (!isFirstSeason) // the tutorial introduces the first
         {
             ShowPopup(PopupType.TimelinePassSeasonStart);
         }

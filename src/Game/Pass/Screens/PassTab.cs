@@ -1,0 +1,128 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+/// <summary>The reward track. Its rows are the steps, a row for buying the current level, and the extra-reward chest.</summary>
+public sealed class PassTab() : TabBase("REWARDS")
+{
+    private const float TitleHeight = 70;
+
+    private readonly List<RewardStepUIElement> _rewardStepUIElements = [];
+    private Template<RewardStepUIElement> _stepTemplate = null!;
+    private readonly Template<ClaimExpWithDiamondButton> _buyTemplate = new(static () => new());
+    private readonly Template<ExtraRewardUIElement> _extraTemplate = new(static () => new());
+    private int _shownLevel;
+
+    public ListView ScrollRect { get; } = new();
+
+    private static TimelinePassManager Pass => TimelinePassManager.Instance;
+
+    private static TimelinePassRewardController Rewards => Pass.TimelinePassRewardController;
+
+    private static List<RewardStepData> Steps => Rewards.StepCollectionData.StepDatas;
+
+    /// <summary>The row below the last reached step; the chest's row once all steps are reached.</summary>
+    private int FrontRow => Math.Min(_shownLevel, Steps.Count);
+
+    private int ChestRow => Steps.Count + (_shownLevel < Steps.Count ? 1 : 0);
+
+    /// <summary>Scrolls a step into view and returns its row.</summary>
+    public RewardStepUIElement? Reveal(int stepIndex)
+    {
+        ScrollRect.JumpTo(stepIndex < FrontRow ? stepIndex : stepIndex + 1, 0.5f, 0.5f);
+        return FindRow(stepIndex);
+    }
+
+    /// <summary>Null while the step is out of view.</summary>
+    public RewardStepUIElement? FindRow(int stepIndex) => _rewardStepUIElements.Find(row => row.Active && row.StepData?.index == stepIndex);
+
+    public override void Init()
+    {
+        base.Init();
+        RefreshIndicator();
+    }
+
+    public override void OnTabUnfocus()
+    {
+        base.OnTabUnfocus();
+        RefreshIndicator();
+    }
+
+    public void UpdateView()
+    {
+        if (IsShown && _shownLevel != Pass.Level)
+        {
+            _shownLevel = Pass.Level;
+            ScrollRect.Reload(1 - ScrollRect.ScrollPosition.Y);
+            ScrollRect.JumpTo(FrontRow, 0.5f, 0.5f, 0.4f);
+        }
+        else if (IsShown)
+        {
+            ScrollRect.Refresh();
+        }
+
+        RefreshIndicator();
+    }
+
+    protected override void Build()
+    {
+        _stepTemplate = new(() =>
+        {
+            _rewardStepUIElements.Add(new());
+            return _rewardStepUIElements[^1];
+        });
+        (ScrollRect.Count, ScrollRect.SizeOf, ScrollRect.CellAt) = (() => ChestRow + 1, GetRowHeight, GetRow);
+        Content.Add(new Kit.Text("FREE", 46).CenterAt(214, TitleHeight / 2, 360, TitleHeight));
+        var ticket = Content.Add(new Kit.Pressable { Color = Color.Clear }.CenterAt(740, TitleHeight / 2, 360, TitleHeight));
+        ticket.Add(new Kit.Text($"{"crown".SpriteName()} PREMIUM", 46) { Anchor = Anchor.Fill, TextStyle = Kit.GoldTextStyle });
+        ticket.Clicked = static () => TimelinePassIAPPopup.Open(source: null);
+        Content.Add(new Kit.Panel("inset") { Children = [ScrollRect.Inset(6, 6, 6, 6)] }.Inset(0, TitleHeight, 0, 0));
+    }
+
+    /// <summary>Opens on the first reward that can be claimed, or else on the progress.</summary>
+    protected override void OnShown()
+    {
+        _shownLevel = Pass.Level;
+        int claimable = Steps.FindIndex(static step => step.freeStatus == StepStatus.Claimable || step.premiumStatus == StepStatus.Claimable);
+        ScrollRect.Reload();
+        ScrollRect.JumpTo(claimable < 0 ? FrontRow : claimable, 0.4f, 0.5f);
+        RefreshIndicator();
+    }
+
+    private void RefreshIndicator() =>
+        SetIndicator(!IsFocused && Pass.IsTimelinePassActive && (Rewards.IsAnyRewardClaimable() || Rewards.IsExtraRewardClaimable()));
+
+    private float GetRowHeight(int row) => row == ChestRow ? ExtraRewardUIElement.Height : row == FrontRow ? ClaimExpWithDiamondButton.Height : RewardStepView.Height;
+
+    private Element GetRow(ListView list, int row)
+    {
+        if (row == ChestRow)
+        {
+            return list.Cell(_extraTemplate).UpdateFillBar();
+        }
+
+        return row == FrontRow ? list.Cell(_buyTemplate).SetPrice(Pass.TimelinePassConfig.GetLevelPrice(Pass.Level)) : GetStepRow(list, row < FrontRow ? row : row - 1);
+    }
+
+    private RewardStepUIElement GetStepRow(ListView list, int index)
+    {
+        var row = list.Cell(_stepTemplate);
+        row.Init(Steps[index], Claim);
+        row.ShowProgress($"{index + 1}", isReached: index < Pass.Level, isLast: index == Steps.Count - 1);
+        foreach (var container in row.RewardContainers)
+        {
+            container.OnRewardSpriteClick = static (_, reward, position) => UIManager.Instance.TooltipController.DisplayTooltip(reward, position);
+        }
+
+        return row;
+    }
+
+    private void Claim(RewardStepUIElement row, RewardStepData step, bool isPremium)
+    {
+        RewardGranter.GrantAndShow(() => Rewards.TryClaimReward(step.index, isPremium));
+        row.UpdateView();
+    }
+}

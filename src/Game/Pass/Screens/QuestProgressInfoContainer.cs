@@ -1,0 +1,40 @@
+using Engine;
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+/// <summary>The most advanced quests, on the results screen.</summary>
+public sealed class QuestProgressInfoContainer : ResultsSection
+{
+    private const int MaxDisplayedQuestCount = 3;
+    private const float Width = 900, TitleHeight = 64, RowStep = QuestReadOnlyUIElement.Height + 8;
+
+    private readonly List<QuestReadOnlyUIElement> _rows = [];
+
+    public QuestProgressInfoContainer() => Add(new Kit.Text("QUESTS", 44).At(0, 0, Width, TitleHeight - 8));
+
+    public override void Init()
+    {
+        var quests = GetQuestsInProgress();
+        (Active, Size) = (quests.Count > 0, new(Width, TitleHeight + quests.Count * RowStep));
+        _rows.ForEach(static row => row.Active = false);
+        foreach (var (index, quest) in quests.Index())
+        {
+            if (index == _rows.Count)
+            {
+                _rows.Add(Add(new QuestReadOnlyUIElement().At(0, TitleHeight + index * RowStep, Width, QuestReadOnlyUIElement.Height)));
+            }
+
+            _rows[index].Init(quest);
+        }
+    }
+
+    private static List<Quest> GetQuestsInProgress() => TimelinePassManager.Instance is { SeasonInProgress: true, QuestManager: var manager }
+        ?
+        [
+            .. manager.DailyQuests.Concat(manager.SeasonalQuests)
+                .Where(static quest => quest is { Status: QuestStatus.Active or QuestStatus.Completed, IsLocked: false })
+                .OrderByDescending(static quest => quest.Progress).Take(MaxDisplayedQuestCount),
+        ]
+        : [];
+}

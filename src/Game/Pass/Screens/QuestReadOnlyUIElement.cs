@@ -1,0 +1,28 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+/// <summary>One quest on the results screen.</summary>
+public sealed class QuestReadOnlyUIElement : Kit.Panel
+{
+    public const float Height = 108;
+
+    private readonly Kit.Paragraph _name = new(size: 34) { WordWrap = false, Align = Anchor.Left };
+    private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 28);
+    private readonly Kit.Text _experience = new(size: 42);
+
+    public QuestReadOnlyUIElement()
+        : base("row") => Children = [_name.At(28, 10, 620, 44), _bar.At(28, 54, 620, 40), _experience.At(664, 14, 216, 76)];
+
+    public void Init(Quest quest)
+    {
+        bool isCompleted = quest.Status == QuestStatus.Completed;
+        (Active, Sprite, _name.Text) = (true, Assets.Get<Sprite>(isCompleted ? "row_gold" : "row"), quest.Info.Name);
+        (_bar.Progress, _bar.Text, _bar.ColorVariant) = (quest.Progress, $"{quest.CurrentValue} / {quest.TargetValue}", isCompleted ? UIColor.Green : UIColor.Blue);
+        _experience.Text = isCompleted ? "COMPLETED" : $"{"XpIcon".SpriteName()} {TimelinePassManager.Instance.GetExperience(quest)}";
+        _experience.Color = isCompleted ? Kit.Lime : Color.White;
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Core;
+using Game.Integration;
+using Game.Integration.Screens;
+
+namespace Game.Pass.Screens;
+
+/// <summary>Swaps a quest for another after a video.</summary>
+public sealed class QuestRerollButton() : RWAdButton(RwSourcesContainer.Current.QuestReroll, 46)
+{
+    public Quest? Quest { get; set; }
+
+    public Action? Rerolled { get; set; }
+
+    private RwQuestRerollCommandConfig Config => RwAdSource!.GetCommandConfig<RwQuestRerollCommandConfig>();
+
+    public override void UpdateView()
+    {
+        Caption = "REROLL";
+        if (IsReachedDailyLimit)
+        {
+            ShowLimitReached();
+        }
+        else
+        {
+            ShowAvailable($"{"video".SpriteName()} {DailyCountText}");
+        }
+    }
+
+    protected override void OnClick()
+    {
+        Config.InputQuest = Quest;
+        base.OnClick();
+    }
+
+    protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
+    {
+        base.RewardedService_OnRWAdWatched(source, result);
+        if (source == RwAdSource && result == PavlorRewardedAdResult.Finished && Active && Config.InputQuest == Quest)
+        {
+            Rerolled?.Invoke();
+        }
+    }
+}

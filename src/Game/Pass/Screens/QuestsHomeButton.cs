@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+[HomeWidget(HomeArea.Left, order: 1)]
+public sealed class QuestsHomeButton : TimelinePassHomeButton
+{
+    private const float SlideSeconds = 0.5f;
+
+    private readonly Kit.Tag _questCompletedFeedbackIndicator = new(UIColor.Green, "Quest completed!", 32)
+    {
+        Anchor = Anchor.Right with { Pivot = new(0, 0.5f) },
+        Position = new(14, 0),
+        LocalScale = Vector3.Zero,
+        HitTest = HitTestMode.None,
+    };
+
+    private Sequence _feedback;
+
+    public QuestsHomeButton()
+        : base("quest", "Quests") => Add(_questCompletedFeedbackIndicator);
+
+    protected override bool HasNotification => Pass.QuestManager.IsAnyQuestClaimable;
+
+    protected override TabBase GetTab(TimelinePassPopup popup) => popup.QuestsTab;
+
+    protected override void OnNotificationShown()
+    {
+        _feedback.Complete();
+        _feedback = Sequence.Of(this)
+            .Interval(SlideSeconds)
+            .Append(_questCompletedFeedbackIndicator.ScaleTo(1, SlideSeconds).Ease(Ease.OutBack))
+            .Interval(1)
+            .Append(_questCompletedFeedbackIndicator.ScaleTo(0, SlideSeconds).Ease(Ease.InBack));
+    }
+}

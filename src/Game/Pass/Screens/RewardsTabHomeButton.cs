@@ -1,0 +1,11 @@
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+[HomeWidget(HomeArea.Left, order: 0)]
+public sealed class RewardsTabHomeButton() : TimelinePassHomeButton("pass", "Season")
+{
+    protected override bool HasNotification => Pass.TimelinePassRewardController.IsAnyRewardClaimable() || Pass.TimelinePassRewardController.IsExtraRewardClaimable();
+
+    protected override TabBase GetTab(TimelinePassPopup popup) => popup.PassTab;
+}

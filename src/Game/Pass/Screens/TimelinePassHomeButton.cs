@@ -1,0 +1,65 @@
+using Game.Core;
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+/// <summary>A home button that opens one tab of the pass, unless a season has to start or end first.</summary>
+public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
+{
+    private readonly Kit.NotificationDot _indicator = new(46);
+
+    protected TimelinePassHomeButton(string icon, string name)
+        : base(icon, name)
+    {
+        Add(_indicator);
+        Clicked = OnButtonClick;
+    }
+
+    protected static TimelinePassManager Pass => TimelinePassManager.Instance;
+
+    protected abstract bool HasNotification { get; }
+
+    public void Setup()
+    {
+        TimelinePassPopup.OnClosed += UpdateView;
+        Pass.OnSeasonStarted += UpdateView;
+        Pass.OnPremiumActivate += _ => UpdateView();
+        Pass.OnTimelinePassActivated += Init;
+    }
+
+    public void Init()
+    {
+        Exit();
+        Pass.QuestManager?.OnAnyQuestCompleted += UpdateView;
+        UpdateView();
+    }
+
+    public void Exit() => Pass.QuestManager?.OnAnyQuestCompleted -= UpdateView;
+
+    protected abstract TabBase GetTab(TimelinePassPopup popup);
+
+    protected virtual void OnNotificationShown()
+    {
+    }
+
+    private void UpdateView()
+    {
+        Active = Pass.IsTimelinePassActive;
+        _indicator.Active = Active && HasNotification;
+        if (_indicator.ActiveInScene)
+        {
+            OnNotificationShown();
+        }
+    }
+
+    private void OnButtonClick()
+    {
+        if (!Pass.TrySetTimelinePassState())
+        {
+            var popup = TimelinePassPopup.Current;
+            UIManager.Instance.PopupController.TriggerPopup(popup);
+            popup.TabController.ChangeTab(GetTab(popup));
+            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+/// <summary>Lists every premium reward of the season and sells the premium pass.</summary>
+[Popup(PopupType.TimelinePassIAP)]
+public sealed class TimelinePassIAPPopup : PremiumOfferPopup
+{
+    private string _source = "";
+
+    public TimelinePassIAPPopup()
+        : base("PREMIUM PASS", UIColor.Orange)
+    {
+        Headline.Text = $"Unlock {"all premium rewards".Color(Kit.Gold)} of this season!";
+        Footnote.Text = Pass.IsPremiumUser
+            ? "Also opens the premium quests and a third champion slot."
+            : "Also opens the premium quests and the extra rewards.";
+    }
+
+    /// <summary>Does nothing for a premium player.</summary>
+    /// <param name="source">Where the player came from, for analytics; null keeps the previous source.</param>
+    public static void Open(string? source)
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        var popups = UIManager.Instance.PopupController;
+        if (!Pass.IsPremiumUser && popups.GetPopupByType(PopupType.TimelinePassIAP) is TimelinePassIAPPopup popup)
+        {
+            popup._source = source ?? popup._source;
+            popups.TriggerPopup(popup);
+        }
+    }
+
+    protected override List<RewardInfo> GetRewards() => Pass.TimelinePassRewardController.GetAllPremiumRewards();
+
+    protected override void OnIAPCompleted()
+    {
+        PassAnalytics.PremiumBought(_source);
+        AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
+        Exit();
+    }
+}

@@ -1,0 +1,101 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pass.Screens;
+
+/// <summary>The season pass screen: countdown, experience and the premium button over the rewards and quests tabs.</summary>
+[Popup(PopupType.TimelinePass)]
+public sealed class TimelinePassPopup : Popup
+{
+    private readonly TimelinePassExperienceBar _experienceBar = new();
+    private readonly Element _activatedLabel;
+    private readonly FakeCurrencyLabelsContainer _currencyLabelsContainer = new();
+
+    public TimelinePassPopup()
+        : base("SEASON PASS", UIColor.Purple, 1010, 1700)
+    {
+        (ShowExitButtonImmediately, CanvasOrder) = (true, 25);
+        var countdown = Window.Body.Add(new PassCountdownLabel(44) { Align = Anchor.Left }.At(64, 16, 520, 56));
+        countdown.Show("SEASON ENDS IN  ", static () => Pass.EndTime);
+        Window.Body.Add(new Kit.Icon("hourglass", 54).CenterAt(30, 44));
+        Window.Body.Add(_experienceBar.At(0, 72, 584, 120));
+        ActivateIAPButton = new Kit.Button(UIColor.Orange, $"{"crown".SpriteName()} PREMIUM", 46) { Caption = "ACTIVATE", Children = { new Kit.Shine() } };
+        ActivateIAPButton.Clicked = static () => TimelinePassIAPPopup.Open("in_pass");
+        Window.Body.Add(ActivateIAPButton.At(610, 32, 320, 148));
+        _activatedLabel = Window.Body.Add(new Kit.Panel("row_gold").At(610, 32, 320, 148));
+        _activatedLabel.Add(new Kit.Icon("crown", 76).CenterAt(160, 48));
+        _activatedLabel.Add(new Kit.Text("ACTIVATED", 42) { TextStyle = Kit.GoldTextStyle }.CenterAt(160, 106, 280, 52));
+        Window.Body.Add(new Element { Children = [TabController] }.Inset(-12, 200, -12, 0));
+        Add(_experienceBar.Particles);
+        Add(_currencyLabelsContainer);
+    }
+
+    /// <summary>Raised when the popup closes; static, so that listening doesn't build the popup.</summary>
+    public static Action? OnClosed { get; set; }
+
+    public static TimelinePassPopup Current => (TimelinePassPopup)UIManager.Instance.PopupController.GetPopupByType(PopupType.TimelinePass)!;
+
+    public TabController TabController { get; } = new();
+
+    public PassTab PassTab { get; } = new();
+
+    public QuestsTab QuestsTab { get; } = new();
+
+    public Kit.Button ActivateIAPButton { get; }
+
+    private static TimelinePassManager Pass => TimelinePassManager.Instance;
+
+    public override void Setup()
+    {
+        base.Setup();
+        TabController.Setup([PassTab, QuestsTab]);
+        _currencyLabelsContainer.Setup([]);
+        Pass.OnExperienceChanged += OnExperienceChanged;
+        Pass.OnPremiumActivate += _ => UpdateView();
+        Pass.OnSeasonStarted += UpdateView;
+    }
+
+    /// <summary>Does nothing while the pass is locked.</summary>
+    public override void Init()
+    {
+        if (Pass.IsTimelinePassActive)
+        {
+            base.Init();
+            TabController.Init();
+            TabController.OnPanelFocused();
+            _experienceBar.SetView();
+            _currencyLabelsContainer.Init();
+            UpdateView();
+        }
+    }
+
+    public override void Exit()
+    {
+        _experienceBar.StopExperienceGainSequence();
+        base.Exit();
+        TabController.Exit();
+        _currencyLabelsContainer.Exit();
+        OnClosed?.Invoke();
+    }
+
+    private void OnExperienceChanged(Element? sourceRect)
+    {
+        if (IsInitialized)
+        {
+            _experienceBar.UpdateExperience(sourceRect);
+            UpdateView();
+        }
+    }
+
+    private void UpdateView()
+    {
+        (ActivateIAPButton.Active, _activatedLabel.Active) = (!Pass.IsPremiumUser, Pass.IsPremiumUser);
+        if (IsInitialized)
+        {
+            PassTab.UpdateView();
+            QuestsTab.UpdateView();
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Data;
+using Game.Pass;
+using Microsoft.Extensions.Time.Testing;
+
+namespace Game.Tests.Pass;
+
+/// <summary>A game in which the season pass is open.</summary>
+internal static class PassGame
+{
+    public static TimelinePassManager Pass => TimelinePassManager.Instance;
+
+    public static TestGame Start(string utcNow = "2026-03-01 12:00", Action<VaskDB>? save = null) =>
+        TestGame.Start(level: 4, era: 5, save: save, clock: new FakeTimeProvider(DateTimeOffset.Parse(utcNow + "Z")));
+
+    public static void ReachLevel(int level) =>
+        Pass.AddExperience(Enumerable.Range(Pass.Level, level - Pass.Level).Sum(Pass.TimelinePassConfig.GetRequiredExperience), null, "debug");
+
+    public static void TapAndWait(this TestGame game, Engine.Element element)
+    {
+        game.Tap(element);
+        game.Wait(1);
+    }
+}
