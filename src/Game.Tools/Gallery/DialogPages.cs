@@ -10,7 +10,6 @@ internal sealed class DialogPages : IGalleryPages
 {
     public IEnumerable<GalleryPage> Pages =>
     [
-        new("purchase-energy") { Open = () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy) },
         new("settings") { Open = Settings, Ready = GalleryPage.Shows<SettingsDialog> },
         new("rewards") { Open = Rewards, SettleSeconds = 2 },
         new("flying-currencies") { Open = FlyingCurrencies, SettleSeconds = 0.6f },

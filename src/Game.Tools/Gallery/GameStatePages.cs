@@ -15,7 +15,7 @@ internal sealed class GameStatePages : IGalleryPages
         new("loading-failed") { Open = () => LoadingPanel.Instance.ShowFailure(new InvalidDataException(SampleFailure)), ExpectedError = SampleFailure },
         new("home") { Ready = AutoPlayer.IsAtHome },
         new("run") { Open = () => GameManager.Instance.StartGame(), Ready = () => GameManager.Instance.IsRunning },
-        new("revive") { Open = OfferRevive },
+        new("popup-revive") { Open = OfferRevive },
     ];
 
     private static void OfferRevive()

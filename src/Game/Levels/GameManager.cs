@@ -165,8 +165,9 @@ public sealed class GameManager : Singleton<GameManager>
     private static void ShowOutOfEnergy()
     {
         var popups = UIManager.Instance.PopupController;
-        (popups.GetPopupByType(PopupType.PurchaseEnergy) as PurchaseEnergyPopup)?.SetHeaderText("OUT OF ENERGY");
-        popups.TriggerPopupByType(PopupType.PurchaseEnergy);
+        var popup = popups.GetPopupByType(EnergyLabel.UseNewPopup ? PopupType.PurchaseEnergy : PopupType.OutOfEnergy);
+        (popup as PurchaseEnergyPopup)?.SetHeaderText("OUT OF ENERGY");
+        popups.TriggerPopup(popup);
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
     }
 

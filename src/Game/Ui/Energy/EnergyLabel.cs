@@ -70,7 +70,7 @@ public sealed class EnergyLabel : StateUIElement
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
-    private static bool UseNewPopup => Energy.EnergyRemoteConfig.EnergyPopupRemoteConfig.data.UseNewPopup;
+    public static bool UseNewPopup => Energy.EnergyRemoteConfig.EnergyPopupRemoteConfig.data.UseNewPopup;
 
     private static bool IsEnergyCapBoostActive =>
         Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, AppManager.Instance.TimeService.GetTimeUtc);

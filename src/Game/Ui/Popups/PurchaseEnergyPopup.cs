@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
 
@@ -9,89 +8,53 @@ namespace Game.Ui;
 [Popup(PopupType.PurchaseEnergy)]
 public sealed class PurchaseEnergyPopup : Popup
 {
-    private readonly Kit.Title _headerText;
-    private readonly Kit.Text _amountText, _nextText, _counterText;
-    private readonly AddEnergyRwButtonV2 _addEnergyRwButton;
-    private readonly Kit.Button _addEnergyDiamondButton;
+    private readonly Kit.Paragraph _rwRemainingAmountText = new();
+    private readonly AddEnergyRwButtonV2 _addEnergyRwButton = new();
+    private readonly Kit.CostButton _addEnergyDiamondButton = new(UIColor.Green, size: 62);
 
     public PurchaseEnergyPopup()
-        : base("ENERGY", UIColor.Orange, 900, 960)
+        : base("ENERGY", UIColor.Orange, 900, 990)
     {
         ShowExitButtonImmediately = true;
-        _headerText = Window.Title;
-        Window.Body.Add(new Kit.Panel("inset")
-        {
-            ClipsChildren = true,
-            Children =
-            [
-                new Kit.Rays(420, 0.8f).CenterAt(200, 165),
-                new Kit.Icon("energy_jar", 270).CenterAt(200, 160),
-                _amountText = new Kit.Text(size: 92) { Color = Kit.Gold }.CenterAt(560, 80, 400, 120),
-                _nextText = new Kit.Paragraph("Next energy in").CenterAt(560, 166, 400, 46),
-                _counterText = new Kit.Text(size: 66) { TabularDigits = true }.CenterAt(560, 226, 400, 86),
-            ],
-        }.At(0, 30, 820, 330));
-        Window.Body.Add(_addEnergyRwButton = new AddEnergyRwButtonV2().At(0, 396, 820, 148));
-        Window.Body.Add(_addEnergyDiamondButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = Purchase }.At(0, 576, 820, 178));
+        Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
+        Window.Body.Add(_addEnergyRwButton.At(0, 396, 820, 148));
+        Window.Body.Add(_rwRemainingAmountText.At(0, 552, 820, 50));
+        Window.Body.Add(_addEnergyDiamondButton.At(0, 624, 820, 178));
+        (_addEnergyRwButton.OnRwWatched, _addEnergyDiamondButton.Confirmed, _addEnergyDiamondButton.Refused) = (UpdateView, Purchase, _ => GoToShop());
     }
-
-    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
     private static EnergyPurchasePopupController? Offer => EnergyManager.Instance.EnergyPurchasePopupController;
 
-    private static bool CanPay => Offer is { CanPurchaseByDiamond: true } offer && CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, offer.GetDiamondAmount());
-
     /// <summary>The caller sets a title that says why the popup opened.</summary>
-    public void SetHeaderText(string header) => _headerText.Text = header;
+    public void SetHeaderText(string header) => Window.Title.Text = header;
 
     public override void Init()
     {
         base.Init();
-        Energy.OnEnergyChanged += EnergyChanged;
-        Energy.OnCounterChange += CounterChanged;
-        _addEnergyRwButton.OnRwWatched += UpdateView;
         _addEnergyRwButton.Init();
         UpdateView();
     }
 
-    public override void Exit()
-    {
-        base.Exit();
-        Energy.OnEnergyChanged -= EnergyChanged;
-        Energy.OnCounterChange -= CounterChanged;
-        _addEnergyRwButton.OnRwWatched -= UpdateView;
-    }
-
-    private void EnergyChanged(int energy) => UpdateView();
-
-    /// <summary>The counter is a time, or a word when energy is full.</summary>
-    private void CounterChanged(string counter) => (_counterText.Text, _nextText.Active) = (counter, counter.Contains(':'));
-
     private void UpdateView()
     {
-        _amountText.Text = $"{Energy.GetCurrentEnergy()}/{Energy.MaxEnergy}";
-        CounterChanged(Energy.GetCounterStringToNextEnergy());
         _addEnergyDiamondButton.Active = Offer is { CanPurchaseByDiamond: true };
         if (Offer is { } offer)
         {
+            _rwRemainingAmountText.Text = $"Remaining amount today: {Math.Max(0, offer.GetEnergyRWDailyRemainingAmount())}";
             _addEnergyDiamondButton.Caption = $"+{offer.GetEnergyAmountFromDiamond()} ENERGY";
-            _addEnergyDiamondButton.Text = $"{"DiamondPurple".SpriteName()} {offer.GetDiamondAmount()}";
-            _addEnergyDiamondButton.LooksDisabled = !CanPay;
+            _addEnergyDiamondButton.SetCost(CurrencyType.Diamond, offer.GetDiamondAmount());
         }
     }
 
     private void Purchase()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
-        if (CanPay)
-        {
-            Offer!.PurchaseEnergyByDiamond();
-            UpdateView();
-        }
-        else
-        {
-            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
-            Exit();
-        }
+        Offer!.PurchaseEnergyByDiamond();
+        UpdateView();
+    }
+
+    private void GoToShop()
+    {
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
+        Exit();
     }
 }

@@ -10,7 +10,7 @@ public sealed class RewardContainerUIElement : Kit.Panel
 {
     private const float NarrowWidth = 280;
 
-    private static readonly Color _lockedTint = new(0.84f, 0.86f, 0.94f);
+    private static readonly Color _lockedTint = new(0.96f, 0.94f, 0.96f);
 
     private readonly RewardInfoUIElement _rewardInfoUIElement = new();
     private readonly Kit.Icon _checkmark = new("tick", 70) { Anchor = Anchor.TopRight, Position = new(-4, -2) };

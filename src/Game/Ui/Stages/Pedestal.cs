@@ -42,7 +42,8 @@ public sealed class Pedestal : SceneObject
         float scale = MathF.Min(height / bounds.Size.Y, MaxModelWidth / bounds.Size.X);
         (View.Model, _model.LocalPosition) = (model, new(0, hover - bounds.Min.Y * scale, 0));
         _pop.Kill();
-        _pop = _model.ScaleTo(scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        _model.LocalScale = new(scale);
+        _pop = ActiveInScene ? _model.ScaleTo(scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack) : default;
         Play(IdleClip);
     }
 

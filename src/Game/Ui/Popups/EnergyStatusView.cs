@@ -1,0 +1,50 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>The energy that is left and the time until the next point; follows both while it is shown.</summary>
+public sealed class EnergyStatusView : Kit.Panel
+{
+    private readonly Kit.Text _amountText, _nextText, _counterText;
+
+    public EnergyStatusView()
+        : base("inset")
+    {
+        ClipsChildren = true;
+        Children =
+        [
+            new Kit.Rays(420, 0.8f).CenterAt(200, 165),
+            new Kit.Icon("energy_jar", 270).CenterAt(200, 160),
+            _amountText = new Kit.Text(size: 92) { Color = Kit.Gold }.CenterAt(560, 80, 400, 120),
+            _nextText = new Kit.Paragraph("Next energy in").CenterAt(560, 166, 400, 46),
+            _counterText = new Kit.Text(size: 66) { TabularDigits = true }.CenterAt(560, 226, 400, 86),
+        ];
+    }
+
+    private EnergyController Energy { get; } = EnergyManager.Instance.EnergyController;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Energy.OnEnergyChanged += ShowEnergy;
+        Energy.OnCounterChange += ShowCounter;
+        ShowEnergy(Energy.GetCurrentEnergy());
+    }
+
+    protected override void OnDisabled()
+    {
+        Energy.OnEnergyChanged -= ShowEnergy;
+        Energy.OnCounterChange -= ShowCounter;
+        base.OnDisabled();
+    }
+
+    private void ShowEnergy(int energy)
+    {
+        _amountText.Text = $"{Energy.GetCurrentEnergy()}/{Energy.MaxEnergy}";
+        ShowCounter(Energy.GetCounterStringToNextEnergy());
+    }
+
+    /// <summary>The counter is a time, or a word when energy is full.</summary>
+    private void ShowCounter(string counter) => (_counterText.Text, _nextText.Active) = (counter, counter.Contains(':'));
+}

@@ -1,0 +1,27 @@
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>Offers the energy products; replaces <see cref="PurchaseEnergyPopup"/> while its remote switch is off.</summary>
+[Popup(PopupType.OutOfEnergy)]
+public sealed class OutOfEnergyPopup : Popup
+{
+    private const float PageTop = 390, WindowMargins = 180;
+
+    private readonly OutOfEnergyPopupView _defaultView = new("energy_pack_1", "energy_pack_2");
+
+    public OutOfEnergyPopup()
+        : base("OUT OF ENERGY", UIColor.Orange, 900, 1140)
+    {
+        ShowExitButtonImmediately = true;
+        Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
+        Window.Body.Add(_defaultView.Inset(0, PageTop, 0, 0));
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        _defaultView.Init();
+        Window.Frame.Size = Window.Frame.Size with { Y = PageTop + _defaultView.Height + WindowMargins };
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Tests.Ui;
+
+public sealed class StatWidgetTests
+{
+    [Theory]
+    [InlineData(StatSourceFlag.Pets, 0.25f)]
+    [InlineData(StatSourceFlag.Champions, 0)]
+    public void StatLabelsFollowOnlyTheirOwnSource(StatSourceFlag changedSource, float shown)
+    {
+        using var game = TestGame.Start();
+        var source = new Source();
+        StatsCalculator.Instance.RegisterStatController(source);
+        var single = UIManager.Instance.MainCanvas.Add(new StatInfoLabelButton());
+        var several = UIManager.Instance.MainCanvas.Add(new MultipleStatsLabel());
+        single.Setup(StatType.Damage, StatSourceFlag.Pets, onClicked: null, getValue: _ => source.Bonus);
+        several.Setup([StatType.Damage, StatType.Range], StatSourceFlag.Pets, onInfoButtonClicked: null);
+        single.Init();
+        several.Init();
+
+        source.Bonus = 0.25f;
+        source.OnStatChange!(new(0.25f, StatType.Damage, changedSource));
+        game.Wait(2);
+        Assert.Equal((shown, shown), (single.FindInTree<StatView>()!.Value, several.FindInTree<StatView>()!.Value));
+    }
+
+    private sealed class Source : BaseStatsController
+    {
+        public float Bonus { get; set; }
+
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Pets;
+
+        public override float GetStat(StatType statType) => Bonus;
+    }
+}
