@@ -24,6 +24,7 @@ public static class AutoPlayer
             .OrderBy(static behaviour => behaviour.Order)
             .ToList();
         Bot.Begin(report);
+        Bot.Steering = options.Steering;
         yield return Wait.For(Bot.WaitFor(IsAtHome, "the home screen"));
         for (int played = 0; played < levels; played++)
         {

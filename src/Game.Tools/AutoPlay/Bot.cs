@@ -23,6 +23,13 @@ internal static class Bot
     /// <summary>The calendar day of the playthrough, from 1.</summary>
     public static int Day => (Time.UtcNow.Date - Current.FirstDay).Days + 1;
 
+    /// <summary>How well the player steers in the side modes.</summary>
+    public static Steering Steering
+    {
+        get => Current.Steering;
+        set => Current.Steering = value;
+    }
+
     /// <summary>Starts counting days and sets the receiver of <see cref="Report"/>.</summary>
     public static void Begin(Action<string> report) => (Current.Report, Current.FirstDay) = (report, Time.UtcNow.Date);
 
@@ -208,6 +215,8 @@ internal static class Bot
         public List<IAutoPlayerGuide> Guides { get; } = Discovery.CreateAll<IAutoPlayerGuide>();
 
         public Action<string> Report { get; set; } = static _ => { };
+
+        public Steering Steering { get; set; } = Steering.Best;
 
         public DateTime FirstDay { get; set; } = Time.UtcNow.Date;
     }

@@ -24,12 +24,8 @@ public sealed class Level : SceneObject
     {
         Road.Setup(data.RoadData);
         Player.Setup(data.PlayerSpawnData);
-        foreach (var record in data.SpawnDatas)
-        {
-            Build(record);
-        }
-
-        ApplySky();
+        SpawnablesData.Spawn(this, data.SpawnDatas);
+        GameplayRuntimeConfig.Instance.CurrentEra.Theme.ApplySky();
         TimeMachineManager.Init();
         GameManager.Instance.Init();
     }
@@ -38,28 +34,5 @@ public sealed class Level : SceneObject
     {
         ForwardRunner.Exit();
         GameManager.Instance.Exit();
-    }
-
-    private static void ApplySky()
-    {
-        var theme = GameplayRuntimeConfig.Instance.CurrentEra.Theme;
-        (Sky.TopColor, Sky.BottomColor, Sky.FogColor) = (theme.SkyTop, theme.SkyBottom, theme.Fog);
-        (Sky.FogStart, Sky.FogEnd) = (theme.FogStart, theme.FogEnd);
-    }
-
-    /// <summary>Logs and skips an invalid record, so the level stays playable.</summary>
-    private void Build(SpawnData record)
-    {
-        Spawnable? spawnable = null;
-        try
-        {
-            spawnable = Add(SpawnablesData.CreateSpawnableObject(record.key));
-            spawnable.Setup(record);
-        }
-        catch (Exception exception) when (exception is KeyNotFoundException or InvalidCastException or InvalidDataException)
-        {
-            Log.Write($"{record.key} at {record.position} was skipped: {exception.Message}");
-            spawnable?.DestroyNow();
-        }
     }
 }

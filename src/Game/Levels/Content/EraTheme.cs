@@ -45,4 +45,6 @@ public sealed class EraTheme
     public Color Hexagon = Color.White;
 
     public EraSprites Sprites = new();
+
+    public void ApplySky() => (Sky.TopColor, Sky.BottomColor, Sky.FogColor, Sky.FogStart, Sky.FogEnd) = (SkyTop, SkyBottom, Fog, FogStart, FogEnd);
 }

@@ -40,4 +40,23 @@ public static class SpawnablesData
 
         return factory();
     }
+
+    /// <summary>Creates a level's road objects. An invalid record is logged and skipped, so the level stays playable.</summary>
+    public static void Spawn(SceneObject parent, List<SpawnData> records)
+    {
+        foreach (var record in records)
+        {
+            Spawnable? spawnable = null;
+            try
+            {
+                spawnable = parent.Add(CreateSpawnableObject(record.key));
+                spawnable.Setup(record);
+            }
+            catch (Exception exception) when (exception is KeyNotFoundException or InvalidCastException or InvalidDataException)
+            {
+                Log.Write($"{record.key} at {record.position} was skipped: {exception.Message}");
+                spawnable?.DestroyNow();
+            }
+        }
+    }
 }

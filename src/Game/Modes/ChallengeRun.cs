@@ -1,0 +1,175 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>One attempt at a battle, dungeon or tower level. It starts once, ends once and pays once; only a win costs a ticket.</summary>
+/// <param name="diamondSource">The analytics source of diamonds among the rewards.</param>
+public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diamondSource) : SceneObject
+{
+    private bool _isClaimed;
+
+    /// <summary>Null outside the side modes.</summary>
+    public static ChallengeRun? Current
+    {
+        get => field.IsAlive() ? field : null;
+        private set;
+    }
+
+    /// <summary>Raised when the level is built and waits for the player.</summary>
+    public Action? Ready { get; set; }
+
+    public Action? Started { get; set; }
+
+    /// <summary>Raised with true for a win, after the progress is saved.</summary>
+    public Action<bool>? Ended { get; set; }
+
+    public GameMode Mode => mode;
+
+    public bool IsReady { get; private set; }
+
+    public bool IsRunning { get; private set; }
+
+    public bool HasEnded { get; private set; }
+
+    public bool IsWon { get; private set; }
+
+    /// <summary>Empty until the level is won.</summary>
+    public List<CurrencyModification> Rewards { get; private set; } = [];
+
+    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
+    public void SetReady()
+    {
+        IsReady = true;
+        Ready?.Invoke();
+    }
+
+    /// <returns>False if the level is still loading or has already started.</returns>
+    public bool TryStart()
+    {
+        if (!IsReady || IsRunning || HasEnded)
+        {
+            return false;
+        }
+
+        IsRunning = true;
+        Started?.Invoke();
+        EventChannels.LevelStarted.Invoke();
+        Raise(new LevelStartEventContext { GameMode = mode, LevelData = Progress });
+        ForwardRunner.Resume();
+        AdManager.Instance.BannerService.ShowBanner();
+        return true;
+    }
+
+    /// <param name="advance">Reports the win and advances the saved progress. Runs after the ticket is spent.</param>
+    /// <returns>False if the level has already ended.</returns>
+    public bool Win(Func<ChallengeResult> advance)
+    {
+        if (!TryEnd(isWon: true))
+        {
+            return false;
+        }
+
+        if (CurrencyManager.Instance.IsAffordable(ticket, 1))
+        {
+            CurrencyManager.Instance.DecreaseCurrency(new CurrencyOperationData(ticket, 1, mode, CurrencyActionSource.InLevel));
+        }
+
+        var result = advance();
+        Rewards = result.Rewards;
+        EventChannels.LevelCompleted.Invoke(true);
+        RaiseCompleted(CompletionContext.Level);
+        if (result.AlsoCompleted is { } context)
+        {
+            RaiseCompleted(context);
+        }
+
+        DataManager.Instance.Save();
+        Ended?.Invoke(true);
+        return true;
+    }
+
+    /// <param name="report">Sends the mode's analytics event.</param>
+    /// <returns>False if the level has already ended.</returns>
+    public bool Lose(Action report)
+    {
+        if (!TryEnd(isWon: false))
+        {
+            return false;
+        }
+
+        report();
+        EventChannels.LevelCompleted.Invoke(false);
+        Raise(new LevelFailEventContext { GameMode = mode, LevelData = Progress });
+        Ended?.Invoke(false);
+        return true;
+    }
+
+    /// <summary>Credits <see cref="Rewards"/> and saves.</summary>
+    /// <returns>False unless the level is won and still unclaimed.</returns>
+    public bool TryClaim()
+    {
+        if (!IsWon || _isClaimed)
+        {
+            return false;
+        }
+
+        _isClaimed = true;
+        RewardGranter.Grant(() => Rewards.ForEach(Credit));
+        if (mode == GameMode.Tower)
+        {
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.TowerRewardClaimed(Progress.TowerFloorIndex - 1);
+        }
+
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        Current = this;
+        Layers.Setup();
+        EventChannels.GlobalBulletDamage.OnValueChanged += Bullet.OverrideDamage;
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
+        (Ready, Started, Ended) = (null, null, null); // Current must not keep the old scene in memory
+    }
+
+    private static void Raise<T>(T context)
+        where T : struct, IBaseEventContext => EventBusManager.Instance.GetEventBus<T>().Raise(context);
+
+    private void RaiseCompleted(CompletionContext context) =>
+        Raise(new LevelCompleteEventContext { GameMode = mode, CompletionContext = context, LevelData = Progress });
+
+    private bool TryEnd(bool isWon)
+    {
+        if (HasEnded || !IsReady)
+        {
+            return false;
+        }
+
+        (HasEnded, IsRunning, IsWon) = (true, false, isWon);
+        ForwardRunner.Pause();
+        EventChannels.GlobalBulletDamage.Invoke(0);
+        AdManager.Instance.BannerService.HideBanner();
+        return true;
+    }
+
+    /// <summary>The economy reports book the rewards of all three modes under the tower.</summary>
+    private void Credit(CurrencyModification reward)
+    {
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(
+            new CurrencyOperationData(reward.CurrencyType, reward.Value, GameMode.Tower, CurrencyActionSource.LevelComplete));
+        if (reward.CurrencyType == CurrencyType.Diamond)
+        {
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned(diamondSource, (int)reward.Value);
+        }
+    }
+}

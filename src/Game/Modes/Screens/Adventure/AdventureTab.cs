@@ -1,0 +1,145 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration.Screens;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>A mode's page of the adventure panel: a showcase, a strip of five levels, the next reward and the play button.</summary>
+public abstract class AdventureTab(Challenge challenge, string teaser)
+    : PanelTabBase(challenge.Title, new NavigationPanelLockController(challenge.FeatureState, challenge.Icon, teaser))
+{
+    public const int CellCount = 5;
+
+    private const float Width = 1032, CellSpacing = 206, StripY = 500, ShowcaseBottom = 640;
+
+    private readonly List<AdventureCell> _cells = [];
+    private Kit.Text _heading = null!, _levelText = null!, _rewardText = null!;
+    private (float Tickets, bool HasVideos, int Minutes) _shownState;
+
+    public Kit.Button PlayButton { get; private set; } = null!;
+
+    public GenericRewardedAdButton VideoButton { get; private set; } = null!;
+
+    public IReadOnlyList<AdventureCell> Cells => _cells;
+
+    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+
+    public override List<CurrencyType> FeatureCurrenciesToDisplay => [challenge.CostCurrencyType];
+
+    /// <summary>The large card at the top, at least 800 high, for the mode's own picture.</summary>
+    protected Kit.Showcase Showcase { get; private set; } = null!;
+
+    /// <summary>The current battle's or dungeon's number, from 1.</summary>
+    protected abstract int Number { get; }
+
+    /// <summary>The next level's number, from 1.</summary>
+    protected abstract int LevelNumber { get; }
+
+    /// <summary>Shown in the showcase's corner.</summary>
+    protected abstract string Heading { get; }
+
+    private (float Tickets, bool HasVideos, int Minutes) CurrentState => (
+        CurrencyManager.Instance.GetCurrencyAmount(challenge.CostCurrencyType),
+        challenge.HasVideosLeft,
+        challenge.HasTicket ? 0 : (int)AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal().TotalMinutes);
+
+    public override void Setup(TabButton tabButton, SlidingPanelBase panel)
+    {
+        base.Setup(tabButton, panel);
+        DataDailyCalculator.OnDailyCalculatorCheck += RefreshIfChanged;
+        CurrencyManager.Instance.Currencies[challenge.CostCurrencyType].OnCurrencyChanged += _ => RefreshIfChanged();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        RefreshIndicator();
+    }
+
+    /// <summary>Fills <see cref="Cells"/> and the showcase.</summary>
+    protected abstract void Populate();
+
+    /// <summary>An override calls this first, then adds its picture to <see cref="Showcase"/>.</summary>
+    protected override void Build()
+    {
+        Showcase = Content.Add(new Kit.Showcase(Width, 1000, challenge.Color).Inset(24, 8, 24, ShowcaseBottom));
+        _heading = Content.Add(new Kit.Title(size: 60) { Anchor = Anchor.TopLeft, Position = new(64, -36), Size = new(600, 84), Align = Anchor.Left });
+        Content.Add(new Kit.Panel("bar") { Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Position = new(0, StripY + 30), Size = new(CellSpacing * (CellCount - 1), 26) });
+        for (int i = 0; i < CellCount; i++)
+        {
+            _cells.Add(Content.Add(new AdventureCell { Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Position = new((i - CellCount / 2) * CellSpacing, StripY + 30) }));
+        }
+
+        BuildRewardRow();
+        PlayButton = Content.Add(new Kit.Button(UIColor.Green, size: 72) { Clicked = Play });
+        VideoButton = Content.Add(new GenericRewardedAdButton());
+        VideoButton.Setup(challenge.RwAdSource!);
+        foreach (var button in (Kit.Button[])[PlayButton, VideoButton])
+        {
+            (button.Anchor, button.Position, button.Size) = (Anchor.Bottom, new(0, 40), new(640, 156));
+        }
+    }
+
+    protected override void OnShown()
+    {
+        Panel.HeaderLabel.OverrideHeaderText($"{Name} {Number}");
+        Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.View.OverrideSetValueDelegate(FormatTickets);
+        (_heading.Text, _levelText.Text) = (Heading, $"LEVEL {LevelNumber}\n<size=66%>Win this level for");
+        _rewardText.Text = string.Join("   ", challenge.Rewards.Select(static reward => $"{reward.RewardType.AsCurrencyType().InlineIcon()} {reward.Amount:0.#}"));
+        Populate();
+        VideoButton.Init();
+        UpdateButtonVisual();
+        RefreshIndicator();
+    }
+
+    protected override void OnHidden() => RefreshIndicator();
+
+    private void BuildRewardRow() => Content.Add(new Kit.Panel("panel_dark")
+    {
+        Anchor = Anchor.Bottom, Position = new(0, 216), Size = new(Width, 140),
+        Children =
+        [
+            _levelText = new Kit.Text(size: 48) { Anchor = Anchor.Left, Position = new(44, 0), Size = new(380, 110), Align = Anchor.Left },
+            _rewardText = new Kit.Text(size: 64) { Anchor = Anchor.Right, Position = new(-44, 0), Size = new(560, 100), Align = Anchor.Right },
+        ],
+    });
+
+    private void FormatTickets(CurrencyLabelView view, Label label, float tickets) =>
+        label.Text = tickets > 0 ? $"{tickets:0.#}/{challenge.DailyLimit:0.#}" : RWAdButton.TimeToMidnightText;
+
+    private void RefreshIndicator() => SetIndicator(!IsLocked && !IsShown && challenge.HasTicket);
+
+    private void RefreshIfChanged()
+    {
+        if (_shownState == CurrentState)
+        {
+            return;
+        }
+
+        _shownState = CurrentState;
+        RefreshIndicator();
+        if (IsShown)
+        {
+            UpdateButtonVisual();
+        }
+    }
+
+    private void UpdateButtonVisual()
+    {
+        VideoButton.Active = !challenge.HasTicket && challenge.HasVideosLeft;
+        (PlayButton.Active, PlayButton.Interactable) = (!VideoButton.Active, challenge.HasTicket);
+        PlayButton.Text = $"{challenge.CostCurrencyType.InlineIcon()} PLAY";
+        Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.RefreshValue();
+    }
+
+    private void Play()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        if (challenge.HasTicket)
+        {
+            challenge.Enter();
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>What the win and the lose panel share: a dimmer, a headline and one button, faded in once the camera has shown the outcome.</summary>
+public abstract class ChallengeEndPanel : Element
+{
+    protected const float FadeDelay = 1.5f;
+
+    private const float FadeSeconds = 0.25f;
+
+    private readonly Element _content = new() { Anchor = Anchor.Fill };
+    private readonly Kit.Ribbon _headline;
+
+    protected ChallengeEndPanel(UIColor color, string headline, UIColor buttonColor, string buttonText)
+    {
+        (Anchor, Active) = (Anchor.Fill, false);
+        Children =
+        [
+            new Image { Anchor = Anchor.Fill, Color = Kit.DimColor.Fade(0.78f) },
+            _content,
+            _headline = new Kit.Ribbon(color, headline, 104) { Position = new(0, 620), Size = new(940, 190) },
+            Button = new Kit.Button(buttonColor, buttonText, 64) { Position = new(0, -590), Size = new(540, 160), Children = [new Kit.Shine()] },
+        ];
+    }
+
+    public Kit.Button Button { get; }
+
+    /// <summary>Adds views between the dimmer and the headline.</summary>
+    protected void AddContent(params Element[] views) => Array.ForEach(views, view => _content.Add(view));
+
+    /// <param name="onClick">Runs for the first click only.</param>
+    protected void Show(AudioTypes jingle, Action onClick)
+    {
+        Active = true;
+        AudioManager.Instance.PlayAudio(jingle);
+        FadeTo(1, FadeSeconds).From(0).Delay(FadeDelay);
+        _headline.ScaleTo(1, 0.45f).From(0.3f).Delay(FadeDelay).Ease(Ease.OutBack);
+        Button.Clicked = () =>
+        {
+            Button.Clicked = null;
+            onClick();
+        };
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>What is left of a boss or a horde, with the level's objective below.</summary>
+public class ChallengeProgressBar : Element
+{
+    private const float SlideSeconds = 0.2f;
+
+    private readonly Kit.ProgressBar _slider = new(UIColor.Red, size: 44) { Anchor = Anchor.Fill };
+    private readonly Kit.Text _objective = new(size: 44) { Position = new(0, -78), Size = new(900, 64) };
+    private float _max, _value, _shownValue;
+    private Tween _sliderTween;
+
+    public ChallengeProgressBar(string icon = "BossHeadCracked")
+    {
+        (Anchor, Position, Size, HitTest, Active) = (Anchor.Top with { Pivot = new(0.5f) }, new(20, -280), new(720, 72), HitTestMode.None, false);
+        Children = [_slider, _objective, new Kit.Icon("hex_boss", 140) { Children = [new Kit.Icon(icon, 88)] }.CenterAt(0, 36)];
+    }
+
+    public void Init(float max, string objective)
+    {
+        _sliderTween.Kill();
+        (Active, _max, _value, _shownValue, _objective.Text, _slider.Progress) = (true, max, max, -1, objective, 1);
+    }
+
+    public void Refresh(float value) => _value = MathF.Max(0, value);
+
+    public void Exit() => Active = false;
+
+    /// <summary>Dozens of bullets can hit in one frame; the bar is updated only once.</summary>
+    protected override void LateUpdate()
+    {
+        if (_shownValue == _value)
+        {
+            return;
+        }
+
+        _shownValue = _value;
+        _slider.TextLabel.WriteNumber(MathF.Ceiling(_value), shortenedFormat: "0.0");
+        _sliderTween.Kill();
+        _sliderTween = Tween.To(_slider, static bar => bar.Progress, static (bar, value) => bar.Progress = value, _max > 0 ? _value / _max : 0, SlideSeconds);
+    }
+}

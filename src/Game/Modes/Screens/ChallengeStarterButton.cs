@@ -1,0 +1,37 @@
+using Engine;
+using Game.Core;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>Covers the screen until a side-mode level starts. The touch that starts the level also steers.</summary>
+public sealed class ChallengeStarterButton : Element
+{
+    private readonly Kit.Title _title = new(size: 92) { Anchor = Anchor.Top, Position = new(0, -30), Size = new(960, 120) };
+    private readonly Kit.Text _subtitle = new(size: 48) { Anchor = Anchor.Top, Position = new(0, -140), Size = new(960, 64), Color = Kit.Gold };
+    private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.1f) with { Pivot = new(0.5f) } };
+
+    public ChallengeStarterButton()
+    {
+        (Anchor, HitTest, Active) = (Anchor.Fill, HitTestMode.Block, false);
+        Children =
+        [
+            _title,
+            _subtitle,
+            new Kit.Prompt("TAP TO START", 88) { Anchor = Anchor.At(0.5f, 0.17f) with { Pivot = new(0.5f) }, Size = new(980, 116) },
+            _hand,
+        ];
+    }
+
+    public void Init(string title, string subtitle, bool showsSteeringHint, Action start)
+    {
+        (Active, _title.Text, _subtitle.Text, _hand.Active) = (true, title, subtitle, showsSteeringHint);
+        Selected = () =>
+        {
+            start();
+            FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
+        };
+    }
+
+    public void Exit() => Active = false;
+}

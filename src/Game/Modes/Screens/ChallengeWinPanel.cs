@@ -1,0 +1,73 @@
+using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>Shows a won side-mode level's rewards. Claiming pays them and leads back to the main game.</summary>
+public sealed class ChallengeWinPanel : ChallengeEndPanel
+{
+    private const float ExitDelay = 0.2f;
+
+    private readonly RewardDisplayContainer _rewards;
+    private readonly CurrencyLabelsContainer _labels = new();
+    private ChallengeRun _run = null!;
+
+    public ChallengeWinPanel(RewardDisplayContainer rewards)
+        : base(UIColor.Orange, "VICTORY", UIColor.Green, "CLAIM")
+    {
+        _rewards = rewards;
+        (rewards.Position, rewards.Size) = (new(0, -230), new(940, 250));
+        AddContent(
+            new Kit.Rays(1100) { Position = new(0, 270), Color = Kit.Gold },
+            new Kit.Glow(620) { Position = new(0, 270) },
+            new Kit.Icon("challenges", 340) { Position = new(0, 270), Components = [new ScaleUpAndDown()] },
+            new Kit.Text("REWARDS", 56) { Position = new(0, -30), Size = new(600, 80), Color = Kit.Gold },
+            rewards);
+        Add(_labels);
+    }
+
+    public void Init(ChallengeRun run)
+    {
+        _run = run;
+        Show(AudioTypes.BattleWin, Claim);
+        UpdateReward();
+        _labels.Setup(run.Rewards.ConvertAll(static reward => reward.CurrencyType));
+        _labels.Init();
+        Sequence.Of(_rewards).Interval(FadeDelay).Callback(UpdateReward); // pops the rewards in again, now that they can be seen
+    }
+
+    public void UpdateReward() => _rewards.Init(_run.Rewards);
+
+    private void Claim()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        _run.TryClaim();
+        Button.ScaleTo(0, 0.25f).Ease(Ease.InBack);
+        foreach (var reward in _run.Rewards)
+        {
+            if (_rewards.RewardDisplayViews.TryGetValue(reward.CurrencyType, out var view))
+            {
+                UIManager.Instance.CurrencyUIController.CollectViaParticle(
+                    reward.CurrencyType, reward.Value, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+            }
+        }
+
+        Run(ExitAfterFlights());
+    }
+
+    private IEnumerator<Wait> ExitAfterFlights()
+    {
+        while (UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive)
+        {
+            yield return Wait.Frame;
+        }
+
+        yield return Wait.Seconds(ExitDelay);
+        _labels.Exit();
+        _rewards.Exit();
+        SceneFlowManager.Instance.EnterMainGameFlow();
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>The card of one challenge: progress, tickets, next rewards and the enter button, or the unlock condition.</summary>
+public sealed class ChallengeView : Kit.Panel
+{
+    public const float Width = 1032, Height = 340;
+
+    private const float AnimationSeconds = 1.2f, RewardsDelay = 0.72f, RewardScale = 0.48f, TextLeft = 310;
+
+    private readonly Element _unlocked;
+    private readonly Kit.Panel _locked;
+    private readonly Kit.Text _progressText = new(size: 38) { Size = new(420, 50), Align = Anchor.Left };
+    private readonly Kit.Text _tickets = new(size: 52) { Size = new(260, 70) };
+    private readonly Kit.Text _unlockText = new(size: 42) { Size = new(680, 70), Align = Anchor.Left, Color = Kit.Gold };
+    private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 30) { Anchor = Anchor.Bottom, Position = new(0, 28), Size = new(Width - 56, 44) };
+    private readonly Kit.NotificationDot _indicator = new();
+    private readonly Kit.Glow _shine = new(560, 0.7f) { Active = false };
+    private readonly List<RewardDisplayView> _rewardViews = [];
+    private Sequence _progressAnimation;
+    private (float Tickets, int VideosLeft, int Minutes) _shownState;
+
+    public ChallengeView(Challenge challenge)
+        : base(Kit.ColoredSprite("card", challenge.Color))
+    {
+        (Challenge, Size) = (challenge, new(Width, Height));
+        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), Clicked = OnEnterClicked, Children = [_indicator] };
+        _unlocked = new Element
+        {
+            Anchor = Anchor.Fill,
+            Children =
+            [
+                new Kit.Glow(300, 0.45f).CenterAt(156, 140),
+                new Kit.Icon(challenge.Icon, 204).CenterAt(156, 140),
+                new Kit.Title(challenge.Title, 62) { Size = new(420, 76), Align = Anchor.Left }.CenterAt(TextLeft + 210, 58),
+                _progressText.CenterAt(TextLeft + 210, 116),
+                _tickets.CenterAt(868, 72),
+                EnterButton.CenterAt(868, 188),
+                _bar,
+                new Element { ClipsChildren = true, HitTest = HitTestMode.None, Children = [_shine] }.Inset(12, 12, 12, 12),
+            ],
+        };
+        _locked = new Kit.Panel("panel_dark")
+        {
+            Anchor = Anchor.Fill, HitTest = HitTestMode.Block,
+            Children =
+            [
+                new Kit.Icon(challenge.Icon, 204) { Color = Kit.DisabledTint }.CenterAt(156, Height / 2),
+                new Kit.Title(challenge.Title, 62) { Size = new(680, 76), Align = Anchor.Left, Color = Kit.PaleBlue }.CenterAt(TextLeft + 340, 128),
+                _unlockText.CenterAt(TextLeft + 340, 208),
+            ],
+        };
+        Children = [_unlocked, _locked];
+    }
+
+    public Challenge Challenge { get; }
+
+    public Kit.Button EnterButton { get; }
+
+    private static RewardedService Videos => AdManager.Instance.RewardedService;
+
+    private static TimeSpan UntilMidnight => AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal();
+
+    private (float Tickets, int VideosLeft, int Minutes) CurrentState => (
+        CurrencyManager.Instance.GetCurrencyAmount(Challenge.CostCurrencyType),
+        Challenge.RwAdSource is { } source ? Videos.GetLeftRwDailyAmount(source) : 0,
+        EnterButton.LooksDisabled ? (int)UntilMidnight.TotalMinutes : 0);
+
+    public void Init()
+    {
+        (_unlocked.Active, _locked.Active) = (!Challenge.IsLocked, Challenge.IsLocked);
+        _unlockText.Text = $"{"Lock_Yellow".SpriteName()} {Challenge.UnlockText}";
+        if (!Challenge.IsLocked)
+        {
+            _progressText.Text = Challenge.ProgressText;
+            _bar.Active = Challenge.Bar != null;
+            (_bar.Progress, _bar.Text) = Challenge.Bar ?? (0, "");
+            ShowRewards(isVisible: true);
+            RefreshButton();
+        }
+    }
+
+    public void CompleteProgressAnimation()
+    {
+        _progressAnimation.Complete();
+        _shine.Active = false;
+    }
+
+    /// <summary>Call once a second: the midnight refill raises no currency event.</summary>
+    public void RefreshIfChanged()
+    {
+        if (_unlocked.Active && _shownState != CurrentState)
+        {
+            RefreshButton();
+        }
+    }
+
+    public void PlayProgressAnimation()
+    {
+        CompleteProgressAnimation();
+        ShowRewards(isVisible: false);
+        string text = Challenge.ProgressText;
+        int plainLength = text.Contains('<') ? text.IndexOf('<') : text.Length;
+        _shine.Active = true;
+        _progressAnimation = Sequence.Of(this)
+            .Append(Tween.To(_progressText, static _ => 0f, (label, t) => label.Text = t < 1 ? text[..(int)(t * plainLength)] : text, 1, AnimationSeconds).Ease(Ease.InQuad))
+            .Join(_shine.SlideTo(new(Width, 0), AnimationSeconds).From(new Vector2(-Width, 0)).Ease(Ease.InOutCubic))
+            .Join(Punch(TransformChannel.Scale, new Vector3(0.03f), AnimationSeconds, vibrato: 1))
+            .Join(Tween.To(this, static _ => 0f, static (_, _) => { }, 1, RewardsDelay).OnComplete(FadeRewardsIn));
+    }
+
+    private void FadeRewardsIn() => _rewardViews.ForEach(static view => view.PlayFadeInAnimation());
+
+    private void ShowRewards(bool isVisible)
+    {
+        var rewards = Challenge.Rewards;
+        while (_rewardViews.Count < rewards.Count)
+        {
+            var view = new RewardDisplayView { LocalScale = new(RewardScale), HitTest = HitTestMode.None };
+            _rewardViews.Add(_unlocked.Add(view.CenterAt(TextLeft + 54 + 106 * _rewardViews.Count, 204)));
+        }
+
+        for (int i = 0; i < _rewardViews.Count; i++)
+        {
+            _rewardViews[i].Active = i < rewards.Count;
+            if (i < rewards.Count)
+            {
+                _rewardViews[i].Init(rewards[i], isVisible, amountTextMaxSize: 68, Challenge.RewardBackground);
+            }
+        }
+    }
+
+    private void RefreshButton()
+    {
+        (EnterButton.Text, EnterButton.LooksDisabled) = GetButtonLook();
+        _indicator.Active = Challenge.ShouldEnableIndicator;
+        _shownState = CurrentState;
+        _tickets.Text = $"{Challenge.CostCurrencyType.InlineIcon()} {_shownState.Tickets:0.#}/{Challenge.DailyLimit:0.#}";
+    }
+
+    private (string Text, bool IsGrey) GetButtonLook() => Challenge.RwAdSource switch
+    {
+        _ when !Challenge.UsesTickets || Challenge.HasTicket => ("ENTER", false),
+        null => ("ENTER", true),
+        var source when Videos.CanRwClaimableForFree(source) => ("FREE", false),
+        _ when !Challenge.HasVideosLeft => (TimeUtils.TimespanToString(UntilMidnight, 80), true),
+        { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), false),
+        var source => ($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})", false),
+    };
+
+    private void OnEnterClicked()
+    {
+        if (!Challenge.UsesTickets || Challenge.HasTicket)
+        {
+            Challenge.Enter();
+        }
+        else if (Challenge.RwAdSource is { } source)
+        {
+            Videos.Trigger(source, null);
+            RefreshButton();
+        }
+
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+    }
+}

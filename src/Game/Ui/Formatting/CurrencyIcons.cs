@@ -1,0 +1,10 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Ui;
+
+public static class CurrencyIcons
+{
+    /// <summary>The rich-text tag of the currency's icon.</summary>
+    public static string InlineIcon(this CurrencyType currency) => CurrencyManager.Instance.Currencies[currency].SpriteName.SpriteName();
+}
