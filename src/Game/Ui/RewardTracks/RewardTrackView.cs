@@ -24,6 +24,9 @@ public class RewardTrackView : Element
     /// <summary>Receives the step, and true for the premium lane.</summary>
     public Action<RewardStepData, bool>? ClaimClicked { get; set; }
 
+    /// <summary>Returns true if it has handled a tap on a premium reward, which then shows no tooltip.</summary>
+    public Func<bool>? PremiumRewardClicked { get; init; }
+
     /// <summary>The number on a step's marker; by default its position, from 1.</summary>
     public Func<RewardStepData, int> GetStepNumber { get; init; } = static step => step.index + 1;
 
@@ -42,6 +45,13 @@ public class RewardTrackView : Element
 
     public void Refresh() => List.Refresh();
 
+    /// <summary>Shows new copies of the same steps without scrolling.</summary>
+    public void Refresh(IReadOnlyList<RewardStepData> steps)
+    {
+        _steps = steps;
+        Refresh();
+    }
+
     private RewardsStepCellView GetCell(ListView list, int index)
     {
         var cell = list.Cell(_cells);
@@ -53,7 +63,13 @@ public class RewardTrackView : Element
             index == _steps.Count - 1,
             (_, dataIndex) => _steps[dataIndex],
             (_, step, isPremium) => ClaimClicked?.Invoke(step, isPremium),
-            static (_, reward, position) => UIManager.Instance.TooltipController.DisplayTooltip(reward, position));
+            (_, reward, position) =>
+            {
+                if (PremiumRewardClicked?.Invoke() != true)
+                {
+                    UIManager.Instance.TooltipController.DisplayTooltip(reward, position);
+                }
+            });
         return cell;
     }
 }

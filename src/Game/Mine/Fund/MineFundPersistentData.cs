@@ -13,17 +13,17 @@ public sealed class MineFundPersistentData : SaveableData
     public override string DataKey => "mine_fund_data";
 }
 
-public sealed class MineFundProgressPersistentData
+public sealed class MineFundProgressPersistentData : IFundProgress
 {
     public bool IsPremiumUser;
 
     /// <summary>Keyed by step index.</summary>
-    public Dictionary<int, MineFundStepStatus> MineFundStepStatus = [];
+    public Dictionary<int, FundStepStatus> MineFundStepStatus = [];
     public bool activated;
-}
 
-public sealed class MineFundStepStatus
-{
-    public StepStatus FreeStepStatus;
-    public StepStatus PremiumStepStatus;
+    ref bool IFundProgress.IsPremium => ref IsPremiumUser;
+
+    ref bool IFundProgress.IsActivated => ref activated;
+
+    Dictionary<int, FundStepStatus> IFundProgress.Steps => MineFundStepStatus;
 }

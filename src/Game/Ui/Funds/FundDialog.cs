@@ -1,0 +1,156 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>Shows one fund of a track at a time: its steps, what its premium lane pays in total, and a selector for each reached fund.</summary>
+public abstract class FundDialog : DialogBase
+{
+    private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 190;
+    private const float SelectedScale = 1.25f;
+
+    private readonly List<AnchoredButton> _fundButtons = [];
+    private readonly Element _fundButtonsParent = new Element().At(0, BannerHeight + 30, BodyWidth, SelectorHeight);
+    private readonly RewardGrid _premiumRewards = new() { Columns = 8 };
+    private readonly Kit.Text _activatedLabel = new("<sprite name=\"tick\"> ACTIVATED", 42) { TextStyle = Kit.GoldTextStyle };
+    private readonly Kit.Text _goalText = new(size: 46);
+    private readonly Kit.ProgressBar _progressBar = new(UIColor.Green, size: 40);
+    private readonly string _stepPostfix;
+    private Element? _footer;
+
+    /// <param name="stepPostfix">The unit after a step's number, such as "m".</param>
+    protected FundDialog(string title, UIColor color, string icon, string stepPostfix)
+        : base(title, color, Width, Height)
+    {
+        _stepPostfix = stepPostfix;
+        Banner = Window.Body.Add(new Kit.Showcase(BodyWidth, BannerHeight, color).At(0, 20, BodyWidth, BannerHeight));
+        Banner.Add(BannerIcon = new Kit.Icon(icon, 200).CenterAt(150, BannerHeight / 2));
+        Banner.Add(_goalText.At(300, 44, 610, 70));
+        Banner.Add(_progressBar.At(300, 130, 610, 66));
+        Window.Body.Add(_fundButtonsParent);
+        Track = Window.Body.Add(new RewardTrackView
+        {
+            StepPostfix = stepPostfix,
+            GetStepNumber = step => Fund.Config.GetStepGoal(ActiveFundIndex, step.index),
+            ClaimClicked = Claim,
+            PremiumRewardClicked = TryOpenOffer,
+        });
+        var offer = Window.Body.Add(new Kit.Panel("row_gold") { Anchor = Anchor.FillBottom, Size = new(0, OfferHeight) });
+        offer.Add(new Kit.Text("Premium lane in total", 32).At(24, 12, 600, 44));
+        offer.Add(_premiumRewards.At(24, 60, 600, 108));
+        offer.Add(_activatedLabel.At(646, 32, 280, 120));
+        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { Clicked = () => TryOpenOffer() }.At(646, 32, 280, 120));
+    }
+
+    public int ActiveFundIndex { get; private set; }
+
+    public RewardTrackView Track { get; }
+
+    public Kit.Button ActivateButton { get; }
+
+    /// <summary>The selectors built so far, in fund order.</summary>
+    public IReadOnlyList<AnchoredButton> FundButtons => _fundButtons;
+
+    protected abstract FundController Fund { get; }
+
+    /// <summary>The area above the list; its left 300 units hold <see cref="BannerIcon"/>.</summary>
+    protected Element Banner { get; }
+
+    protected Kit.Icon BannerIcon { get; }
+
+    public override void Init()
+    {
+        base.Init();
+        Fund.OnFundPurchased -= OnFundPurchased; // the dialog may be open already
+        Fund.OnFundPurchased += OnFundPurchased;
+        SetActiveFundIndex(Fund.CurrentFundIndex);
+    }
+
+    public override void Exit()
+    {
+        Fund.OnFundPurchased -= OnFundPurchased;
+        base.Exit();
+    }
+
+    public void SetActiveFundIndex(int fundIndex)
+    {
+        ActiveFundIndex = fundIndex;
+        _fundButtonsParent.Active = Fund.ReachedFundCount > 1;
+        float top = BannerHeight + 34 + (_fundButtonsParent.Active ? SelectorHeight : 0);
+        Track.Inset(0, top, 0, OfferHeight + 14 + (_footer == null ? 0 : _footer.Size.Y + 14));
+        Track.Show(Fund.GetFundStepDatas(fundIndex));
+        _premiumRewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex), popIn: false);
+        ShowProgress();
+        RefreshButtons();
+        OnFundShown(fundIndex);
+    }
+
+    protected abstract void OpenOffer(int fundIndex);
+
+    /// <summary>Called when a fund is chosen, and again after its purchase and after each claim.</summary>
+    protected virtual void OnFundShown(int fundIndex)
+    {
+    }
+
+    /// <summary>Puts a row of the element's height between the list and the premium offer.</summary>
+    protected void SetFooter(Element footer)
+    {
+        (footer.Anchor, footer.Position, footer.Size) = (Anchor.FillBottom, new(0, OfferHeight + 14), new(0, footer.Size.Y));
+        _footer = Window.Body.Add(footer);
+    }
+
+    /// <returns>False if the premium lane is already owned.</returns>
+    protected bool TryOpenOffer()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        bool isOnSale = !Fund.IsPremiumUser(ActiveFundIndex);
+        if (isOnSale)
+        {
+            OpenOffer(ActiveFundIndex);
+        }
+
+        return isOnSale;
+    }
+
+    private void ShowProgress()
+    {
+        var config = Fund.Config;
+        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex), goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.StepsPerFund - 1));
+        int progress = Math.Min(Fund.Progress, goal);
+        _goalText.Text = steps == config.StepsPerFund ? "All steps reached!" : $"Next reward at {goal}{_stepPostfix}";
+        (_progressBar.Text, _progressBar.Progress) = ($"{progress}/{goal}", 1 - (goal - progress) / (float)config.UnitsPerStep);
+    }
+
+    private void RefreshButtons()
+    {
+        _activatedLabel.Active = Fund.IsPremiumUser(ActiveFundIndex);
+        ActivateButton.Active = !_activatedLabel.Active;
+        int count = Fund.ReachedFundCount;
+        float pitch = MathF.Min(140, BodyWidth / count);
+        for (int fund = 0; fund < count; fund++)
+        {
+            if (fund == _fundButtons.Count)
+            {
+                int index = fund;
+                _fundButtons.Add(_fundButtonsParent.Add(new AnchoredButton()).Setup($"{fund + 1}", _ => SetActiveFundIndex(index)));
+            }
+
+            bool isShown = fund == ActiveFundIndex;
+            var button = _fundButtons[fund].WithBackground(isShown ? UIColor.Orange : UIColor.Blue);
+            button.Size = new System.Numerics.Vector2(pitch * 0.82f, 76) * (isShown ? SelectedScale : 1);
+            button.Position = new((fund - (count - 1) / 2f) * pitch, 0);
+            button.ToggleIndicator(!isShown && Fund.IsAnyRewardClaimable(fund));
+        }
+    }
+
+    private void Claim(RewardStepData step, bool isPremium)
+    {
+        var rewards = Fund.TryClaimReward(ActiveFundIndex, step.index, isPremium);
+        Track.Refresh(Fund.GetFundStepDatas(ActiveFundIndex));
+        OnFundShown(ActiveFundIndex);
+        UIManager.Instance.RewardDisplayController.DisplayRewards(rewards);
+    }
+
+    private void OnFundPurchased(int fundIndex) => SetActiveFundIndex(ActiveFundIndex);
+}
