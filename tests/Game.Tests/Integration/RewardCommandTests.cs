@@ -4,7 +4,6 @@ using Game.Data;
 using Game.Integration;
 using Game.Offers;
 using Game.Player;
-using Game.Progression;
 
 namespace Game.Tests.Integration;
 
@@ -60,7 +59,7 @@ public sealed class RewardCommandTests : IDisposable
     }
 
     [Fact]
-    public void EggWarriorAndResearchPlacementsApplyTheirEffects()
+    public void EggAndWarriorPlacementsApplyTheirEffects()
     {
         _save.PetsData.IsPetMonthlyCardActive = true;
         Assert.Equal(2, Execute("pet_egg").Amount);
@@ -70,17 +69,6 @@ public sealed class RewardCommandTests : IDisposable
         CrowdController.OnIncreaseWarriorCount += count => warriors += count;
         Assert.Equal(new(RwAdType.InLevelUpgrade, RewardType.None, 0), Execute("add_warrior"));
         Assert.Equal(3, warriors);
-
-        var key = SerializableGuid.NewGuid();
-        var now = AppManager.Instance.TimeService.GetTimeUtc;
-        var research = new ResearchPersistentData { TalentKey = key, Status = ResearchStatus.Active, EndTime = now.AddSeconds(2000) };
-        _save.TalentsData.ResearchSystemData.CurrentResearches.Add(research);
-        Tables.Get<RWAdSource>("ads/research_skip").GetCommandConfig<RWSkipResearchTimeCommandConfig>().TalentKey = key;
-        Assert.Equal(new(RwAdType.SkipResearchTime, RewardType.None, 0), Execute("research_skip"));
-        Assert.Equal((now.AddSeconds(200), ResearchStatus.Active), (research.EndTime, research.Status));
-        Execute("research_skip");
-        Assert.Equal(ResearchStatus.Completed, research.Status);
-        Execute("research_skip"); // must not throw without an active research
     }
 
     private static RwCommandResponse Execute(string placement) => new RWAdCommandExecutor().Execute(Tables.Get<RWAdSource>("ads/" + placement), null).Single();

@@ -1,9 +1,132 @@
 using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Player;
 
 namespace Game.Progression;
 
-/// <summary>Entry point of cards, which boost all warriors.</summary>
+/// <summary>Cards are lasting bonuses that are drawn at random and levelled with duplicates.</summary>
 public sealed class CardManager : Singleton<CardManager>
 {
-    public void Init() { }
+    public const int BundleCardAmount = 10;
+
+    private EventBus<CardEventContext> _cardEventBus = null!;
+
+    /// <summary>Raised with the card's key when it is collected, upgraded or inspected.</summary>
+    public static Action<SerializableGuid>? OnCardDataChanged { get; set; }
+
+    public CardConfig CardConfig { get; private set; } = null!;
+
+    public CardSaveController SaveController { get; private set; } = null!;
+
+    public CardStatsController StatsController { get; } = new();
+
+    public void Init()
+    {
+        CardConfig = CardConfig.Current;
+        SaveController = new(DataManager.Instance.GetSaveableData<CardSavedList>(), CardConfig);
+        RecalculateCardStats();
+        _cardEventBus = EventBusManager.Instance.GetEventBus<CardEventContext>();
+        if (!AbilityManager.UseAbility)
+        {
+            StatsCalculator.Instance.RegisterStatController(StatsController);
+        }
+    }
+
+    public void RecalculateCardStats()
+    {
+        StatsController.ClearStats();
+        foreach (var card in SaveController.GetAllCardData())
+        {
+            StatsController.ApplyRecalculatedStat(card, GetRarityAttributes(card), SaveController.GetCardLevel(card));
+        }
+    }
+
+    /// <summary>What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.</summary>
+    public (CurrencyType Currency, int Amount) GetPrice(int amount) => CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, amount)
+        ? (CurrencyType.CardPack, amount)
+        : (CurrencyType.Diamond, amount == 1 ? CardConfig.CardPrice : CardConfig.CardBundlePrice);
+
+    public bool CanAfford(int amount) => GetPrice(amount) is var (currency, price) && CurrencyManager.Instance.IsAffordable(currency, price);
+
+    /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>
+    /// <param name="amount">1 or <see cref="BundleCardAmount"/>.</param>
+    public List<CardData> PurchaseCards(int amount)
+    {
+        if (!CardConfig.CanDraw(SaveController.PurchasedCardCount) || !TryPay(amount))
+        {
+            return [];
+        }
+
+        var cards = CollectRandomCards(amount);
+        DataManager.Instance.Save();
+        return cards;
+    }
+
+    public CardData? CollectRandomCard()
+    {
+        var card = CardConfig.GetRandomCardData(SaveController);
+        if (card != null)
+        {
+            CollectCard(card);
+        }
+
+        return card;
+    }
+
+    public List<CardData> CollectRandomCards(int amount) => [.. Enumerable.Range(0, amount).Select(_ => CollectRandomCard()).OfType<CardData>()];
+
+    public void CollectCard(CardData card)
+    {
+        if (SaveController.IsCardExists(card.CardKey))
+        {
+            SaveController.IncreaseCollectedCount(card.CardKey, 1);
+        }
+        else
+        {
+            SaveController.AddCard(card.CardKey);
+            StatsController.ApplyRecalculatedStat(card, GetRarityAttributes(card), 1);
+        }
+
+        OnCardDataChanged?.Invoke(card.CardKey);
+        _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.CardPurchased();
+    }
+
+    public bool TryToUpgrade(CardData card)
+    {
+        if (!SaveController.IsCardUpgradeable(card))
+        {
+            return false;
+        }
+
+        int level = SaveController.GetCardLevel(card) + 1;
+        SaveController.IncreaseLevel(card.CardKey, CardConfig.GetCardCountToLevelUp(level - 1));
+        StatsController.ApplyUpgradeStat(card, GetRarityAttributes(card), level);
+        OnCardDataChanged?.Invoke(card.CardKey);
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.CardUpgraded(card.CardKey.ToHexString(), level);
+        _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Evolve));
+        DataManager.Instance.Save();
+        return true;
+    }
+
+    public void Inspected(CardData card)
+    {
+        SaveController.SetCardNewUnlockToggle(card.CardKey, false);
+        OnCardDataChanged?.Invoke(card.CardKey);
+    }
+
+    public CardRarityAttributes GetRarityAttributes(CardData card) => CardConfig.GetRarityAttributes(card.Rarity);
+
+    private bool TryPay(int amount)
+    {
+        var (currency, price) = GetPrice(amount);
+        if (currency == CurrencyType.Diamond)
+        {
+            return DiamondPayment.TryPay(price, amount == 1 ? "card" : "card_bundle");
+        }
+
+        CurrencyManager.Instance.DecreaseCurrency(new(currency, price, GameMode.Any, CurrencyActionSource.None));
+        return true;
+    }
 }

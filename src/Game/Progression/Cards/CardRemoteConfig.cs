@@ -9,5 +9,6 @@ public sealed class CardRemoteConfig : BaseRemoteSO<CardRemoteData>
 
 public sealed class CardRemoteData
 {
-    public bool IsActive = true;
+    /// <summary>True to give cards a top level, above which they add damage instead of their own stat.</summary>
+    public bool ActivateMaxOutFeature = true;
 }

@@ -7,22 +7,34 @@ namespace Game.Progression;
 public sealed class CardSavedList : SaveableData
 {
     /// <summary>Total cards drawn; also the index of the next rarity roll.</summary>
-    public int PurchasedCardCount;
+    [ValidRange(0, 1_000_000)] public int PurchasedCardCount;
     public List<CardSavedData> CardSavedDatas = [];
 
     /// <summary>Legacy list from before version 1.0.</summary>
     public List<CardSavedData>? OldCardSavedDatas;
 
     public override string DataKey => "CardSaveData";
+
+    public override void Repair(RepairLog log) => log.RemoveDuplicates(CardSavedDatas, static card => card.CardKey, "cards");
+
+    public override void Migrate(Version pastVersion)
+    {
+        if (pastVersion < new Version(1, 0))
+        {
+            VaskLogger.Log("CardSaveData Migration for 1.0 started", LogCategoryType.Cards);
+            (OldCardSavedDatas, CardSavedDatas) = (CardSavedDatas, [.. CardSavedDatas]);
+            VaskLogger.Log("CardSaveData Migration for 1.0 completed", LogCategoryType.Cards);
+        }
+    }
 }
 
 public sealed class CardSavedData
 {
     public SerializableGuid CardKey;
-    public int Level = 1;
+    [ValidRange(1, 100_000)] public int Level = 1;
 
     /// <summary>Duplicates that no upgrade has used yet.</summary>
-    public int CollectedCount;
+    [ValidRange(0, 100_000)] public int CollectedCount;
     public bool IsNewUnlock;
 
     public static CardSavedData CreateNewCardSavedData(SerializableGuid key) => new() { CardKey = key, IsNewUnlock = true };

@@ -1,30 +1,166 @@
-using System.Globalization;
+using System.Diagnostics.CodeAnalysis;
 using Game.Core;
-using Game.Data;
 
 namespace Game.Progression;
 
-/// <summary>Manages timed talent research.</summary>
-public sealed class ResearchController
+/// <summary>Runs the research timers in two queues. Prices, prerequisites and bonuses belong to <see cref="TalentManager"/>.</summary>
+public sealed class ResearchController(ResearchSystemData data, TalentRemoteConfig remoteConfig)
 {
-    private static List<ResearchPersistentData> Researches =>
-        DataManager.Instance.GetSaveableData<TalentSystemPersistentData>().ResearchSystemData.CurrentResearches;
+    public Action<Research>? OnResearchStarted { get; set; }
 
-    /// <summary>Finds the talent's active research in any queue.</summary>
-    public bool TryGetResearch(SerializableGuid talentKey, out ResearchPersistentData research)
+    public Action<Research>? OnResearchCompleted { get; set; }
+
+    public Action? OnSecondQueueActiveStateChanged { get; set; }
+
+    public List<ResearchQueue> ResearchQueues { get; } = [new(0, isPremium: false), new(1, isPremium: true)];
+
+    public ResearchQueue PremiumQueue => ResearchQueues[1];
+
+    /// <summary>The completions that the player hasn't been told about yet.</summary>
+    public List<ResearchPersistentData> JustCompletedResearches => data.JustCompletedResearches;
+
+    public DateTime SecondQueueEndTime => data.ResearchQueueActivateTime.AddSeconds(remoteConfig.data.SecondQueueOfferActiveTimeInSeconds);
+
+    private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
+
+    /// <param name="isKnownTalent">The researches of other talents stay in the save untouched.</param>
+    public void Init(Predicate<SerializableGuid> isKnownTalent)
     {
-        research = Researches.Find(candidate => candidate.Status == ResearchStatus.Active && candidate.TalentKey == talentKey)!;
-        return research != null;
+        CheckResearchDateAnomalies();
+        foreach (var record in data.CurrentResearches.FindAll(record => record.Status == ResearchStatus.Active && isKnownTalent(record.TalentKey)))
+        {
+            Restore(new Research(record));
+        }
+
+        CheckSecondResearchQueueState();
     }
 
-    /// <summary>Moves the end time earlier and completes the research if that time has passed.</summary>
-    public void SpeedUpResearch(ResearchPersistentData research, float seconds)
+    public bool TryStartResearch(SerializableGuid talentKey, float researchTimeInSeconds)
     {
-        VaskLogger.Log($"Research speeding up: {seconds.ToString(CultureInfo.InvariantCulture)} seconds.", LogCategoryType.Talents);
-        research.EndTime = research.EndTime.AddSeconds(-seconds);
-        if (research.EndTime <= AppManager.Instance.TimeService.GetTimeUtc)
+        if (!TryGetAvailableResearchQueue(out var queue))
         {
-            research.Status = ResearchStatus.Completed;
+            return false;
+        }
+
+        var now = Now;
+        var research = new Research(new()
+        {
+            TalentKey = talentKey, StartTime = now, EndTime = now.AddSeconds(researchTimeInSeconds), QueueIndex = queue.QueueIndex,
+        });
+        data.CurrentResearches.Add(research.Data);
+        queue.Research = research;
+        research.Start();
+        OnResearchStarted?.Invoke(research);
+        return true;
+    }
+
+    public bool TryGetAvailableResearchQueue([NotNullWhen(true)] out ResearchQueue? queue) =>
+        (queue = ResearchQueues.Find(static candidate => candidate.IsActive && candidate.IsEmpty())) != null;
+
+    public bool TryGetResearch(SerializableGuid talentKey, [NotNullWhen(true)] out Research? research)
+    {
+        foreach (var queue in ResearchQueues)
+        {
+            if ((research = queue.Research)?.TalentKey == talentKey)
+            {
+                return research != null;
+            }
+        }
+
+        research = null;
+        return false;
+    }
+
+    public bool IsResearchActive(SerializableGuid talentKey) => TryGetResearch(talentKey, out _);
+
+    public float GetTimeLeftResearchComplete(SerializableGuid talentKey) => TryGetResearch(talentKey, out var research) ? research.SecondsLeft : 0;
+
+    public void SpeedUpResearch(Research research, float seconds)
+    {
+        research.SpeedUp(seconds);
+        if (research.ShouldComplete())
+        {
+            CompleteResearch(research);
+        }
+    }
+
+    /// <summary>Does nothing if the research is already complete.</summary>
+    public void CompleteResearch(Research research)
+    {
+        if (!research.IsActive())
+        {
+            return;
+        }
+
+        ResearchQueues.Find(queue => queue.Research == research)?.Research = null;
+        research.Complete();
+        data.JustCompletedResearches.Add(research.Data);
+        OnResearchCompleted?.Invoke(research);
+        TalentAnalytics.UpgradeCompleted(research.TalentKey, (int)(Now - research.StartTime).TotalSeconds);
+    }
+
+    public void CheckActiveResearches()
+    {
+        foreach (var queue in ResearchQueues)
+        {
+            if (queue.Research is { } research && research.ShouldComplete())
+            {
+                CompleteResearch(research);
+            }
+        }
+    }
+
+    /// <summary>An expired second queue stays open until its research has completed.</summary>
+    public void CheckSecondResearchQueueState()
+    {
+        if (PremiumQueue.IsActive && PremiumQueue.IsEmpty() && Now >= SecondQueueEndTime)
+        {
+            TalentAnalytics.SecondQueueDeactivated(data.ResearchQueueActivateTime, Now);
+            SetSecondQueue(false, DateTime.MinValue);
+        }
+    }
+
+    /// <summary>Opens the second queue, or restarts its period. The caller saves.</summary>
+    public void ActivateSecondResearchQueue()
+    {
+        SetSecondQueue(true, Now);
+        TalentAnalytics.SecondQueueActivated(data.ResearchQueueActivateTime, SecondQueueEndTime);
+    }
+
+    private void SetSecondQueue(bool isOpen, DateTime activateTime)
+    {
+        (PremiumQueue.IsActive, data.IsSecondResearchQueueActive, data.ResearchQueueActivateTime) = (isOpen, isOpen, activateTime);
+        OnSecondQueueActiveStateChanged?.Invoke();
+    }
+
+    /// <summary>After the clock was set back, a running research restarts from now, because it has been paid for.</summary>
+    private void CheckResearchDateAnomalies()
+    {
+        var now = Now;
+        foreach (var record in data.CurrentResearches.FindAll(record => record.StartTime > now))
+        {
+            if (record.Status == ResearchStatus.Active)
+            {
+                (record.StartTime, record.EndTime) = (now, record.EndTime > record.StartTime ? now + (record.EndTime - record.StartTime) : now);
+            }
+            else
+            {
+                data.CurrentResearches.Remove(record);
+                VaskLogger.Log("Research anomaly detected, removing from data!", LogCategoryType.Talents);
+            }
+        }
+    }
+
+    private void Restore(Research research)
+    {
+        if (research.ShouldComplete())
+        {
+            CompleteResearch(research);
+        }
+        else if (ResearchQueues[research.Data.QueueIndex] is { Research: null } queue && !IsResearchActive(research.TalentKey))
+        {
+            queue.Research = research;
+            VaskLogger.Log("Research continues.", LogCategoryType.Talents);
         }
     }
 }

@@ -10,5 +10,6 @@ public sealed class TalentCurrencyRemoteConfig : BaseRemoteSO<TalentCurrencyRemo
 
 public sealed class TalentCurrencyRemoteData
 {
-    public float CurrencyMultiplier = 1;
+    public bool IsCurrencyMultiplierActive;
+    [ValidRange(0, 1000)] public float CurrencyMultiplier = 1;
 }

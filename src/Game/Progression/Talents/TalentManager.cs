@@ -1,13 +1,191 @@
+using Game.App;
 using Game.Core;
+using Game.Data;
+using Game.Player;
 
 namespace Game.Progression;
 
-/// <summary>Entry point of talents and research.</summary>
+/// <summary>Talents are lasting bonuses that are paid with the mine's currencies and researched in real time.</summary>
 public sealed class TalentManager : Singleton<TalentManager>
 {
-    public TalentSystemConfig TalentSystemConfig { get; } = new();
+    private TalentDataController _talentDataController = null!;
 
-    public ResearchController ResearchController { get; } = new();
+    /// <summary>Raised about once a second, after due researches have completed.</summary>
+    public Action? OnUpdate { get; set; }
 
-    public void Init() { }
+    /// <summary>False while the feature is switched off; there are no talents and no controllers then.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public TalentSystemConfig TalentSystemConfig => TalentSystemConfig.Current;
+
+    public TalentRemoteConfig TalentRemoteConfig => ConfigurationManager.Instance.ConfigurationSO.TalentRemoteConfig;
+
+    public TalentEffectController TalentEffectController { get; } = new();
+
+    public ResearchController ResearchController { get; private set; } = null!;
+
+    /// <summary>In the order of the saved records, without those that are no longer configured.</summary>
+    public List<Talent> Talents { get; } = [];
+
+    private static CurrencyManager Currencies => CurrencyManager.Instance;
+
+    public void Init()
+    {
+        if (!TalentRemoteConfig.data.IsActive)
+        {
+            return;
+        }
+
+        var section = DataManager.Instance.GetSaveableData<TalentSystemPersistentData>();
+        _talentDataController = new(section);
+        _talentDataController.GenerateTalentDatas(TalentSystemConfig.GetAllTalentConfigs());
+        StatsCalculator.Instance.RegisterStatController(TalentEffectController.TalentStatsController);
+
+        // Subscribed first, so that screens and analytics see the new level.
+        ResearchController = new(section.ResearchSystemData, TalentRemoteConfig) { OnResearchCompleted = OnResearchComplete };
+        foreach (var data in section.TalentPersistentDatas)
+        {
+            if (TalentSystemConfig.GetTalentConfig(data.Key) is { } config)
+            {
+                Talents.Add(new Talent(data, config));
+            }
+        }
+
+        Talents.FindAll(static talent => talent.IsActive).ForEach(ActivateTalent);
+        ResearchController.Init(key => GetTalent(key) != null);
+        AppManager.Instance.TimeService.OnTimeUpdate += ManualUpdate;
+        IsInitialized = true;
+    }
+
+    public Talent? GetTalent(SerializableGuid key) => Talents.Find(talent => talent.Key == key);
+
+    /// <summary>The price of the talent's next level.</summary>
+    public (CurrencyType Currency, float Amount)[] GetPrice(Talent talent)
+    {
+        var (level, remote) = (talent.NextLevel, ConfigurationManager.Instance.ConfigurationSO.TalentCurrencyRemoteConfig);
+        return [.. level.RequiredCurrencies.Keys.Select(currency => (currency, level.GetRequiredCurrencyAmountWithRemoteData(currency, remote)))];
+    }
+
+    public bool IsTalentCurrenciesAffordable(Talent talent) => GetPrice(talent).All(static price => Currencies.IsAffordable(price.Currency, price.Amount));
+
+    public bool IsPrerequisiteCompleted(TalentUnlockPrerequisite prerequisite) =>
+        GetTalent(prerequisite.TalentKey) is { IsActive: true } required && required.Level >= prerequisite.TalentLevel;
+
+    public bool IsAllTalentPrerequisitesCompleted(Talent talent) => talent.Config.TalentUnlockPrerequisites.TrueForAll(IsPrerequisiteCompleted);
+
+    public bool IsTalentResearchActive(Talent talent) => ResearchController.IsResearchActive(talent.Key);
+
+    /// <summary>Running researches and free queues are not considered.</summary>
+    public bool IsResearchable(Talent talent) => !talent.HasReachedMaxLevel && IsAllTalentPrerequisitesCompleted(talent) && IsTalentCurrenciesAffordable(talent);
+
+    public bool IsAnyTalentResearchable() => Talents.Exists(IsResearchable);
+
+    public Talent? GetLastResearchableTalent() => Talents.FindLast(IsAllTalentPrerequisitesCompleted);
+
+    /// <summary>True if the talent has reached the level that another talent requires of it.</summary>
+    public bool IsThisTalentSatisfyOtherTalentPrerequisite(Talent talent) => Talents.Exists(other =>
+        other.Config.TalentUnlockPrerequisites.Find(prerequisite => prerequisite.TalentKey == talent.Key) is { } found && IsPrerequisiteCompleted(found));
+
+    /// <summary>Starts the research, takes its price and saves.</summary>
+    public TalentResearchFailureReason TryStartResearch(Talent talent)
+    {
+        if (FindObstacle(talent) is var (reason, message))
+        {
+            VaskLogger.Log(message, LogCategoryType.Talents);
+            return reason;
+        }
+
+        ResearchController.TryStartResearch(talent.Key, talent.NextLevel.ResearchTimeInSeconds);
+        Array.ForEach(GetPrice(talent), static price => Pay(price.Currency, price.Amount));
+        DataManager.Instance.Save();
+        TalentAnalytics.UpgradeStarted(talent.Key);
+        return TalentResearchFailureReason.None;
+    }
+
+    public void SpeedUpResearch(Talent talent, float seconds)
+    {
+        if (ResearchController.TryGetResearch(talent.Key, out var research))
+        {
+            ResearchController.SpeedUpResearch(research, seconds);
+            DataManager.Instance.Save();
+        }
+    }
+
+    /// <summary>The tickets needed to finish the research, limited to those that the player holds.</summary>
+    public int GetUsableTicketCount(Talent talent) => (int)MathF.Min(
+        MathF.Ceiling(GetSecondsLeft(talent) / TalentSystemConfig.TimeAmountPerSpeedUpTicket), Currencies.GetCurrencyAmount(CurrencyType.ResearchSkipTicket));
+
+    /// <summary>Spends no more tickets than the research needs, and none if it is over.</summary>
+    public void SpeedUpResearchWithTickets(Talent talent, int count)
+    {
+        count = Math.Min(count, GetUsableTicketCount(talent));
+        if (count > 0)
+        {
+            Pay(CurrencyType.ResearchSkipTicket, count);
+            SpeedUpResearch(talent, count * TalentSystemConfig.TimeAmountPerSpeedUpTicket);
+            TalentAnalytics.SpeedUpTicket(talent.Key, count);
+        }
+    }
+
+    public float GetDiamondPrice(Talent talent) => MathF.Floor(GetSecondsLeft(talent)) * TalentSystemConfig.DiamondAmountPerSecond;
+
+    public bool TryCompleteTalentResearchWithDiamond(Talent talent)
+    {
+        float price = GetDiamondPrice(talent);
+        if (!ResearchController.TryGetResearch(talent.Key, out var research) || !Currencies.IsAffordable(CurrencyType.Diamond, price))
+        {
+            VaskLogger.Log(research == null ? "This talent isn't researching now!" : $"Not enough diamond amount: {price}", LogCategoryType.Talents);
+            return false;
+        }
+
+        Pay(CurrencyType.Diamond, price); // first, so that the completion saves both
+        ResearchController.CompleteResearch(research);
+        TalentAnalytics.SpeedUpDiamond(talent.Key, (int)price);
+        return true;
+    }
+
+    private static void Pay(CurrencyType currency, float amount) => Currencies.DecreaseCurrency(new(currency, amount, GameMode.Unknown, CurrencyActionSource.None));
+
+    private float GetSecondsLeft(Talent talent) => MathF.Max(0, ResearchController.GetTimeLeftResearchComplete(talent.Key));
+
+    private (TalentResearchFailureReason Reason, string Message)? FindObstacle(Talent talent) => talent switch
+    {
+        { HasReachedMaxLevel: true } => (TalentResearchFailureReason.MaxedOut, "This talent maxed out."),
+        _ when !IsTalentCurrenciesAffordable(talent) => (TalentResearchFailureReason.InsufficientFunds, "Talent required currencies not sufficient"),
+        _ when !IsAllTalentPrerequisitesCompleted(talent) => (TalentResearchFailureReason.None, "This talent's prerequisites were not completed."),
+        _ when IsTalentResearchActive(talent) => (TalentResearchFailureReason.AlreadyResearching, "This talent's research is already progressing."),
+        _ when ResearchController.TryGetAvailableResearchQueue(out _) => null,
+        _ when ResearchController.PremiumQueue.IsActive => (TalentResearchFailureReason.NotAvailableResearchQueue, "Both research queues are busy."),
+        _ => (TalentResearchFailureReason.LockedSecondResearchQueue, "Can't research more talents!"),
+    };
+
+    private void ManualUpdate(DateTime utcNow)
+    {
+        ResearchController.CheckActiveResearches();
+        ResearchController.CheckSecondResearchQueueState();
+        OnUpdate?.Invoke();
+    }
+
+    private void ActivateTalent(Talent talent)
+    {
+        TalentEffectController.ExecuteTalentEffect(talent);
+        VaskLogger.Log("Talent activated!", LogCategoryType.Talents);
+    }
+
+    private void OnResearchComplete(Research research)
+    {
+        if (GetTalent(research.TalentKey) is { HasReachedMaxLevel: false } talent)
+        {
+            bool hadBonus = talent.IsActive;
+            _talentDataController.TalentResearchComplete(talent.Key);
+            if (hadBonus)
+            {
+                TalentEffectController.UndoTalentEffect(talent);
+            }
+
+            ActivateTalent(talent);
+        }
+
+        DataManager.Instance.Save();
+    }
 }

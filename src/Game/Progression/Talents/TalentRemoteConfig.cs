@@ -10,4 +10,6 @@ public sealed class TalentRemoteConfig : BaseRemoteSO<TalentRemoteData>
 public sealed class TalentRemoteData
 {
     public bool IsActive = true;
+
+    [ValidRange(1, 1e8)] public float SecondQueueOfferActiveTimeInSeconds = 259_200;
 }

@@ -23,6 +23,8 @@ public sealed class TalentSystemPersistentData : SaveableData
     public ResearchSystemData ResearchSystemData = new();
 
     public override string DataKey => "talent_system_data";
+
+    public override void Repair(RepairLog log) => log.RemoveDuplicates(TalentPersistentDatas, static talent => talent.Key, "talents");
 }
 
 public sealed class TalentPersistentData
@@ -53,5 +55,5 @@ public sealed class ResearchPersistentData
     /// <summary>In UTC.</summary>
     public DateTime EndTime;
     public ResearchStatus Status = ResearchStatus.Inactive;
-    public int QueueIndex;
+    [ValidRange(0, 1)] public int QueueIndex;
 }

@@ -22,9 +22,9 @@ public sealed class RWSkipResearchTimeCommandConfig : RwAdCommandConfig
     private static void SpeedUp(SerializableGuid talentKey)
     {
         var talents = TalentManager.Instance;
-        if (talents.ResearchController.TryGetResearch(talentKey, out var research))
+        if (talents.GetTalent(talentKey) is { } talent)
         {
-            talents.ResearchController.SpeedUpResearch(research, talents.TalentSystemConfig.RwSkipResearchTime);
+            talents.SpeedUpResearch(talent, talents.TalentSystemConfig.RwSkipResearchTime);
         }
     }
 }

@@ -1,0 +1,21 @@
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+
+namespace Game.Progression;
+
+internal static class DiamondPayment
+{
+    /// <summary>Takes the diamonds and reports the spending. Returns false, and takes nothing, if they are missing.</summary>
+    public static bool TryPay(int price, string source)
+    {
+        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, price))
+        {
+            return false;
+        }
+
+        CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.Any, CurrencyActionSource.None));
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent(source, price);
+        return true;
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Core;
+
+namespace Game.Progression;
+
+/// <summary>The timer that raises a talent by one level.</summary>
+public sealed class Research(ResearchPersistentData data)
+{
+    public ResearchPersistentData Data => data;
+
+    public SerializableGuid TalentKey => data.TalentKey;
+
+    public DateTime StartTime => data.StartTime;
+
+    public DateTime EndTime => data.EndTime;
+
+    /// <summary>Negative once the research is due.</summary>
+    public float SecondsLeft => (float)(data.EndTime - AppManager.Instance.TimeService.GetTimeUtc).TotalSeconds;
+
+    public bool IsActive() => data.Status == ResearchStatus.Active;
+
+    public bool ShouldComplete() => IsActive() && SecondsLeft <= 0;
+
+    public void Start() => SetStatus(ResearchStatus.Active, "Research started!");
+
+    public void Complete() => SetStatus(ResearchStatus.Completed, "Research completed!");
+
+    public void SpeedUp(float seconds)
+    {
+        data.EndTime = data.EndTime.AddSeconds(-seconds);
+        VaskLogger.Log($"Research speeding up: {seconds} seconds.", LogCategoryType.Talents);
+    }
+
+    private void SetStatus(ResearchStatus status, string message)
+    {
+        data.Status = status;
+        VaskLogger.Log(message, LogCategoryType.Talents);
+    }
+}
