@@ -26,11 +26,15 @@ public static class Layers
     /// <summary>Like <see cref="Hittable"/>, but also collides with individual warriors: hexagons and saw blades.</summary>
     public static readonly Layer Hazard = Layer.Named("Deadly");
 
+    /// <summary>Dungeon traps: collide with bullets and with every warrior, enemies included.</summary>
+    public static readonly Layer Trap = Layer.Named("Trap");
+
     public static void Setup()
     {
         Contacts.EnableCollisions(Bullet, Hittable | Hazard);
         Contacts.EnableCollisions(EnemyBullet, Crowd);
         Contacts.EnableCollisions(Player, Hittable | Trigger | Hazard);
         Contacts.EnableCollisions(Crowd, Hazard);
+        Contacts.EnableCollisions(Trap, Crowd | Hittable | Bullet);
     }
 }

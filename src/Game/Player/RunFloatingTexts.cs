@@ -45,6 +45,17 @@ public static class RunFloatingTexts
 
     public static void ShowGain(Vector3 at, string text) => FloatingTexts.Show(Gain, at, text);
 
+    /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
+    public static void ShowJoined(IPlayer player, int count, Vector3 platform)
+    {
+        if (count > 0)
+        {
+            ShowGain(PointAheadOf(player), $"+{count}");
+            RunSounds.Current.WarriorsJoined.Play();
+            GroundWave.Show(platform, 6, GroundWave.Join);
+        }
+    }
+
     public static void ShowLoss(Vector3 at, string text) => FloatingTexts.Show(Loss, at, text);
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");

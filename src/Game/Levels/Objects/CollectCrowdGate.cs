@@ -47,13 +47,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
             player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType(), warrior.Level);
         }
 
-        if (_crowd.Count > 0)
-        {
-            RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(player), $"+{_crowd.Count}");
-            RunSounds.Current.WarriorsJoined.Play();
-            GroundWave.Show(WorldPosition, 6, GroundWave.Join);
-        }
-
+        RunFloatingTexts.ShowJoined(player, _crowd.Count, WorldPosition);
         _crowd.Clear();
         this.PlayInteractAnimation(0.3f);
     }

@@ -22,6 +22,9 @@ public sealed class TowerConfig
     public List<IncreaseByLevelData> BossHealthsIncreaseConfig = [];
     public float PetMonthlyCardRewardMultiplier = 2;
 
+    /// <summary>Repeat as the player climbs.</summary>
+    public List<TowerSky> Skies = [];
+
     /// <summary>By floor index.</summary>
     public List<TowerRewardConfig> TowerRewardConfigsV2 = [];
 

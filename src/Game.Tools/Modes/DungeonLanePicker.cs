@@ -1,0 +1,77 @@
+using Engine;
+using Game.Levels;
+using Game.Modes;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>Steers through a dungeon by what a player can see: away from the nearest trap, otherwise towards the best target.</summary>
+internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool isCareless)
+{
+    private const float TrapSight = 7, TargetSight = 24, LaneStep = 0.25f, BodyRadius = 0.5f;
+
+    private readonly List<Spawnable> _objects = [.. level.Children.OfType<Spawnable>()];
+
+    private CrowdController Crowd => player.GetCrowdController();
+
+    public float PickX()
+    {
+        var bounds = player.GetPlayerRunnerController().MovementBounds;
+        float target = FindTarget() ?? Crowd.WorldPosition.X;
+        var (best, lowestCost) = (0f, float.MaxValue);
+        for (float x = bounds.X; x <= bounds.Y; x += LaneStep)
+        {
+            float cost = MathF.Abs(x - target);
+            foreach (var trap in _objects)
+            {
+                cost += (isCareless ? -100 : 100) * GetOverlap(trap, x);
+            }
+
+            (best, lowestCost) = cost < lowestCost ? (x, cost) : (best, lowestCost);
+        }
+
+        return best;
+    }
+
+    private float DistanceTo(SceneObject target) => target.WorldPosition.Z - Crowd.WorldPosition.Z;
+
+    /// <summary>How many metres of a crowd in this lane would be caught by the trap.</summary>
+    private float GetOverlap(Spawnable trap, float x)
+    {
+        var (centre, radius) = trap switch
+        {
+            HammerObstacle hammer => (hammer.HitPosition.X, HammerObstacle.HitRadius),
+            RollerObstacle => (trap.WorldPosition.X, RollerObstacle.Radius + 1),
+            SpikeObstacle { IsStriking: true } when DistanceTo(trap) > -1.5f => (trap.WorldPosition.X, SpikeObstacle.Width / 2 + BodyRadius),
+            Minefield { IsTriggered: true } field => (trap.WorldPosition.X, field.Radius),
+            _ => (0, 0),
+        };
+        float distance = DistanceTo(trap), crowdRadius = player.GetColliderRadius();
+        return radius == 0 || distance > TrapSight || distance < -crowdRadius - 1.5f ? 0 : MathF.Max(0, radius + crowdRadius - MathF.Abs(x - centre));
+    }
+
+    private float? FindTarget()
+    {
+        foreach (var target in _objects)
+        {
+            if (!target.IsAlive() || DistanceTo(target) is < 0 or > TargetSight)
+            {
+                continue;
+            }
+
+            switch (target)
+            {
+                case TimeMachineGate platform:
+                    return (platform.CountGate.IsMaxMode ? platform.EvolveGate : platform.CountGate).WorldPosition.X;
+                case ExplosiveBarrel barrel when barrel.IsHittable():
+                    return barrel.WorldPosition.X;
+                case SidestepEnemy or KamikazeEnemy when target.FindInTree<RoadEnemyWarrior>() is { IsKilled: false } enemy:
+                    return enemy.WorldPosition.X;
+                case StandingEnemy and not SidestepEnemy:
+                    return null; // a line is broken by keeping the fire on one spot
+            }
+        }
+
+        return null;
+    }
+}

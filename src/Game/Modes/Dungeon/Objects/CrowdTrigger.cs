@@ -1,0 +1,16 @@
+using Engine;
+using Game.Levels;
+
+namespace Game.Modes;
+
+/// <summary>A part of a trap that reports when the crowd touches it.</summary>
+internal sealed class CrowdTrigger : SceneObject, IInteractable
+{
+    private readonly Action<IPlayer> _touched;
+
+    public CrowdTrigger(Collider collider, Action<IPlayer> touched) => (_touched, Layer, Components) = (touched, Layers.Trigger, [collider]);
+
+    public void Interact(IPlayer player) => _touched(player);
+
+    public void Exit(IPlayer player) { }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>Explodes when shot to pieces and kills the enemies around it. Running into it only removes it.</summary>
+public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
+{
+    private readonly CapsuleCollider _collider = new() { Radius = 0.7f, Height = 3, Center = new(0, 1, 0) };
+    private readonly List<Collider> _caught = [];
+    private readonly HitFeedback _hitFeedback;
+    private readonly Label _healthLabel;
+    private ExplosiveBarrelSpawnData _data = new();
+    private bool _isHittable;
+
+    public ExplosiveBarrel()
+    {
+        var view = new ModelView { Model = Assets.Get<Model>("barrel_explosive"), ShadowRadius = 0.9f };
+        (Layer, Components, _hitFeedback) = (Layers.Hittable, [_collider, view], new HitFeedback(this, view));
+        Children = [WorldLabel.Create(out _healthLabel, new Vector3(0, 1.85f, 0), 56, tilt: 20)];
+    }
+
+    public float Health => _data.Health;
+
+    public SceneObject Transform => this;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (ExplosiveBarrelSpawnData)spawnData;
+    }
+
+    public override void Init()
+    {
+        _isHittable = true;
+        SetMaxHealth(Health);
+    }
+
+    public bool IsHittable() => _isHittable;
+
+    public void SetMaxHealth(float value)
+    {
+        _data.Health = value;
+        _healthLabel.WriteNumber(MathF.Ceiling(value));
+    }
+
+    public void Hit(HitInfo hitInfo)
+    {
+        if (!_isHittable)
+        {
+            return;
+        }
+
+        SetMaxHealth(MathF.Max(0, Health - hitInfo.Damage));
+        _hitFeedback.Play();
+        if (Health == 0)
+        {
+            Die();
+        }
+    }
+
+    public void Die()
+    {
+        Close();
+        RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
+        Contacts.Overlap(Capsule.Sphere(WorldPosition, _data.Radius), Layers.Hittable, _caught);
+        foreach (var collider in _caught)
+        {
+            (collider.Owner as WarriorBase)?.Hit(HitInfo.Lethal(this));
+        }
+    }
+
+    public void Interact(IPlayer player) => Close();
+
+    public void Exit(IPlayer player) { }
+
+    private void Close()
+    {
+        _isHittable = _collider.Active = false;
+        _hitFeedback.Kill();
+        this.PlayInteractAnimation(0.3f);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>A platform of warriors that join the crowd. One gate in front of it adds warriors, the other raises their level.</summary>
+public sealed class TimeMachineGate : Spawnable, IInteractable
+{
+    private const float GateX = 1.12f, GateZ = -2.6f, FloorY = 0.3f;
+
+    private static readonly Color[] _platformColors = Array.ConvertAll(["#C4CCE0", "#6CE070", "#50B8FF", "#C07CFF", "#FF9A3C", "#FFD83A"], static hex => Color.FromHex(hex));
+
+    private readonly SetPositionFormation _formation = new()
+    {
+        PositionsList =
+        [
+            [new(0, FloorY, 0.3f)],
+            [new(-0.8f, FloorY, 0.3f), new(0.8f, FloorY, 0.3f)],
+            [new(-1.3f, FloorY, 0.3f), new(1.3f, FloorY, 0.3f), new(0, FloorY, 0.3f)],
+            [new(-1.4f, FloorY, 0.8f), new(1.4f, FloorY, 0.8f), new(-0.55f, FloorY, -0.2f), new(0.55f, FloorY, -0.2f)],
+            [new(-1.4f, FloorY, 0.8f), new(1.4f, FloorY, 0.8f), new(-0.75f, FloorY, -0.3f), new(0.75f, FloorY, -0.3f), new(0, FloorY, 0.8f)],
+        ],
+    };
+
+    private readonly BoxCollider _collider = new() { Size = new(4.4f, 3, 3), Center = new(0, 1.5f, 0) };
+    private readonly ModelView _platform = new() { Model = Assets.Get<Model>("dungeon_platform") };
+    private readonly List<Warrior> _crowd = [];
+    private readonly Dungeon _dungeon = GameplayRuntimeConfig.Instance.CurrentDungeon;
+    private TimeMachineGateSpawnData _data = new();
+
+    public TimeMachineGate()
+    {
+        CountGate = new StaminaGate("CROWD", Color.FromHex("#38A4FF"), IncreaseWarriors) { LocalPosition = new(-GateX, 0, GateZ) };
+        EvolveGate = new StaminaGate("LEVEL", Color.FromHex("#FFA21E"), EvolveWarriors) { LocalPosition = new(GateX, 0, GateZ) };
+        (Layer, Components, Children) = (Layers.Trigger, [_collider, _platform], [CountGate, EvolveGate]);
+    }
+
+    public StaminaGate CountGate { get; }
+
+    public StaminaGate EvolveGate { get; }
+
+    /// <summary>The warriors still waiting on the platform.</summary>
+    public IReadOnlyList<Warrior> Warriors => _crowd;
+
+    private TimeMachineData Thresholds => _dungeon.TimeMachineData;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _data = (TimeMachineGateSpawnData)spawnData;
+    }
+
+    public override void Init()
+    {
+        for (int i = 0; i < _data.WarriorCount; i++)
+        {
+            SpawnWarrior();
+        }
+
+        RefreshCount();
+        RefreshLevel();
+    }
+
+    public override void OnLevelCompleted(bool status) => DisableGates();
+
+    public void Interact(IPlayer player)
+    {
+        _collider.Active = false;
+        DisableGates();
+        var type = _dungeon.Era.WarriorTypeData.GetWarriorType(_data.WarriorLevel);
+        foreach (var warrior in _crowd)
+        {
+            player.GetCrowdController().AddWarriorToCrowd(warrior, type, _data.WarriorLevel);
+            warrior.ScaleUp(0.1f, 0.4f);
+        }
+
+        RunFloatingTexts.ShowJoined(player, _crowd.Count, WorldPosition);
+        _crowd.Clear();
+        this.PlayInteractAnimation(0.3f);
+    }
+
+    public void Exit(IPlayer player) { }
+
+    private void DisableGates()
+    {
+        CountGate.DisableGate();
+        EvolveGate.DisableGate();
+    }
+
+    private void IncreaseWarriors()
+    {
+        _data.WarriorCount++;
+        SpawnWarrior().PopUp(0.3f);
+        RefreshCount();
+        if (_data.WarriorCount >= Math.Min(_formation.MaximumPositionCount, Thresholds.TimeMachineMaxWarriorCount))
+        {
+            CountGate.SetMaxMode();
+        }
+
+        RunEffects.Current.Upgrade.Take(WorldPosition + new Vector3(0, 0.6f, 0));
+        GroundWave.Show(WorldPosition, 4, _platform.Tint);
+    }
+
+    private void EvolveWarriors()
+    {
+        _data.WarriorLevel++;
+        foreach (var warrior in _crowd)
+        {
+            warrior.SetLevel(_data.WarriorLevel);
+            warrior.Rotate360();
+            RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
+        }
+
+        RefreshLevel();
+        if (_data.WarriorLevel >= Thresholds.TimeMachineMaxEvolveLevel)
+        {
+            EvolveGate.SetMaxMode();
+        }
+    }
+
+    private void RefreshCount()
+    {
+        CountGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorCount(_data.WarriorCount)), _data.WarriorCount);
+        _platform.Tint = _platformColors.GetItemInRange(_data.WarriorCount);
+    }
+
+    private void RefreshLevel() =>
+        EvolveGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorIndex(_data.WarriorLevel)), _data.WarriorLevel);
+
+    private Warrior SpawnWarrior()
+    {
+        var warrior = Add(new Warrior { LocalAngles = new Vector3(0, 180, 0) });
+        warrior.Setup(_data.WarriorLevel, _dungeon.Era, GameMode.Dungeon);
+        warrior.WarriorAnimationController.StartIdleAnimation();
+        _crowd.Add(warrior);
+        _formation.SetAmount(_crowd.Count);
+        foreach (var (held, position) in _crowd.Zip(_formation.CalculatePositions()))
+        {
+            held.MoveToLocalPositionInstantly(position);
+        }
+
+        return warrior;
+    }
+}
