@@ -8,6 +8,8 @@ public enum CameraState
     Menu = 0,
     Default = 1,
     LevelEndShooter = 2,
+    Win = 3,
+    Lose = 4,
 }
 
 /// <summary>Placement and lens settings of one camera.</summary>
@@ -45,9 +47,10 @@ public sealed class CameraManager : SceneObject
     /// <summary>Shakes the live camera by up to this many metres. Shakes don't add up.</summary>
     public static void Shake(float strength) => (Camera.Main?.Follow as Target)?.Shake(strength);
 
-    public void Init(SceneObject playerTransform)
+    /// <param name="settings">Null for the main game's cameras.</param>
+    public void Init(SceneObject playerTransform, CameraSettings? settings = null)
     {
-        var settings = CameraSettings.Instance;
+        settings ??= CameraSettings.Instance;
         Camera.BlendSeconds = settings.BlendSeconds;
         var target = Add(new Target(playerTransform, settings.HorizontalFollowFactor));
         foreach (var (state, data) in settings.Cameras)

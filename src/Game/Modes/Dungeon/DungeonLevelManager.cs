@@ -1,11 +1,127 @@
+using Engine;
+using Game.App;
 using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
 
 namespace Game.Modes;
 
-/// <summary>Dungeon level flow. No levels exist yet, so it returns to the main game.</summary>
+/// <summary>Loads, starts and ends the one level that a visit to the dungeon plays.</summary>
 public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
 {
-    public void Init() { }
+    private LevelSpawnDataProvider _levelSpawnDataProvider = null!;
 
-    public void LoadNextLevel() => Object.Add(new ReturnToMainGame());
+    public static Action<SectionType>? OnSectionChanged { get; set; }
+
+    public ChallengeRun ChallengeRun { get; } = new(GameMode.Dungeon, CurrencyType.DungeonTicket, "dungeon_completed");
+
+    /// <summary>Null while loading.</summary>
+    public DungeonLevel? CurrentLevel { get; private set; }
+
+    public SectionType DungeonSectionType { get; private set; }
+
+    private static Dungeon Dungeon => GameplayRuntimeConfig.Instance.CurrentDungeon;
+
+    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
+
+    public void Init()
+    {
+        Object.Add(ChallengeRun);
+        ForwardRunner.Init(Object, startPaused: true);
+        var difficulty = ConfigurationManager.Instance.ConfigurationSO.DungeonRemoteConfig.Difficulty.data;
+        _levelSpawnDataProvider = new(difficulty.UseDifficultyMultiplier, difficulty.GetDifficultyMultiplier(Progress.DungeonIndex + 1));
+    }
+
+    public void LoadNextLevel() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel()));
+
+    /// <summary>The number of the level file to play.</summary>
+    public int GetDungeonLevel()
+    {
+        try
+        {
+            return Dungeon.LevelSettings.GetLevelIndex(Progress.DungeonLevelIndex);
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            Log.Write($"{Dungeon.DungeonId}'s level settings doesn't contain any random level");
+            throw;
+        }
+    }
+
+    public void StartLevel()
+    {
+        if (ChallengeRun.TryStart())
+        {
+            Analytics.DungeonLevelStarted(Progress.DungeonIndex, Progress.DungeonLevelIndex);
+            DungeonEffects.Current.Door.Play();
+            ChangeSection(SectionType.Dungeon);
+        }
+    }
+
+    public void ChangeSection(SectionType sectionType)
+    {
+        if (sectionType == SectionType.LevelEnd)
+        {
+            CompleteGame(true);
+        }
+
+        DungeonSectionType = sectionType;
+        OnSectionChanged?.Invoke(sectionType);
+    }
+
+    /// <summary>Only the first call ends the run.</summary>
+    /// <param name="status">True if the level was won.</param>
+    public void CompleteGame(bool status)
+    {
+        if (status)
+        {
+            ChallengeRun.Win(IncreaseDungeonLevel);
+        }
+        else
+        {
+            ChallengeRun.Lose(static () => Analytics.DungeonLevelFailed(Progress.DungeonIndex, Progress.DungeonLevelIndex, Rating));
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ForwardRunner.Exit();
+    }
+
+    private static ChallengeResult IncreaseDungeonLevel()
+    {
+        Analytics.DungeonLevelCompleted(Progress.DungeonLevelIndex, Progress.DungeonIndex, Rating);
+        var rewards = Dungeon.GetRewards(Progress.DungeonLevelIndex);
+        if (!Dungeon.IsLastLevel(Progress.DungeonLevelIndex))
+        {
+            Progress.UpdateOnDungeonLevelComplete();
+            return new ChallengeResult(rewards);
+        }
+
+        Analytics.DungeonCompleted(Progress.DungeonIndex);
+        Progress.UpdateOnDungeonComplete();
+        return new ChallengeResult(rewards, CompletionContext.Dungeon);
+    }
+
+    private IEnumerator<Wait> LoadLevel()
+    {
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadDungeonTimelineAssets());
+        var data = _levelSpawnDataProvider.GetLevelSpawnData(LevelFiles.GetFullLevelPath(Dungeon.GetDungeonFolderName(), GetDungeonLevel()));
+        var level = CurrentLevel = Object.Add(new DungeonLevel());
+        level.Init(data, Dungeon);
+        level.Player.Init(Dungeon.Era, ChallengeRun);
+        level.Add(new DungeonCamera()).Init(level.Player, Tables.Get<CameraSettings>("modes/dungeon_cameras"), ChallengeRun);
+        level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex));
+        EventChannels.GameInitialized.Invoke();
+        yield return Wait.Frame;
+        ChallengeRun.SetReady();
+    }
 }

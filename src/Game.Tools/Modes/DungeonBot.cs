@@ -1,0 +1,20 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Modes;
+
+namespace Game.Tools;
+
+internal sealed class DungeonBot() : ChallengeBot(NavigationState.Dungeon, GameMode.Dungeon)
+{
+    protected override string Position => $"dungeon={Progress.DungeonIndex + 1} level={Progress.DungeonLevelIndex + 1}";
+
+    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
+    protected override IEnumerator<Wait> Play(ChallengeRun run, Steering steering)
+    {
+        var level = DungeonLevelManager.Instance.CurrentLevel!;
+        return Steer(run, new AutoSteering(steering, level.Player, new DungeonLanePicker(level, level.Player, steering == Steering.Worst).PickX));
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Game.App;
+using Game.Levels;
+using Game.Modes;
+
+namespace Game.Tools;
+
+/// <summary>The tower at every time of day, each era's boss, and the end of a floor.</summary>
+internal sealed class TowerPages : IGalleryPages
+{
+    private const int BossCount = 15;
+
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        OnFloor("tower-start", 1),
+        OnFloor("tower-start-top", 200),
+        .. Enumerable.Range(1, BossCount).Select(static boss => OnFloor($"tower-boss-{boss}", BossCount + boss, static tower => tower.StartLevel()) with { SettleSeconds = 4.5f }),
+        OnFloor("tower-win", 10, static tower => tower.Boss.Die(HitInfo.Lethal(null), playFeedback: true)) with { SettleSeconds = 3 },
+        OnFloor("tower-lose", 80, static tower => tower.StartLevel()) with { Ready = static () => ChallengeRun.Current is { HasEnded: true }, SettleSeconds = 2.5f },
+    ];
+
+    private static GalleryPage OnFloor(string name, int floor, Action<TowerGameplayController>? then = null) =>
+        new(name) { Progress = (2, 3, 1), Save = save => save.Get<LevelData>().TowerFloorIndex = floor - 1, Script = () => Enter(then) };
+
+    private static IEnumerator<Wait> Enter(Action<TowerGameplayController>? then)
+    {
+        SceneFlowManager.Instance.EnterTowerGameFlow();
+        yield return Wait.For(Bot.WaitFor(static () => ChallengeRun.Current is { IsReady: true }, "the tower"));
+        then?.Invoke(Scenes.Find<TowerGameplayController>()!);
+    }
+}

@@ -1,0 +1,17 @@
+using Engine;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Modes.Screens;
+
+public sealed class DungeonScene : Scene
+{
+    protected override void Build()
+    {
+        var (manager, ui) = (new DungeonLevelManager(), new ChallengeUI());
+        Scenes.Add(new SceneObject { Name = "Dungeon", Components = [manager, new DungeonInitializer()], Children = [ui] });
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        string name = GameplayRuntimeConfig.Instance.CurrentDungeon.DungeonName;
+        ui.Init(manager.ChallengeRun, $"DUNGEON {progress.DungeonIndex + 1}-{progress.DungeonLevelIndex + 1}", $"{name}: reach the keys!", manager.StartLevel);
+    }
+}

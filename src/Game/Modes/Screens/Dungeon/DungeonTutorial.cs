@@ -1,0 +1,5 @@
+using Game.Tutorials;
+
+namespace Game.Modes.Screens;
+
+public sealed class DungeonTutorial() : ChallengeTutorial(TutorialType.Dungeon, "Dodge the traps to win keys!");

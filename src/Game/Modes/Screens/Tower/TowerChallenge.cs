@@ -1,0 +1,22 @@
+using Game.App;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Modes.Screens;
+
+public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower, CurrencyType.TowerTicket, UIColor.Orange, "tower", order: 2)
+{
+    public override bool IsFeatureActive => TowerManager.Instance.IsActive;
+
+    public override GameMode Mode => GameMode.Tower;
+
+    public override string ProgressText => $"Floor: {TowerManager.FloorIndex + 1}";
+
+    public override float DailyLimit => DataDailyCalculator.Tickets.Tower;
+
+    public override List<RewardInfo> Rewards => TowerConfig.Current.GetTowerFloorCompleteRewards(TowerManager.FloorIndex)
+        .ConvertAll(static reward => new RewardInfo(reward.CurrencyType.AsRewardType(), reward.Value))
+        .FindAll(static reward => reward.RewardType != RewardType.None);
+
+    public override void Enter() => SceneFlowManager.Instance.EnterTowerGameFlow();
+}

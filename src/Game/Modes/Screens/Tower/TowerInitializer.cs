@@ -1,0 +1,28 @@
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>The tower scene's root: builds the floor, then its screen.</summary>
+public sealed class TowerInitializer : SceneObject
+{
+    private readonly TowerGameplayController _controller = new();
+    private readonly ChallengeUI _ui = new(new TowerRewardDisplayContainer()) { ShowsSteeringHint = false };
+
+    public TowerInitializer() => Children = [_controller, _ui];
+
+    protected override void OnFirstFrame() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(Load()));
+
+    private IEnumerator<Wait> Load()
+    {
+        CurrencyManager.Instance.ResetIncomeMultipliers(CurrencyType.Coin);
+        yield return Wait.For(_controller.Init());
+        _ui.Init(_controller.ChallengeRun, "TOWER", "Defeat the boss before it reaches you!", _controller.StartLevel);
+        var bar = _ui.Hud.Add(new ChallengeProgressBar());
+        bar.Init(_controller.Boss.MaxHealth, $"Floor : {TowerManager.FloorIndex + 1}");
+        _controller.Boss.OnDamageTaken += bar.Refresh;
+        UIManager.Instance.EnterTowerMenuState();
+        _controller.ChallengeRun.SetReady();
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Integration;
+using Game.Tutorials;
+
+namespace Game.Modes.Screens;
+
+public sealed class TowerTutorial() : ChallengeTutorial(TutorialType.Tower, "A boss guards every floor!")
+{
+    public override bool IsFeatureActive => TowerManager.Instance.IsActive;
+
+    public override void SetTutorialDone()
+    {
+        bool wasDone = IsTutorialDone;
+        base.SetTutorialDone();
+        if (!wasDone)
+        {
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.TowerActivated();
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>A floor's boss: walks up to the crowd, and its first blow ends the fight. Can only be hurt while the fight lasts.</summary>
+public sealed class TowerBoss : EraWarrior
+{
+    private const int WarriorLevel = 8;
+    private const float StepSeconds = 0.5f, WalkAnimationSpeed = 3.6f, AttacksPerSecond = 0.9f;
+
+    private readonly RunSounds.ThrottledSound _stepSound = new("tower_step", volume: 0.8f, cooldown: 0.1f);
+    private readonly SceneObject _light = new()
+    {
+        Name = "Light",
+        LocalPosition = new Vector3(0, 0.04f, 0),
+        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = Color.FromHex("#FF7A1E") }],
+    };
+
+    private TowerPlayer _player = null!;
+    private Sequence _steps;
+    private bool _isInPlayMode;
+
+    public TowerBoss()
+    {
+        (Layer, _collider.Active, _isInvincible, Children) = (Layers.Hittable, false, true, [_light]);
+
+        // As wide as the bridge, so that the crowd's outermost warriors hit too.
+        Add(new BoxCollider { Size = new(2 * _collider.Height, _collider.Height, 2 * _collider.Radius), Center = new(0, _collider.Height / 2, 0) });
+        WarriorVisualsController.Animator.On("shoot", _ => Shoot());
+    }
+
+    /// <summary>Raised with the remaining health after every hit, even an ignored one.</summary>
+    public Action<float>? OnDamageTaken { get; set; }
+
+    public Action? OnDied { get; set; }
+
+    public float MaxHealth { get; private set; }
+
+    public float CurrentHealth => _health;
+
+    protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
+
+    private static TowerConfig Config => TowerConfig.Current;
+
+    public void Setup(float maxHealth, Era era, TowerPlayer player)
+    {
+        (MaxHealth, _health, _player) = (maxHealth, maxHealth, player);
+        Setup(WarriorLevel, era, GameMode.Tower);
+        WarriorVisualsController.SetModel(era.Theme.Boss);
+        WarriorVisualsController.ToggleWeapon(false);
+        (WorldPosition, LocalScale) = (new Vector3(0, 0, Config.BossInitialOffsetZ), new Vector3(BodyScale * Config.BossScale));
+        LookAt(player.WorldPosition with { Y = 0 });
+        WarriorAnimationController.StartIdleAnimation();
+    }
+
+    public void StartWalking()
+    {
+        (_isInPlayMode, _isInvincible) = (true, false);
+        WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed);
+        WarriorAnimationController.StartRunningAnimation();
+        var target = (_player.WorldPosition with { Y = 0 }) - Forward * Config.BossAttackRange;
+        _movementTween = MoveTo(target, 1).AtSpeed(Config.BossMovementSpeed).Ease(Ease.Linear).OnComplete(Attack);
+        _steps = Sequence.Of(this).Interval(StepSeconds).Callback(PlayStep).Loop();
+    }
+
+    public void Stop()
+    {
+        (_isInPlayMode, _isInvincible) = (false, true);
+        _movementTween.Kill();
+        _steps.Kill();
+        WarriorAnimationController.StopAttackAnimation();
+        if (!_isKilled)
+        {
+            WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: false);
+        }
+    }
+
+    public override void Hit(HitInfo hitInfo)
+    {
+        base.Hit(hitInfo);
+        OnDamageTaken?.Invoke(_health);
+        if (IsHittable())
+        {
+            WarriorVisualsController.PlayHitScaleAnimation();
+        }
+    }
+
+    public override void Die(HitInfo hitInfo, bool playFeedback)
+    {
+        if (_isKilled)
+        {
+            return;
+        }
+
+        base.Die(hitInfo, playFeedback);
+        (_isKilled, _light.Active) = (true, false);
+        WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
+        RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
+        OnDied?.Invoke();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
+    }
+
+    private void Attack()
+    {
+        _steps.Kill();
+        WarriorAnimationController.StartIdleAnimation();
+        WarriorAnimationController.SetAttackFireRate(AttacksPerSecond);
+        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
+    }
+
+    /// <summary>The attack clip's event.</summary>
+    private void Shoot()
+    {
+        if (_isInPlayMode && !_isKilled)
+        {
+            DungeonEffects.Current.PlayImpact(_player.WorldPosition, 4, shake: 0.6f);
+            RunSounds.Current.BossLanded.Play();
+            _player.Kill();
+        }
+    }
+
+    /// <summary>The ground shakes harder the closer the boss comes.</summary>
+    private void PlayStep()
+    {
+        _stepSound.Play();
+        GroundWave.Show(WorldPosition, 3, Color.White);
+        CameraManager.Shake(float.Lerp(0.16f, 0.03f, WorldPosition.Z / Config.BossInitialOffsetZ));
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>One floor's fight. Lives as long as the tower scene.</summary>
+public sealed class TowerGameplayController : SceneObject
+{
+    private readonly RunSounds.ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
+
+    public TowerGameplayController() => (Player, Children) = (new TowerPlayer(this), [ChallengeRun]);
+
+    public ChallengeRun ChallengeRun { get; } = new(GameMode.Tower, CurrencyType.TowerTicket, "tower_floor_completed");
+
+    public TowerPlayer Player { get; }
+
+    public TowerBoss Boss { get; } = new();
+
+    private static TowerConfig Config => TowerConfig.Current;
+
+    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
+
+    public IEnumerator<Wait> Init()
+    {
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadTowerTimelineAssets());
+        int floor = TowerManager.FloorIndex;
+        var era = GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true);
+        Add(new TowerArena(floor));
+        Add(Player).Init(era, ChallengeRun, Config.WarriorTypeDataForBaseStats);
+        Add(Boss).Setup(Config.GetBossHealth(floor), era, Player);
+        Add(new DungeonCamera()).Init(Player, Tables.Get<CameraSettings>("modes/tower_cameras"), ChallengeRun);
+        Boss.OnDied = CompleteLevel;
+        ChallengeRun.Started += Boss.StartWalking;
+        ChallengeRun.Ended += _ => Boss.Stop();
+    }
+
+    public void StartLevel()
+    {
+        if (ChallengeRun.TryStart())
+        {
+            Analytics.TowerFloorStarted(TowerManager.FloorIndex);
+            _gong.Play();
+        }
+    }
+
+    public void CompleteLevel() => ChallengeRun.Win(IncreaseFloor);
+
+    public void FailLevel() => ChallengeRun.Lose(static () => Analytics.TowerFloorFailed(TowerManager.FloorIndex, Rating));
+
+    private static ChallengeResult IncreaseFloor()
+    {
+        Analytics.TowerFloorCompleted(TowerManager.FloorIndex, Rating);
+        if (Config.IsLastLevel(TowerManager.FloorIndex))
+        {
+            Analytics.TowerCompleted();
+        }
+
+        DataManager.Instance.GetSaveableData<LevelData>().IncreaseTowerFloorLevel();
+        return new ChallengeResult(TowerManager.Instance.GetTowerFloorCompleteRewards());
+    }
+}
