@@ -5,7 +5,8 @@ using Game.Levels;
 namespace Game.Tools;
 
 /// <summary>Drags the pointer to steer the crowd along the road.</summary>
-internal sealed class AutoSteering(Steering steering, SceneObject level, IPlayer player)
+/// <param name="pickX">Chooses the lane, once per frame.</param>
+internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float> pickX)
 {
     private const float FingerSpeed = 45; // canvas units per frame
     private const float UnitsPerMetre = 25; // low enough not to overshoot, given the input delay
@@ -14,10 +15,15 @@ internal sealed class AutoSteering(Steering steering, SceneObject level, IPlayer
     private const float FingerY = 700;
     private const float LiftSeconds = 0.05f; // a lift that no fixed step sees would count as one long drag
 
-    private readonly LanePicker _lanes = new(level, player, isCareless: steering == Steering.Worst);
     private float _fingerX = ScreenCenter;
     private bool _isDown;
     private double _nextPressTime;
+
+    /// <summary>Steers along a main-game road.</summary>
+    public AutoSteering(Steering steering, SceneObject level, IPlayer player)
+        : this(steering, player, new LanePicker(level, player, isCareless: steering == Steering.Worst).PickX)
+    {
+    }
 
     /// <summary>Call once per frame.</summary>
     public void Steer()
@@ -39,7 +45,7 @@ internal sealed class AutoSteering(Steering steering, SceneObject level, IPlayer
             return;
         }
         var bounds = player.GetPlayerRunnerController().MovementBounds;
-        float offset = MathF.Max(bounds.X, MathF.Min(bounds.Y, _lanes.PickX())) - player.GetCrowdController().WorldPosition.X;
+        float offset = MathF.Max(bounds.X, MathF.Min(bounds.Y, pickX())) - player.GetCrowdController().WorldPosition.X;
         _fingerX += Math.Clamp(offset * UnitsPerMetre, -FingerSpeed, FingerSpeed);
         Host.Current.Move(new Vector2(_fingerX, FingerY));
     }

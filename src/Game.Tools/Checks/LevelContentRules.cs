@@ -15,7 +15,7 @@ internal sealed class LevelContentRules : IContentRules
         foreach (int level in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
         {
             string path = LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level);
-            foreach (string error in CheckLevel(path))
+            foreach (string error in CheckLevel(path, SectionType.LevelEndShooter))
             {
                 yield return $"{path}.json: {error}";
             }
@@ -36,7 +36,7 @@ internal sealed class LevelContentRules : IContentRules
         }
     }
 
-    private static List<string> CheckLevel(string path)
+    internal static List<string> CheckLevel(string path, SectionType lastSection)
     {
         LevelSpawnData data;
         try
@@ -50,9 +50,9 @@ internal sealed class LevelContentRules : IContentRules
 
         var errors = new List<string>();
         var sections = data.RoadData.SectionDatas;
-        if (sections.Count == 0 || sections[^1].SectionType != SectionType.LevelEndShooter)
+        if (sections.Count == 0 || sections[^1].SectionType != lastSection)
         {
-            errors.Add("RoadData.SectionDatas doesn't end with a level end");
+            errors.Add($"RoadData.SectionDatas doesn't end with a {lastSection} section");
         }
 
         for (int i = 1; i < sections.Count; i++)

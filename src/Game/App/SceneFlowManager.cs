@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Modes;
+using Game.Modes.Screens;
 using Game.Ui;
 
 namespace Game.App;

@@ -13,7 +13,7 @@ public sealed class DataDailyCalculator : Component
     /// <summary>Raised after every check, because the refill raises no currency events.</summary>
     public static Action? OnDailyCalculatorCheck { get; set; }
 
-    private static DailyTickets Tickets => Tables.Get<DailyTickets>("daily_tickets");
+    public static DailyTickets Tickets => Tables.Get<DailyTickets>("daily_tickets");
 
     public void Init()
     {

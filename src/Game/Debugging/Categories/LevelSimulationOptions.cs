@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Data;
 using Game.Levels;
+using Game.Modes;
 
 namespace Game.Debugging;
 
@@ -43,4 +44,8 @@ public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriori
             GameManager.Instance.PlayerManager!.TeleportToFinishLine();
         }
     }
+
+    public void AutoWinDungeon() => DungeonSimulationOptions.Complete(true);
+
+    public void AutoFailDungeon() => DungeonSimulationOptions.Complete(false);
 }

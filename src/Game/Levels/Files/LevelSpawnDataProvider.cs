@@ -10,22 +10,10 @@ public sealed class LevelSpawnDataProvider(bool useDifficultyMultiplier, float d
         {
             foreach (var record in data.SpawnDatas)
             {
-                Multiply(record);
+                record.MultiplyHealth(difficultyMultiplier);
             }
         }
 
         return data;
-    }
-
-    private void Multiply(SpawnData record)
-    {
-        if (record is EnemySpawnData enemy)
-        {
-            enemy.EnemyHealth = (int)MathF.Round(difficultyMultiplier * enemy.EnemyHealth);
-        }
-        else if (record is ContactEnemySpawnData contactEnemy)
-        {
-            contactEnemy.Health = (int)MathF.Round(difficultyMultiplier * contactEnemy.Health);
-        }
     }
 }

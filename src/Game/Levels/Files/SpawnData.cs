@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json.Serialization;
+using Game.Modes;
 
 namespace Game.Levels;
 
@@ -25,6 +26,12 @@ namespace Game.Levels;
 [JsonDerivedType(typeof(TimeMachineSpawnData), nameof(TimeMachineSpawnData))]
 [JsonDerivedType(typeof(WallSpawnData), nameof(WallSpawnData))]
 [JsonDerivedType(typeof(XpStationSpawnData), nameof(XpStationSpawnData))]
+[JsonDerivedType(typeof(ExplosiveBarrelSpawnData), nameof(ExplosiveBarrelSpawnData))]
+[JsonDerivedType(typeof(HammerObstacleSpawnData), nameof(HammerObstacleSpawnData))]
+[JsonDerivedType(typeof(MinefieldSpawnData), nameof(MinefieldSpawnData))]
+[JsonDerivedType(typeof(RollerObstacleSpawnData), nameof(RollerObstacleSpawnData))]
+[JsonDerivedType(typeof(SpikeObstacleSpawnData), nameof(SpikeObstacleSpawnData))]
+[JsonDerivedType(typeof(TimeMachineGateSpawnData), nameof(TimeMachineGateSpawnData))]
 public class SpawnData
 {
     public string key = "";
@@ -32,6 +39,9 @@ public class SpawnData
     public Vector3 rotation;
     public Vector3 scale;
     public SpawnableMovementData spawnableMovementData = new();
+
+    /// <summary>Applies a side mode's difficulty multiplier.</summary>
+    public virtual void MultiplyHealth(float multiplier) { }
 }
 
 /// <summary>Movement settings of a road object.</summary>

@@ -57,6 +57,8 @@ public sealed class EnemySpawnData : SpawnData
     public float FireRate = 1;
     public float Range = 1;
     public int CashValue = 10;
+
+    public override void MultiplyHealth(float multiplier) => EnemyHealth = (int)MathF.Round(multiplier * EnemyHealth);
 }
 
 /// <summary>Spawn data of an enemy that attacks on contact.</summary>
@@ -64,6 +66,8 @@ public abstract class ContactEnemySpawnData : SpawnData
 {
     public int Level = 1;
     public int Health = 10;
+
+    public override void MultiplyHealth(float multiplier) => Health = (int)MathF.Round(multiplier * Health);
 }
 
 public sealed class DungeonStandingEnemySpawnData : ContactEnemySpawnData;

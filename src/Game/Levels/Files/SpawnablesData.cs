@@ -1,4 +1,5 @@
 using Engine;
+using Game.Modes;
 
 namespace Game.Levels;
 
@@ -26,6 +27,17 @@ public static class SpawnablesData
         [nameof(TimeMachine)] = static () => new TimeMachine(),
         [nameof(Wall)] = static () => new Wall(),
         [nameof(XpStation)] = static () => new XpStation(),
+
+        [nameof(DungeonEnemy)] = static () => new DungeonEnemy(),
+        [nameof(DungeonKamikazeEnemy)] = static () => new DungeonKamikazeEnemy(),
+        [nameof(DungeonSidestepEnemy)] = static () => new DungeonSidestepEnemy(),
+        [nameof(DungeonStandingEnemy)] = static () => new DungeonStandingEnemy(),
+        [nameof(ExplosiveBarrel)] = static () => new ExplosiveBarrel(),
+        [nameof(HammerObstacle)] = static () => new HammerObstacle(),
+        [nameof(Minefield)] = static () => new Minefield(),
+        [nameof(RollerObstacle)] = static () => new RollerObstacle(),
+        [nameof(SpikeObstacle)] = static () => new SpikeObstacle(),
+        [nameof(TimeMachineGate)] = static () => new TimeMachineGate(),
     };
 
     public static IReadOnlyCollection<string> Keys => _spawnables.Keys;

@@ -14,12 +14,12 @@ public sealed class Road : SceneObject
     public void Setup(RoadData roadData)
     {
         var config = GameplayRuntimeConfig.Instance;
-        SetupSections(roadData, config.CurrentEra);
+        SetupSections(roadData, config.CurrentEra.Theme);
         LevelEndEraGate = SetupLevelEndGate(config);
         LastSection.NodeStart.GetOrAdd<LevelEnd>().Init(config.CurrentEra.EraDifficulty.LevelEndController, this);
     }
 
-    public void SetupSections(RoadData roadData, Era era)
+    public void SetupSections(RoadData roadData, EraTheme theme)
     {
         foreach (var record in roadData.SectionDatas)
         {
@@ -50,7 +50,7 @@ public sealed class Road : SceneObject
             _sections[i].NodeEnd.WorldPosition = lastEnd;
         }
 
-        Run(BuildStripsAtEndOfFrame(era.Theme));
+        Run(BuildStripsAtEndOfFrame(theme));
     }
 
     /// <summary>Deferred because the level end controller moves the last node.</summary>

@@ -36,6 +36,8 @@ public sealed class ExplosiveBarrelSpawnData : SpawnData
 {
     public float Health;
     public float Radius;
+
+    public override void MultiplyHealth(float multiplier) => Health *= multiplier;
 }
 
 public sealed class TimeMachineGateSpawnData : SpawnData
@@ -43,4 +45,6 @@ public sealed class TimeMachineGateSpawnData : SpawnData
     public int WarriorLevel = 1;
     public int WarriorCount;
     public float HealthMultiplier = 1;
+
+    public override void MultiplyHealth(float multiplier) => HealthMultiplier *= multiplier;
 }

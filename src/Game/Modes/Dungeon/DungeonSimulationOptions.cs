@@ -1,0 +1,32 @@
+using Game.App;
+using Game.Data;
+using Game.Debugging;
+using Game.Levels;
+
+namespace Game.Modes;
+
+public sealed class DungeonSimulationOptions() : VaskOptions("Dungeon")
+{
+    [NumberRange(1, 3)]
+    public int TargetDungeonLevel { get; set => field = Math.Max(1, value); } = 1;
+
+    public int TargetDungeon { get; set => field = Math.Max(1, value); } = 1;
+
+    public void AutoWinDungeon() => Complete(true);
+
+    public void AutoFailDungeon() => Complete(false);
+
+    public void SetDungeon()
+    {
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        (progress.DungeonIndex, progress.DungeonLevelIndex) = (TargetDungeon - 1, TargetDungeonLevel - 1);
+    }
+
+    internal static void Complete(bool isWon)
+    {
+        if (IsInFlow(SceneFlowState.Dungeon) && ChallengeRun.Current != null)
+        {
+            DungeonLevelManager.Instance.CompleteGame(isWon);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>The dungeon's page of the adventure panel. Its strip runs on from one dungeon into the next.</summary>
+[PanelTab(NavigationState.Battle, 1)]
+public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge hammers and spikes to win keys for your hero's chests.")
+{
+    private const int LevelsPerDungeon = 3;
+
+    private Kit.Stage _stage = null!;
+
+    protected override int Number => Progress.DungeonIndex + 1;
+
+    protected override int LevelNumber => Progress.DungeonLevelIndex + 1;
+
+    protected override string Heading => Dungeons.GetDungeonByIndex(Progress.DungeonIndex).DungeonName.ToUpperInvariant();
+
+    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private static DungeonContainer Dungeons => DungeonContainer.Current;
+
+    protected override void Build()
+    {
+        base.Build();
+        _stage = Showcase.Add(new Kit.Stage(1000, 700, pedestals: 3) { Position = new(0, -40) });
+    }
+
+    protected override void Populate()
+    {
+        var dungeon = Dungeons.GetDungeonByIndex(Progress.DungeonIndex);
+        _stage.Pedestals[0].Show(Assets.Get<Model>("dungeon_roller"));
+        _stage.Pedestals[1].Show(Assets.Get<Model>(dungeon.DungeonVisualsSettings.Scenery[^1]), 3.2f);
+        _stage.Pedestals[2].Show(Assets.Get<Model>(dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex).RareKey > 0 ? "key_rare" : "key_common"), hover: 0.2f);
+
+        // The current level is centred, except in the first and the last dungeon, where the strip stands still.
+        int start = Progress.DungeonIndex * LevelsPerDungeon, current = start + Progress.DungeonLevelIndex;
+        int first = start == 0 ? 0 : (Progress.DungeonIndex == Dungeons.DungeonCount - 1 ? start : current) - CellCount / 2;
+        for (int i = 0; i < CellCount; i++)
+        {
+            ShowLevel(Cells[i], first + i, current);
+        }
+    }
+
+    /// <param name="position">Counts the levels of all dungeons, as does <paramref name="current"/>.</param>
+    private static void ShowLevel(AdventureCell cell, int position, int current)
+    {
+        var (index, level) = Math.DivRem(position, LevelsPerDungeon);
+        var status = position < current ? EraProgressStatus.Completed : position == current ? EraProgressStatus.Current : EraProgressStatus.Next;
+        var keys = Dungeons.GetDungeonByIndex(index).GetRewards(level).Select(static key => $"{key.Amount}{key.RewardType.AsCurrencyType().InlineIcon()}");
+        cell.Init(level + 1, status, string.Join(" ", keys), position == current, position >= current && level == LevelsPerDungeon - 1 ? "VERY HARD" : "");
+    }
+}
