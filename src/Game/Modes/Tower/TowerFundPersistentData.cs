@@ -13,18 +13,18 @@ public sealed class TowerFundPersistentData : SaveableData
     public override string DataKey => "tower_fund_data";
 }
 
-public sealed class TowerFundProgressPersistentData
+public sealed class TowerFundProgressPersistentData : IFundProgress
 {
     public bool IsPremiumUser;
 
     /// <summary>Keyed by step index.</summary>
-    public Dictionary<int, TowerFundStepStatus> TowerFundStepStatus = [];
+    public Dictionary<int, FundStepStatus> TowerFundStepStatus = [];
     public bool activated;
     public StepStatus CompleteRewardStepStatus;
-}
 
-public sealed class TowerFundStepStatus
-{
-    public StepStatus FreeStepStatus;
-    public StepStatus PremiumStepStatus;
+    ref bool IFundProgress.IsPremium => ref IsPremiumUser;
+
+    ref bool IFundProgress.IsActivated => ref activated;
+
+    Dictionary<int, FundStepStatus> IFundProgress.Steps => TowerFundStepStatus;
 }

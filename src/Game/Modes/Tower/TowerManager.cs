@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.App;
 using Game.Core;
 using Game.Data;
@@ -17,7 +18,21 @@ public sealed class TowerManager : Singleton<TowerManager>
 
     public bool IsActive => RemoteConfig.data.IsActive;
 
-    public void Init() { }
+    /// <summary>Null while the tower is switched off.</summary>
+    public TowerFundController? FundController { get; private set; }
+
+    public void Init()
+    {
+        FundController = IsActive ? new TowerFundController(TowerFundConfig.Current) : null;
+        FundController?.Start();
+    }
+
+    /// <returns>False outside the tower scene.</returns>
+    public bool TryGetTowerGameplayController([NotNullWhen(true)] out TowerGameplayController? controller)
+    {
+        controller = ChallengeRun.Current?.Parent as TowerGameplayController;
+        return controller != null;
+    }
 
     /// <summary>The rewards of the floor just won; the floor index has already moved on.</summary>
     public List<CurrencyModification> GetTowerFloorCompleteRewards() => Config.GetTowerFloorCompleteRewards(FloorIndex - 1);

@@ -1,0 +1,36 @@
+using Game.Data;
+using Game.Modes;
+
+namespace Game.Tools;
+
+/// <summary>Checks that every floor pays, and that the funds cover all floors.</summary>
+internal sealed class TowerContentRules : IContentRules
+{
+    public IEnumerable<string> Check()
+    {
+        var (tower, funds) = (TowerConfig.Current, TowerFundConfig.Current);
+        for (int floor = 0; floor < tower.MaxLevel; floor++)
+        {
+            var currencies = tower.TowerRewardConfigsV2.ElementAtOrDefault(floor)?.Rewards.ConvertAll(static reward => reward.CurrencyType) ?? [];
+            if (currencies.Count == 0 || currencies.Distinct().Count() < currencies.Count)
+            {
+                yield return $"modes/tower.json: TowerRewardConfigsV2[{floor}] is empty or lists a currency twice";
+            }
+
+            if (floor == TowerConfig.PetBuildRewardFloorIndex && !currencies.Contains(CurrencyType.PetBuildToken))
+            {
+                yield return $"modes/tower.json: Pet build tutorial expects build token reward at floor {floor}!";
+            }
+        }
+
+        if (tower.Skies.Count == 0 || tower.GetBossHealth(0) <= 0)
+        {
+            yield return "modes/tower.json: Skies or BossHealthsIncreaseConfig is empty";
+        }
+
+        if (funds.TotalFundCount * funds.UnitsPerFund < tower.MaxLevel || funds.Funds.Exists(fund => fund.RewardSteps.Count != funds.StepsPerFund))
+        {
+            yield return "modes/tower_fund.json: Funds must have StepsPerFund steps each and cover every floor";
+        }
+    }
+}

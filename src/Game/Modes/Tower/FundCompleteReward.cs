@@ -1,0 +1,10 @@
+using Game.Pets;
+
+namespace Game.Modes;
+
+/// <summary>The eggs for reaching every step of a tower fund with its premium lane.</summary>
+public sealed class FundCompleteReward
+{
+    public PetType PetType;
+    public float EggAmount;
+}

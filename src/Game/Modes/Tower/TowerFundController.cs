@@ -1,0 +1,96 @@
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Pets;
+
+namespace Game.Modes;
+
+/// <summary>The reward track that tower floors unlock, with a pet as the complete reward of each fund.</summary>
+public sealed class TowerFundController(TowerFundConfig config) : FundController(config)
+{
+    /// <summary>Receives the fund index.</summary>
+    public Action<int>? OnCompleteRewardCollected { get; set; }
+
+    public override RewardSource RewardSource => RewardSource.TowerFund;
+
+    public override int Progress => TowerManager.FloorIndex;
+
+    private static TowerFundPersistentData Data => DataManager.Instance.GetSaveableData<TowerFundPersistentData>();
+
+    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    /// <summary>Listens to the shop and the tower for the rest of the session.</summary>
+    public void Start()
+    {
+        Init();
+        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(new EventBinding<LevelStartEventContext>(OnLevelStart));
+        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new EventBinding<LevelCompleteEventContext>(OnLevelComplete));
+    }
+
+    /// <summary>Null for a fund without one.</summary>
+    public FundCompleteReward? GetCompleteReward(int fundIndex) => config.CompleteRewards.ElementAtOrDefault(fundIndex);
+
+    /// <summary>Only the claim is saved; being claimable follows from the lane and the floors.</summary>
+    public StepStatus GetCompleteRewardStatus(int fundIndex) => Data.ProgressData.GetValueOrDefault(fundIndex) switch
+    {
+        { CompleteRewardStepStatus: StepStatus.Claimed } => StepStatus.Claimed,
+        { IsPremiumUser: true } when GetUnlockedStepCount(fundIndex) == config.StepsPerFund => StepStatus.Claimable,
+        _ => StepStatus.Locked,
+    };
+
+    /// <summary>Collects the pet's eggs, saves and shows them.</summary>
+    public bool TryClaimCompleteReward(int fundIndex)
+    {
+        var pets = PetsManager.Instance;
+        if (GetCompleteRewardStatus(fundIndex) != StepStatus.Claimable || GetCompleteReward(fundIndex) is not { } reward ||
+            !pets.Config.TryGetPetConfig(reward.PetType, out var pet))
+        {
+            return false;
+        }
+
+        RewardGranter.GrantAndShow(() =>
+        {
+            Data.ProgressData[fundIndex].CompleteRewardStepStatus = StepStatus.Claimed;
+            for (int i = 0; i < reward.EggAmount; i++)
+            {
+                pets.SaveController.CollectPet(reward.PetType);
+            }
+
+            return [(pet.EggCurrencyType.AsRewardType(), reward.EggAmount)];
+        });
+        OnCompleteRewardCollected?.Invoke(fundIndex);
+        return true;
+    }
+
+    public void ResetPersistentData() => Data.ProgressData.Clear();
+
+    protected override IFundProgress? FindRecord(int fundIndex) => Data.ProgressData.GetValueOrDefault(fundIndex);
+
+    protected override IFundProgress AddRecord(int fundIndex) => Data.ProgressData[fundIndex] = new();
+
+    protected override void ReportActivated(int fundIndex) => Analytics.TowerFundActivated(fundIndex);
+
+    protected override void ReportStepUnlocked(int fundIndex, int stepIndex) => Analytics.TowerFundStepUnlocked(fundIndex, stepIndex);
+
+    protected override void ReportRewardClaimed(int fundIndex, int stepIndex, bool isPremiumReward, RewardType rewardType) =>
+        Analytics.TowerFundRewardClaimed(fundIndex, stepIndex, isPremiumReward);
+
+    protected override void ReportPremiumActivated(int fundIndex, int unlockedStepCount) => Analytics.TowerFundPremiumActivated(fundIndex, unlockedStepCount);
+
+    private void OnLevelStart(LevelStartEventContext context)
+    {
+        if (context.GameMode == GameMode.Tower)
+        {
+            TryActivateFund(FurthestActiveFundIndex);
+        }
+    }
+
+    /// <summary>Runs between the floor's increase and the save.</summary>
+    private void OnLevelComplete(LevelCompleteEventContext context)
+    {
+        if (context.GameMode == GameMode.Tower)
+        {
+            CheckActivateFundAndFundSteps();
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Levels;
+
+namespace Game.Modes;
+
+public sealed class TowerSimulationOptions() : VaskOptions("Tower")
+{
+    public int TargetFloorLevel { get; set => field = Math.Max(1, value); } = 1;
+
+    private static TowerManager Tower => TowerManager.Instance;
+
+    private static TowerGameplayController? Floor => Tower.TryGetTowerGameplayController(out var controller) ? controller : null;
+
+    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
+    public void SetFloor()
+    {
+        Progress.TowerFloorIndex = TargetFloorLevel - 1;
+        Tower.FundController?.RefreshRewardStepStatus();
+    }
+
+    public void LogCurrentFloor() => VaskLogger.Log($"current floor : {Progress.TowerFloorIndex}");
+
+    public void StartTower() => SceneFlowManager.Instance.EnterTowerGameFlow();
+
+    public void AutoWinFloor() => Floor?.CompleteLevel();
+
+    public void AutoFailFloor() => Floor?.FailLevel();
+
+    public void ResetTowerAndFundProgression()
+    {
+        Progress.TowerFloorIndex = 0;
+        Tower.FundController?.ResetPersistentData();
+    }
+}
