@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Pets;
 
 namespace Game.Modes;
 
@@ -37,30 +36,6 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
         { IsPremiumUser: true } when GetUnlockedStepCount(fundIndex) == config.StepsPerFund => StepStatus.Claimable,
         _ => StepStatus.Locked,
     };
-
-    /// <summary>Collects the pet's eggs, saves and shows them.</summary>
-    public bool TryClaimCompleteReward(int fundIndex)
-    {
-        var pets = PetsManager.Instance;
-        if (GetCompleteRewardStatus(fundIndex) != StepStatus.Claimable || GetCompleteReward(fundIndex) is not { } reward ||
-            !pets.Config.TryGetPetConfig(reward.PetType, out var pet))
-        {
-            return false;
-        }
-
-        RewardGranter.GrantAndShow(() =>
-        {
-            Data.ProgressData[fundIndex].CompleteRewardStepStatus = StepStatus.Claimed;
-            for (int i = 0; i < reward.EggAmount; i++)
-            {
-                pets.SaveController.CollectPet(reward.PetType);
-            }
-
-            return [(pet.EggCurrencyType.AsRewardType(), reward.EggAmount)];
-        });
-        OnCompleteRewardCollected?.Invoke(fundIndex);
-        return true;
-    }
 
     public void ResetPersistentData() => Data.ProgressData.Clear();
 

@@ -22,7 +22,7 @@ public sealed class TowerSimulationOptions() : VaskOptions("Tower")
         Tower.FundController?.RefreshRewardStepStatus();
     }
 
-    public void LogCurrentFloor() => VaskLogger.Log($"current floor : {Progress.TowerFloorIndex}");
+    public void LogCurrentFloor() => VaskLogger.Log($"current floor : {Progress.TowerFloorIndex}", LogCategoryType.Default);
 
     public void StartTower() => SceneFlowManager.Instance.EnterTowerGameFlow();
 
