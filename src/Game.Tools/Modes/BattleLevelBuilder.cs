@@ -1,0 +1,109 @@
+using Game.Levels;
+using Game.Modes;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>Lays out one battle level: help and waves in turn, each wave larger than the last, and the boss at the end of the last level.</summary>
+/// <param name="level">From 1.</param>
+internal sealed class BattleLevelBuilder(Battle battle, int level)
+{
+    private const float FirstRowZ = 26, RowGap = 17, GateX = 2.5f, MaxX = 4.2f;
+
+    private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstRowZ };
+
+    private enum WaveShape
+    {
+        Block,
+        Wedge,
+        Column,
+        Flanks,
+    }
+
+    /// <summary>Grows with the level; the difficulty multiplier makes later battles harder.</summary>
+    private float Toughness => 1 + 0.14f * (level - 1);
+
+    private static float Damage => BattleConfig.Current.WarriorDamage;
+
+    public LevelSpawnData Build()
+    {
+        bool hasBoss = battle.IsLastLevel(level - 1);
+        AddCountGates(5, level == 1 ? 1 : -1);
+        AddWave(3 + level, enemyLevel: 1, health: 0.65f);
+        AddInAnyOrder(AddUpgradeGates, AddWarriorBarrel);
+        AddWave(7 + level, enemyLevel: 1, health: Toughness);
+        AddInAnyOrder(() => AddCountGates(4 + _road.Rng.NextInt(3), -3 - level), level + battle.BattleId > 2 ? AddWeaponBarrel : AddWarriorBarrel);
+        AddWave(10 + level, enemyLevel: 2, health: Toughness);
+        AddInAnyOrder(AddUpgradeGates, AddWarriorBarrel);
+        if (hasBoss)
+        {
+            _road.Z += 6;
+            _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = 170 * Damage }, 0);
+        }
+        else
+        {
+            AddWave(14 + 2 * level, enemyLevel: 4, health: 0.6f * Toughness);
+        }
+
+        return _road.Finish();
+    }
+
+    private int PickSide() => _road.Rng.NextInt(2) * 2 - 1;
+
+    private void AddInAnyOrder(Action first, Action second)
+    {
+        bool swaps = PickSide() > 0;
+        (swaps ? second : first)();
+        (swaps ? first : second)();
+    }
+
+    /// <summary>The worse gate is wider and slightly ahead, so a crowd that stays in the middle gets that one.</summary>
+    private void AddCountGates(int better, int worse)
+    {
+        int side = PickSide();
+        _road.Add(new BattleCrowdCountGateSpawnData { Value = worse, Width = 5.4f }, -side * 2.3f);
+        _road.Z += 0.05f;
+        _road.Add(new BattleCrowdCountGateSpawnData { Value = better, Width = 4.6f }, side * 2.7f);
+        _road.Z += RowGap;
+    }
+
+    private void AddUpgradeGates()
+    {
+        int side = PickSide();
+        foreach (var (type, x, value) in (ReadOnlySpan<(UpgradeType, int, int)>)[(UpgradeType.FireRate, side, _road.Rng.NextInt(8)), (UpgradeType.Range, -side, -12)])
+        {
+            _road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = value * Damage, CheckDoubleGate = true }, x * GateX).key = nameof(BattleUpgradeGate);
+        }
+
+        _road.Z += RowGap;
+    }
+
+    private void AddWarriorBarrel() => AddBarrel(new BattleWarriorGateSpawnData { Count = 3 + _road.Rng.NextInt(2), BarrelHealth = (6 + level) * Damage });
+
+    private void AddWeaponBarrel() => AddBarrel(new BattleWeaponGateSpawnData { Level = 4, BarrelHealth = (9 + level) * Damage });
+
+    private void AddBarrel(BattleBarrelSpawnData barrel)
+    {
+        _road.Add(barrel, PickSide() * _road.Rng.Range(2.6f, 3.3f));
+        _road.Z += RowGap;
+    }
+
+    private void AddWave(int count, int enemyLevel, float health)
+    {
+        var (shape, side, z) = (_road.Pick(Enum.GetValues<WaveShape>()), PickSide(), _road.Z + 3);
+        for (int i = 0; i < count; i++)
+        {
+            (float x, float depth) = shape switch
+            {
+                WaveShape.Block => (side * 1.6f + (i % 4 - 1.5f) * 1.4f, i / 4 * 3f),
+                WaveShape.Wedge => ((i % 2 * 2 - 1) * ((i + 1) / 2 % 5) * 0.9f, (i + 1) / 2 * 1.5f),
+                WaveShape.Column => (side * 2.8f + (i % 2 - 0.5f) * 1.5f, i / 2 * 1.7f),
+                _ => ((i < count / 2 ? side : -side) * 2.8f + (i % 3 - 1) * 1.3f, i / 3 * 2.4f),
+            };
+            _road.Z = z + depth + _road.Rng.Range(0, 0.4f);
+            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(health, 2) }, Math.Clamp(x, -MaxX, MaxX));
+        }
+
+        _road.Z += RowGap;
+    }
+}

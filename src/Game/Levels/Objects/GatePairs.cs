@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+public static class GatePairs
+{
+    private const float ProbeHeight = 2;
+
+    /// <summary>Finds the gate of the same kind half a road's width to the right or left.</summary>
+    public static T? FindTwin<T>(T gate, Layer layer)
+        where T : SceneObject
+    {
+        float width = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
+        var found = new List<Collider>();
+        foreach (int side in (ReadOnlySpan<int>)[1, -1])
+        {
+            Contacts.Overlap(Capsule.Sphere((gate.WorldPosition with { Y = ProbeHeight }) + new Vector3(side * width, 0, 0), 1), layer, found);
+            foreach (var collider in found)
+            {
+                if (collider.Owner is T twin && twin != gate)
+                {
+                    return twin;
+                }
+            }
+
+            found.Clear();
+        }
+
+        return null;
+    }
+}

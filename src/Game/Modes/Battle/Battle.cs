@@ -1,0 +1,75 @@
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>A battle: several levels in one arena against the warriors of one era, the last against a boss.</summary>
+public sealed class Battle
+{
+    /// <summary>Names the folder of the level files.</summary>
+    public int BattleId;
+    public string BattleName = "";
+    public EraType EraType;
+    public BossType BossType;
+    public LevelSettings LevelSettings = new();
+    public GateData GateData = new();
+    public BattleVisualsSettings BattleVisualsSettings = new();
+
+    /// <summary>What each level pays more than the one before.</summary>
+    public List<IncreaseByLevelData<RewardValue>> LevelCompleteRewards = [];
+
+    /// <summary>By level index.</summary>
+    public Dictionary<int, KeyRewardValue> LevelKeyRewards = [];
+
+    /// <summary>The look of <see cref="EraType"/> with the battle's own scale of damage and health, so weapon barrels matter in every arena.</summary>
+    public Era Era => field ??= Rescale(GameContent.Current.Timelines.GetEraByType(EraType));
+
+    public int LevelCount => LevelSettings.LevelCount;
+
+    public string GetBattleFolderName() => $"Battle_{BattleId}";
+
+    public bool IsLastLevel(int index) => index + 1 >= LevelCount;
+
+    public RewardValue GetLevelCompleteReward(int level)
+    {
+        var sum = new RewardValue();
+        for (int i = 0; i <= Math.Min(level, LevelCount); i++)
+        {
+            sum += IncreaseByLevelData<RewardValue>.GetIncreaseValue(LevelCompleteRewards, i);
+        }
+
+        return sum.DivideBy(BattleRemoteConfig.Current.BattleRewardDivider);
+    }
+
+    public KeyRewardValue GetKeyRewardValue(int level) => LevelKeyRewards.GetValueOrDefault(level) ?? new();
+
+    /// <summary>Diamonds, even if 0, then any keys.</summary>
+    public List<RewardInfo> GetRewards(int level)
+    {
+        var keys = GetKeyRewardValue(level);
+        RewardInfo[] keyRewards = [new(RewardType.CommonKey, keys.CommonKey), new(RewardType.RareKey, keys.RareKey)];
+        return [new(RewardType.Diamond, GetLevelCompleteReward(level).Diamond), .. keyRewards.Where(static reward => reward.Amount > 0)];
+    }
+
+    private static Era Rescale(Era era)
+    {
+        float factor = BattleConfig.Current.WarriorDamage / era.WarriorTypeData.GetWarriorTypeDamage(0);
+        return new Era
+        {
+            EraName = era.EraName, EraType = era.EraType, EraDifficulty = era.EraDifficulty, Theme = era.Theme,
+            WarriorTypeData = Rescale(era.WarriorTypeData, factor),
+            LevelEndEnemyWarriorData = Rescale(era.LevelEndEnemyWarriorData, factor),
+        };
+    }
+
+    private static WarriorTypeData Rescale(WarriorTypeData data, float factor) => new()
+    {
+        WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = data.WarriorDamageIncreaseAmountPerWarriorUpgradeLevel * factor,
+        WarriorTypes = data.WarriorTypes.ConvertAll(type => new WarriorType
+        {
+            Model = type.Model, WeaponDefinition = type.WeaponDefinition, WarriorHeight = type.WarriorHeight,
+            Damage = type.Damage * factor, Health = type.Health * factor, BattleHealth = type.BattleHealth * factor,
+        }),
+    };
+}

@@ -1,0 +1,28 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Modes;
+
+/// <summary>The settings that all battles share.</summary>
+public sealed class BattleConfig
+{
+    /// <summary>Metres per second at which everything on the road approaches the crowd.</summary>
+    public float MovementSpeed = 10;
+    public float SideStepAnimationSensitivity = 0.5f;
+
+    /// <summary>Enemies turn towards the crowd from this many metres away.</summary>
+    public float PlayerDetectionRange = 25;
+    public float BarrelWarriorScale = 1.5f;
+
+    /// <summary>The camera stops following this many metres inside the player's bounds.</summary>
+    public float CameraBoundOffset = 1;
+
+    /// <summary>The damage of a level 1 warrior; all other damage and health values scale with it.</summary>
+    public float WarriorDamage = 1;
+    public BattleCameraData MenuView = new(), BattleView = new(), WinView = new(), LoseView = new();
+    public BossData BossData = new();
+
+    public static BattleConfig Current => Tables.Get<BattleConfig>("modes/battle");
+
+    public float DailyTicketAmount => Tables.Get<DailyTickets>("daily_tickets").Battle;
+}

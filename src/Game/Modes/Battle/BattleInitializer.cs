@@ -1,0 +1,14 @@
+using Game.Modes.Screens;
+
+namespace Game.Modes;
+
+public sealed class BattleInitializer : SideModeInitializer
+{
+    protected override void LoadFirstLevel()
+    {
+        var manager = BattleLevelManager.Instance;
+        manager.Init();
+        manager.LoadNextLevel();
+        Object.Add(new BattleUI()).Init(manager);
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Core;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>The battle's player. It stands at the world's origin and only moves sideways.</summary>
+public sealed class BattlePlayer() : SideModePlayer(GameMode.Battle, StandingMovement)
+{
+    public override float GetSideStepSensitivity() => BattleConfig.Current.SideStepAnimationSensitivity;
+
+    public override ReformationDistance GetReformationDistance() => new(1, IsDurationBased: true);
+
+    protected override void OnKilled() => BattleLevelManager.Instance.FailLevel();
+}

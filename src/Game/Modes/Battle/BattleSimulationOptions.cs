@@ -1,0 +1,36 @@
+using Game.App;
+using Game.Data;
+using Game.Debugging;
+using Game.Levels;
+
+namespace Game.Modes;
+
+public sealed class BattleSimulationOptions() : VaskOptions("Battle")
+{
+    [NumberRange(1, 5)]
+    public int TargetBattleLevel { get => Math.Max(1, field); set; } = 1;
+
+    public int TargetBattle { get => Math.Max(1, field); set; } = 1;
+
+    public void SetBattle()
+    {
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        (progress.BattleIndex, progress.BattleLevelIndex) = (TargetBattle - 1, TargetBattleLevel - 1);
+    }
+
+    public void AutoWinBattle()
+    {
+        if (IsInFlow(SceneFlowState.Battle))
+        {
+            Engine.Scenes.Find<BattleLevelManager>()?.CompleteLevel();
+        }
+    }
+
+    public void AutoFailBattle()
+    {
+        if (IsInFlow(SceneFlowState.Battle))
+        {
+            Engine.Scenes.Find<BattleLevelManager>()?.FailLevel();
+        }
+    }
+}

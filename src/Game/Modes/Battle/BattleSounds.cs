@@ -1,0 +1,37 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Modes;
+
+/// <summary>The arena's horn, war drums and spectators.</summary>
+public sealed class BattleSounds : Component
+{
+    private readonly SoundChannel _drums = new() { Loops = true, Volume = 0.7f }, _voice = new();
+
+    public void Init(ChallengeRun run)
+    {
+        run.Ready += () => Play(_voice, "battle_cheer");
+        run.Started += () =>
+        {
+            Play(_voice, "battle_horn");
+            Play(_drums, "battle_drums");
+        };
+        run.Ended += isWon =>
+        {
+            _drums.Stop();
+            Play(_voice, isWon ? "battle_cheer" : "battle_roar");
+        };
+    }
+
+    public void PlayRoar() => Play(_voice, "battle_roar");
+
+    protected override void OnDestroyed() => _drums.Stop();
+
+    private static void Play(SoundChannel channel, string sound)
+    {
+        if (AudioManager.Instance.IsAudioOn)
+        {
+            channel.Play(Assets.Get<Sound>(sound));
+        }
+    }
+}

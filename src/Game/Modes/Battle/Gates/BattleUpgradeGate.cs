@@ -1,0 +1,24 @@
+using Game.Levels;
+
+namespace Game.Modes;
+
+/// <summary>A fire rate or range gate that comes towards the crowd.</summary>
+public sealed class BattleUpgradeGate : BaseGate
+{
+    protected override GateData GateData => GameplayRuntimeConfig.Instance.CurrentBattle.GateData;
+
+    public override void Init()
+    {
+        base.Init();
+        this.StartApproach();
+    }
+
+    public override void Hit(HitInfo hitInfo)
+    {
+        if (IsHittable())
+        {
+            base.Hit(hitInfo);
+            HitFeedback.Play();
+        }
+    }
+}

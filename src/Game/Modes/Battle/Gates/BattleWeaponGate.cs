@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Modes;
+
+/// <summary>A weapon on a barrel, which the whole crowd takes up when it breaks.</summary>
+public sealed class BattleWeaponGate : BarrelGate
+{
+    private const float WeaponSize = 3;
+
+    private WeaponDefinition Weapon => Era.WarriorTypeData.GetWarriorType(Level - 1).WeaponDefinition;
+
+    public override void Init()
+    {
+        base.Init();
+        var model = Assets.Get<Model>(Weapon.WeaponPrefab);
+        float scale = WeaponSize / model.Bounds.Size.Length();
+        var centre = model.Bounds.Min + model.Bounds.Size / 2;
+        Top.Add(new SceneObject
+        {
+            Name = "Weapon", LocalPosition = new(0, WeaponSize / 2, 0), Components = [new RotateConstantly(new Vector3(0, 140, 0))],
+            Children = [new SceneObject { LocalPosition = -centre * scale, LocalScale = new(scale), Components = [new ModelView { Model = model }] }],
+        });
+        Top.Add(WorldLabel.Create(out var label, new Vector3(0, WeaponSize + 0.3f, 0), 80, tilt: 20));
+        label.Text = "WEAPON";
+    }
+
+    protected override void GivePrize()
+    {
+        Crowd.TryToUpgradeCrowdWeapon(Weapon, Level);
+        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(Crowd.Player), "New weapon!");
+    }
+}

@@ -1,0 +1,13 @@
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+/// <summary>The adventure panel's third tab, which has no mode behind it.</summary>
+[PanelTab(NavigationState.Battle, 2)]
+public sealed class ArenaTab() : PanelTabBase("ARENA")
+{
+    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+
+    protected override void Build() => Content.Add(new LockedView("crown", "The arena's gates are closed.") { Hint = "Not available" });
+}

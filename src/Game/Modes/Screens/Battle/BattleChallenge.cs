@@ -1,0 +1,30 @@
+using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Modes.Screens;
+
+public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Battle, CurrencyType.BattleTicket, UIColor.Blue, "battle", order: 0)
+{
+    public override GameMode Mode => GameMode.Battle;
+
+    public override string ProgressText =>
+        $"Progress: {Progress.BattleIndex + 1}-{Progress.BattleLevelIndex + 1}{(IsBossLevel ? " " + "BossHeadCracked".SpriteName() : "")}";
+
+    public override float DailyLimit => BattleConfig.Current.DailyTicketAmount;
+
+    public override List<RewardInfo> Rewards => Battle.GetRewards(Progress.BattleLevelIndex);
+
+    public override Sprite? RewardBackground => IsBossLevel ? Kit.ColoredSprite("frame", UIColor.Orange) : null;
+
+    public override (float Progress, string Text)? Bar =>
+        ((float)Progress.BattleLevelIndex / Battle.LevelCount, $"{Battle.BattleName}  {Progress.BattleLevelIndex}/{Battle.LevelCount}");
+
+    private static Battle Battle => BattleContainer.Current.GetBattleByIndex(Progress.BattleIndex);
+
+    private static bool IsBossLevel => Battle.IsLastLevel(Progress.BattleLevelIndex);
+
+    public override void Enter() => SceneFlowManager.Instance.EnterBattleGameFlow();
+}

@@ -1,0 +1,5 @@
+using Game.Tutorials;
+
+namespace Game.Modes.Screens;
+
+public sealed class BattleTutorial() : ChallengeTutorial(TutorialType.Battle, "Hold off the enemy army to win diamonds!");
