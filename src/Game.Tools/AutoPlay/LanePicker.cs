@@ -1,5 +1,6 @@
 using Engine;
 using Game.Levels;
+using Game.Modes;
 using Game.Player;
 
 namespace Game.Tools;
@@ -13,6 +14,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     private const float NearDistance = 3;
     private const float AimReach = 3.6f;
     private const float HazardReach = 6;
+    private const float BarrelDodgeDistance = 5.5f;
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
     private const float MaxFiringSeconds = 1.5f;
     private const float LaneChangeCost = 0.0002f;
@@ -75,10 +77,14 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     {
         IHittable hittable when !hittable.IsHittable() => 0,
         TimeMachine machine => machine.IsLocked() ? 8 : 10,
+        BattleUpgradeGate gate => gate.UpgradeType == UpgradeType.FireRate != isCareless ? 6 : 0,
+        BattleCrowdCountGate gate => !gate.IsOpen ? 0 : isCareless ? -gate.Value : 3 * gate.Value,
         BaseGate gate => ValueOf(gate, distance),
         XpStation => 7,
         _ when isCareless => 0,
         DoubleShotGate => 14,
+        BattleBoss => 20,
+        BarrelGate { Barrel.Health: > 0 } => distance > BarrelDodgeDistance ? 12 : -20,
         CoinStack => 3,
         DiamondOre or FrozenKey => 4,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive

@@ -37,6 +37,10 @@ public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriori
         }
     }
 
+    public void AutoWinBattle() => new BattleSimulationOptions().AutoWinBattle();
+
+    public void AutoFailBattle() => new BattleSimulationOptions().AutoFailBattle();
+
     public void TeleportToFinishLine()
     {
         if (IsInFlow(SceneFlowState.MainGame))

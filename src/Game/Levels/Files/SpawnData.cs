@@ -7,6 +7,11 @@ namespace Game.Levels;
 /// <summary>One object in a level file. <see cref="key"/> is the name of the class to spawn.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "$type")]
 [JsonDerivedType(typeof(SpawnData), nameof(SpawnData))]
+[JsonDerivedType(typeof(BattleBossSpawnData), nameof(BattleBossSpawnData))]
+[JsonDerivedType(typeof(BattleCrowdCountGateSpawnData), nameof(BattleCrowdCountGateSpawnData))]
+[JsonDerivedType(typeof(BattleEnemySpawnData), nameof(BattleEnemySpawnData))]
+[JsonDerivedType(typeof(BattleWarriorGateSpawnData), nameof(BattleWarriorGateSpawnData))]
+[JsonDerivedType(typeof(BattleWeaponGateSpawnData), nameof(BattleWeaponGateSpawnData))]
 [JsonDerivedType(typeof(CashStackSpawnData), nameof(CashStackSpawnData))]
 [JsonDerivedType(typeof(CoinStackSpawnData), nameof(CoinStackSpawnData))]
 [JsonDerivedType(typeof(CollectCrowdGateSpawnData), nameof(CollectCrowdGateSpawnData))]

@@ -8,6 +8,12 @@ public static class SpawnablesData
 {
     private static readonly Dictionary<string, Func<Spawnable>> _spawnables = new()
     {
+        [nameof(BattleBoss)] = static () => new BattleBoss(),
+        [nameof(BattleCrowdCountGate)] = static () => new BattleCrowdCountGate(),
+        [nameof(BattleEnemy)] = static () => new BattleEnemy(),
+        [nameof(BattleUpgradeGate)] = static () => new BattleUpgradeGate(),
+        [nameof(BattleWarriorGate)] = static () => new BattleWarriorGate(),
+        [nameof(BattleWeaponGate)] = static () => new BattleWeaponGate(),
         [nameof(CashStack)] = static () => new CashStack(),
         [nameof(CoinStack)] = static () => new CoinStack(),
         [nameof(CollectCrowdGate)] = static () => new CollectCrowdGate(),

@@ -8,8 +8,6 @@ namespace Game.Levels;
 /// <summary>A gate whose value rises when shot. Passing through applies the value as an upgrade.</summary>
 public abstract class BaseGate : Spawnable, IHittable, IInteractable
 {
-    private const float PairProbeHeight = 2;
-
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
@@ -45,7 +43,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected HitFeedback HitFeedback { get; }
 
-    private static GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
+    protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -135,27 +133,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     }
 
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
-    public BaseGate? CheckDoubleGate()
-    {
-        float width = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
-        var found = new List<Collider>();
-        foreach (int side in (ReadOnlySpan<int>)[1, -1])
-        {
-            var position = (WorldPosition with { Y = PairProbeHeight }) + new Vector3(side * width, 0, 0);
-            Contacts.Overlap(Capsule.Sphere(position, 1), Layers.Hittable, found);
-            foreach (var collider in found)
-            {
-                if (collider.Owner is BaseGate gate && gate != this)
-                {
-                    return gate;
-                }
-            }
-
-            found.Clear();
-        }
-
-        return null;
-    }
+    public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
 
     private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 

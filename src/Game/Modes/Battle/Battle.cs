@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
@@ -39,7 +40,7 @@ public sealed class Battle
             sum += IncreaseByLevelData<RewardValue>.GetIncreaseValue(LevelCompleteRewards, i);
         }
 
-        return sum.DivideBy(BattleRemoteConfig.Current.BattleRewardDivider);
+        return sum.DivideBy(ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.BattleRewardDivider);
     }
 
     public KeyRewardValue GetKeyRewardValue(int level) => LevelKeyRewards.GetValueOrDefault(level) ?? new();

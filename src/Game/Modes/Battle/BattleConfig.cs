@@ -24,5 +24,5 @@ public sealed class BattleConfig
 
     public static BattleConfig Current => Tables.Get<BattleConfig>("modes/battle");
 
-    public float DailyTicketAmount => Tables.Get<DailyTickets>("daily_tickets").Battle;
+    public float DailyTicketAmount => DataDailyCalculator.Tickets.Battle;
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -40,7 +41,7 @@ public sealed class BattleLevelManager : Singleton<BattleLevelManager>
     {
         Challenge = Object.Add(new ChallengeRun(GameMode.Battle, CurrencyType.BattleTicket, DiamondEarnedSource));
         ForwardRunner.Init(Object, startPaused: true);
-        var difficulty = BattleRemoteConfig.Current.Difficulty.data;
+        var difficulty = ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.Difficulty.data;
         _provider = new LevelSpawnDataProvider(difficulty.UseDifficultyMultiplier, difficulty.GetDifficultyMultiplier(Progress.BattleIndex + 1));
     }
 

@@ -2,13 +2,7 @@ using Game.Levels;
 
 namespace Game.Modes;
 
-/// <summary>A record whose health follows the battle's difficulty multiplier.</summary>
-public abstract class BattleHealthSpawnData : SpawnData
-{
-    public abstract void MultiplyHealth(float multiplier);
-}
-
-public sealed class BattleEnemySpawnData : BattleHealthSpawnData
+public sealed class BattleEnemySpawnData : SpawnData
 {
     public int Level = 1;
     public float HealthMultiplier = 1;
@@ -16,7 +10,7 @@ public sealed class BattleEnemySpawnData : BattleHealthSpawnData
     public override void MultiplyHealth(float multiplier) => HealthMultiplier *= multiplier;
 }
 
-public sealed class BattleBossSpawnData : BattleHealthSpawnData
+public sealed class BattleBossSpawnData : SpawnData
 {
     public float Health = 1;
     public BossType BossType;
@@ -30,7 +24,7 @@ public sealed class BattleCrowdCountGateSpawnData : SpawnData
     public float Width = 1;
 }
 
-public abstract class BattleBarrelSpawnData : BattleHealthSpawnData
+public abstract class BattleBarrelSpawnData : SpawnData
 {
     /// <summary>Of the warriors or the weapon on the barrel.</summary>
     public int Level = 1;

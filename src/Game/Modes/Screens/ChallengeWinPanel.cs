@@ -12,7 +12,7 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
     private const float ExitDelay = 0.2f;
 
     private readonly RewardDisplayContainer _rewards;
-    private readonly CurrencyLabelsContainer _labels = new();
+    private readonly CurrencyLabelsContainer _labels = new(inOneRow: true);
     private ChallengeRun _run = null!;
 
     public ChallengeWinPanel(RewardDisplayContainer rewards)

@@ -9,7 +9,7 @@ namespace Game.Modes;
 /// <summary>Walks up to the crowd and wipes it out with one blow, unless it is shot down first.</summary>
 public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectable
 {
-    private const float BodyScale = 3.4f;
+    private const float BodyScale = 4;
     private const int AttackLayer = 1;
 
     private readonly CapsuleCollider _collider = new() { Radius = 1.8f, Height = 7, Center = new(0, 1.5f, 0) };

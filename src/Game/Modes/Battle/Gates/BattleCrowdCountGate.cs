@@ -9,7 +9,7 @@ namespace Game.Modes;
 /// <summary>Adds or removes warriors when the crowd passes. Of two gates side by side, only one counts.</summary>
 public sealed class BattleCrowdCountGate : Spawnable, IInteractable
 {
-    private const float ModelWidth = 5, PairProbeHeight = 2;
+    private const float ModelWidth = 5;
 
     private readonly BoxCollider _collider = new() { Center = new(0, 1.5f, 0) };
 

@@ -9,7 +9,7 @@ namespace Game.Modes;
 /// <summary>A weapon on a barrel, which the whole crowd takes up when it breaks.</summary>
 public sealed class BattleWeaponGate : BarrelGate
 {
-    private const float WeaponSize = 3;
+    private const float WeaponSize = 3.6f;
 
     private WeaponDefinition Weapon => Era.WarriorTypeData.GetWarriorType(Level - 1).WeaponDefinition;
 
@@ -19,12 +19,14 @@ public sealed class BattleWeaponGate : BarrelGate
         var model = Assets.Get<Model>(Weapon.WeaponPrefab);
         float scale = WeaponSize / model.Bounds.Size.Length();
         var centre = model.Bounds.Min + model.Bounds.Size / 2;
+        var view = new ModelView { Model = model, Overlay = Color.FromHex("#FFE14D").Fade(0.55f) };
         Top.Add(new SceneObject
         {
-            Name = "Weapon", LocalPosition = new(0, WeaponSize / 2, 0), Components = [new RotateConstantly(new Vector3(0, 140, 0))],
-            Children = [new SceneObject { LocalPosition = -centre * scale, LocalScale = new(scale), Components = [new ModelView { Model = model }] }],
+            Name = "Weapon", LocalPosition = new(0, WeaponSize / 2, 0), LocalAngles = new(0, 60, 35),
+            Components = [new RotateConstantly(new Vector3(0, 140, 0))],
+            Children = [new SceneObject { LocalPosition = -centre * scale, LocalScale = new(scale), Components = [view] }],
         });
-        Top.Add(WorldLabel.Create(out var label, new Vector3(0, WeaponSize + 0.3f, 0), 80, tilt: 20));
+        Top.Add(WorldLabel.Create(out var label, new Vector3(0, WeaponSize, 0), 80, tilt: 20));
         label.Text = "WEAPON";
     }
 

@@ -35,7 +35,7 @@ public sealed partial class ShopPanel
     public static void OpenDiamondExchangeDialog(CurrencyType currencyType, float amount) =>
         UIManager.Instance.GetDialog<DiamondExchangeDialog>().Init(currencyType, amount);
 
-    internal static string InlineIcon(CurrencyType currency) => CurrencyManager.Instance.Currencies[currency].SpriteName.SpriteName();
+    internal static string InlineIcon(CurrencyType currency) => currency.InlineIcon();
 
     /// <summary>Rounds up, so that a missing fraction doesn't read as 0.</summary>
     internal static string DescribeMissing(CurrencyType currency, float amount) =>
