@@ -12,7 +12,7 @@ internal sealed class EnergyPopupPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         Page<PurchaseEnergyPopup>("popup-purchase-energy") with { Save = static save => save.Get<PlayerData>().Diamond = 900 },
-        Page<PurchaseEnergyPopup>("popup-purchase-energy-unaffordable"),
+        Page<PurchaseEnergyPopup>("popup-purchase-energy-unaffordable") with { Save = static save => save.Get<PlayerData>().Diamond = 5 },
         Page<OutOfEnergyPopup>("popup-out-of-energy") with { Remote = new() { ["energy_popup_config"] = OldPopup, ["use_add_energy_rw"] = "true" } },
         Page<OutOfEnergyPopup>("popup-out-of-energy-no-video") with { Remote = new() { ["energy_popup_config"] = OldPopup } },
     ];
