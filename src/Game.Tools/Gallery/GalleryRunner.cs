@@ -77,6 +77,8 @@ public static class GalleryRunner
         }
 
         GameProgram.Start(Host.Current);
+        yield return Wait.Until(static () => Scenes.Find<UIManager>() != null);
+        UIManager.Instance.PopupController.ShowsOffers = false;
         yield return Wait.Until(static () => AutoPlayer.IsAtHome() && Scenes.Find<LoadingView>() == null);
     }
 

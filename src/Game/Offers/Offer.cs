@@ -1,4 +1,5 @@
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -20,7 +21,7 @@ public abstract class Offer : Component
 
     public abstract OfferType OfferType { get; }
 
-    /// <summary>Stored in the saved record; the subclass decides when the game is saved.</summary>
+    /// <summary>Stored in the saved record.</summary>
     public OfferStatus OfferStatus
     {
         get => Record.OfferStatus;
@@ -38,6 +39,16 @@ public abstract class Offer : Component
 
     protected static OffersData OffersData => DataManager.Instance.GetSaveableData<OffersData>();
 
+    protected static OfferRemoteConfig Remote => ConfigurationManager.Instance.ConfigurationSO.OfferRemoteConfig;
+
+    protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>The product whose purchase calls <see cref="OnIAPPurchaseComplete"/>.</summary>
+    protected virtual IAPProduct? ProductOnSale => null;
+
+    /// <summary>False to raise no <see cref="OnOfferActivate"/>, so that no popup is queued.</summary>
+    protected virtual bool AnnouncesActivation => true;
+
     /// <summary>The offer's part of <see cref="OffersData"/>.</summary>
     protected abstract BaseOfferData Record { get; }
 
@@ -49,6 +60,8 @@ public abstract class Offer : Component
 
     /// <summary>The time on the offer's own clock.</summary>
     protected DateTime Now => UseServerTime ? AppManager.Instance.TimeService.GetTimeUtc : Time.LocalNow.DateTime;
+
+    public static IAPProduct GetProduct(string id) => PurchaseFlow.GetProduct(id) ?? throw new InvalidDataException($"The catalogue has no product '{id}'.");
 
     /// <summary>Called for every offer, enabled or not, before any <see cref="Init"/>.</summary>
     public virtual void Setup()
@@ -63,18 +76,36 @@ public abstract class Offer : Component
     /// <summary>The offer's periodic rule; runs once a second and after every level.</summary>
     public abstract void UpdateOffer();
 
-    /// <summary>Sets the status only. An override books its times and raises the event.</summary>
-    public virtual void ActivateOffer() => OfferStatus = OfferStatus.Activated;
+    public virtual void ActivateOffer()
+    {
+        Record.ActivationDateTime = Now;
+        SetActivationLeftTime();
+        ChangeStatus(OfferStatus.Activated, AnnouncesActivation ? OnOfferActivate : null);
+    }
 
-    /// <inheritdoc cref="ActivateOffer"/>
-    public virtual void DeactivateOffer() => OfferStatus = OfferStatus.Deactivated;
+    public virtual void DeactivateOffer()
+    {
+        Record.DeactivationDateTime = Now;
+        ChangeStatus(OfferStatus.Deactivated, OnOfferDeactivate);
+    }
 
-    /// <inheritdoc cref="ActivateOffer"/>
-    public virtual void CompleteOffer() => OfferStatus = OfferStatus.Completed;
+    public virtual void CompleteOffer()
+    {
+        Record.DeactivationDateTime = Now;
+        ChangeStatus(OfferStatus.Completed, OnOfferComplete);
+    }
 
-    public void EnableOffer() => IsEnabled = true;
-
-    public void DisableOffer() => IsEnabled = false;
+    public void EnableOffer()
+    {
+        IsEnabled = true;
+        PurchaseFlow.OnPurchaseCompleted += (productId, isPurchased) =>
+        {
+            if (isPurchased && productId == ProductOnSale?.id)
+            {
+                OnIAPPurchaseComplete();
+            }
+        };
+    }
 
     public virtual bool IsActivate() => IsEnabled && OfferStatus == OfferStatus.Activated;
 
@@ -91,7 +122,7 @@ public abstract class Offer : Component
 
     public virtual bool HasReachedEraTimeline()
     {
-        var (progress, point) = (DataManager.Instance.GetSaveableData<LevelData>(), ActivationPoint);
+        var (progress, point) = (Progress, ActivationPoint);
         return (progress.timelineIndex + 1, progress.eraIndex + 1, progress.displayLevelIndex).CompareTo((point.Timeline, point.Era, point.Level)) >= 0;
     }
 
@@ -99,4 +130,41 @@ public abstract class Offer : Component
 
     /// <summary>True on every <paramref name="popupMod"/>th level; -1 means every level, 0 only level 0.</summary>
     protected static bool IsPopupLevel(int level, int popupMod) => popupMod == 0 ? level == 0 : level % popupMod == 0;
+
+    /// <summary>Grants an offer's free items, books the claim, saves, and shows the items.</summary>
+    protected static void GrantFree(List<IAPProductItem> items, string source, Action claim) => RewardGranter.GrantAndShow(() =>
+    {
+        var granted = items.FindAll(static item => item.CanGrant);
+        granted.ForEach(item => item.PurchaseFree(source));
+        claim();
+        return [.. granted.SelectMany(static item => item.GrantedRewards)];
+    });
+
+    /// <summary>The offer's own popup, if the offer is on sale and the condition holds.</summary>
+    protected List<PopupType> PopupIf(bool condition) => IsActivate() && condition ? [GetPopupType()] : [];
+
+    /// <summary>Activates a pending offer whose activation point has been reached.</summary>
+    /// <returns>False while the offer is still pending.</returns>
+    protected bool TryStart()
+    {
+        if (OfferStatus == OfferStatus.Pending && HasReachedEraTimeline())
+        {
+            ActivateOffer();
+        }
+
+        return OfferStatus != OfferStatus.Pending;
+    }
+
+    /// <summary>Called after <see cref="ProductOnSale"/> has been granted; the game is saved afterwards.</summary>
+    protected virtual void OnIAPPurchaseComplete()
+    {
+    }
+
+    private void ChangeStatus(OfferStatus status, Action? notification)
+    {
+        OfferStatus = status;
+        DataManager.Instance.Save();
+        VaskLogger.Log($"{OfferType} offer {status}: {Now}", LogCategoryType.Offers);
+        notification?.Invoke();
+    }
 }

@@ -19,7 +19,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     public IReadOnlyList<Offer> EnabledOffers => _enabledOffers;
 
     /// <summary>Stat sources for blessings.</summary>
-    public IReadOnlyList<BaseStatsController> StatsControllers => [];
+    public IReadOnlyList<BaseStatsController> StatsControllers => [GetOffer<BlessingsOffer>().StatsController];
 
     public void Init()
     {

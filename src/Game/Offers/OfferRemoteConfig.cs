@@ -1,6 +1,9 @@
+using Engine;
+
 namespace Game.Offers;
 
 /// <summary>Groups the remote configs of all offers.</summary>
+[Table]
 public sealed class OfferRemoteConfig
 {
     public TimelineOfferRemoteConfig TimelineOfferRemoteConfig = new();

@@ -8,4 +8,7 @@ public abstract class OfferSystemConfig
 
     /// <summary>How long an activation lasts, in seconds.</summary>
     public float CountdownTime;
+
+    /// <summary>How long the offer stays away afterwards, in seconds.</summary>
+    public float CooldownTime;
 }

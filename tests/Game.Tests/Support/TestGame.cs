@@ -31,7 +31,7 @@ internal sealed partial class TestGame : IDisposable
 
     private readonly HostOptions _options;
     private KillableStore _hostStore;
-    private bool _isBooted;
+    private bool _isBooted, _showsOfferPopups;
 
     private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1)
     {
@@ -72,6 +72,7 @@ internal sealed partial class TestGame : IDisposable
     /// <param name="remote">Remote config values by key.</param>
     /// <param name="content">A content folder to use instead of the shipped one.</param>
     /// <param name="tutorial">The feature tutorial to leave open. All others count as done, except in a new game without <paramref name="save"/>.</param>
+    /// <param name="offerPopups">True to let offers open their popups on entering the menu.</param>
     public static TestGame Start(
         int level = 2,
         int era = 1,
@@ -83,8 +84,10 @@ internal sealed partial class TestGame : IDisposable
         HttpMessageHandler? web = null,
         string? content = null,
         int seed = 1,
-        TutorialType tutorial = TutorialType.None) => new TestGame(store, clock, web, content, seed).Prepare(game =>
+        TutorialType tutorial = TutorialType.None,
+        bool offerPopups = false) => new TestGame(store, clock, web, content, seed).Prepare(game =>
     {
+        game._showsOfferPopups = offerPopups;
         if (save != null || (level, era, timeline) != (1, 1, 1))
         {
             var data = game.LoadSave();
@@ -207,6 +210,8 @@ internal sealed partial class TestGame : IDisposable
     {
         _isBooted = true;
         GameProgram.Start(Host);
+        WaitUntil(static () => Scenes.Find<UIManager>() != null);
+        UIManager.Instance.PopupController.ShowsOffers = _showsOfferPopups;
         WaitFor(State.Menu);
     }
 

@@ -28,8 +28,15 @@ public sealed class OfferPopupHeader : Element
             _floatingVisuals[Add(decoration)] = position.Y;
         }
 
-        Add(new Kit.Icon(icon, 280) { Position = new(0, 60) });
+        Add(Icon = new Kit.Icon(icon, 280) { Position = new(0, 60) });
         Add(new Kit.Ribbon(color, title, 64) { Anchor = Anchor.Bottom });
+    }
+
+    public Kit.Icon Icon { get; }
+
+    public bool HasWings
+    {
+        set => _leftWing.Active = _rightWing.Active = value;
     }
 
     public void Init()

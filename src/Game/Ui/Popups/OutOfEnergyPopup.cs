@@ -1,5 +1,7 @@
 using Game.Data;
 
+using Game.Offers;
+
 namespace Game.Ui;
 
 /// <summary>Offers the energy products; replaces <see cref="PurchaseEnergyPopup"/> while its remote switch is off.</summary>
@@ -9,6 +11,7 @@ public sealed class OutOfEnergyPopup : Popup
     private const float PageTop = 390, WindowMargins = 180;
 
     private readonly OutOfEnergyPopupView _defaultView = new("energy_pack_1", "energy_pack_2");
+    private readonly OutOfEnergyPopupView _energyCapOfferView = new("energy_pack_1", "energy_pack_2", EnergyCapOffer.ProductId);
 
     public OutOfEnergyPopup()
         : base("OUT OF ENERGY", UIColor.Orange, 900, 1140)
@@ -16,12 +19,16 @@ public sealed class OutOfEnergyPopup : Popup
         ShowExitButtonImmediately = true;
         Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
         Window.Body.Add(_defaultView.Inset(0, PageTop, 0, 0));
+        Window.Body.Add(_energyCapOfferView.Inset(0, PageTop, 0, 0));
     }
 
     public override void Init()
     {
         base.Init();
-        _defaultView.Init();
-        Window.Frame.Size = Window.Frame.Size with { Y = PageTop + _defaultView.Height + WindowMargins };
+        _energyCapOfferView.Active = OfferManager.Instance.GetOffer<EnergyCapOffer>().IsActivate();
+        _defaultView.Active = !_energyCapOfferView.Active;
+        var view = _defaultView.Active ? _defaultView : _energyCapOfferView;
+        view.Init();
+        Window.Frame.Size = Window.Frame.Size with { Y = PageTop + view.Height + WindowMargins };
     }
 }

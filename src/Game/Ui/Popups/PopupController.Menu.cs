@@ -14,6 +14,9 @@ public sealed partial class PopupController
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
     private double _lastPopupShowTime = double.MinValue;
 
+    /// <summary>Tests and tools turn this off to keep offers from opening by themselves; compensations still do.</summary>
+    public bool ShowsOffers { get; set; } = true;
+
     public List<IPopupGuard> Guards { get; } = [];
 
     public List<ICompensation> Compensations { get; } = [];
@@ -43,7 +46,7 @@ public sealed partial class PopupController
     /// <summary>Opens the level, rule and queued popups, at most once per interval.</summary>
     public void TryTriggerPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() ||
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers ||
             Time.Game <= _lastPopupShowTime + PopupSettings.Current.data.popupShowIntervalInSeconds)
         {
             return;
@@ -64,7 +67,7 @@ public sealed partial class PopupController
     /// <summary>Opens the popups that come once per launch.</summary>
     public void TriggerSessionBasedPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || _popupRuntimeConfig.IsSessionBasePopupShown)
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers || _popupRuntimeConfig.IsSessionBasePopupShown)
         {
             return;
         }

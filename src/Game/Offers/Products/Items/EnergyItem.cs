@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Ui;
 
@@ -15,9 +14,6 @@ public class EnergyItem : ConsumableProductItem
 
     public override void Purchase() => Energy.IncrementEnergy((int)amount, EnergySource.IAP);
 
-    public override void PurchaseFree(string source)
-    {
+    public override void PurchaseFree(string source) =>
         Energy.IncrementEnergy((int)amount, Enum.GetValues<EnergySource>().FirstOrDefault(value => value.ToString() == source));
-        EnergyLabel.OnEnergyCollected?.Invoke(new(Screen.Size / 2, 0), (int)amount, true);
-    }
 }

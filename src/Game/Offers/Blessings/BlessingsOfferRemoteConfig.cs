@@ -13,6 +13,7 @@ public sealed class BlessingsOfferRemoteData
     public TimeLineEraLevelConfig UnlockTimelineEraLevel = new();
 
     /// <summary>The number of levels a blessing lasts.</summary>
+    [ValidRange(1)]
     public int ConsumeAmount = 5;
     public float CompensationDiamondAmount;
     public bool isAutoBlessingUnlimited;

@@ -10,8 +10,14 @@ public sealed class EnergyCapOfferRemoteConfig : BaseRemoteSO<EnergyCapOfferRemo
 public sealed class EnergyCapOfferRemoteData
 {
     public bool IsActive;
+
+    [ValidRange(0, 10_000)]
     public int MaxEnergyCapIncreaseAmount;
+
+    [ValidRange(0, 10_000)]
     public int InstantEnergyRewardAmount;
+
+    [ValidRange(0, 1e9)]
     public float EnergyCapActiveTimeInSeconds;
     public TimeLineEraPair ActivationTimelineEraPair = new();
 }

@@ -1,0 +1,63 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Tools;
+
+/// <summary>Watches a video for each lapsed blessing now and then, and takes the chain's free links.</summary>
+internal sealed class OfferAutoPlayer : IAutoPlayerBehaviour
+{
+    /// <summary>A blessing lasts five levels, so it is active for about half of the runs.</summary>
+    private const int RunsBetweenBlessings = 10;
+
+    private int _runs;
+
+    public IEnumerator<Wait> BetweenRuns()
+    {
+        var (blessings, chain) = (OfferManager.Instance.GetOffer<BlessingsOffer>(), OfferManager.Instance.GetOffer<ChainOffer>());
+        if (blessings.IsActivate() && _runs++ % RunsBetweenBlessings == 0 && blessings.IsAnyBlessingInactive())
+        {
+            yield return Wait.For(ActivateBlessings(blessings));
+        }
+
+        while (chain.IsActivate() && chain.Products[chain.GetCurrentIndex()].IapProduct == null)
+        {
+            yield return Wait.For(Open<ChainOfferButton>());
+            yield return Wait.For(Bot.Tap(Scenes.Find<ChainOfferPopup>()!.FirstCard.PurchaseButton));
+            yield return Wait.For(Bot.Settle());
+        }
+    }
+
+    private static IEnumerator<Wait> Open<TButton>()
+        where TButton : Element
+    {
+        yield return Wait.For(Bot.Tap(UIManager.Instance.HomePanel.GetWidget<TButton>()!));
+        yield return Wait.Seconds(PopupSettings.Current.data.showUpTime);
+    }
+
+    private static IEnumerator<Wait> ActivateBlessings(BlessingsOffer offer)
+    {
+        yield return Wait.For(Open<BlessingsButton>());
+        foreach (var card in Scenes.Find<BlessingsOfferPopup>()!.BlessingViews.Where(static card => card.Button.Active))
+        {
+            yield return Wait.For(Bot.Tap(card.Button));
+            yield return Wait.For(Bot.WaitFor(() => offer.IsBlessingActive(card.Blessing), "the blessing's video"));
+        }
+
+        yield return Wait.For(Bot.Settle());
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Tools;
+
+internal sealed class OfferPages : IGalleryPages
+{
+    private const string Unlimited = """{"IsActive":true,"isAutoBlessingUnlimited":true}""";
+
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        Page("offer-home") with { Progress = (3, 3, 12) },
+        Page("offer-timeline-1", PopupType.TimelineOffer) with { Progress = (1, 5, 5) },
+        Page("offer-timeline-2", PopupType.TimelineOffer) with { Progress = (2, 4, 5) },
+        Page("offer-timeline-3", PopupType.TimelineOffer),
+        Page("offer-one-plus-one", PopupType.OnePlusOneOffer),
+        Page("offer-one-plus-one-bought", PopupType.OnePlusOneOffer, static data => data.OnePlusOneOfferData.PurchasedProductCount = 1),
+        Page("offer-jar-empty", PopupType.EnergyJar),
+        Page("offer-jar-filling", PopupType.EnergyJar, static data => data.EnergyJarOfferData.collected = 18),
+        Page("offer-jar-full", PopupType.EnergyJar, static data => data.EnergyJarOfferData.collected = 30),
+        Page("offer-energy-cap", PopupType.EnergyCapOffer),
+        Page("offer-energy-cap-shop", prepare: static _ => UIManager.Instance.Navigation.SlideTo(NavigationState.Shop)),
+        Page("offer-energy-cap-out-of-energy", PopupType.OutOfEnergy),
+        Page("offer-chain", PopupType.ChainOffer),
+        Page("offer-chain-end", PopupType.ChainOffer, static data => data.ChainOfferData.ChainIndex = 5),
+        Page("offer-blessings", PopupType.Blessings, static _ => Bless(0, times: 4)),
+        Page("offer-blessings-auto", PopupType.Blessings, static _ => BlessAutomatically()),
+        Page("offer-blessings-unlimited", PopupType.Blessings, static _ => BlessAutomatically()) with { Remote = new() { ["blessings_offer_config"] = Unlimited } },
+        Page("offer-blessings-compensation", PopupType.BlessingCompensation),
+        Page("offer-no-ads", PopupType.NoAds),
+        Page("offer-starter-pack", PopupType.StarterPack),
+        Page("offer-timeline-pack", PopupType.TimelinePack),
+        Page("offer-special", PopupType.SpecialOffer),
+    ];
+
+    private static BlessingsOffer Blessings => OfferManager.Instance.GetOffer<BlessingsOffer>();
+
+    private static GalleryPage Page(string name, PopupType popup = PopupType.Default, Action<OffersData>? prepare = null) => new(name)
+    {
+        Progress = (3, 3, 5),
+        Script = () => Show(popup, prepare),
+        Ready = () => popup == PopupType.Default || UIManager.Instance.PopupController.GetPopupByType(popup)!.IsInitialized,
+        SettleSeconds = 2,
+    };
+
+    private static IEnumerator<Wait> Show(PopupType popup, Action<OffersData>? prepare)
+    {
+        yield return Wait.Seconds(2.5f); // offers activate on their first tick, and a hard era greets the player first
+        prepare?.Invoke(DataManager.Instance.GetSaveableData<OffersData>());
+        UIManager.Instance.PopupController.TriggerPopupByType(popup);
+    }
+
+    private static void Bless(int index, int times)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            Blessings.ActivateBlessing(Blessings.Config.Blessings[index]);
+        }
+    }
+
+    private static void BlessAutomatically()
+    {
+        Bless(1, times: 100);
+        Blessings.ActivateAutoBlessing();
+    }
+}

@@ -1,0 +1,143 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers;
+
+/// <summary>Blessings raise a stat for a few levels after a video; the auto-blessing renews them without one.</summary>
+public sealed class BlessingsOffer : Offer
+{
+    public const string AutoBlessingProductId = "auto_blessing";
+
+    private BlessingsOfferDataController _dataController = null!;
+
+    public static BlessingsOfferRemoteData Settings => Remote.BlessingsOfferRemoteConfig.data;
+
+    /// <summary>Raised when a blessing is activated, renewed, consumed or deactivated.</summary>
+    public Action<Blessing>? OnBlessingStatusChange { get; set; }
+
+    public Action<bool>? OnAutoBlessingActivationChange { get; set; }
+
+    public override OfferType OfferType => OfferType.Blessing;
+
+    public BlessingsOfferConfig Config => BlessingsOfferConfig.Current;
+
+    public BlessingsStatsController StatsController { get; private set; } = null!;
+
+    protected override BaseOfferData Record => Data;
+
+    protected override TimeLineEraLevelConfig ActivationPoint => Settings.UnlockTimelineEraLevel;
+
+    private static BlessingsOfferData Data => OffersData.BlessingsOfferData;
+
+    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    public override PopupType GetPopupType() => PopupType.Blessings;
+
+    public override void Setup()
+    {
+        StatsController = new(Data, Settings);
+        _dataController = new(Config, Data, StatsController);
+        _dataController.RebuildStats();
+    }
+
+    public override void Init() => EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new(OnLevelCompleted));
+
+    public override void UpdateOffer()
+    {
+        if (TryStart() && IsAutoBlessingActive() && IsAutoBlessingExpired())
+        {
+            DeactivateAutoBlessing();
+        }
+
+        OnOfferUpdate?.Invoke();
+    }
+
+    public override void ActivateOffer()
+    {
+        base.ActivateOffer();
+        Analytics.BlessingOfferStarted();
+    }
+
+    public bool TryGetBlessing(StatType statType, out Blessing blessing) => (blessing = Config.Blessings.Find(entry => entry.StatType == statType)!) != null;
+
+    public BlessingSaveData GetBlessingData(Blessing blessing) => _dataController.GetBlessingSaveData(blessing).GetCopy();
+
+    public bool IsBlessingActive(Blessing blessing) => _dataController.IsActive(blessing);
+
+    public bool IsAnyBlessingInactive() => !Config.Blessings.TrueForAll(IsBlessingActive);
+
+    public void ActivateBlessing(Blessing blessing)
+    {
+        _dataController.ActivateBlessing(blessing);
+        OnBlessingStatusChange?.Invoke(blessing);
+    }
+
+    public bool IsAutoBlessingActive() => Data.IsAutoBlessActive;
+
+    public bool IsAutoBlessingExpired() => !Settings.isAutoBlessingUnlimited && GetAutoBlessingRemainingTime() == TimeSpan.Zero;
+
+    /// <summary>Never negative.</summary>
+    public TimeSpan GetAutoBlessingRemainingTime() =>
+        TimeSpan.FromMinutes(Math.Max(0, Settings.AutoBlessingDurationMinutes - (Time.UtcNow.UtcDateTime - Data.AutoBlessingActivationTime).TotalMinutes));
+
+    public void ActivateAutoBlessing()
+    {
+        (Data.IsAutoBlessActive, Data.AutoBlessingActivationTime) = (true, Time.UtcNow.UtcDateTime);
+        Data.AutoBlessingPurchaseCount++;
+        Config.Blessings.FindAll(blessing => !IsBlessingActive(blessing)).ForEach(ActivateBlessing);
+        OnAutoBlessingActivationChange?.Invoke(true);
+        Analytics.BlessingActivated(Data.AutoBlessingPurchaseCount);
+    }
+
+    /// <summary>True once for a player whose auto-blessing was cut short by the remote switch.</summary>
+    public bool CanRestoreAutoBlessingCompensation() => IsAutoBlessingActive() && !IsActivate() && !Data.AutoBlessingCompensationRestored;
+
+    public void RestoreAutoBlessingCompensation()
+    {
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, Settings.CompensationDiamondAmount, GameMode.MainGame, CurrencyActionSource.None));
+        Data.AutoBlessingCompensationRestored = true;
+    }
+
+    private void DeactivateAutoBlessing()
+    {
+        VaskLogger.Log("Deactivating auto blessing", LogCategoryType.Offers);
+        Data.IsAutoBlessActive = false;
+        ChangeActiveBlessings(_dataController.DeactivateBlessing);
+        OnAutoBlessingActivationChange?.Invoke(false);
+        Analytics.BlessingDeactivated();
+    }
+
+    /// <summary>A level that ends an era raises further events, which must not consume further levels.</summary>
+    private void OnLevelCompleted(LevelCompleteEventContext context)
+    {
+        if (context is { GameMode: GameMode.MainGame, CompletionContext: CompletionContext.Level })
+        {
+            TryStart();
+            ChangeActiveBlessings(_dataController.Consume);
+        }
+    }
+
+    private void ChangeActiveBlessings(Action<Blessing> change)
+    {
+        foreach (var blessing in Config.Blessings.FindAll(IsBlessingActive))
+        {
+            change(blessing);
+            OnBlessingStatusChange?.Invoke(blessing);
+        }
+    }
+}

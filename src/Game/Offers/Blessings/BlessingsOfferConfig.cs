@@ -1,0 +1,31 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers;
+
+public sealed class BlessingsOfferConfig
+{
+    public List<Blessing> Blessings = [];
+
+    /// <summary>The activations needed to leave a blessing level.</summary>
+    public List<IncreaseByLevelData> LevelUpCounts = [];
+
+    public static BlessingsOfferConfig Current => Tables.Get<BlessingsOfferConfig>("offers/blessings");
+
+    public int GetLevelUpCount(int level) => (int)IncreaseByLevelData.GetIncreaseValue(LevelUpCounts, level);
+}

@@ -1,0 +1,95 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers;
+
+/// <summary>Free and paid links that are taken in order. The chain starts over whenever it returns.</summary>
+public sealed class ChainOffer : TimedOffer
+{
+    public const string ChainOfferFreeSource = "chain_offer_free";
+
+    /// <summary>Raised with the new chain index and the link that was taken.</summary>
+    public Action<int, ChainOfferProduct>? OnChainOfferPurchased { get; set; }
+
+    public override OfferType OfferType => OfferType.Chain;
+
+    public int OfferVersion => Remote.ChainOfferRemoteConfig.data.Version;
+
+    public List<ChainOfferProduct> Products => (Config.ChainOfferProductsLists.Find(list => list.Version == OfferVersion) ?? Config.ChainOfferProductsLists[0]).Products;
+
+    protected override BaseOfferData Record => Data;
+
+    protected override OfferSystemConfig SystemConfig => Config;
+
+    protected override bool ReturnsAfterCompletion => true;
+
+    protected override IAPProduct? ProductOnSale => IsActivate() ? Products[GetCurrentIndex()].IapProduct : null;
+
+    private static ChainOfferSystemConfig Config => ChainOfferSystemConfig.Current;
+
+    private static ChainOfferData Data => OffersData.ChainOfferData;
+
+    public override PopupType GetPopupType() => PopupType.ChainOffer;
+
+    /// <summary>Clamped, because a remote version may have shortened the chain.</summary>
+    public int GetCurrentIndex() => Math.Min(Data.ChainIndex, Products.Count - 1);
+
+    public void PurchaseChainOfferProduct(ChainOfferProduct product)
+    {
+        if (!IsActivate() || product != Products[GetCurrentIndex()])
+        {
+            VaskLogger.Log("Product is not available so you can't buy it.", LogCategoryType.Offers);
+        }
+        else if (product.IapProduct is { } paid)
+        {
+            PurchaseFlow.RequestPurchase(paid.id);
+        }
+        else
+        {
+            GrantFree(product.FreeItems, ChainOfferFreeSource, claim: ActivateNextProduct);
+        }
+    }
+
+    public override void DeactivateOffer()
+    {
+        Data.ChainIndex = 0;
+        base.DeactivateOffer();
+    }
+
+    public override void CompleteOffer()
+    {
+        Data.ChainIndex = 0;
+        base.CompleteOffer();
+    }
+
+    protected override void OnIAPPurchaseComplete() => ActivateNextProduct();
+
+    private void ActivateNextProduct()
+    {
+        int taken = GetCurrentIndex();
+        if (taken < Products.Count - 1)
+        {
+            Data.ChainIndex = taken + 1;
+        }
+        else
+        {
+            CompleteOffer();
+        }
+
+        OnChainOfferPurchased?.Invoke(Data.ChainIndex, Products[taken]);
+    }
+}

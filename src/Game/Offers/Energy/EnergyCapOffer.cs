@@ -1,0 +1,91 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers;
+
+/// <summary>Sells a temporary raise of the energy cap, and returns as soon as the raise has run out.</summary>
+public sealed class EnergyCapOffer : Offer
+{
+    public const string ProductId = "energy_cap";
+
+    public static EnergyCapOfferRemoteData Settings => Remote.EnergyCapOfferRemoteConfig.data;
+
+    public override OfferType OfferType => OfferType.EnergyCap;
+
+    public override bool UseServerTime => true;
+
+    /// <summary>True while the raise is on sale or running.</summary>
+    public bool IsRunning => IsEnabled && Energy.IsEnergySystemEnabled() && OfferStatus is OfferStatus.Activated or OfferStatus.Completed;
+
+    protected override BaseOfferData Record => Data;
+
+    protected override TimeLineEraLevelConfig ActivationPoint =>
+        field ??= new(Settings.ActivationTimelineEraPair.Timeline, Settings.ActivationTimelineEraPair.Era, Settings.ActivationTimelineEraPair.Level);
+
+    protected override IAPProduct ProductOnSale => GetProduct(ProductId);
+
+    private static EnergyCapOfferData Data => OffersData.EnergyCapOfferData;
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    public override PopupType GetPopupType() => PopupType.EnergyCapOffer;
+
+    public override bool IsActivate() => base.IsActivate() && Energy.IsEnergySystemEnabled();
+
+    public bool IsEnergyCapPurchased() => Data.IsPurchased;
+
+    public override void Setup() => CheckEnergyCapState();
+
+    public override void UpdateOffer()
+    {
+        CheckEnergyCapState();
+        if (!TryStart())
+        {
+            return;
+        }
+
+        if (OfferStatus != OfferStatus.Activated && !Data.IsPurchased)
+        {
+            ActivateOffer();
+        }
+
+        OnOfferUpdate?.Invoke();
+    }
+
+    public void ActivateEnergyCapIncrease()
+    {
+        (Data.IsPurchased, Data.EnergyCapPurchasedDateTime) = (true, Now);
+        Energy.AddEnergyCapBoost(new()
+        {
+            Type = EnergyCapBoostType.EnergyCapOffer,
+            IsTimed = true,
+            Amount = Settings.MaxEnergyCapIncreaseAmount,
+            StartTime = Now,
+            DurationSeconds = Settings.EnergyCapActiveTimeInSeconds,
+        });
+    }
+
+    protected override void OnIAPPurchaseComplete() => CompleteOffer();
+
+    private void CheckEnergyCapState()
+    {
+        if (Data.IsPurchased && !Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, Now))
+        {
+            (Data.IsPurchased, Data.EnergyCapPurchasedDateTime) = (false, DateTime.MinValue);
+        }
+    }
+}

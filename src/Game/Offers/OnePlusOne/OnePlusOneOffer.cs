@@ -1,0 +1,79 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers;
+
+/// <summary>Sells a product and then gives a second set of items for free. Claiming those completes the offer for good.</summary>
+public sealed class OnePlusOneOffer : TimedOffer
+{
+    public const string OnePlusOneOfferFreeSource = "one_plus_one_offer_free";
+
+    /// <summary>Raised when the paid half has been bought.</summary>
+    public Action? OnPurchased { get; set; }
+
+    public override OfferType OfferType => OfferType.OnePlusOne;
+
+    public IAPProduct IAPProduct => GetProduct(Container.ProductId);
+
+    public List<IAPProductItem> FreeItems => Container.FreeItems;
+
+    protected override BaseOfferData Record => OffersData.OnePlusOneOfferData;
+
+    protected override OfferSystemConfig SystemConfig => Config;
+
+    protected override bool ReturnsAfterCompletion => false;
+
+    protected override IAPProduct ProductOnSale => IAPProduct;
+
+    private static OnePlusOneOfferConfig Config => OnePlusOneOfferConfig.Current;
+
+    private static OnePlusOneOfferOfferContainer Container =>
+        Config.OfferContainers.Find(static container => container.Version == Remote.OnePlusOneOfferRemoteConfig.data.Version) ?? Config.OfferContainers[0];
+
+    public override PopupType GetPopupType() => PopupType.OnePlusOneOffer;
+
+    public override List<PopupType> GetLevelPopups(int level) => PopupIf(IsPopupLevel(level, Config.PopupMod));
+
+    public int GetPurchasedCount() => OffersData.OnePlusOneOfferData.PurchasedProductCount;
+
+    /// <summary>Buys the paid half, or claims the free half once that is done.</summary>
+    public void Purchase()
+    {
+        if (!IsActivate())
+        {
+            return;
+        }
+
+        if (GetPurchasedCount() <= 0)
+        {
+            PurchaseFlow.RequestPurchase(IAPProduct.id);
+            return;
+        }
+
+        GrantFree(FreeItems, OnePlusOneOfferFreeSource, claim: () =>
+        {
+            OffersData.OnePlusOneOfferData.PurchasedProductCount++;
+            CompleteOffer();
+        });
+    }
+
+    protected override void OnIAPPurchaseComplete()
+    {
+        OffersData.OnePlusOneOfferData.PurchasedProductCount++;
+        OnPurchased?.Invoke();
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>Shows each blessing's icon, bright while it is active, and a dot while any is not.</summary>
+[HomeWidget(HomeArea.Left, order: 2)]
+public sealed class BlessingsButton : OfferButton<BlessingsOffer>
+{
+    private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
+    private readonly Kit.NotificationDot _indicator = new(46);
+
+    public BlessingsButton()
+        : base("blessing", "Blessings")
+    {
+        var blessings = Offer.Config.Blessings;
+        foreach (var (index, blessing) in blessings.Index())
+        {
+            var icon = Picture.Add(new Kit.Icon(blessing.Icon.Name, 68) { Position = new((index - (blessings.Count - 1) / 2f) * 52, -8) });
+            _switchViews.Add((blessing, icon));
+        }
+
+        Add(_indicator);
+        Offer.OnBlessingStatusChange += _ => UpdateView();
+    }
+
+    protected override void OnClick()
+    {
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingIconTapped();
+        base.OnClick();
+    }
+
+    protected override void UpdateView()
+    {
+        _indicator.Active = Offer.IsAnyBlessingInactive();
+        _switchViews.ForEach(view => view.Icon.Color = Offer.IsBlessingActive(view.Blessing) ? Color.White : Kit.DisabledTint with { A = 1 });
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>One card per blessing, over the auto-blessing's product or its remaining time.</summary>
+[Popup(PopupType.Blessings)]
+public sealed class BlessingsOfferPopup : OfferPopup<BlessingsOffer>
+{
+    private const float BodyWidth = 900, Gap = 20, FooterTop = 782, FullHeight = 1260, CardsOnlyHeight = 950;
+
+    private readonly List<BlessingActivateView> _blessingViews = [];
+    private readonly AutoBlessingProductUIElement _autoBlessingProduct = new();
+    private readonly Kit.Panel _activatedView = new("panel_dark");
+    private readonly Kit.Countdown _countdownText = new("<size=80%>Auto-Blessing ends in </size>\n<color=#FFE14D>", 64);
+
+    public BlessingsOfferPopup()
+        : base("BLESSINGS", UIColor.Purple, BodyWidth + 80, FullHeight)
+    {
+        ShowExitButtonImmediately = true;
+        float step = (BodyWidth + Gap) / Offer.Config.Blessings.Count;
+        foreach (var (index, blessing) in Offer.Config.Blessings.Index())
+        {
+            _blessingViews.Add(Window.Body.Add(new BlessingActivateView(blessing, Offer, step - Gap).At(index * step, 28, step - Gap, BlessingActivateView.Height)));
+        }
+
+        Window.Body.Add(_autoBlessingProduct.At(0, FooterTop, BodyWidth, 296)).SetIAPProduct(PurchaseFlow.GetProduct(BlessingsOffer.AutoBlessingProductId)!);
+        Window.Body.Add(_activatedView.At(0, FooterTop, BodyWidth, 296));
+        _activatedView.Add(new Kit.Icon("auto_blessing", 220).CenterAt(150, 144));
+        _activatedView.Add(_countdownText.At(290, 40, 570, 210));
+        Window.Dimmer.Clicked = Exit;
+        Offer.OnBlessingStatusChange += blessing => RefreshView(blessing);
+        Offer.OnAutoBlessingActivationChange += _ => RefreshView(null);
+    }
+
+    public IReadOnlyList<BlessingActivateView> BlessingViews => _blessingViews;
+
+    public override void Exit()
+    {
+        base.Exit();
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingPanelClosed();
+    }
+
+    protected override void UpdateComponents()
+    {
+        RefreshView(null);
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingPanelOpened();
+    }
+
+    /// <param name="changed">The blessing whose card animates.</param>
+    private void RefreshView(Blessing? changed)
+    {
+        if (!IsInitialized)
+        {
+            return;
+        }
+
+        _blessingViews.FindAll(view => changed == null || view.Blessing == changed).ForEach(view => view.RefreshView(withAnimation: changed != null));
+        _autoBlessingProduct.Init();
+        _activatedView.Active = Offer.IsAutoBlessingActive() && !BlessingsOffer.Settings.isAutoBlessingUnlimited;
+        _countdownText.CountFor(TimeSpan.FromDays(Math.Min(Offer.GetAutoBlessingRemainingTime().TotalDays, 9999)));
+        Window.Frame.Size = Window.Frame.Size with { Y = _activatedView.Active || _autoBlessingProduct.Active ? FullHeight : CardsOnlyHeight };
+    }
+}

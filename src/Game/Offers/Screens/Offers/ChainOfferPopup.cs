@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>Shows the next links of the chain as cards, which move up when the first is taken.</summary>
+[Popup(PopupType.ChainOffer)]
+public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
+{
+    private const int CardCount = 4, PreviewVersion = 1;
+    private const float BodyWidth = 970, CardStep = 246, CardY = 916, ScaleSeconds = 0.3f, SlideSeconds = 0.4f;
+
+    private readonly List<ChainOfferProductUIElement> _cards = [];
+    private readonly Kit.ProgressBar _progressBar = new(UIColor.Green, size: 40);
+    private readonly ProductItemsRow _lastProductItems = new(150);
+    private readonly Button _chestButton = new Kit.IconButton("chest", 150), _chestExitButton = new() { Anchor = Anchor.Fill, Color = Color.Clear, Active = false };
+    private readonly Element _lastProductContainer = new Kit.Panel("panel_dark");
+    private readonly FakeCurrencyLabelsContainer _currencyLabelsContainer = new();
+    private Coroutine _cardRoutine;
+    private Sequence _cardMotion;
+
+    public ChainOfferPopup()
+        : base("TREASURE CHAIN", UIColor.Orange, BodyWidth + 80, 1370)
+    {
+        CanvasOrder = 10;
+        Window.Body.Add(new OfferBanner(UIColor.Orange, "ONE AFTER ANOTHER", "chain_offer", "diamond", "rare_key", "energy")).At(0, 26, BodyWidth, 400);
+        AddCountdown(474);
+        Window.Body.Add(_progressBar.At(10, 540, BodyWidth - 110, 66));
+        Window.Body.Add(_chestButton.CenterAt(BodyWidth - 80, 562)).Clicked = OpenLastProductContainer;
+        for (int i = 0; i < CardCount; i++)
+        {
+            _cards.Add(Window.Body.Add(new ChainOfferProductUIElement(Offer).CenterAt(0, CardY)));
+        }
+
+        Window.Body.Add(_lastProductContainer.At(BodyWidth - 560, 240, 560, 250));
+        _lastProductContainer.Add(new Kit.Text("FINAL PRIZE", 42).At(0, 14, 560, 56));
+        _lastProductContainer.Add(_lastProductItems.At(0, 70, 560, 160));
+        Add(_chestExitButton).Clicked = CloseLastProductContainer;
+        Add(_currencyLabelsContainer).Setup([]);
+        Offer.OnChainOfferPurchased += OnChainOfferBought;
+    }
+
+    /// <summary>The card of the current link.</summary>
+    public ChainOfferProductUIElement FirstCard => _cards[0];
+
+    public override void Exit()
+    {
+        _cardRoutine.Stop();
+        _cardMotion.Kill();
+        base.Exit();
+        _currencyLabelsContainer.Exit();
+    }
+
+    protected override void UpdateComponents()
+    {
+        _chestButton.Active = Offer.OfferVersion == PreviewVersion;
+        _lastProductItems.Show(Offer.Products[^1].GetItems());
+        CloseLastProductContainer();
+        _currencyLabelsContainer.Init();
+        ShowCards();
+    }
+
+    private static Vector2 GetCardPosition(int slot) => new(BodyWidth / 2 + (slot - (CardCount - 1) / 2f) * CardStep, -CardY);
+
+    private void ShowCards()
+    {
+        int current = Offer.GetCurrentIndex(), count = Offer.Products.Count;
+        (_progressBar.Progress, _progressBar.Text) = (current / (float)count, $"{current}/{count}");
+        foreach (var (slot, card) in _cards.Index())
+        {
+            (card.Active, card.Position, card.LocalScale, card.IsFrozen) = (current + slot < count, GetCardPosition(slot), Vector3.One, false);
+            if (card.Active)
+            {
+                card.Init(Offer.Products[current + slot], isCurrent: slot == 0);
+            }
+        }
+    }
+
+    private void OnChainOfferBought(int index, ChainOfferProduct link)
+    {
+        if (IsInitialized)
+        {
+            _cardRoutine = Run(MoveCardsUp());
+        }
+    }
+
+    private IEnumerator<Wait> MoveCardsUp()
+    {
+        _cards.ForEach(static card => card.IsFrozen = true);
+        yield return Wait.Frame;
+        yield return Wait.Until(static () => Scenes.Find<RewardDisplayDialog>() == null); // the motion would be hidden behind it
+        float progress = Offer.GetCurrentIndex() / (float)Offer.Products.Count;
+        _cardMotion = Sequence.Of(this)
+            .Append(FirstCard.ScaleTo(0, ScaleSeconds).Ease(Ease.InBack))
+            .Join(Tween.To(_progressBar, static bar => bar.Progress, static (bar, value) => bar.Progress = value, progress, 0.2f));
+        for (int slot = 1; slot < CardCount; slot++)
+        {
+            _cardMotion.Insert(ScaleSeconds, _cards[slot].SlideTo(GetCardPosition(slot - 1), SlideSeconds));
+        }
+
+        yield return Wait.Until(() => _cardMotion.IsDone);
+        ShowCards();
+        _cardMotion = Sequence.Of(this).Append(_cards[^1].ScaleTo(1, ScaleSeconds).From(Vector3.Zero).Ease(Ease.OutBack));
+    }
+
+    private void OpenLastProductContainer()
+    {
+        _lastProductContainer.Active = _chestExitButton.Active = true;
+        _lastProductContainer.ScaleTo(1, 0.2f).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    private void CloseLastProductContainer() => _lastProductContainer.Active = _chestExitButton.Active = false;
+}

@@ -1,0 +1,34 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+[Popup(PopupType.EnergyCapOffer)]
+public sealed class EnergyCapOfferPopup : OfferPopup<EnergyCapOffer>
+{
+    private readonly EnergyCapView _view = new();
+
+    public EnergyCapOfferPopup()
+        : base("ENERGY BOOST", UIColor.Green, 900, 1130)
+    {
+        Window.Body.Add(new OfferBanner(UIColor.Green, "PLAY FOR LONGER", "energy_cap", "energy")).Header.HasWings = true;
+        Window.Body.Add(new Kit.Panel("panel_dark").At(0, 478, 820, 280)).Add(_view.CenterAt(410, 136, EnergyCapView.Width, EnergyCapView.Height)).LocalScale = new(1.15f);
+        Window.Body.Add(new IAPPriceButton(68) { Product = PurchaseFlow.GetProduct(EnergyCapOffer.ProductId), Children = { new Kit.Shine() } }.At(0, 786, 820, 160));
+    }
+
+    protected override void UpdateComponents() => _view.UpdateTexts();
+}

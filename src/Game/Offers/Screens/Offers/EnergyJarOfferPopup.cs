@@ -1,0 +1,63 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+[Popup(PopupType.EnergyJar)]
+public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
+{
+    private readonly OfferBanner _banner = new(UIColor.Blue, "EVERY RUN FILLS IT", "jar_0", "energy");
+    private readonly Kit.Text _infoText = new(size: 52) { WordWrap = true };
+    private readonly Kit.ProgressBar _progressBar = new(UIColor.Orange, size: 42);
+
+    public EnergyJarOfferPopup()
+        : base("ENERGY JAR", UIColor.Orange, 900, 1130)
+    {
+        Window.Body.Add(_banner);
+        Window.Body.Add(new Kit.Panel("panel_dark") { Children = [_infoText, _progressBar.At(60, 176, 700, 70)] }.At(0, 478, 820, 280));
+        Window.Body.Add(PriceButton.At(0, 786, 820, 160));
+        (PriceButton.Product, PriceButton.Clicked) = (Offer.IAPProduct, OnPurchaseClick);
+    }
+
+    public IAPPriceButton PriceButton { get; } = new(68);
+
+    protected override void UpdateComponents()
+    {
+        (int collected, int capacity, bool isFull) = (Offer.GetCollected(), Offer.Capacity, Offer.IsCollectedAll);
+        float filling = collected / (float)capacity;
+        _banner.Header.Icon.SetSprite(Assets.Get<Sprite>($"jar_{filling switch { <= 0 => 0, <= 0.33f => 1, < 1 => 2, _ => 3 }}"));
+        (_progressBar.Active, _progressBar.Progress, _progressBar.Text) = (!isFull, filling, $"{collected}/{capacity}");
+        _infoText.At(40, 24, 740, isFull ? 232 : 140).AutoSize = new(24, isFull ? 100 : 52);
+        _infoText.Text = isFull
+            ? $"{"Filled the jar completely!".SizeByPercentage(60)}\n{capacity}{"EnergyIcon".SpriteName()}"
+            : $"Spend {$"{capacity - collected} energies".Color("#DFCA31")} more to fill your energy jar!";
+        PriceButton.SetLockButton(!isFull);
+    }
+
+    private void OnPurchaseClick()
+    {
+        if (Offer.IsCollectedAll)
+        {
+            IAPPriceButton.Buy(Offer.IAPProduct);
+        }
+        else
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification("Fill the jar first!", PriceButton);
+        }
+    }
+}

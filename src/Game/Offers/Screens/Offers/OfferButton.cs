@@ -1,0 +1,62 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>A home button that is shown while its offer is on sale and opens the offer's popup.</summary>
+public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
+    where TOffer : Offer
+{
+    protected OfferButton(string icon, string name)
+        : base(icon, name, isGold: true) => Clicked = OnClick;
+
+    protected TOffer Offer { get; } = OfferManager.Instance.GetOffer<TOffer>();
+
+    public virtual void Init()
+    {
+        Offer.OnOfferUpdate += OnOfferUpdated;
+        Offer.OnOfferComplete += OnOfferUpdated;
+        Active = Offer.IsActivate();
+        UpdateView();
+    }
+
+    public virtual void Exit()
+    {
+        Offer.OnOfferUpdate -= OnOfferUpdated;
+        Offer.OnOfferComplete -= OnOfferUpdated;
+    }
+
+    protected virtual void OnClick()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        UIManager.Instance.PopupController.TriggerPopupByType(Offer.GetPopupType());
+    }
+
+    /// <summary>Called when home gains focus and when the button appears.</summary>
+    protected virtual void UpdateView()
+    {
+    }
+
+    private void OnOfferUpdated()
+    {
+        if (Active != Offer.IsActivate())
+        {
+            Active = !Active;
+            UpdateView();
+        }
+    }
+}

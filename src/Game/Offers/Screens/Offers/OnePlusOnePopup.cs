@@ -1,0 +1,71 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+[Popup(PopupType.OnePlusOneOffer)]
+public sealed class OnePlusOnePopup : OfferPopup<OnePlusOneOffer>
+{
+    private const float HalfWidth = 386;
+
+    private readonly ProductItemsRow _firstProductItems = new(166), _secondProductItems = new(166);
+    private readonly Kit.Icon _boughtMark = new("tick", 120);
+
+    public OnePlusOnePopup()
+        : base("ONE PLUS ONE", UIColor.Purple, 900, 1230)
+    {
+        Window.Body.Add(new OfferBanner(UIColor.Purple, "DOUBLE VALUE", "one_plus_one", "energy", "diamond", "diamond", "energy"));
+        AddCountdown(508);
+        AddHalf(0, "row", "YOU BUY", _firstProductItems, IAPButton).Add(_boughtMark.CenterAt(HalfWidth / 2, 388));
+        AddHalf(820 - HalfWidth, "row_gold", "YOU GET FREE", _secondProductItems, FreeButton);
+        Window.Body.Add(new Kit.Icon("plus_mark", 84).CenterAt(410, 760));
+        FreeButton.SetText("Free");
+        FreeButton.Clicked = ClaimFreeItems;
+        Offer.OnPurchased += UpdateComponents;
+    }
+
+    public IAPPriceButton IAPButton { get; } = new(60) { Children = { new Kit.Shine() } };
+
+    public IAPPriceButton FreeButton { get; } = new(60);
+
+    protected override void UpdateComponents()
+    {
+        bool isBought = Offer.GetPurchasedCount() > 0;
+        (IAPButton.Product, IAPButton.Active, _boughtMark.Active) = (Offer.IAPProduct, !isBought, isBought);
+        FreeButton.SetLockButton(!isBought);
+        _firstProductItems.Show(Offer.IAPProduct.Items);
+        _secondProductItems.Show(Offer.FreeItems);
+    }
+
+    private Element AddHalf(float x, string background, string title, ProductItemsRow items, Button button) => Window.Body.Add(new Kit.Panel(background)
+    {
+        Children = [new Kit.Text(title, 44).At(0, 24, HalfWidth, 60), items.At(0, 104, HalfWidth, 180), button.At(24, 316, HalfWidth - 48, 140)],
+    }.At(x, 564, HalfWidth, 486));
+
+    private void ClaimFreeItems()
+    {
+        if (Offer.GetPurchasedCount() > 0)
+        {
+            Offer.Purchase();
+        }
+        else
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification("Buy the first half to unlock this!", FreeButton);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+[Popup(PopupType.TimelineOffer)]
+public sealed class TimelineOfferPopup : OfferPopup<TimelineOffer>
+{
+    private readonly OfferBanner _banner = new(UIColor.Blue, "THIS TIMELINE ONLY", "timeline");
+    private readonly Kit.Icon _leftImage = new("star", 190), _rightImage = new("star", 190);
+    private readonly ProductItemsRow _items = new(220);
+    private readonly IAPPriceButton _iapPriceButton = new(68) { Children = { new Kit.Shine() } };
+
+    public TimelineOfferPopup()
+        : base("", UIColor.Blue, 900, 1130)
+    {
+        Window.Body.Add(_banner);
+        _banner.Add(_leftImage.CenterAt(160, 190));
+        _banner.Add(_rightImage.CenterAt(660, 190));
+        Window.Body.Add(new Kit.Panel("inset") { Children = [_items.Inset(0, 0, 0, 0)] }.At(0, 478, 820, 280));
+        Window.Body.Add(_iapPriceButton.At(0, 786, 820, 160));
+    }
+
+    protected override void UpdateComponents()
+    {
+        var (product, images) = (Offer.CurrentTimelineIAPProduct, Offer.GetCurrentImageConfig());
+        (Window.Title.Text, _iapPriceButton.Product) = (product.Title, product);
+        _banner.Header.Icon.SetSprite(images.ButtonImage);
+        _leftImage.SetSprite(images.PopupLeftImage);
+        _rightImage.SetSprite(images.PopupRightImage);
+        _items.Show(product.Items);
+    }
+}

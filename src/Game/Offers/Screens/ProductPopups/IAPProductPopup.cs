@@ -1,0 +1,54 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>Base class of the popups that sell one product and close when it has been bought.</summary>
+public abstract class IAPProductPopup : Popup
+{
+    /// <param name="productIds">One for each shop version; a version without its own sells the first.</param>
+    protected IAPProductPopup(UIColor color, OfferBanner banner, params string[] productIds)
+        : base("", color, 900, 1130)
+    {
+        IAPProduct = Offer.GetProduct(productIds.ElementAtOrDefault(ShopRemoteConfig.Current.ShopVersion - 1) ?? productIds[0]);
+        Window.Title.Text = IAPProduct.Title;
+        Window.Body.Add(banner);
+        Details = Window.Body.Add(new Kit.Panel("inset").At(0, 478, 820, 280));
+        Window.Body.Add(new IAPPriceButton(68) { Product = IAPProduct, Children = { new Kit.Shine() } }.At(0, 786, 820, 160));
+    }
+
+    public IAPProduct IAPProduct { get; }
+
+    protected Kit.Panel Details { get; }
+
+    public override void Setup()
+    {
+        base.Setup();
+        PurchaseFlow.OnPurchaseCompleted += OnIAPCompleted;
+    }
+
+    protected void ShowItems() => Details.Add(new ProductItemsRow(220).Inset(0, 0, 0, 0)).Show(IAPProduct.Items);
+
+    /// <summary>Another product can sell this one out, since several remove the ads.</summary>
+    private void OnIAPCompleted(string productId, bool isPurchased)
+    {
+        if (IsInitialized && isPurchased && (productId == IAPProduct.id || ProductRepositoryData.Current.IsSoldOut(IAPProduct)))
+        {
+            Exit();
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+[Popup(PopupType.StarterPack)]
+public sealed class StarterPackPopup : IAPProductPopup
+{
+    public StarterPackPopup()
+        : base(UIColor.Purple, new(UIColor.Purple, "ONLY ONCE", "starter_pack", "diamond", "rare_key") { Header = { HasWings = true } }, "starter_pack") => ShowItems();
+}

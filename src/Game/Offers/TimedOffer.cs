@@ -1,0 +1,61 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers;
+
+/// <summary>An offer that is on sale for a countdown, and returns after a cooldown.</summary>
+public abstract class TimedOffer : Offer
+{
+    protected abstract OfferSystemConfig SystemConfig { get; }
+
+    protected override TimeLineEraLevelConfig ActivationPoint => SystemConfig.TimeLineEraLevelConfig;
+
+    protected override float CountdownTime => SystemConfig.CountdownTime;
+
+    protected abstract bool ReturnsAfterCompletion { get; }
+
+    public override void Init()
+    {
+        CheckAndSetOfferStatusFromTimePeriod();
+        SetActivationLeftTime();
+    }
+
+    public override void UpdateOffer()
+    {
+        if (TryStart() && (ReturnsAfterCompletion || OfferStatus != OfferStatus.Completed))
+        {
+            CheckAndSetOfferStatusFromTimePeriod();
+            SetActivationLeftTime();
+            OnOfferUpdate?.Invoke();
+        }
+    }
+
+    public override List<PopupType> GetSessionPopups() => PopupIf(true);
+
+    private void CheckAndSetOfferStatusFromTimePeriod()
+    {
+        bool isAway = OfferStatus == OfferStatus.Deactivated || (OfferStatus == OfferStatus.Completed && ReturnsAfterCompletion);
+        if (OfferStatus == OfferStatus.Activated && DateUtils.IsCountdownCompleted(Record.ActivationDateTime, CountdownTime))
+        {
+            DeactivateOffer();
+        }
+        else if (isAway && DateUtils.IsCountdownCompleted(Record.DeactivationDateTime, SystemConfig.CooldownTime))
+        {
+            ActivateOffer();
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Offers;
+
+/// <summary>Sells one product per listed timeline, from that timeline's activation point until it is bought or left behind.</summary>
+public sealed class TimelineOffer : Offer
+{
+    public override OfferType OfferType => OfferType.Timeline;
+
+    public IAPProduct CurrentTimelineIAPProduct
+    {
+        get
+        {
+            var sets = Config.TimelineOfferProductContainers;
+            var products = (sets.Find(static set => set.Version == Remote.TimelineOfferRemoteConfig.data.Version) ?? sets[0]).Products;
+            return GetProduct(CurrentPoint == null ? products[^1] : products[Progress.timelineIndex]);
+        }
+    }
+
+    protected override BaseOfferData Record => OffersData.TimelineOfferData;
+
+    protected override TimeLineEraLevelConfig ActivationPoint => CurrentPoint ?? Config.TimelineEraLevelConfig[0];
+
+    protected override IAPProduct ProductOnSale => CurrentTimelineIAPProduct;
+
+    private static TimelineOfferConfig Config => TimelineOfferConfig.Current;
+
+    private static List<int> BoughtTimelines => OffersData.TimelineOfferData.boughtProductTimelineLevels;
+
+    /// <summary>Null in a timeline without an offer.</summary>
+    private static TimeLineEraLevelConfig? CurrentPoint => Config.TimelineEraLevelConfig.Find(static point => point.Timeline == Progress.timelineIndex + 1);
+
+    public override PopupType GetPopupType() => PopupType.TimelineOffer;
+
+    public override List<PopupType> GetLevelPopups(int level) => PopupIf(IsPopupLevel(level, Config.PopupMod));
+
+    public override List<PopupType> GetSessionPopups() => PopupIf(true);
+
+    public TimelineOfferImageConfig GetCurrentImageConfig() => Config.ImageConfigs[Math.Min(Progress.timelineIndex, Config.ImageConfigs.Count - 1)];
+
+    public override void Init() => UpdateOffer();
+
+    public override void UpdateOffer()
+    {
+        bool isReached = CurrentPoint != null && HasReachedEraTimeline();
+        bool isOnSale = isReached && !BoughtTimelines.Contains(Progress.timelineIndex + 1);
+        if (isOnSale && OfferStatus != OfferStatus.Activated)
+        {
+            ActivateOffer();
+        }
+        else if (OfferStatus == OfferStatus.Activated ? !isOnSale : OfferStatus == OfferStatus.Completed && CurrentPoint != null && !isReached)
+        {
+            DeactivateOffer();
+        }
+
+        OnOfferUpdate?.Invoke();
+    }
+
+    protected override void OnIAPPurchaseComplete()
+    {
+        BoughtTimelines.Add(Progress.timelineIndex + 1);
+        CompleteOffer();
+    }
+}
