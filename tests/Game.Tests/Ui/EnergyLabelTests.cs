@@ -94,14 +94,13 @@ public sealed class EnergyLabelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(OfferStatus.Pending, -1, false)]
-    [InlineData(OfferStatus.Activated, -1, true)]
-    [InlineData(OfferStatus.Activated, 5, false)]
-    public void TheEnergyJarAppearsOnlyWhileCollecting(OfferStatus status, int filledAtLevel, bool comes)
+    [InlineData(OfferStatus.Pending, 0, false)]
+    [InlineData(OfferStatus.Activated, 5, true)]
+    [InlineData(OfferStatus.Activated, 30, false)]
+    public void TheEnergyJarAppearsOnlyWhileCollecting(OfferStatus status, int collected, bool comes)
     {
-        OfferManager.Instance.GetOffer<EnergyJarOffer>().EnableOffer();
         var jar = DataManager.Instance.GetSaveableData<OffersData>().EnergyJarOfferData;
-        (jar.OfferStatus, jar.collectionCompletedLevel) = (status, filledAtLevel);
+        (jar.OfferStatus, jar.collected) = (status, collected);
         _game.Tap(UIManager.Instance.LevelStarterButton);
         var cost = UIManager.Instance.MainCanvas.FindInTree<EnergyLabelAnimation>()!;
         Assert.Equal(comes, cost.IsJarShown);

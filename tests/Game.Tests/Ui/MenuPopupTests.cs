@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Data;
+using Game.Integration;
 using Game.Levels;
 using Game.Offers;
 using Game.Ui;
@@ -62,7 +63,7 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void PopupsOpenInOrderAndTheQueueWaitsForTheInterval()
     {
-        (Levels.eraIndex, Levels.CurrentLevelIndex) = (1, 2);
+        (Levels.eraIndex, Levels.CurrentLevelIndex) = (3, 2);
         DataManager.Instance.GetSaveableData<Game.Integration.AdData>().SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
