@@ -1,0 +1,57 @@
+using Game.Data;
+using Game.Levels;
+using Game.Modes;
+using Game.Tutorials;
+
+namespace Game.Tests.Modes;
+
+public sealed class TowerTests
+{
+    [Theory]
+    [InlineData(9, 3, 11)]
+    [InlineData(199, 0, 49)]
+    [InlineData(200, 1, 0)]
+    public void KillingTheBossPaysItsFloorOnceAndSpendsATicketIfThereIsOne(int floor, int tickets, int diamonds)
+    {
+        using var game = TestGame.Start(save: save => save.LevelData.TowerFloorIndex = floor);
+        game.SetBalance(CurrencyType.TowerTicket, tickets);
+        var tower = game.EnterTower();
+        tower.Boss.Hit(HitInfo.Lethal(null));
+        Assert.Equal(tower.Boss.MaxHealth, tower.Boss.CurrentHealth);
+        Assert.Contains($"Floor : {floor + 1}", game.VisibleTexts);
+
+        game.Tap("TAP TO START");
+        game.WaitUntil(() => tower.Boss.CurrentHealth < tower.Boss.MaxHealth, timeout: 6);
+        tower.Boss.Hit(HitInfo.Lethal(null));
+        tower.Boss.Hit(HitInfo.Lethal(null));
+        game.LeaveEndPanel();
+        game.RestartAfterKill();
+
+        Assert.Equal((floor + 1, Math.Max(0, tickets - 1), diamonds), (game.LevelData.TowerFloorIndex, game.Balance(CurrencyType.TowerTicket), game.Balance(CurrencyType.Diamond)));
+        Assert.True(TowerManager.Instance.FundController!.IsAnyRewardClaimable());
+    }
+
+    [Fact]
+    public void TheBossStopsInRangeAndItsBlowLosesTheFloorForGood()
+    {
+        using var game = TestGame.Start(save: static save => save.LevelData.TowerFloorIndex = 50);
+        var tower = game.EnterTower();
+        game.Tap("TAP TO START");
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 9);
+        Assert.Equal(TowerConfig.Current.BossAttackRange, tower.Boss.WorldPosition.Z, 0.01f);
+        Assert.Equal(0, tower.Player.GetCrowdController().GetAliveWarriorCount());
+
+        tower.Boss.Hit(HitInfo.Lethal(null));
+        game.LeaveEndPanel();
+        Assert.Equal((50, 3), (game.LevelData.TowerFloorIndex, game.Balance(CurrencyType.TowerTicket)));
+    }
+
+    [Fact]
+    public void WithItsSwitchOffTheTowerHasNoFund()
+    {
+        using var game = TestGame.Start(timeline: 2, remote: new() { ["tower_config"] = """{"IsActive":false}""" }, tutorial: TutorialType.Tower);
+        game.Wait(2);
+        Assert.Null(TowerManager.Instance.FundController);
+        Assert.Null(TutorialManager.Instance.ActiveTutorial);
+    }
+}
