@@ -18,10 +18,10 @@ public sealed class TowerTests
         var tower = game.EnterTower();
         tower.Boss.Hit(HitInfo.Lethal(null));
         Assert.Equal(tower.Boss.MaxHealth, tower.Boss.CurrentHealth);
-        Assert.Contains($"Floor : {floor + 1}", game.VisibleTexts);
 
         game.Tap("TAP TO START");
         game.WaitUntil(() => tower.Boss.CurrentHealth < tower.Boss.MaxHealth, timeout: 6);
+        Assert.Contains($"Floor : {floor + 1}", game.VisibleTexts);
         tower.Boss.Hit(HitInfo.Lethal(null));
         tower.Boss.Hit(HitInfo.Lethal(null));
         game.LeaveEndPanel();

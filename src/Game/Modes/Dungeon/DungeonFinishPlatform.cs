@@ -11,7 +11,7 @@ public sealed class DungeonFinishPlatform : SceneObject
     public const int KeyHolderCount = 10;
 
     private const int KeysPerRow = 5;
-    private const float KeySpacing = 1.6f;
+    private const float KeySpacing = 1.7f;
 
     private readonly List<SceneObject> _keys = [];
 
@@ -35,13 +35,13 @@ public sealed class DungeonFinishPlatform : SceneObject
     private void AddKey(string model, Vector3 position)
     {
         var key = Traps.CreatePart(model);
-        (key.LocalPosition, key.LocalScale) = (new Vector3(0, -0.42f, 0), new Vector3(0.4f));
+        (key.LocalPosition, key.LocalScale) = (new Vector3(0, -0.5f, -0.1f), new Vector3(0.48f));
         var bubble = Add(new SceneObject
         {
             Name = "Bubble",
             LocalPosition = position,
-            LocalScale = new Vector3(1.5f),
-            Components = [new ModelView { Model = Assets.Get<Model>("dungeon_bubble"), Tint = Color.FromHex("#C8F4FF").Fade(0.3f) }],
+            LocalScale = new Vector3(1.7f),
+            Components = [new ModelView { Model = Assets.Get<Model>("dungeon_bubble"), Tint = Color.FromHex("#C8F4FF").Fade(0.18f) }],
             Children = [key],
         });
         bubble.MoveLocalTo(position + new Vector3(0, 0.25f, 0), 2).Ease(Ease.InOutSine).Delay(MathF.Abs(position.X * 0.2f)).Loop(-1, LoopMode.Yoyo);

@@ -16,7 +16,7 @@ public sealed class StaminaGate : SceneObject, IHittable
     private readonly HitFeedback _hitFeedback;
     private readonly Label _label;
     private readonly Action _broken;
-    private float _nextReplenishIn;
+    private float _nextReplenishIn = ReplenishUpdateRate;
     private bool _isHittable;
 
     public StaminaGate(string title, Color color, Action broken)
