@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Game.App;
+using Game.Core;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Player;
@@ -29,21 +30,27 @@ public sealed class ModeChangeTests
         Assert.True(growth < MaxGrowthBytes, $"The heap grew by {growth} bytes.");
     }
 
-    [Fact]
-    public void ATowerFightAllocatesNothing()
+    /// <summary>The few frames allowed are those in which a pool grows.</summary>
+    [Theory]
+    [InlineData(GameMode.Dungeon)]
+    [InlineData(GameMode.Tower)]
+    public void RunningFramesAllocateNothing(GameMode mode)
     {
-        using var game = TestGame.Start(timeline: 2, era: 2, save: static save => save.LevelData.TowerFloorIndex = 150);
-        var tower = game.EnterTower();
-        tower.Player.GetCrowdController().IncreaseWarriorCount(20);
-        tower.StartLevel();
-        game.Wait(5.5f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < 60; frame++)
+        using var game = TestGame.Start(save: static save => (save.LevelData.TowerFloorIndex, save.LevelData.DungeonIndex) = (150, 5));
+        SideModePlayer player = mode == GameMode.Tower ? game.EnterTower().Player : game.EnterDungeon().Player;
+        player.GetCrowdController().IncreaseWarriorCount(20);
+        ChallengeRun.Current!.TryStart();
+        player.GetPlayerRunnerController().PlayerVerticalSpeed = 0; // the traps work, but nobody dies
+        game.Wait(5);
+        int allocatingFrames = 0;
+        for (int frame = 0; frame < 120; frame++)
         {
+            long before = GC.GetAllocatedBytesForCurrentThread();
             game.Host.Step();
+            allocatingFrames += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
         }
 
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 0);
+        Assert.InRange(allocatingFrames, 0, 3);
     }
 
     /// <summary>Not inlined, so that no local variable keeps a scene alive.</summary>

@@ -21,6 +21,9 @@ public class ChallengeProgressBar : Element
         Children = [_slider, _objective, new Kit.Icon("hex_boss", 140) { Children = [new Kit.Icon(icon, 88)] }.CenterAt(0, 36)];
     }
 
+    /// <summary>True to let the number run down with the bar instead of jumping ahead of it.</summary>
+    public bool CountsDown { get; init; }
+
     public void Init(float max, string objective)
     {
         _sliderTween.Kill();
@@ -40,8 +43,23 @@ public class ChallengeProgressBar : Element
         }
 
         _shownValue = _value;
-        _slider.TextLabel.WriteNumber(MathF.Ceiling(_value), shortenedFormat: "0.0");
+        if (!CountsDown)
+        {
+            WriteValue(_value);
+        }
+
         _sliderTween.Kill();
-        _sliderTween = Tween.To(_slider, static bar => bar.Progress, static (bar, value) => bar.Progress = value, _max > 0 ? _value / _max : 0, SlideSeconds);
+        _sliderTween = Tween.To(this, static bar => bar._slider.Progress, static (bar, fill) => bar.SetFill(fill), _max > 0 ? _value / _max : 0, SlideSeconds);
     }
+
+    private void SetFill(float fill)
+    {
+        _slider.Progress = fill;
+        if (CountsDown)
+        {
+            WriteValue(_max * fill);
+        }
+    }
+
+    private void WriteValue(float value) => _slider.TextLabel.WriteNumber(MathF.Ceiling(value), shortenedFormat: CountsDown ? "0.#" : "0.0");
 }

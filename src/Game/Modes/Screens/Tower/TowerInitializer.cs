@@ -19,7 +19,7 @@ public sealed class TowerInitializer : SceneObject
         CurrencyManager.Instance.ResetIncomeMultipliers(CurrencyType.Coin);
         yield return Wait.For(_controller.Init());
         _ui.Init(_controller.ChallengeRun, "TOWER", "Defeat the boss before it reaches you!", _controller.StartLevel);
-        var bar = _ui.Hud.Add(new ChallengeProgressBar());
+        var bar = _ui.Hud.Add(new ChallengeProgressBar { CountsDown = true });
         bar.Init(_controller.Boss.MaxHealth, $"Floor : {TowerManager.FloorIndex + 1}");
         _controller.Boss.OnDamageTaken += bar.Refresh;
         UIManager.Instance.EnterTowerMenuState();
