@@ -51,11 +51,11 @@ public sealed class Model
     /// <summary>Returns the named clip, or null.</summary>
     public AnimationClip? Find(string clip)
     {
-        foreach (var candidate in Clips)
+        for (int i = 0; i < Clips.Count; i++) // foreach would allocate an enumerator
         {
-            if (candidate.Name == clip)
+            if (Clips[i].Name == clip)
             {
-                return candidate;
+                return Clips[i];
             }
         }
 

@@ -42,6 +42,9 @@ public abstract class Singleton<T> : Component
         }
     }
 
+    /// <summary>Lets go of the instance, which would keep its whole scene in memory. Overrides should call this.</summary>
+    protected override void OnDestroyed() => _instance = _instance == this ? null : _instance;
+
     private static T? FindInScene()
     {
         if (Scenes.Find<T>() is { } active)

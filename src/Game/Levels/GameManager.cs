@@ -146,7 +146,11 @@ public sealed class GameManager : Singleton<GameManager>
         return gate != null;
     }
 
-    protected override void OnDestroyed() => EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
+    }
 
     private static IEnumerator<Wait> InvokeAfterDelay(Action action, float delay)
     {

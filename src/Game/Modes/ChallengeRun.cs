@@ -139,7 +139,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     protected override void OnDestroyed()
     {
         EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
-        (Ready, Started, Ended) = (null, null, null); // Current must not keep the old scene in memory
+        Current = Current == this ? null : Current; // the static field would keep the old scene in memory
     }
 
     private static void Raise<T>(T context)

@@ -75,6 +75,7 @@ public sealed class BattleLevelManager : Singleton<BattleLevelManager>
 
     protected override void OnDestroyed()
     {
+        base.OnDestroyed();
         EventChannels.EnemyKilled.OnValueChanged -= OnEnemyKilled;
         ForwardRunner.Exit();
     }
