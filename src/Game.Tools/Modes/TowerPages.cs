@@ -2,6 +2,8 @@ using Engine;
 using Game.App;
 using Game.Levels;
 using Game.Modes;
+using Game.Modes.Screens;
+using Game.Ui;
 
 namespace Game.Tools;
 
@@ -17,7 +19,26 @@ internal sealed class TowerPages : IGalleryPages
         .. Enumerable.Range(1, BossCount).Select(static boss => OnFloor($"tower-boss-{boss}", BossCount + boss, static tower => tower.StartLevel()) with { SettleSeconds = 4.5f }),
         OnFloor("tower-win", 10, static tower => tower.Boss.Die(HitInfo.Lethal(null), playFeedback: true)) with { SettleSeconds = 3 },
         OnFloor("tower-lose", 80, static tower => tower.StartLevel()) with { Ready = static () => ChallengeRun.Current is { HasEnded: true }, SettleSeconds = 2.5f },
+        Fund("tower-fund-new", floors: 3, isPremium: false),
+        Fund("tower-fund", floors: 135, isPremium: false),
+        Fund("tower-fund-complete", floors: 100, isPremium: true),
+        Fund("tower-fund-offer", floors: 135, isPremium: false) with { Open = static () => UIManager.Instance.GetDialog<TowerFundIAPDialog>().Init(1) },
     ];
+
+    private static GalleryPage Fund(string name, int floors, bool isPremium) => new(name)
+    {
+        Progress = (2, 4, 1),
+        Save = save =>
+        {
+            save.Get<LevelData>().TowerFloorIndex = floors;
+            save.Get<TowerFundPersistentData>().ProgressData[0] = new() { IsPremiumUser = isPremium };
+        },
+        Open = static () =>
+        {
+            TowerManager.Instance.FundController!.RefreshRewardStepStatus();
+            UIManager.Instance.GetDialog<TowerFundDialog>().Init();
+        },
+    };
 
     private static GalleryPage OnFloor(string name, int floor, Action<TowerGameplayController>? then = null) =>
         new(name) { Progress = (2, 3, 1), Save = save => save.Get<LevelData>().TowerFloorIndex = floor - 1, Script = () => Enter(then) };

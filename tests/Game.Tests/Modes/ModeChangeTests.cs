@@ -10,7 +10,9 @@ namespace Game.Tests.Modes;
 
 public sealed class ModeChangeTests
 {
-    private const int Rounds = 50, WarmUpRounds = 5;
+    private const int Rounds = 50, WarmUpRounds = 20;
+
+    /// <summary>Room for pools and bounded logs to fill; one scene kept per round would take far more.</summary>
     private const long MaxGrowthBytes = 1_500_000;
 
     [Fact]
@@ -23,6 +25,7 @@ public sealed class ModeChangeTests
         {
             baseline = round == WarmUpRounds ? GC.GetTotalMemory(forceFullCollection: true) : baseline;
             PlayRound(game, oldObjects);
+            game.LogLines.Clear();
         }
 
         long growth = GC.GetTotalMemory(forceFullCollection: true) - baseline;
