@@ -1,11 +1,71 @@
+using Game.App;
 using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
 
 namespace Game.Mine;
 
-/// <summary>Entry point of the mine feature.</summary>
+/// <summary>Entry point of the mine: owns its board, tools and fund, and regenerates pickaxes also while the mine is closed.</summary>
 public sealed class MineManager : Singleton<MineManager>
 {
+    /// <summary>False if the mine was switched off at boot.</summary>
+    public bool IsActive { get; private set; }
+
+    public bool IsMineEnvironmentActive { get; private set; }
+
+    /// <summary>Exists also while the mine is off, because other features' rewards contain tools.</summary>
     public MineCellEffectorsController MineCellEffectorsController { get; } = new();
 
-    public void Init() { }
+    /// <summary>Null while the mine is off.</summary>
+    public MineFundController MineFundController { get; private set; } = null!;
+
+    /// <summary>Built from the saved game on first use.</summary>
+    public MineBoard MineBoard => field ??= new(MineSystemConfiguration.Current, SaveData, MineCellEffectorsController);
+
+    internal static MineSystemPersistentData SaveData => DataManager.Instance.VaskDB.MineSystemPersistentData;
+
+    internal static MineRemoteData RemoteData => ConfigurationManager.Instance.ConfigurationSO.MineRemoteConfig.data;
+
+    internal static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    /// <summary>The depth of the lowest visible row, in metres.</summary>
+    public static int GetMineMeter() => SaveData.TopRowIndex + MineGrid.VisualRows;
+
+    public void Init()
+    {
+        IsActive = RemoteData.IsActive;
+        if (IsActive)
+        {
+            MineCellEffectorsController.Init();
+            MineFundController = new();
+            MineFundController.Init();
+            AppManager.Instance.TimeService.OnTimeUpdate += MineCellEffectorsController.ManualUpdate;
+        }
+    }
+
+    public void EnterMineEnvironment()
+    {
+        if (!IsActive || IsMineEnvironmentActive)
+        {
+            return;
+        }
+
+        IsMineEnvironmentActive = true;
+        MineCellEffectorsController.OnMineEnvironmentEnter();
+        MineFundController.CheckActivateFundAndFundSteps();
+        UIManager.Instance.EnterMineGameplayState();
+        Analytics.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
+    }
+
+    /// <summary>Closes the mine and saves. The caller changes the UI state.</summary>
+    public void ExitMineEnvironment()
+    {
+        if (IsMineEnvironmentActive)
+        {
+            IsMineEnvironmentActive = false;
+            MineFundController.CheckActivateFundAndFundSteps();
+            DataManager.Instance.Save();
+        }
+    }
 }

@@ -10,13 +10,17 @@ public sealed class MineSystemPersistentData : SaveableData
     public MineGridData MineGridData = new();
     public List<ChestRewardData> ClaimedChestRewardDatas = [];
 
-    /// <summary>In UTC. <see cref="DateTime.MinValue"/> means the mine was never entered.</summary>
+    /// <summary>In UTC. <see cref="DateTime.MinValue"/> means the mine has never been started.</summary>
     public DateTime NextPickaxeRegenerationStartTime;
     public int TotalPickaxeSpentCount;
     public int TotalDrillSpentCount;
     public int TotalDynamiteSpentCount;
 
     public override string DataKey => "mine_system_data";
+
+    /// <summary>The lifetime counter of a tool.</summary>
+    public ref int TotalSpent(CurrencyType tool) =>
+        ref tool == CurrencyType.Pickaxe ? ref TotalPickaxeSpentCount : ref tool == CurrencyType.Drill ? ref TotalDrillSpentCount : ref TotalDynamiteSpentCount;
 }
 
 /// <summary>A chest that was opened.</summary>

@@ -1,0 +1,68 @@
+using Engine;
+using Game.Data;
+using Game.Mine;
+using Game.Offers;
+
+namespace Game.Tools;
+
+internal sealed class MineContentRules : IContentRules
+{
+    public IEnumerable<string> Check()
+    {
+        var products = IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id).ToHashSet();
+        return CheckMine(MineSystemConfiguration.Current, products).Select(static problem => "tables/mine/mine.json: " + problem)
+            .Concat(CheckFund(Tables.Get<MineFundConfig>("mine/fund"), products).Select(static problem => "tables/mine/fund.json: " + problem));
+    }
+
+    private static IEnumerable<string> CheckMine(MineSystemConfiguration mine, HashSet<string> products)
+    {
+        foreach (string id in mine.PickaxeOffers.Concat(mine.MinePacks).Except(products))
+        {
+            yield return $"PickaxeOffers or MinePacks names the unknown product {id}.";
+        }
+
+        if (mine.ChestRewards.Count == 0 || mine.ChestRewards.SelectMany(static chest => chest).Any(static reward => reward.RewardType.AsCurrencyType() == CurrencyType.None))
+        {
+            yield return "ChestRewards needs at least one chest, and currencies only.";
+        }
+
+        if (mine.BoardMatrix.Find(row => row.Length != MineGrid.Columns || !row.All(mine.Legend.ContainsKey)) is { } broken)
+        {
+            yield return $"BoardMatrix: the row \"{broken}\" is not {MineGrid.Columns} characters of the Legend.";
+            yield break;
+        }
+
+        int Count(string row, CellType type) => row.Count(cell => mine.Legend[cell].CellType == type);
+        if (!mine.BoardMatrix.Exists(row => Count(row, CellType.Brick) == MineGrid.Columns))
+        {
+            yield return "BoardMatrix needs a row of bricks only, or the board could scroll forever.";
+        }
+
+        if (mine.BoardMatrix.Find(row => Count(row, CellType.ChestReward) > 1) is { } crowded)
+        {
+            yield return $"BoardMatrix: the row \"{crowded}\" has several chests, but a claim is remembered by row.";
+        }
+    }
+
+    private static IEnumerable<string> CheckFund(FundConfig config, HashSet<string> products)
+    {
+        if (config.UnitsPerStep < 1 || config.StepsPerFund < 1)
+        {
+            yield return "UnitsPerStep and StepsPerFund must be positive.";
+        }
+
+        foreach (var (index, fund) in config.Funds.Index())
+        {
+            if (!products.Remove(fund.FundPremiumProduct))
+            {
+                yield return $"Funds[{index}].FundPremiumProduct is unknown or used twice.";
+            }
+
+            if (fund.RewardSteps.Count != config.StepsPerFund ||
+                !fund.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).All(RewardFactory.CanGrant))
+            {
+                yield return $"Funds[{index}].RewardSteps needs {config.StepsPerFund} steps with rewards that a track can pay.";
+            }
+        }
+    }
+}

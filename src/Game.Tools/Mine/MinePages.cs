@@ -1,0 +1,80 @@
+using Engine;
+using Game.Data;
+using Game.Mine;
+using Game.Mine.Screens;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Tools;
+
+/// <summary>The mine's board, its tools in action, and its dialogs.</summary>
+internal sealed class MinePages : IGalleryPages
+{
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        Page("mine-fresh", depth: 8),
+        Page("mine-board", depth: 34) with { Script = static () => MineDigger.Dig(moves: 9) },
+        Page("mine-hit", depth: 8) with { Script = static () => Bot.TapAt(Panel.BoardView.ToCanvas(new(6, 2))), SettleSeconds = 0.12f },
+        Page("mine-aim", depth: 80) with { Script = static () => DragTool(CurrencyType.Dynamite, drops: false) },
+        Page("mine-blast", depth: 80) with { Script = static () => DragTool(CurrencyType.Dynamite, drops: true), SettleSeconds = 0.75f },
+        Page("mine-drill", depth: 80) with { Script = static () => DragTool(CurrencyType.Drill, drops: true), SettleSeconds = 0.45f },
+        Page("mine-no-tools", depth: 98_765, tools: 0),
+        Dialog<MineShopDialog>("mine-shop", depth: 8),
+        Dialog<OutOfPickaxeOfferDialog>("mine-out-of-tools", depth: 8),
+        Dialog<MineFeatureInfoDialog>("mine-info", depth: 8),
+        Dialog<MineFundDialog>("mine-fund", depth: 52),
+        Dialog<MineFundDialog>("mine-fund-last", depth: 2000) with { Script = BuyLastFund },
+        Page("mine-fund-offer", depth: 252) with { Script = OpenOffer },
+    ];
+
+    private static MinePanel Panel => MineDigger.Panel;
+
+    private static GalleryPage Page(string name, int depth, int tools = 18) => new(name)
+    {
+        Progress = (2, 4, 2),
+        Save = save =>
+        {
+            var (mine, player) = (save.Get<MineSystemPersistentData>(), save.Get<PlayerData>());
+            (mine.TopRowIndex, mine.NextPickaxeRegenerationStartTime) = (depth - MineGrid.VisualRows, Time.UtcNow.UtcDateTime);
+            (player.MinePickaxe, player.MineDrill, player.MineDynamite) = (tools, tools / 9, tools / 9);
+        },
+        Open = static () => MineManager.Instance.EnterMineEnvironment(),
+        Ready = GalleryPage.Shows<MinePanel>,
+    };
+
+    private static GalleryPage Dialog<T>(string name, int depth)
+        where T : DialogBase, new() => Page(name, depth) with
+        {
+            Open = static () =>
+            {
+                MineManager.Instance.EnterMineEnvironment();
+                UIManager.Instance.GetDialog<T>().Init();
+            },
+            SettleSeconds = 1.5f,
+        };
+
+    private static IEnumerator<Wait> DragTool(CurrencyType tool, bool drops)
+    {
+        yield return Wait.Frame;
+        Host.Current.Press(Panel.Toolbar.Find(tool)!.GetCanvasCenter());
+        yield return Wait.Frame;
+        Host.Current.Move(Panel.BoardView.ToCanvas(new(4, 2)));
+        yield return Wait.Frame;
+        if (drops)
+        {
+            Host.Current.Release();
+        }
+    }
+
+    private static IEnumerator<Wait> BuyLastFund()
+    {
+        yield return Wait.Frame;
+        MineManager.Instance.MineFundController.SetUserPremium(MineManager.Instance.MineFundController.CurrentFundIndex);
+    }
+
+    private static IEnumerator<Wait> OpenOffer()
+    {
+        yield return Wait.For(Bot.Tap(Panel.MineFundButton));
+        yield return Wait.For(Bot.Tap("ACTIVATE"));
+    }
+}

@@ -1,0 +1,71 @@
+using Game.Core;
+
+namespace Game.Mine;
+
+/// <summary>The window of cells over the endless shaft. It works on the saved cells themselves, so the save is always current.</summary>
+public sealed class MineGrid
+{
+    /// <summary>Two rows lie below the visible ones, so that a blast can reach them.</summary>
+    public const int Rows = 10, VisualRows = 8, Columns = 6;
+
+    private readonly MineSystemConfiguration _configuration;
+    private readonly MineSystemPersistentData _save;
+
+    public MineGrid(MineSystemConfiguration configuration, MineSystemPersistentData save)
+    {
+        (_configuration, _save) = (configuration, save);
+        save.MineGridData.SetMineCellDatas([.. Positions.Select(position =>
+            save.MineGridData.GetMineCellData(position.Row, position.Column) is { CellConfig: not null } saved ? saved : CreateCell(position))]);
+    }
+
+    /// <summary>Every position, row by row.</summary>
+    public static IReadOnlyList<GridPosition> Positions { get; } =
+        [.. Enumerable.Range(0, Rows * Columns).Select(static index => new GridPosition(index / Columns, index % Columns))];
+
+    private List<MineCellData> Cells => _save.MineGridData.MineCellDatas;
+
+    public MineCellData this[GridPosition position] => Cells[position.Row * Columns + position.Column];
+
+    /// <summary>Drops the top row and moves one metre down.</summary>
+    /// <returns>The new bottom row.</returns>
+    public MineCellData[] ShiftGridUp()
+    {
+        _save.TopRowIndex++;
+        Cells.RemoveRange(0, Columns);
+        Cells.ForEach(static cell => cell.Row--);
+        MineCellData[] row = [.. Enumerable.Range(0, Columns).Select(column => CreateCell(new(Rows - 1, column)))];
+        Cells.AddRange(row);
+        return row;
+    }
+
+    /// <summary>The open cells that are connected to the open cells of a row. A chest counts as open.</summary>
+    public HashSet<GridPosition> FloodFill(int startRow)
+    {
+        var queue = new Queue<GridPosition>(Positions.Where(position => position.Row == startRow && !this[position].IsBrick()));
+        var region = queue.ToHashSet();
+        while (queue.TryDequeue(out var position))
+        {
+            foreach (var neighbour in position.Neighbours.Where(neighbour => !this[neighbour].IsBrick() && region.Add(neighbour)))
+            {
+                queue.Enqueue(neighbour);
+            }
+        }
+
+        return region;
+    }
+
+    /// <summary>The open region that starts in the topmost visible row with an open cell; empty if there is none.</summary>
+    public HashSet<GridPosition> FindTunnel() => Enumerable.Range(0, VisualRows).Select(FloodFill).FirstOrDefault(static region => region.Count > 0) ?? [];
+
+    public void LogAllCells() => VaskLogger.Log(
+        string.Join('\n', Cells.Chunk(Columns).Select(static row => string.Join(' ', row.Select(static cell =>
+            $"[{cell.Row}, {cell.Column}: {(cell.IsBrick() ? cell.CellConfig!.BrickType : "Empty")}]")))),
+        LogCategoryType.Mine);
+
+    private MineCellData CreateCell(GridPosition position)
+    {
+        var config = _configuration.GetCellConfig(_save.TopRowIndex + position.Row, position.Column);
+        int health = config.CellType == CellType.Brick ? _configuration.GetHealth(config.BrickType) : 0;
+        return new() { Row = position.Row, Column = position.Column, CellConfig = config, Health = health };
+    }
+}

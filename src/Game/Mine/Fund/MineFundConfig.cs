@@ -1,0 +1,8 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Mine;
+
+/// <summary>The mine's funds; a unit is one metre.</summary>
+[Table]
+public sealed class MineFundConfig : FundConfig;

@@ -1,0 +1,34 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Mine;
+
+/// <summary>The fund track that follows the mine's depth.</summary>
+public sealed class MineFundController() : FundController(Tables.Get<MineFundConfig>("mine/fund"))
+{
+    public override RewardSource RewardSource => RewardSource.MineFund;
+
+    public override int Progress => MineManager.GetMineMeter();
+
+    private static Dictionary<int, MineFundProgressPersistentData> Records => DataManager.Instance.VaskDB.MineFundPersistentData.ProgressData;
+
+    private static int Coal => MineUtils.Held(CurrencyType.TalentTicket1);
+
+    private static int Rubies => MineUtils.Held(CurrencyType.TalentTicket2);
+
+    public void ReportClick() => MineManager.Analytics.MineFundClick(Coal, Rubies);
+
+    protected override IFundProgress? FindRecord(int fundIndex) => Records.GetValueOrDefault(fundIndex);
+
+    protected override IFundProgress AddRecord(int fundIndex) => Records[fundIndex] = new();
+
+    protected override void ReportActivated(int fundIndex) => MineManager.Analytics.MineFundActivated($"{fundIndex}", Coal, Rubies);
+
+    protected override void ReportStepUnlocked(int fundIndex, int stepIndex) => MineManager.Analytics.MineFundStepUnlocked($"{fundIndex}", stepIndex, Coal, Rubies);
+
+    protected override void ReportRewardClaimed(int fundIndex, int stepIndex, bool isPremiumReward, RewardType rewardType) =>
+        MineManager.Analytics.MineFundRewardClaimed($"{fundIndex}", rewardType.ToString(), stepIndex, Coal, Rubies);
+
+    protected override void ReportPremiumActivated(int fundIndex, int unlockedStepCount) =>
+        MineManager.Analytics.MineFundPremiumActivated($"{fundIndex}", unlockedStepCount, Coal, Rubies);
+}

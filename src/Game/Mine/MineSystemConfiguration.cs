@@ -1,0 +1,36 @@
+using Engine;
+using Game.Data;
+using Game.Integration;
+
+namespace Game.Mine;
+
+/// <summary>What the mine is made of, and what its shop sells.</summary>
+[Table]
+public sealed class MineSystemConfiguration
+{
+    /// <summary>The hits that a brick takes from a pickaxe; 1 if its type is not listed.</summary>
+    public Dictionary<BrickType, int> BrickHealth = [];
+
+    /// <summary>The contents of the chests, by <see cref="CellConfig.ChestRewardIndex"/>. Currencies only.</summary>
+    public List<List<RewardInfo>> ChestRewards = [];
+
+    /// <summary>The cell that each character of <see cref="BoardMatrix"/> stands for.</summary>
+    public Dictionary<char, CellConfig> Legend = [];
+
+    /// <summary>The shaft from the top down, one character per cell. It repeats without end.</summary>
+    public List<string> BoardMatrix = [];
+
+    /// <summary>Product ids.</summary>
+    public List<string> PickaxeOffers = [], MinePacks = [];
+    public RWAdSource FreePickaxeRWAdSource = null!;
+
+    public static MineSystemConfiguration Current => Tables.Get<MineSystemConfiguration>("mine/mine");
+
+    /// <param name="row">Counted from the top of the whole mine.</param>
+    public CellConfig GetCellConfig(int row, int column) => Legend[BoardMatrix[row % BoardMatrix.Count][column]];
+
+    public int GetHealth(BrickType brickType) => BrickHealth.GetValueOrDefault(brickType, 1);
+
+    /// <summary>An index outside the list takes the last chest.</summary>
+    public List<RewardInfo> GetChestRewards(int index) => ChestRewards.ElementAtOrDefault(index) ?? ChestRewards[^1];
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
+
+namespace Game.Mine.Screens;
+
+/// <summary>A tool's button: its amount, a picture that can be dragged onto the board, and a video offer while none is left.</summary>
+public sealed class MineCellEffectorButton : Kit.Pressable
+{
+    private static readonly Vector2 _restingPosition = new(0, 6);
+
+    private readonly RWAdSource _rwAdSource;
+    private readonly Kit.Icon _picture = new("pickaxe", 140) { Position = _restingPosition };
+    private readonly Kit.Panel _highlight = new Kit.Panel("selected").Inset(-9, -9, -9, -9);
+    private readonly Kit.Panel _amountTag = new("tag_blue") { Anchor = Anchor.Top, Position = new(0, 30) };
+    private readonly Kit.Text _amountLabel = new(size: 42) { Anchor = Anchor.Fill, Size = new(-20, 0) };
+    private readonly Kit.Text _rwAmountText = new(size: 36) { Anchor = Anchor.Fill, Size = new(-30, 0), Position = new(0, 4) };
+    private readonly Kit.Panel _rwView = new("button_green") { Anchor = Anchor.Bottom, Position = new(0, -68), Size = new(290, 88), BorderScale = 0.7f };
+    private readonly Label _caption;
+
+    /// <summary>Tools that have been credited but are still flying to the button.</summary>
+    private int _inFlight;
+
+    /// <param name="caption">Shown under the button, unless the video offer is.</param>
+    public MineCellEffectorButton(MineCellEffector tool, RWAdSource rwAdSource, Label caption)
+    {
+        (Tool, _rwAdSource, _caption, _picture.Sprite) = (tool, rwAdSource, caption, MineAssets.IconOf(tool.CurrencyType));
+        (Size, DisabledTint, _amountTag.Size) = (new(300, 204), Kit.DisabledTint, new(tool.IsBooster ? 100 : 176, 58));
+        (caption.Anchor, caption.Position, caption.Size) = (Anchor.Bottom, new(0, -64), new(310, 50));
+        _amountTag.Add(_amountLabel);
+        _rwView.Add(_rwAmountText);
+        Children = [_highlight, caption, _amountTag, _rwView, _picture];
+    }
+
+    public MineCellEffector Tool { get; }
+
+    public string AmountText => _amountLabel.Text;
+
+    /// <summary>True while the tool is used up and a video can still refill it today.</summary>
+    public bool OffersVideo => !Tool.IsAffordable && !Videos.IsRwReachedDailyLimit(_rwAdSource);
+
+    private static RewardedService Videos => AdManager.Instance.RewardedService;
+
+    public void Init()
+    {
+        _inFlight = 0;
+        RefreshView();
+    }
+
+    public void SetSelected(bool isSelected)
+    {
+        var color = isSelected ? UIColor.Orange : UIColor.Blue;
+        (Sprite, _amountTag.Sprite, _highlight.Active) = (Kit.ColoredSprite("frame", color), Kit.ColoredSprite("tag", color), isSelected);
+    }
+
+    public void ShowRewarded() => Videos.Trigger(_rwAdSource, null);
+
+    public void RefreshView()
+    {
+        int amount = Math.Max(0, MineUtils.Held(Tool.CurrencyType) - _inFlight);
+        _amountLabel.Text = Tool.IsBooster ? $"{amount}" : $"{amount}/{MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()}";
+        _rwView.Active = OffersVideo;
+        (_caption.Visible, _picture.Alpha) = (!_rwView.Active, amount > 0 ? 1 : 0.55f);
+        if (_rwView.Active)
+        {
+            _rwAmountText.Text = $"<sprite name=\"video\"> +{_rwAdSource.RWCommands.FirstOrDefault()?.GetCommand(null)?.Amount}" +
+                $"  <size=75%>{Videos.GetLeftRwDailyAmount(_rwAdSource)}/{_rwAdSource.DailyLimit}</size>";
+        }
+    }
+
+    /// <summary>Keeps credited tools out of the shown amount until <see cref="Receive"/>.</summary>
+    public void Withhold(int amount) => _inFlight += amount;
+
+    public void Receive(int amount)
+    {
+        _inFlight -= amount;
+        RefreshView();
+        Tween.KillAll(_picture, complete: true);
+        _picture.Punch(TransformChannel.Scale, new(0.2f), 0.2f);
+        AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+    }
+
+    public void DragPictureTo(Vector2 point) => _picture.WorldPosition = new(point, 0);
+
+    public void ReturnPicture() => _picture.Position = _restingPosition;
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Mine.Screens;
+
+/// <summary>One cell of the board: open, a brick or a chest. It shows its cell's state only when told to, so that a move can be replayed.</summary>
+public sealed class MineCellView : Element
+{
+    private const float LightSeconds = 0.3f;
+
+    private static readonly Color _darkTint = new(0.44f, 0.42f, 0.52f), _refusedTint = Color.FromHex("#FF5A5A");
+
+    private readonly Image _brick = new() { Anchor = Anchor.Fill };
+    private readonly Kit.Icon _item = new("chest", 96), _crack = new("crack", 124);
+    private readonly Kit.Rays _rays = new(250, 0.8f) { Color = Kit.Gold };
+    private readonly Kit.Panel _border = new("selected") { Anchor = Anchor.Fill, Active = false };
+    private readonly Element _visuals;
+    private Tween _lightTween;
+
+    public MineCellView()
+    {
+        (Size, HitTest) = (new(MineBoardView.Pitch - 2), HitTestMode.None);
+        Children = [_rays, _visuals = new Element { Anchor = Anchor.Fill, Children = [_brick, _item, _crack] }, _border];
+    }
+
+    public MineCellData Cell { get; private set; } = null!;
+
+    /// <summary>0 is dark, 1 is lit.</summary>
+    private float Light
+    {
+        get;
+        set => _brick.Color = _item.Color = Color.Lerp(_darkTint, Color.White, field = value);
+    }
+
+    public void Bind(MineCellData cell)
+    {
+        Cell = cell;
+        _lightTween.Kill();
+        Light = cell.IsInteractable ? 1 : 0;
+        ShowContents();
+    }
+
+    public void ShowContents()
+    {
+        var type = Cell.CellConfig!.BrickType;
+        var reward = MineUtils.MineBrickTypeToCurrencyType(type);
+        bool isChest = MineManager.Instance.MineBoard.HasChest(Cell);
+        (_brick.Active, _rays.Active) = (Cell.IsBrick(), isChest && Cell.IsInteractable);
+        _brick.Sprite = Assets.Get<Sprite>((type.IsStone() ? "brick_stone" : "brick_soil") + reward switch
+        {
+            CurrencyType.TalentTicket1 => "_coal",
+            CurrencyType.TalentTicket2 => "_ruby",
+            CurrencyType.Diamond => "_diamond",
+            _ => "",
+        });
+        _item.Active = isChest || (_brick.Active && reward.IsMineTool());
+        (_item.Sprite, _item.Size) = (isChest || !_item.Active ? Assets.Get<Sprite>("chest") : MineAssets.IconOf(reward), new(isChest ? 128 : 104));
+
+        // The crack grows with every hit.
+        float damage = 1 - (float)Cell.Health / MineSystemConfiguration.Current.GetHealth(type);
+        (_crack.Active, _crack.LocalScale) = (_brick.Active && damage > 0, new(MathF.Min(1, 0.45f + damage * 0.8f)));
+    }
+
+    /// <summary>Fades the light in if the cell has been reached since it was last shown.</summary>
+    public void SpreadLight(float delay)
+    {
+        if (Cell.IsInteractable && Light < 1 && _lightTween.IsDone)
+        {
+            _lightTween = Tween.To(this, static view => view.Light, static (view, light) => view.Light = light, 1f, LightSeconds).Delay(delay);
+            ShowContents();
+        }
+    }
+
+    public void Shake()
+    {
+        Tween.KillAll(_visuals, complete: true);
+        _visuals.Punch(TransformChannel.Scale, new Vector3(0.1f, -0.16f, 0), 0.25f, vibrato: 16);
+        _visuals.Shake(TransformChannel.Position, 9, 0.25f, vibrato: 30);
+    }
+
+    /// <summary>Shows the aiming border, except on a chest.</summary>
+    public void OnEffectorEnter(MineCellEffector tool)
+    {
+        _border.Active = !MineManager.Instance.MineBoard.HasChest(Cell);
+        _border.Color = tool.IsBooster || Cell.IsInteractable ? Color.White : _refusedTint;
+    }
+
+    public void OnEffectorExit() => _border.Active = false;
+}

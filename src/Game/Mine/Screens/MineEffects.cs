@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Mine.Screens;
+
+/// <summary>The layer over the board for debris, tool animations, flying rewards and their sounds. Points are canvas positions.</summary>
+public sealed class MineEffects : Element
+{
+    public const float FuseSeconds = 0.5f;
+
+    private const int MaxFlyingTools = 5;
+    private const float SpreadRadius = 105, SpreadSeconds = 0.5f, FlySeconds = 0.4f;
+
+    private readonly Template<Kit.Icon> _icons = new(static () => new Kit.Icon("pickaxe", 130));
+    private readonly Template<Kit.Text> _amounts = new(static () => new Kit.Text(size: 60) { Size = new(260, 80), TextStyle = Kit.GoldTextStyle });
+    private readonly SoundChannel _toolSound = new(), _brickSound = new();
+    private readonly ScreenParticles _soil, _stone, _crack, _explosion;
+    private readonly Element _pooled = new() { Anchor = Anchor.Fill };
+
+    public MineEffects()
+    {
+        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+        var assets = MineAssets.Current;
+        (_soil, _stone, _crack, _explosion) = (AddParticles(assets.SoilBreak), AddParticles(assets.StoneBreak), AddParticles(assets.Crack), AddParticles(assets.Explosion));
+        Add(_pooled);
+    }
+
+    public void PlayToolSound(string name) => Play(_toolSound, name);
+
+    public void PlayHit(MineHit hit, Vector2 point, bool isBooster)
+    {
+        if (isBooster)
+        {
+            _explosion.Emit(3, point);
+        }
+
+        if (hit.Brick is { BrickType: var type })
+        {
+            (type.IsStone() ? _stone : _soil).Emit(hit.IsBroken ? 8 : 2, point);
+            _crack.Emit(type.IsStone() ? 6 : 2, point);
+            Play(_brickSound, !type.IsStone() ? "mine_soil" : hit.IsBroken ? "mine_stone" : "mine_crack");
+        }
+    }
+
+    public void SwingPickaxe(Vector2 point)
+    {
+        var pickaxe = TakeIcon(CurrencyType.Pickaxe, point + new Vector2(96, -8));
+        (pickaxe.Pivot, pickaxe.LocalAngles) = (new(0.9f, 0.1f), new(0, 0, -50));
+        Sequence.Of(pickaxe)
+            .Append(pickaxe.RotateTo(new(0, 0, 30), 0.06f).Ease(Ease.InQuad))
+            .Append(pickaxe.RotateTo(new(0, 0, -10), 0.18f))
+            .Append(pickaxe.FadeTo(0, 0.1f))
+            .OnComplete(pickaxe.Return);
+    }
+
+    public void RunDrill(Vector2 from, Vector2 to, float seconds)
+    {
+        var drill = TakeIcon(CurrencyType.Drill, from + new Vector2(0, 60));
+        (drill.LocalAngles, drill.LocalScale) = (new(0, 0, 45), new(1.4f));
+        drill.Shake(TransformChannel.Scale, 0.12f, seconds, vibrato: 40, fade: false);
+        Sequence.Of(drill).Append(drill.MoveTo(new(to, 0), seconds).Ease(Ease.Linear)).Append(drill.FadeTo(0, 0.15f)).OnComplete(drill.Return);
+        PlayToolSound("mine_drill");
+    }
+
+    public void LightFuse(Vector2 point)
+    {
+        var dynamite = TakeIcon(CurrencyType.Dynamite, point);
+        dynamite.ScaleTo(1.6f, FuseSeconds).Ease(Ease.InQuad);
+        dynamite.Shake(TransformChannel.Position, 8, FuseSeconds, vibrato: 30, fade: false).OnComplete(dynamite.Return);
+        _crack.Emit(8, point + new Vector2(40, 50));
+        PlayToolSound("mine_fuse");
+    }
+
+    public void ShowAmount(CurrencyType currency, float amount, Vector2 point)
+    {
+        var label = _amounts.Take(_pooled)!;
+        (label.Text, label.WorldPosition, label.Alpha) = ($"<sprite name=\"{MineAssets.IconOf(currency).Name}\">+{amount:0}", new(point, 0), 1);
+        Sequence.Of(label)
+            .Append(label.MoveTo(new(point + new Vector2(0, 130), 0), 0.9f))
+            .Join(label.ScaleTo(1, 0.25f).From(0.3f).Ease(Ease.OutBack))
+            .Insert(0.65f, label.FadeTo(0, 0.25f))
+            .OnComplete(label.Return);
+    }
+
+    /// <summary>Scatters copies of a tool and flies them to its button, which then counts them.</summary>
+    public void FlyTools(MineCellEffectorButton button, int amount, Vector2 point)
+    {
+        for (int i = 0; i < Math.Min(amount, MaxFlyingTools); i++)
+        {
+            var copy = TakeIcon(button.Tool.CurrencyType, point);
+            copy.LocalScale = new(0.75f);
+            int arriving = i == 0 ? amount : 0;
+            Sequence.Of(copy)
+                .Append(copy.MoveTo(new(point + Rng.Shared.InUnitSphere().AsVector2() * SpreadRadius, 0), SpreadSeconds).Ease(Ease.OutQuart))
+                .Append(copy.JumpTo(new(button.GetCanvasCenter(), 0), 120, FlySeconds).Ease(Ease.InQuad))
+                .OnComplete(() =>
+                {
+                    copy.Return();
+                    button.Receive(arriving);
+                });
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var child in _pooled.Children.ToList())
+        {
+            child.Return();
+        }
+    }
+
+    private static void Play(SoundChannel channel, string name) => channel.Play(AudioManager.Instance.IsAudioOn ? Assets.Get<Sound>(name) : null);
+
+    private ScreenParticles AddParticles(Emitter[] emitters) => Add(new ScreenParticles { Effect = new("mine", emitters) });
+
+    private Kit.Icon TakeIcon(CurrencyType tool, Vector2 point)
+    {
+        var icon = _icons.Take(_pooled)!;
+        (icon.Sprite, icon.Pivot, icon.Alpha) = (MineAssets.IconOf(tool), new(0.5f), 1);
+        (icon.LocalScale, icon.LocalAngles, icon.WorldPosition) = (Vector3.One, Vector3.Zero, new(point, 0));
+        return icon;
+    }
+}

@@ -1,0 +1,11 @@
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Mine.Screens;
+
+public sealed class MineFundDialog() : FundDialog("MINE FUND", UIColor.Orange, "chest", "m")
+{
+    protected override FundController Fund => MineManager.Instance.MineFundController;
+
+    protected override void OpenOffer(int fundIndex) => UIManager.Instance.GetDialog<MineFundIAPDialog>().Init(fundIndex);
+}

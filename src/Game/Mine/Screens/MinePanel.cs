@@ -1,0 +1,142 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
+
+namespace Game.Mine.Screens;
+
+/// <summary>The mine's screen: header, board and tools.</summary>
+[UIScreen(ScreenLayer.Modes, State.MineGameplay)]
+public sealed class MinePanel : StateUIElement
+{
+    private const float HeaderHeight = 272, FooterHeight = MineToolbar.Height + 56, MeterHeight = 140, MaxZoom = 1.16f;
+
+    private readonly HeaderLabel _headerLabel = new();
+    private readonly MineShaft _shaft = new();
+    private readonly MineEffects _effects = new();
+    private readonly Kit.Ribbon _meter = new(UIColor.Blue, "", 64) { Anchor = Anchor.Top, Size = new(440, 112) };
+    private readonly Kit.NotificationDot _shopIndicator = new();
+    private readonly Element _stage;
+    private float _fittedHeight;
+
+    public MinePanel()
+    {
+        Anchor = Anchor.Fill;
+        BoardView = new(_effects, Toolbar) { OnShiftStarted = _shaft.MoveBackgroundUp, OnBoardScrolledVisually = OnBoardVisuallyScrolled };
+        InputController = new(BoardView, Toolbar);
+        BoardView.Position = new(0, -MeterHeight / 2);
+        _stage = new() { Size = new(MineBoardView.Width, MineBoardView.Height + MeterHeight), Position = new(0, (FooterHeight - HeaderHeight) / 2), Children = [BoardView, _meter] };
+        var header = new Kit.Page { Anchor = Anchor.FillTop, Size = new(0, HeaderHeight), ClipsChildren = true };
+        header.Add(new Image { Anchor = Anchor.FillBottom, Size = new(0, 7), Color = Kit.Outline });
+        header.Add(BackButton = new Kit.IconButton("back") { Clicked = OnBackButtonClicked }.CenterAt(82, 196));
+        header.Add(FeatureInfoButton = new Kit.IconButton("info") { Clicked = static () => Open<MineFeatureInfoDialog>() }.CenterAt(202, 196));
+        header.Add(MineShopButton = new Kit.Button(UIColor.Orange, "<sprite name=\"shop\"> SHOP", 38) { Clicked = OpenMineShop, Children = { _shopIndicator } }.At(480, 142, 220, 108));
+        header.Add(MineFundButton = new MineFundButton { Clicked = OpenMineFundDialog }.At(716, 142, 340, 108));
+        Children = [_shaft, _stage, header, _headerLabel, Toolbar, _effects];
+    }
+
+    public MineBoardView BoardView { get; }
+
+    public MineToolbar Toolbar { get; } = new();
+
+    public MineInputController InputController { get; }
+
+    public Button BackButton { get; }
+
+    public Button FeatureInfoButton { get; }
+
+    public Button MineShopButton { get; }
+
+    public MineFundButton MineFundButton { get; }
+
+    /// <summary>The depth on the meter, which follows the rows as they slide.</summary>
+    public int DisplayedDepth { get; private set; }
+
+    public bool HasFreePickaxes => AdManager.Instance.RewardedService.CanRwClaimableForFree(MineSystemConfiguration.Current.FreePickaxeRWAdSource);
+
+    private static MineManager Mine => MineManager.Instance;
+
+    public override void Init()
+    {
+        Active = true;
+        _headerLabel.Init("", [CurrencyType.Diamond], [CurrencyType.TalentTicket2, CurrencyType.TalentTicket1]);
+        BoardView.Init();
+        Toolbar.Init();
+        InputController.Init();
+        DisplayedDepth = MineManager.GetMineMeter();
+        RefreshView();
+    }
+
+    public override void Exit()
+    {
+        Mine.ExitMineEnvironment();
+        _effects.Clear();
+        _headerLabel.Exit();
+        Toolbar.Exit();
+        Active = false;
+    }
+
+    /// <summary>A taller window shows a larger board.</summary>
+    protected override void LateUpdate()
+    {
+        if (_fittedHeight != ActualSize.Y)
+        {
+            _fittedHeight = ActualSize.Y;
+            float zoom = MathF.Min(MaxZoom, (_fittedHeight - HeaderHeight - FooterHeight - 16) / _stage.Size.Y);
+            (_stage.LocalScale, _shaft.Zoom) = (new(zoom), zoom);
+        }
+    }
+
+    private static T Open<T>()
+        where T : DialogBase, new()
+    {
+        var dialog = UIManager.Instance.GetDialog<T>();
+        dialog.Init();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        return dialog;
+    }
+
+    private void RefreshView()
+    {
+        _meter.Text = $"{DisplayedDepth}m";
+        MineFundButton.UpdateView(DisplayedDepth);
+        _shopIndicator.Active = HasFreePickaxes;
+    }
+
+    private void OnBoardVisuallyScrolled()
+    {
+        DisplayedDepth++;
+        Mine.MineFundController.CheckActivateFundAndFundSteps();
+        RefreshView();
+        Tween.KillAll(_meter, complete: true);
+        _meter.Punch(TransformChannel.Scale, new(0.08f), 0.2f);
+    }
+
+    private void OpenMineFundDialog()
+    {
+        Open<MineFundDialog>().OnExit = RefreshView;
+        Mine.MineFundController.ReportClick();
+    }
+
+    private void OpenMineShop()
+    {
+        Open<MineShopDialog>().OnExit = RefreshView;
+        MineManager.Analytics.MineShopClicked();
+    }
+
+    /// <summary>Works also while a move is replayed, because the move is already in the saved game.</summary>
+    private void OnBackButtonClicked()
+    {
+        UIManager.Instance.EnterMenuState();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        var (save, tools) = (MineManager.SaveData, Mine.MineCellEffectorsController);
+        MineManager.Analytics.MineBackButtonTapped(
+            $"{save.TotalPickaxeSpentCount}",
+            $"{save.TotalDrillSpentCount}",
+            $"{save.TotalDynamiteSpentCount}",
+            tools.GetSpentAmountInSession(CurrencyType.Pickaxe),
+            tools.GetSpentAmountInSession(CurrencyType.Drill),
+            tools.GetSpentAmountInSession(CurrencyType.Dynamite));
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine;
+using Game.Ui;
+
+namespace Game.Mine.Screens;
+
+/// <summary>The background: a dark shaft between two endless walls that scroll with the board.</summary>
+public sealed class MineShaft : Element
+{
+    private const int BlocksPerWall = 19;
+    private const float BlockSize = MineBoardView.Pitch;
+
+    private readonly Element _walls = new() { Anchor = Anchor.Bottom, HitTest = HitTestMode.None };
+
+    public MineShaft()
+    {
+        Anchor = Anchor.Fill;
+        Children = [new Image { Anchor = Anchor.Fill, Color = Color.FromHex("#2B2039") }, _walls];
+        for (int i = 0; i < 2 * BlocksPerWall; i++)
+        {
+            float x = (i % 2 == 0 ? -1 : 1) * (MineBoardView.Width / 2 + 14 + BlockSize / 2);
+            _walls.Add(new Kit.Icon("brick_stone", BlockSize + 2) { Color = new(0.5f, 0.47f, 0.52f), Position = new(x, (i / 2 - 1) * BlockSize) });
+        }
+    }
+
+    /// <summary>The scale of the board between the walls.</summary>
+    public float Zoom
+    {
+        set => _walls.LocalScale = new(value);
+    }
+
+    /// <summary>All blocks look alike, so every move starts from the same place.</summary>
+    public void MoveBackgroundUp(float seconds)
+    {
+        Tween.KillAll(_walls);
+        _walls.SlideTo(new(0, BlockSize * _walls.LocalScale.Y), seconds).From(Vector2.Zero).Ease(Ease.Linear);
+    }
+}

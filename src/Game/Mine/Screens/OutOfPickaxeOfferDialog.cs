@@ -1,0 +1,16 @@
+using Game.Data;
+
+namespace Game.Mine.Screens;
+
+/// <summary>Opens when the player tries to dig with a tool that is used up.</summary>
+public sealed class OutOfPickaxeOfferDialog() : MineOffersDialog("OUT OF TOOLS", UIColor.Red)
+{
+    public override void Init()
+    {
+        if (!IsEnabled)
+        {
+            base.Init();
+            MineManager.Analytics.OutOfPickaxeShowed();
+        }
+    }
+}

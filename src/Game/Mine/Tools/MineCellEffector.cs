@@ -1,0 +1,39 @@
+using Game.Data;
+
+namespace Game.Mine;
+
+/// <summary>A tool, and the shape that it digs.</summary>
+public sealed class MineCellEffector
+{
+    private const int BlastRadius = 2, LastRow = MineGrid.VisualRows - 1;
+
+    public static readonly MineCellEffector Pickaxe = new(CurrencyType.Pickaxe, static target => [[target]]);
+    public static readonly MineCellEffector Drill = new(CurrencyType.Drill, GetShaft);
+    public static readonly MineCellEffector Dynamite = new(CurrencyType.Dynamite, GetDiamond);
+
+    private readonly Func<GridPosition, IEnumerable<IEnumerable<GridPosition>>> _shape;
+
+    private MineCellEffector(CurrencyType currencyType, Func<GridPosition, IEnumerable<IEnumerable<GridPosition>>> shape) =>
+        (CurrencyType, _shape) = (currencyType, shape);
+
+    public CurrencyType CurrencyType { get; }
+
+    /// <summary>A booster breaks every brick in its shape outright, lit or dark.</summary>
+    public bool IsBooster => CurrencyType != CurrencyType.Pickaxe;
+
+    public bool IsAffordable => MineUtils.Held(CurrencyType) >= 1;
+
+    /// <summary>The cells inside the grid that the tool covers, grouped into the steps in which it reaches them.</summary>
+    public List<List<GridPosition>> GetAffectedCoordinates(GridPosition target) =>
+        [.. _shape(target).Select(static step => step.Where(static position => position.IsInGrid).ToList())];
+
+    /// <summary>The whole visible column, wherever the drill is dropped; it widens at the bottom.</summary>
+    private static IEnumerable<IEnumerable<GridPosition>> GetShaft(GridPosition target) =>
+    [
+        .. Enumerable.Range(0, LastRow).Select(row => new[] { target with { Row = row } }),
+        [new(LastRow, target.Column), new(LastRow, target.Column - 1), new(LastRow, target.Column + 1)],
+    ];
+
+    private static IEnumerable<IEnumerable<GridPosition>> GetDiamond(GridPosition target) => Enumerable.Range(0, BlastRadius + 1).Select(
+        distance => MineGrid.Positions.Where(position => Math.Abs(position.Row - target.Row) + Math.Abs(position.Column - target.Column) == distance));
+}

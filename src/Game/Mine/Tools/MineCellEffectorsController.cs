@@ -1,0 +1,92 @@
+using Game.Core;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Mine;
+
+/// <summary>The player's tools for the mine: adds and spends them, and regenerates pickaxes over real time.</summary>
+public sealed class MineCellEffectorsController
+{
+    private const double ClockToleranceSeconds = 10;
+
+    private readonly Dictionary<CurrencyType, int> _spentInSession = [];
+
+    /// <summary>Raised after every clock tick's regeneration.</summary>
+    public Action? OnManualUpdate { get; set; }
+
+    /// <summary>Receives the tool, and true if its button should show the new amount immediately.</summary>
+    public Action<CurrencyType, bool>? OnToolAdded { get; set; }
+
+    public bool IsPickaxeFull => MineUtils.Held(CurrencyType.Pickaxe) >= GetPickaxeLimit();
+
+    private static float Cooldown => MineManager.RemoteData.PickaxeCooldownInSeconds;
+
+    private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
+
+    private static ref DateTime RegenerationStart => ref MineManager.SaveData.NextPickaxeRegenerationStartTime;
+
+    public void Init()
+    {
+        if ((RegenerationStart - Now).TotalSeconds > Cooldown + ClockToleranceSeconds)
+        {
+            RegenerationStart = Now;
+            VaskLogger.Log("Next pickaxe regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
+        }
+
+        if (RegenerationStart == DateTime.MinValue)
+        {
+            SetTool(CurrencyType.Pickaxe, Math.Max(GetPickaxeLimit(), MineUtils.Held(CurrencyType.Pickaxe)));
+            RegenerationStart = Now;
+        }
+    }
+
+    public int GetPickaxeLimit() => MineManager.RemoteData.PickaxeLimit + (int)StatsCalculator.Instance.GetStat(StatType.PickaxeLimit, StatSourceFlag.All);
+
+    /// <summary>The time until the next pickaxe; 0 at the limit.</summary>
+    public float GetLeftTimeInSeconds() => IsPickaxeFull ? 0 : Cooldown - (float)((Now - RegenerationStart).TotalSeconds % Cooldown);
+
+    public int GetSpentAmountInSession(CurrencyType tool) => _spentInSession.GetValueOrDefault(tool);
+
+    public void OnMineEnvironmentEnter() => _spentInSession.Clear();
+
+    public void ManualUpdate(DateTime utcNow)
+    {
+        double owed = Math.Floor((utcNow - RegenerationStart).TotalSeconds / Cooldown);
+        if (owed > 0 && (int)Math.Min(owed, GetPickaxeLimit() - MineUtils.Held(CurrencyType.Pickaxe)) is > 0 and var count)
+        {
+            RegenerationStart = RegenerationStart.AddSeconds((double)count * Cooldown);
+            AddTool(CurrencyType.Pickaxe, count, updateImmediate: true);
+        }
+
+        OnManualUpdate?.Invoke();
+    }
+
+    public void AddTool(CurrencyType tool, int amount, bool updateImmediate)
+    {
+        CurrencyManager.Instance.IncreaseCurrency(Operation(tool, amount));
+        OnToolAdded?.Invoke(tool, updateImmediate);
+    }
+
+    public void SetTool(CurrencyType tool, int amount) => CurrencyManager.Instance.SetCurrency(Operation(tool, amount));
+
+    /// <returns>False if the player holds none.</returns>
+    public bool TryUse(CurrencyType tool)
+    {
+        if (MineUtils.Held(tool) < 1)
+        {
+            return false;
+        }
+
+        if (tool == CurrencyType.Pickaxe && MineUtils.Held(tool) == GetPickaxeLimit())
+        {
+            RegenerationStart = Now;
+        }
+
+        _spentInSession[tool] = GetSpentAmountInSession(tool) + 1;
+        MineManager.SaveData.TotalSpent(tool)++;
+        CurrencyManager.Instance.DecreaseCurrency(Operation(tool, 1));
+        return true;
+    }
+
+    private static CurrencyOperationData Operation(CurrencyType tool, int amount) => new(tool, amount, GameMode.Unknown, CurrencyActionSource.None);
+}
