@@ -1,0 +1,181 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Modes;
+using Game.Modes.Screens;
+using Game.Tools;
+using Game.Ui;
+
+namespace Game.Tests.Modes;
+
+public sealed class BattleTests(ITestOutputHelper output)
+{
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(0, 0)]
+    public void TheLastEnemyWinsTheLevelAndTheClaimPaysOnce(float tickets, float ticketsLeft)
+    {
+        using var game = TestGame.Start(era: 4, remote: new() { ["battle_reward_divider"] = "2" });
+        game.SetBalance(CurrencyType.BattleTicket, tickets);
+        var manager = game.EnterBattle(level: 1);
+        float diamonds = game.Balance(CurrencyType.Diamond);
+        game.Tap(game.Find<ChallengeStarterButton>());
+
+        foreach (var enemy in manager.FindAll<BattleEnemyWarrior>())
+        {
+            Assert.True(manager.Challenge.IsRunning);
+            enemy.Hit(HitInfo.Lethal(null));
+        }
+
+        game.Wait(2);
+        Assert.Equal(diamonds, game.Balance(CurrencyType.Diamond));
+        game.Tap("CLAIM");
+        Assert.False(manager.Challenge.TryClaim());
+        game.RestartAfterKill();
+
+        Assert.Equal((2, ticketsLeft, diamonds + 15), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
+    }
+
+    [Fact]
+    public void OnlyTheBossEndsABossLevelAndOpensTheNextBattle()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle(level: 4);
+        manager.StartLevel();
+        manager.FindAll<BattleEnemyWarrior>().ForEach(static enemy => enemy.Hit(HitInfo.Lethal(null)));
+        Assert.True(manager.Challenge.IsRunning);
+
+        manager.BattleBoss!.Hit(HitInfo.Lethal(null));
+        manager.BattlePlayer.Kill();
+
+        Assert.Equal((1, 0), (game.LevelData.BattleIndex, game.LevelData.BattleLevelIndex));
+        Assert.Equal(
+            [(CurrencyType.Diamond, 75f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
+            manager.Challenge.Rewards.Select(static reward => (reward.CurrencyType, reward.Value)));
+        Assert.Equal(
+            ["battle_entered", "battle_level_completed", "battle_completed"],
+            SentEvent.All().Select(static sent => sent.Name).Where(static name => name.StartsWith("battle_", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void ABossThatArrivesWipesOutTheCrowdAndLateShotsCannotWin()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle(level: 4);
+        var boss = manager.BattleBoss!;
+        boss.WorldPosition = new Vector3(3, 0, 28);
+        manager.StartWithOnly(boss);
+
+        game.WaitUntil(() => manager.Challenge.HasEnded, timeout: 8);
+        boss.Hit(HitInfo.Lethal(null));
+        manager.CompleteLevel();
+        game.Wait(2);
+        game.Tap("RETURN");
+        game.WaitFor(State.Menu);
+
+        Assert.Equal((0, 4, 3f), (game.LevelData.BattleIndex, game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket)));
+    }
+
+    [Fact]
+    public void EachEnemyTradesItselfForOneWarriorUntilTheLevelIsLost()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle();
+        int enemies = manager.AliveEnemyCount;
+        var crowd = manager.BattlePlayer.GetCrowdController();
+        crowd.IncreaseWarriorCount(enemies - crowd.GetAliveWarriorCount());
+        manager.StartWithOnly([.. manager.FindAll<BattleEnemy>()]);
+
+        game.WaitUntil(() => manager.Challenge.HasEnded);
+
+        Assert.Equal((false, 0, 0), (manager.Challenge.IsWon, manager.AliveEnemyCount, crowd.GetAliveWarriorCount()));
+    }
+
+    [Fact]
+    public void OnlyOneGateOfAPairCounts()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle();
+        var pair = manager.FindAll<BattleCrowdCountGate>()[..2];
+        var crowd = manager.BattlePlayer.GetCrowdController();
+        int before = crowd.Warriors.Count;
+        manager.StartWithOnly([.. pair]);
+
+        game.Wait(5);
+
+        Assert.Contains(crowd.Warriors.Count - before, pair.Select(static gate => gate.Value));
+        Assert.All(pair, static gate => Assert.False(gate.Active));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABarrelGivesItsWarriorsWhenShotAndKillsWhenTouched(bool isShot)
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle();
+        var gate = manager.FindAll<BattleWarriorGate>()[0];
+        var crowd = manager.BattlePlayer.GetCrowdController();
+        crowd.IncreaseWarriorCount(20);
+        int before = crowd.Warriors.Count;
+        gate.WorldPosition = new Vector3(0, 0, 12);
+        manager.StartWithOnly(gate);
+
+        gate.Barrel.Hit(new HitInfo(gate.Barrel.Health - (isShot ? 0.9f : 1.5f), null));
+        game.Wait(3);
+
+        Assert.Equal(isShot ? 1 : -1, Math.Sign(crowd.Warriors.Count - before));
+        Assert.False(gate.Active);
+    }
+
+    [Fact]
+    public void AWeaponBarrelRaisesTheCrowdsDamage()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle(battle: 3);
+        var warrior = manager.BattlePlayer.GetCrowdController().Warriors[0].WarriorShooterController;
+        float before = warrior.BaseDamage;
+        manager.StartLevel();
+
+        manager.FindAll<BattleWeaponGate>()[0].Barrel.Hit(HitInfo.Lethal(null));
+
+        Assert.InRange(warrior.BaseDamage / before, 1.3f, 2);
+    }
+
+    [Fact]
+    public void BattlesPastTheLastReplayItWithMoreHealth()
+    {
+        using var game = TestGame.Start(era: 4);
+        float last = game.EnterBattle(battle: 4, level: 4).BattleBoss!.MaxHealth;
+
+        Assert.Equal(last * 1.5f, game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth, 0.01f);
+    }
+
+    /// <param name="warriorsPerBattle">Extra starting warriors, standing in for the bonuses that a player gathers on the way.</param>
+    [Theory]
+    [InlineData(Steering.Best, 8, 25, 25)]
+    [InlineData(Steering.None, 0, 0, 5)]
+    public void SteeringDecidesTheShippedLevels(Steering steering, int warriorsPerBattle, int minWins, int maxWins)
+    {
+        using var game = TestGame.Start(era: 4);
+        int wins = 0;
+        for (int i = 0; i < 25; i++)
+        {
+            var manager = game.EnterBattle(i / 5, i % 5);
+            var finger = new AutoSteering(steering, manager.CurrentLevel, manager.BattlePlayer);
+            manager.BattlePlayer.GetCrowdController().IncreaseWarriorCount(warriorsPerBattle * (1 + i / 5));
+            manager.StartLevel();
+            game.WaitUntil(() =>
+            {
+                finger.Steer();
+                return manager.Challenge.HasEnded;
+            });
+            finger.Release();
+            wins += manager.Challenge.IsWon ? 1 : 0;
+            output.WriteLine($"{i / 5 + 1}-{i % 5 + 1}: {manager.BattlePlayer.GetCrowdController().GetAliveWarriorCount()} left");
+        }
+
+        Assert.InRange(wins, minWins, maxWins);
+    }
+}

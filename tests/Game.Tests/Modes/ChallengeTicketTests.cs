@@ -1,0 +1,108 @@
+using Engine;
+using Game.Data;
+using Game.Integration.Screens;
+using Game.Modes;
+using Game.Modes.Screens;
+using Game.Tools;
+using Game.Ui;
+
+namespace Game.Tests.Modes;
+
+public sealed class ChallengeTicketTests
+{
+    [Fact]
+    public void VideosGiveTicketsUpToTheirLimitAndMidnightRefillsTheOpenScreen()
+    {
+        using var game = TestGame.Start(era: 4);
+        game.SetBalance(CurrencyType.BattleTicket, 0);
+        var button = OpenChallenges(game).EnterButton;
+
+        for (int left = 2; left > 0; left--)
+        {
+            Assert.EndsWith($"({left}/2)", button.Text, StringComparison.Ordinal);
+            game.Tap(button);
+            game.WaitUntil(static () => Scenes.Find<RewardedVideoCard>() == null);
+            Follow(game, Bot.CloseModals());
+            Assert.Equal((1f, "ENTER", null), (game.Balance(CurrencyType.BattleTicket), button.Text, ChallengeRun.Current));
+            game.SetBalance(CurrencyType.BattleTicket, 0);
+            game.AdvanceClock(TimeSpan.FromSeconds(2));
+        }
+
+        game.Tap(button);
+        game.Wait(1);
+        Assert.Equal((true, 0f, null), (button.LooksDisabled, game.Balance(CurrencyType.BattleTicket), ChallengeRun.Current));
+
+        game.AdvanceClock(TimeSpan.FromHours(12));
+        Assert.Equal(("ENTER", false, 3f), (button.Text, button.LooksDisabled, game.Balance(CurrencyType.BattleTicket)));
+    }
+
+    [Theory]
+    [InlineData(false, 3, 0)]
+    [InlineData(true, 2, 1)]
+    public void AKillCostsATicketOnlyAfterTheWin(bool isWon, float tickets, int level)
+    {
+        using var game = TestGame.Start(era: 4);
+        game.Tap(OpenChallenges(game).EnterButton);
+        game.WaitUntil(static () => ChallengeRun.Current is { IsReady: true });
+        game.Tap(game.Find<ChallengeStarterButton>());
+        game.Wait(2);
+        DataManager.Instance.Save();
+        if (isWon)
+        {
+            BattleLevelManager.Instance.CompleteLevel();
+        }
+
+        game.RestartAfterKill();
+
+        Assert.Equal((tickets, level), (game.Balance(CurrencyType.BattleTicket), game.LevelData.BattleLevelIndex));
+    }
+
+    [Fact]
+    public void AWinLeadsBackToTheChallengesWithTheNextLevel()
+    {
+        using var game = TestGame.Start(era: 4);
+        game.Tap(OpenChallenges(game).EnterButton);
+        game.WaitUntil(static () => ChallengeRun.Current is { IsReady: true });
+        BattleLevelManager.Instance.CompleteLevel();
+        game.Wait(2);
+        game.Tap("CLAIM");
+        game.WaitFor(State.Menu);
+        game.Wait(0.3f);
+        Assert.DoesNotContain("Progress: 1-2", game.VisibleTexts); // still being typed
+        game.Wait(2);
+
+        Assert.Contains("Progress: 1-2", game.VisibleTexts);
+        Assert.Contains(game.VisibleTexts, static text => text.EndsWith("Unlock at Era 6", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void TheBattleTabSwapsItsPlayButtonForAVideoWithoutTickets()
+    {
+        using var game = TestGame.Start(era: 4, save: static data => data.LevelData.BattleLevelIndex = 4);
+        Follow(game, Bot.CloseModals());
+        Follow(game, AutoNavigator.GoTo<BattleTab>());
+        var tab = game.Find<BattleTab>();
+        Assert.Equal([.. Enumerable.Repeat(EraProgressStatus.Completed, 4), EraProgressStatus.Boss], tab.Cells.Select(static cell => cell.Status));
+        Assert.Contains("3/3", game.VisibleTexts);
+
+        game.SetBalance(CurrencyType.BattleTicket, 0);
+        game.AdvanceClock(TimeSpan.FromMinutes(30));
+
+        Assert.Equal((false, true), (tab.PlayButton.Active, tab.VideoButton.Active));
+        Assert.Contains(RWAdButton.TimeToMidnightText, game.VisibleTexts);
+    }
+
+    private static ChallengeView OpenChallenges(TestGame game)
+    {
+        Follow(game, Bot.CloseModals());
+        Follow(game, AutoNavigator.GoTo(NavigationState.Challenges));
+        Assert.True(game.Find<ChallengesTab>().TryGetChallengeView(NavigationState.Battle, out var view));
+        return view;
+    }
+
+    private static void Follow(TestGame game, IEnumerator<Wait> steps)
+    {
+        var routine = game.Host.Run(steps);
+        game.WaitUntil(() => routine.IsDone);
+    }
+}
