@@ -46,7 +46,7 @@ public sealed class BootTests : IDisposable
         _host.RunUntil(() => entered != null, timeout: 5);
         Assert.Equal(flow, entered);
         Assert.Null(Scenes.Find<LevelManager>());
-        _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, timeout: 5); // side modes are not playable yet and return to the menu
+        _host.RunUntil(() => Game.Modes.ChallengeRun.Current is { IsReady: true }, timeout: 5);
     }
 
     [Fact]

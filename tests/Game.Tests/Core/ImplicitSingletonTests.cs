@@ -40,7 +40,9 @@ public sealed class ImplicitSingletonTests : IDisposable
         using (var host = new Host(new HostOptions { GameAssembly = typeof(BootScene).Assembly }))
         {
             Scenes.Load(new BootScene(mode));
-            host.RunUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
+            host.RunUntil(() => mode == InitializationMode.Main
+                ? Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu
+                : Game.Modes.ChallengeRun.Current is { IsReady: true });
             host.Run(1);
         }
 

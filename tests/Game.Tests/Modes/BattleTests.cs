@@ -152,6 +152,25 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.Equal(last * 1.5f, game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth, 0.01f);
     }
 
+    [Fact]
+    public void FightingABossAllocatesNothing()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle(battle: 500, level: 4);
+        manager.BattleBoss!.WorldPosition = new Vector3(0, 0, 12);
+        manager.BattlePlayer.GetCrowdController().IncreaseWarriorCount(44);
+        manager.StartWithOnly(manager.BattleBoss);
+        ForwardRunner.Pause();
+        manager.BattlePlayer.GetPlayerShooterController().StartShooting();
+        game.Wait(6);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Wait(2);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.InRange(manager.BattleBoss.Health, 1, manager.BattleBoss.MaxHealth - 1);
+    }
+
     /// <param name="warriorsPerBattle">Extra starting warriors, standing in for the bonuses that a player gathers on the way.</param>
     [Theory]
     [InlineData(Steering.Best, 8, 25, 25)]

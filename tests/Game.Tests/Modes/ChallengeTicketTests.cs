@@ -21,7 +21,7 @@ public sealed class ChallengeTicketTests
         {
             Assert.EndsWith($"({left}/2)", button.Text, StringComparison.Ordinal);
             game.Tap(button);
-            game.WaitUntil(static () => Scenes.Find<RewardedVideoCard>() == null);
+            game.Wait(RewardedVideoCard.Duration + 2);
             Follow(game, Bot.CloseModals());
             Assert.Equal((1f, "ENTER", null), (game.Balance(CurrencyType.BattleTicket), button.Text, ChallengeRun.Current));
             game.SetBalance(CurrencyType.BattleTicket, 0);
@@ -90,6 +90,19 @@ public sealed class ChallengeTicketTests
 
         Assert.Equal((false, true), (tab.PlayButton.Active, tab.VideoButton.Active));
         Assert.Contains(RWAdButton.TimeToMidnightText, game.VisibleTexts);
+    }
+
+    [Fact]
+    public void TheOpenChallengesScreenAllocatesNothing()
+    {
+        using var game = TestGame.Start(era: 4);
+        OpenChallenges(game);
+        game.Wait(3);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Wait(3);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     private static ChallengeView OpenChallenges(TestGame game)

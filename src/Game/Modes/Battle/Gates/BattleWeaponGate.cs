@@ -9,7 +9,7 @@ namespace Game.Modes;
 /// <summary>A weapon on a barrel, which the whole crowd takes up when it breaks.</summary>
 public sealed class BattleWeaponGate : BarrelGate
 {
-    private const float WeaponSize = 3.6f;
+    private const float WeaponSize = 4.4f;
 
     private WeaponDefinition Weapon => Era.WarriorTypeData.GetWarriorType(Level - 1).WeaponDefinition;
 
@@ -22,11 +22,11 @@ public sealed class BattleWeaponGate : BarrelGate
         var view = new ModelView { Model = model, Overlay = Color.FromHex("#FFE14D").Fade(0.55f) };
         Top.Add(new SceneObject
         {
-            Name = "Weapon", LocalPosition = new(0, WeaponSize / 2, 0), LocalAngles = new(0, 60, 35),
+            Name = "Weapon", LocalPosition = new(0, WeaponSize * 0.35f, 0), LocalAngles = new(0, 60, 35),
             Components = [new RotateConstantly(new Vector3(0, 140, 0))],
             Children = [new SceneObject { LocalPosition = -centre * scale, LocalScale = new(scale), Components = [view] }],
         });
-        Top.Add(WorldLabel.Create(out var label, new Vector3(0, WeaponSize, 0), 80, tilt: 20));
+        Top.Add(WorldLabel.Create(out var label, new Vector3(0, WeaponSize * 0.85f, 0), 80, tilt: 20));
         label.Text = "WEAPON";
     }
 

@@ -44,7 +44,7 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
     /// <summary>The bar along the entry's lower edge, from 0 to 1; null for none.</summary>
     public virtual (float Progress, string Text)? Bar => null;
 
-    public RWAdSource? RwAdSource => RwSourcesContainer.Current.GetCurrencyRwAdSource(costCurrencyType);
+    public RWAdSource? RwAdSource => field ??= RwSourcesContainer.Current.GetCurrencyRwAdSource(costCurrencyType);
 
     public bool IsLocked => FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(featureState);
 

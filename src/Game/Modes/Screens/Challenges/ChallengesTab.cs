@@ -17,6 +17,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     private List<Challenge> _challenges = [];
     private Kit.Countdown _replenishLabel = null!;
     private EventBinding<LevelCompleteEventContext>? _levelCompleted;
+    private int _playableMask;
     private GameMode _lastCompletedMode;
 
     public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
@@ -75,9 +76,17 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
             _views.ForEach(static view => view.RefreshIfChanged());
         }
 
-        if (!IsLocked && ShouldEnablePanelIndicator != IsIndicatorOn)
+        // This runs every second, and looking up a lock allocates, so the dot is refreshed only after a change.
+        int playable = 0;
+        foreach (var challenge in _challenges)
         {
-            SetIndicator(!IsIndicatorOn);
+            playable = playable * 2 + (challenge.HasTicket || challenge.HasVideosLeft ? 1 : 0);
+        }
+
+        if (playable != _playableMask)
+        {
+            _playableMask = playable;
+            RefreshPanelIndicator();
         }
     }
 }
