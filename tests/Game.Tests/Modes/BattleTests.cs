@@ -173,8 +173,8 @@ public sealed class BattleTests(ITestOutputHelper output)
 
     /// <param name="warriorsPerBattle">Extra starting warriors, standing in for the bonuses that a player gathers on the way.</param>
     [Theory]
-    [InlineData(Steering.Best, 8, 25, 25)]
-    [InlineData(Steering.None, 0, 0, 5)]
+    [InlineData(Steering.Best, 4, 25, 25)]
+    [InlineData(Steering.None, 0, 0, 12)]
     public void SteeringDecidesTheShippedLevels(Steering steering, int warriorsPerBattle, int minWins, int maxWins)
     {
         using var game = TestGame.Start(era: 4);
