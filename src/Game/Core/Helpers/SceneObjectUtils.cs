@@ -6,6 +6,15 @@ namespace Game.Core;
 /// <summary>Helpers for scene object hierarchies.</summary>
 public static class SceneObjectUtils
 {
+    /// <summary>Adds several children, in drawing order.</summary>
+    public static void AddChildren(this SceneObject parent, params ReadOnlySpan<SceneObject> children)
+    {
+        foreach (var child in children)
+        {
+            parent.Add(child);
+        }
+    }
+
     private static readonly Layer _ignoreBounds = Layer.Named("IgnoreBounds");
 
     public static List<SceneObject> GetChildren(this SceneObject parent) => [.. parent.Children];

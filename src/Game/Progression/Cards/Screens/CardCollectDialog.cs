@@ -1,0 +1,84 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>Opens a pack, on a tap or by itself, and reveals the cards that were just drawn.</summary>
+public sealed class CardCollectDialog : CardRevealDialog<CardView>
+{
+    private const float AutoOpenSeconds = 2;
+
+    private readonly CardPackUIView _pack = new() { Position = new(0, CenterY) };
+    private readonly Kit.TapToContinue _hint = new() { Text = "Tap to open", Position = new(0, 330) };
+    private List<CardData> _cards = [];
+    private Sequence _autoOpen;
+
+    public CardCollectDialog()
+        : base("CONTINUE")
+    {
+        Add(_pack);
+        Add(_hint);
+    }
+
+    public bool IsPackOpen => !_hint.Active;
+
+    public void Init(List<CardData> cards)
+    {
+        (_cards, _hint.Active) = (cards, true);
+        Init();
+        _pack.Arrive(AutoOpenSeconds);
+        _autoOpen.Kill();
+        _autoOpen = Sequence.Of(this).Interval(AutoOpenSeconds).Callback(PlayCardPackSequence);
+        AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
+    }
+
+    public override void Exit()
+    {
+        _autoOpen.Kill();
+        base.Exit();
+    }
+
+    protected override void OnRaycasterClick()
+    {
+        if (IsPackOpen)
+        {
+            base.OnRaycasterClick();
+        }
+        else
+        {
+            _autoOpen.Kill();
+            PlayCardPackSequence();
+        }
+    }
+
+    private static string Describe(CardData card)
+    {
+        string text = $"{card.CardName.SizeByPercentage(150)}\n{BonusText.GetStatString(card.StatType)}";
+        bool isMaxedOut = CardManager.Instance.SaveController.GetCardLevel(card) >= CardManager.Instance.GetRarityAttributes(card).MaxLevel;
+        return isMaxedOut ? $"{text}\n{BonusText.GetStatString(StatType.Damage).Color(CardUpgradeDialog.DamageTextColor)}" : text;
+    }
+
+    private void PlayCardPackSequence()
+    {
+        _hint.Active = false;
+        _pack.SliceCardPack();
+        AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
+        if (_cards is [var card])
+        {
+            Reveal(1, Fill, $"{card.Rarity.Name.ToUpperInvariant()} CARD!", Describe(card));
+        }
+        else
+        {
+            Reveal(_cards.Count, Fill, $"{_cards.Count} CARDS!", "");
+        }
+    }
+
+    private Rarity Fill(CardView view, int index)
+    {
+        view.Init(_cards[index]);
+        return _cards[index].Rarity;
+    }
+}

@@ -1,0 +1,60 @@
+using Engine;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>The grid of the owned cards, followed by a blank for each card that is still missing.</summary>
+public sealed class CardsDisplayContainer : Element
+{
+    private const int Columns = 3;
+
+    private readonly Kit.CardGrid<CardView> _grid;
+    private readonly Kit.Text _totalCardsCollected = new(size: 44) { Align = Anchor.Left };
+    private readonly List<CardView> _views = [];
+    private List<CardData> _owned = [];
+
+    public CardsDisplayContainer(Action<CardData> open)
+    {
+        _grid = new(Columns, new(Kit.Card.Width, Kit.Card.Height), () => CreateView(open), Fill);
+        Children = [new Kit.Icon("cards", 70).CenterAt(70, 46), _totalCardsCollected.At(120, 14, 600, 64), _grid.Inset(0, 90, 0, 0)];
+    }
+
+    private static CardConfig Config => CardManager.Instance.CardConfig;
+
+    public void Refresh()
+    {
+        int total = Config.CardDatas.Count + Config.RarityAttributes.Sum(static rarity => rarity.FakeIncrease);
+        _owned = Config.CardDatas.FindAll(static card => CardManager.Instance.SaveController.IsCardExists(card.CardKey));
+        _totalCardsCollected.Text = $"{_owned.Count}/{total}";
+        _grid.Show(total);
+    }
+
+    /// <summary>Scrolls to an owned card and returns its view.</summary>
+    public CardView Reveal(CardData card) => _grid.Reveal(_owned.IndexOf(card))!;
+
+    public void Pulse(List<CardData> cards)
+    {
+        Reveal(_owned.Find(cards.Contains)!);
+        _views.FindAll(view => view.CardData is { } card && cards.Contains(card)).ForEach(static view => view.PlayScaleUpTween());
+    }
+
+    private CardView CreateView(Action<CardData> open)
+    {
+        var view = new CardView();
+        view.Clicked = () => open(view.CardData!);
+        _views.Add(view);
+        return view;
+    }
+
+    private void Fill(CardView view, int index)
+    {
+        if (index < _owned.Count)
+        {
+            view.Init(_owned[index]);
+        }
+        else
+        {
+            view.ShowBlank(index < Config.CardDatas.Count ? "Not found yet" : "Coming soon");
+        }
+    }
+}

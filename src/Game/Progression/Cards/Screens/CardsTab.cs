@@ -1,0 +1,98 @@
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>The card collection above the buttons that buy more.</summary>
+[PanelTab(NavigationState.Cards, 0)]
+public sealed class CardsTab() : PanelTabBase("CARDS")
+{
+    private const float TutorialDiamonds = 200;
+
+    /// <summary>Null until the tab is first shown.</summary>
+    public CardsDisplayContainer? CardsDisplayContainer { get; private set; }
+
+    /// <summary>Null until the tab is first shown.</summary>
+    public PurchaseButtons? CardPurchaseButtonsContainer { get; private set; }
+
+    public CardCollectDialog CardCollectDialog => GetDialog<CardCollectDialog>();
+
+    public override bool IsFeatureActive => !AbilityManager.UseAbility;
+
+    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+
+    private static CardManager Cards => CardManager.Instance;
+
+    private static CurrencyManager Currencies => CurrencyManager.Instance;
+
+    public static void SetDiamondToPurchaseMinimum2Cards()
+    {
+        if (!Currencies.IsAffordable(CurrencyType.Diamond, TutorialDiamonds))
+        {
+            Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds, GameMode.Unknown, CurrencyActionSource.None));
+            DataManager.Instance.Save();
+        }
+    }
+
+    public override void Setup(TabButton tabButton, SlidingPanelBase panel)
+    {
+        base.Setup(tabButton, panel);
+        Currencies.Currencies[CurrencyType.Diamond].OnCurrencyChanged += _ => Refresh();
+        Currencies.Currencies[CurrencyType.CardPack].OnCurrencyChanged += _ => Refresh();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Refresh();
+    }
+
+    public override void OnParentPanelFocused() => Refresh();
+
+    public override void OnParentPanelUnfocused() => Refresh();
+
+    public void InitCardUpgradePanel(CardData card)
+    {
+        GetDialog<CardUpgradeDialog>().Init(card);
+        Cards.Inspected(card);
+    }
+
+    protected override void Build()
+    {
+        var config = Cards.CardConfig;
+        CardsDisplayContainer = Content.Add(new CardsDisplayContainer(InitCardUpgradePanel).Inset(0, 0, 0, PurchaseButtons.Height));
+        CardPurchaseButtonsContainer = Content.Add(new PurchaseButtons("1 CARD", "10 CARDS", config.CardPrice, config.CardBundlePrice, Purchase));
+        Content.Add(new Kit.IconButton("info", 84) { Clicked = () => GetDialog<CardsInfoDialog>().Init() }.CenterAt(1004, 46));
+    }
+
+    protected override void OnShown()
+    {
+        Panel.HeaderLabel.OverrideHeaderText("CARDS\n<size=40%><color=#CFE6FF>(PERMANENT)");
+        CardManager.OnCardDataChanged += OnCardDataChanged;
+        CardsDisplayContainer!.Refresh();
+        Refresh();
+    }
+
+    protected override void OnHidden() => CardManager.OnCardDataChanged -= OnCardDataChanged;
+
+    private void OnCardDataChanged(SerializableGuid key) => CardsDisplayContainer!.Refresh();
+
+    private void Refresh()
+    {
+        SetIndicator(!Panel.IsFocused && Cards.CanAfford(1) && !IsLocked);
+        if (IsShown)
+        {
+            CardPurchaseButtonsContainer!.SetPrices(Cards.GetPrice(1), Cards.GetPrice(CardManager.BundleCardAmount));
+        }
+    }
+
+    private void Purchase(int amount)
+    {
+        if (Cards.PurchaseCards(amount) is { Count: > 0 } cards)
+        {
+            CardCollectDialog.OnExit = () => CardsDisplayContainer!.Pulse(cards);
+            CardCollectDialog.Init(cards);
+        }
+    }
+}

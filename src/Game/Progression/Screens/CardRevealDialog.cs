@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>
+/// Base class of the full-screen reveals of cards and abilities. The cards are dealt face down and turn over one after the other;
+/// a tap finishes the animation, and the next one closes the dialog.
+/// </summary>
+public abstract class CardRevealDialog<TCard> : DialogBase
+    where TCard : FlipCard, new()
+{
+    protected const float CenterY = 110;
+
+    private const float FadeSeconds = 0.15f, DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.76f;
+
+    private readonly List<(TCard Card, Kit.Glow Glow)> _slots = [];
+    private readonly Element _table = new() { Position = new(0, CenterY), HitTest = HitTestMode.None };
+    private readonly Element _details = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
+    private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 80) { Position = new(0, 730), Size = new(940, 150) };
+    private readonly Kit.Text _description = new(size: 62) { Position = new(0, -460), Size = new(1000, 260) };
+    private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) }, _flash = new(2600, 0) { Position = new(0, CenterY) };
+    private readonly Kit.Button _continueButton;
+    private Sequence _reveal;
+
+    protected CardRevealDialog(string buttonText)
+        : this(new Kit.Page(), new Kit.Button(UIColor.Green, buttonText, 60) { Position = new(0, -750), Size = new(500, 150) })
+    {
+    }
+
+    private CardRevealDialog(Kit.Page page, Kit.Button continueButton)
+        : base(page, page, continueButton)
+    {
+        _continueButton = continueButton;
+        _details.AddChildren(new Kit.Sparkles(960, 1000) { Position = new(0, CenterY) }, _ribbon, _description);
+        Children =
+        [
+            page,
+            new Button { Anchor = Anchor.Fill, Color = Kit.DimColor.Fade(0.55f), Clicked = OnRaycasterClick },
+            new Kit.Rays(2300, 0.22f) { Position = new(0, CenterY) },
+            _halo, _table, _flash, _details, continueButton,
+        ];
+    }
+
+    /// <summary>Fills in a card. It is called for every card when the reveal starts.</summary>
+    protected delegate Rarity CardFiller(TCard card, int index);
+
+    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, FadeSeconds).From(0));
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeSeconds));
+
+    /// <summary>Opens the dialog with an empty table.</summary>
+    public override void Init()
+    {
+        _reveal.Kill();
+        _slots.ForEach(static slot => slot.Card.Active = slot.Glow.Active = false);
+        (_details.Alpha, _flash.Alpha, _halo.Color, _continueButton.LocalScale) = (0, 0, Color.White, Vector3.Zero);
+        base.Init();
+    }
+
+    protected virtual void OnRaycasterClick()
+    {
+        if (_reveal.IsDone)
+        {
+            Exit();
+        }
+        else
+        {
+            _reveal.Complete(withCallbacks: true);
+        }
+    }
+
+    protected void Reveal(int count, CardFiller fill, string headline, string description)
+    {
+        _reveal = Sequence.Of(this).Insert(0.1f, _flash.FadeTo(0.9f, 0.08f)).Insert(0.18f, _flash.FadeTo(0, 0.45f));
+        float time = DealSeconds + 0.15f + count * 0.03f;
+        Rarity? best = null;
+        for (int i = 0; i < count; i++)
+        {
+            var (card, glow) = i < _slots.Count ? _slots[i] : AddSlot();
+            var rarity = fill(card, i);
+            best = rarity.Quality > (best?.Quality ?? RarityQuality.Unidentified) ? rarity : best;
+            time += rarity.CardProperties.UnlockAnimationDelay;
+            Deal(card, glow, i, count);
+            Flip(card, glow, rarity, count == 1 ? SingleScale : GridScale, time);
+        }
+
+        _ribbon.Show(best!.UiColor, headline);
+        _description.Text = description;
+        _reveal.Insert(time + FlipSeconds, _details.FadeTo(1, 0.2f).OnComplete(() => _halo.Color = best.Color))
+            .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
+    }
+
+    /// <summary>Rows of three, four and three for a bundle; other counts fill rows of four.</summary>
+    private static Vector2 GetPlace(int index, int count)
+    {
+        int[] rows = count == CardManager.BundleCardAmount ? [3, 4, 3] : [.. Enumerable.Range(0, count).Chunk(4).Select(static row => row.Length)];
+        int row = 0;
+        for (; index >= rows[row]; row++)
+        {
+            index -= rows[row];
+        }
+
+        return new Vector2((index - (rows[row] - 1) / 2f) * (Kit.Card.Width + 12), ((rows.Length - 1) / 2f - row) * (Kit.Card.Height + 30)) * GridScale;
+    }
+
+    private (TCard, Kit.Glow) AddSlot()
+    {
+        _slots.Add((_table.Add(new TCard()), _table.Add(new Kit.Glow(720))));
+        _slots[^1].Glow.SiblingIndex = 0;
+        return _slots[^1];
+    }
+
+    private void Deal(TCard card, Kit.Glow glow, int index, int count)
+    {
+        card.Active = card.IsFaceDown = glow.Active = true;
+        (card.Position, card.LocalScale, glow.Position, glow.Alpha) = (Vector2.Zero, Vector3.Zero, GetPlace(index, count), 0);
+        _reveal.Insert(0.15f + index * 0.03f, card.SlideTo(glow.Position, DealSeconds).Ease(Ease.OutCubic))
+            .Join(card.ScaleTo(count == 1 ? SingleScale : GridScale, DealSeconds).Ease(Ease.OutBack));
+    }
+
+    private void Flip(TCard card, Kit.Glow glow, Rarity rarity, float scale, float time)
+    {
+        (glow.Color, glow.LocalScale) = (rarity.Color, new(scale));
+        _reveal.Insert(time, card.ScaleTo(new Vector3(0, scale * 1.15f, 1), FlipSeconds).Ease(Ease.InQuad).OnComplete(() => TurnOver(card, rarity)))
+            .Insert(time + FlipSeconds, card.ScaleTo(scale, FlipSeconds * 2).Ease(Ease.OutBack.Overshoot(2.5f)))
+            .Join(glow.FadeTo(1, 0.2f));
+    }
+
+    private static void TurnOver(TCard card, Rarity rarity)
+    {
+        card.IsFaceDown = false;
+        AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Rare ? AudioTypes.CardUpgrade : AudioTypes.DiamondCollect);
+        FeedbackManager.Instance.GenerateHaptic(rarity.CardProperties.HapticType, isAvailableInAndroid: false);
+    }
+}

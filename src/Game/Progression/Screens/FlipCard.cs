@@ -1,0 +1,28 @@
+using Engine;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>A collection card that can pulse and lie face down.</summary>
+public class FlipCard : Kit.Card
+{
+    private readonly Kit.Panel _back;
+    private Tween _pulse;
+
+    public FlipCard() => _back = Add(new Kit.Panel("card_purple")
+    {
+        Anchor = Anchor.Fill, Active = false, Children = [new Kit.Glow(320, 0.5f), new Kit.Icon("star", 170)],
+    });
+
+    public bool IsFaceDown
+    {
+        get => _back.Active;
+        set => (_back.Active, _back.SiblingIndex) = (value, int.MaxValue);
+    }
+
+    public void PlayScaleUpTween()
+    {
+        _pulse.Complete();
+        _pulse = ScaleTo(LocalScale * 1.1f, 0.3f).Loop(2, LoopMode.Yoyo);
+    }
+}

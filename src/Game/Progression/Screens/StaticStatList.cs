@@ -1,0 +1,39 @@
+using Engine;
+using Game.Core;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>A scrolling list of total bonuses, one row per stat.</summary>
+public sealed class StaticStatList : ListView
+{
+    private readonly Kit.Paragraph _emptyText;
+    private List<(StatDisplayData Stat, string Value)> _rows = [];
+
+    public StaticStatList(string emptyText)
+    {
+        var template = new Template<Kit.StatRow>(static () => new Kit.StatRow { Size = new(0, 92) });
+        (Spacing, Padding, Count, SizeOf) = (10, 6, () => _rows.Count, _ => 92);
+        CellAt = (list, index) => Fill(list.Cell(template), index);
+        Add(_emptyText = new Kit.Paragraph(emptyText, 42).Inset(60, 40, 60, 40));
+    }
+
+    public void Show(IEnumerable<StatModification> stats) =>
+        Show(stats.Select(static stat => (stat.StatType, BonusText.FormatUpgradeValue(stat.Value, stat.StatType))));
+
+    public void Show(IEnumerable<(StatType Stat, string Value)> stats)
+    {
+        var display = StatsDisplayConfig.Current.Dictionary;
+        _rows = [.. stats.Where(row => display.ContainsKey(row.Stat)).Select(row => (display[row.Stat], row.Value))];
+        _emptyText.Active = _rows.Count == 0;
+        Reload();
+    }
+
+    private Kit.StatRow Fill(Kit.StatRow row, int index)
+    {
+        var (stat, value) = _rows[index];
+        (row.Emoji.Text, row.NameLabel.Text, row.ValueLabel.Text) = (stat.Prefix, stat.Postfix, value.Color(StatsDisplayConfig.Current.ValueColor));
+        return row;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>Celebrates a completed research. A tap anywhere closes it.</summary>
+public sealed class ResearchCompleteDialog : DialogBase
+{
+    private readonly Element _panel;
+    private readonly TalentView _talentView = new(340) { Position = new(0, 140) };
+    private readonly Kit.Text _descriptionLabel = new(size: 58) { Position = new(0, -220), Size = new(1000, 80) };
+    private readonly Kit.Text _bonusLabel = new(size: 58) { Position = new(0, -320), Size = new(1000, 80) };
+
+    public ResearchCompleteDialog()
+        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor })
+    {
+    }
+
+    private ResearchCompleteDialog(Element panel, Button background)
+        : base(panel, background, background)
+    {
+        (_panel, ForceShow, Children) = (panel, true, [background, panel]);
+        panel.AddChildren(
+            new Kit.Rays(1300, 0.45f) { Position = _talentView.Position, Color = Kit.Gold },
+            new Kit.Glow(900) { Position = _talentView.Position },
+            _talentView,
+            new Kit.Sparkles(640, 600) { Position = _talentView.Position },
+            new Kit.Ribbon(UIColor.Green, "RESEARCH COMPLETE!") { Position = new(0, 560), Size = new(1000, 150) },
+            _descriptionLabel,
+            _bonusLabel,
+            new Kit.TapToContinue { Position = new(0, 330) });
+    }
+
+    public void Init(Talent talent)
+    {
+        var stat = talent.Config.StatType;
+        _talentView.Init(talent);
+        _descriptionLabel.Text = $"{talent.Config.TalentName} increased to {$"level {talent.Level}".Color("#F1B614")}";
+        _bonusLabel.Text = BonusText.FormatUpgradeValue(talent.Config.GetLevelEffectValue(talent.Level - 2), stat) +
+            BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(talent.Bonus, stat));
+        AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Init();
+    }
+
+    protected override Sequence PlayFadeIn()
+    {
+        (Alpha, _panel.LocalScale) = (1, Vector3.One);
+        return Sequence.Of(this)
+            .Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, LoopMode.Yoyo))
+            .Join(_talentView.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack.Overshoot(2.5f)));
+    }
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeDuration / 4).Ease(Ease.Linear));
+}

@@ -1,0 +1,68 @@
+using Game.Data;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>Finishes a research for diamonds, and sells skip tickets.</summary>
+public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
+{
+    private readonly List<SingleIAPProductUIElement> _offers = [];
+    private readonly CurrencyLabelsContainer _currencyLabelsContainer = new();
+
+    public TalentCompleteWithDiamondDialog()
+        : base("FINISH NOW", 1080)
+    {
+        AcceptButton = new(UIColor.Green, "FINISH", 62) { Confirmed = OnAcceptButtonClicked, Refused = _ => ShopPanel.RequireDiamonds(Manager.GetDiamondPrice(Talent)) };
+        Window.Body.Add(new Kit.Paragraph("Complete this research right away?", 42).At(0, 124, 800, 70));
+        Window.Body.Add(AcceptButton.At(130, 210, 540, 176));
+        Window.Body.Add(new Kit.SectionHeader("Skip tickets", $"{TicketTimeText} each").At(0, 426, 800, 76));
+        Add(_currencyLabelsContainer);
+    }
+
+    public Kit.CostButton AcceptButton { get; }
+
+    public override void Setup()
+    {
+        base.Setup();
+        foreach (var (index, id) in Manager.TalentSystemConfig.SkipTicketProductIds.Index())
+        {
+            _offers.Add(Window.Body.Add(new SingleIAPProductUIElement().CenterAt(130 + index * 270, 714)));
+            _offers[index].SetIAPProduct(PurchaseFlow.GetProduct(id)!);
+        }
+
+        _currencyLabelsContainer.Setup([CurrencyType.Diamond]);
+        PurchaseFlow.OnPurchaseCompleted += OnIAPCompleted;
+    }
+
+    public override void Init(Talent talent)
+    {
+        _offers.ForEach(static offer => offer.Init());
+        _currencyLabelsContainer.Init();
+        base.Init(talent);
+    }
+
+    public override void Exit()
+    {
+        if (IsEnabled)
+        {
+            _currencyLabelsContainer.Exit();
+        }
+
+        base.Exit();
+    }
+
+    protected override void RefreshView() => AcceptButton.SetCost(CurrencyType.Diamond, Manager.GetDiamondPrice(Talent));
+
+    private void OnAcceptButtonClicked() => Manager.TryCompleteTalentResearchWithDiamond(Talent);
+
+    private void OnIAPCompleted(string productId, bool isPurchased)
+    {
+        if (IsEnabled && isPurchased && Manager.TalentSystemConfig.SkipTicketProductIds.Contains(productId))
+        {
+            Exit();
+            TalentsTab.Current.OpenSpeedUpDialog(Talent);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>One requirement of a locked talent, with a tick or a button that leads to it.</summary>
+public sealed class TalentPrerequisiteInfoView : Kit.Panel
+{
+    private readonly Kit.Icon _icon = new("talent", 80), _completedImageView = new("tick", 72);
+    private readonly Kit.Text _descriptionLabel = new(size: 42) { Align = Anchor.Left };
+    private readonly Kit.Button _inspectTalentButton = new(UIColor.Blue, "GO", 40);
+
+    public TalentPrerequisiteInfoView()
+        : base("row") =>
+        Children = [_icon.CenterAt(64, 54), _descriptionLabel.At(124, 20, 480, 66), _completedImageView.CenterAt(700, 54), _inspectTalentButton.At(620, 14, 160, 80)];
+
+    /// <param name="prerequisite">Null to hide the row.</param>
+    public void Init(TalentUnlockPrerequisite? prerequisite)
+    {
+        Active = prerequisite != null;
+        if (prerequisite != null && TalentManager.Instance.GetTalent(prerequisite.TalentKey) is { } talent)
+        {
+            bool isCompleted = TalentManager.Instance.IsPrerequisiteCompleted(prerequisite);
+            _icon.SetSprite(talent.Config.TalentSprite);
+            _descriptionLabel.Text = $"{talent.Config.TalentName} Lv.{prerequisite.TalentLevel}".Color(isCompleted ? "white" : "#FF6B6B");
+            (_completedImageView.Active, _inspectTalentButton.Active) = (isCompleted, !isCompleted);
+            _inspectTalentButton.Clicked = () => TalentsTab.Current.ShowTalentInspectDialog(talent);
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>The talent tree below its two research queues.</summary>
+[PanelTab(NavigationState.Cards, 2)]
+public sealed class TalentsTab() : PanelTabBase(
+    "TALENTS", new NavigationPanelLockController(NavigationState.Talents, "talent", "Turn what you dig up in the mine into lasting bonuses."))
+{
+    private const float QueueWidth = 510, QueueHeight = 216;
+
+    private TalentResearchQueueView[] _queueViews = [];
+
+    /// <summary>Null until the tab is first shown.</summary>
+    public TalentChunksScrollerControllerContainer? TalentChunksScrollerControllerContainer { get; private set; }
+
+    public TalentInspectDialog TalentInspectDialog => GetDialog<TalentInspectDialog>();
+
+    public override bool IsFeatureActive => Manager.IsInitialized;
+
+    public override List<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.TalentTicket2, CurrencyType.TalentTicket1];
+
+    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond, CurrencyType.ResearchSkipTicket];
+
+    internal static TalentsTab Current => UIManager.Instance.Navigation.GetTab<TalentsTab>()!;
+
+    private static TalentManager Manager => TalentManager.Instance;
+
+    private static List<ResearchPersistentData> Unannounced => Manager.ResearchController.JustCompletedResearches;
+
+    public override void Setup(TabButton tabButton, SlidingPanelBase panel)
+    {
+        base.Setup(tabButton, panel);
+        var researches = Manager.ResearchController;
+        researches.OnResearchStarted += _ => Refresh();
+        researches.OnResearchCompleted += _ => TryShowResearchCompleteDialog();
+        researches.OnSecondQueueActiveStateChanged += Refresh;
+        FeatureCurrenciesToDisplay.ForEach(currency => CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => Refresh());
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Refresh();
+    }
+
+    public void ShowTalentInspectDialog(Talent talent)
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        TalentInspectDialog.Init(talent);
+        TalentAnalytics.Clicked(talent.Key);
+    }
+
+    public void OpenSpeedUpDialog(Talent talent)
+    {
+        RunningResearchDialog dialog = Manager.GetUsableTicketCount(talent) > 0 ? GetDialog<TalentSpeedUpDialog>() : GetDialog<TalentCompleteWithDiamondDialog>();
+        dialog.Init(talent);
+    }
+
+    protected override void Build()
+    {
+        TalentChunksScrollerControllerContainer = Content.Add(new TalentChunksScrollerControllerContainer().Inset(0, QueueHeight + 10, 0, 0));
+        _queueViews = [.. Manager.ResearchController.ResearchQueues.Select(queue =>
+            Content.Add(new TalentResearchQueueView(queue).At(24 + queue.QueueIndex * (QueueWidth + 12), 4, QueueWidth, QueueHeight)))];
+        Content.Add(new Kit.IconButton("info", 88) { Clicked = () => GetDialog<TalentStatsInfoDialog>().Init() }.CenterAt(76, QueueHeight + 76));
+    }
+
+    protected override void OnShown()
+    {
+        TalentChunksScrollerControllerContainer!.OnTabFocused();
+        TryShowResearchCompleteDialog();
+        TalentAnalytics.TabTapped();
+    }
+
+    private void Refresh()
+    {
+        SetIndicator(!IsLocked && (Manager.IsAnyTalentResearchable() || FindUnannounced() != null));
+        if (IsShown)
+        {
+            TalentChunksScrollerControllerContainer!.RefreshChunkViews();
+            Array.ForEach(_queueViews, static view => view.RefreshView());
+        }
+    }
+
+    private static Talent? FindUnannounced() => Unannounced.Select(static record => Manager.GetTalent(record.TalentKey)).OfType<Talent>().FirstOrDefault();
+
+    /// <summary>Announces the completed researches one after the other. Each stays in the save until it has been shown.</summary>
+    private void TryShowResearchCompleteDialog()
+    {
+        if (IsShown && FindUnannounced() is { } talent && GetDialog<ResearchCompleteDialog>() is { Active: false } dialog)
+        {
+            Unannounced.RemoveAll(record => record.TalentKey == talent.Key);
+            dialog.OnHideCompleted = TryShowResearchCompleteDialog;
+            dialog.Init(talent);
+            VaskLogger.Log("Show research complete dialog", LogCategoryType.Talents);
+        }
+
+        Refresh();
+    }
+}
