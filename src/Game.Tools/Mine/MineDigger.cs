@@ -13,7 +13,7 @@ internal static class MineDigger
     /// <summary>Taps the most promising cells with the pickaxe, until it is used up.</summary>
     public static IEnumerator<Wait> Dig(int moves)
     {
-        for (int i = 0; i < moves && MineCellEffector.Pickaxe.IsAffordable && MineHints.FindBestCell(MineManager.Instance.MineBoard) is { } cell; i++)
+        for (int i = 0; i < moves && MineCellEffector.Pickaxe.IsAffordable && FindCell(MineManager.Instance.MineBoard) is { } cell; i++)
         {
             yield return Wait.For(TapCell(cell));
         }
@@ -27,6 +27,9 @@ internal static class MineDigger
         yield return Wait.For(TapCell(MineGrid.Positions.Where(position => position.IsVisible && grid[position].IsBrick())
             .MaxBy(target => booster.GetAffectedCoordinates(target).Sum(step => step.Sum(position => grid[position].Health)))));
     }
+
+    private static GridPosition? FindCell(MineBoard board) =>
+        MineGrid.Positions.Where(position => position.IsVisible && board.HasClaimableChest(position)).Cast<GridPosition?>().FirstOrDefault() ?? MineHints.FindBestBrick(board);
 
     private static IEnumerator<Wait> TapCell(GridPosition cell)
     {

@@ -10,10 +10,12 @@ namespace Game.Mine.Screens;
 /// <summary>A tool's button: its amount, a picture that can be dragged onto the board, and a video offer while none is left.</summary>
 public sealed class MineCellEffectorButton : Kit.Pressable
 {
+    private const float RestingSize = 140, DraggedSize = 190;
+
     private static readonly Vector2 _restingPosition = new(0, 6);
 
     private readonly RWAdSource _rwAdSource;
-    private readonly Kit.Icon _picture = new("pickaxe", 140) { Position = _restingPosition };
+    private readonly Kit.Icon _picture = new("pickaxe", RestingSize) { Position = _restingPosition };
     private readonly Kit.Panel _highlight = new Kit.Panel("selected").Inset(-9, -9, -9, -9);
     private readonly Kit.Panel _amountTag = new("tag_blue") { Anchor = Anchor.Top, Position = new(0, 30) };
     private readonly Kit.Text _amountLabel = new(size: 42) { Anchor = Anchor.Fill, Size = new(-20, 0) };
@@ -84,7 +86,7 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
     }
 
-    public void DragPictureTo(Vector2 point) => _picture.WorldPosition = new(point, 0);
+    public void DragPictureTo(Vector2 point) => (_picture.WorldPosition, _picture.Size) = (new(point, 0), new(DraggedSize));
 
-    public void ReturnPicture() => _picture.Position = _restingPosition;
+    public void ReturnPicture() => (_picture.Position, _picture.Size) = (_restingPosition, new(RestingSize));
 }

@@ -10,7 +10,7 @@ public sealed class MineCellView : Element
 {
     private const float LightSeconds = 0.3f;
 
-    private static readonly Color _darkTint = new(0.44f, 0.42f, 0.52f), _refusedTint = Color.FromHex("#FF5A5A");
+    private static readonly Color _darkTint = new(0.58f, 0.54f, 0.64f), _refusedTint = Color.FromHex("#FF5A5A");
 
     private readonly Image _brick = new() { Anchor = Anchor.Fill };
     private readonly Kit.Icon _item = new("chest", 96), _crack = new("crack", 124);

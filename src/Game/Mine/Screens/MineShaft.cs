@@ -16,10 +16,17 @@ public sealed class MineShaft : Element
     {
         Anchor = Anchor.Fill;
         Children = [new Image { Anchor = Anchor.Fill, Color = Color.FromHex("#2B2039") }, _walls];
+        for (int i = 0; i < MineGrid.Columns * BlocksPerWall; i++)
+        {
+            var position = new Vector2(i % MineGrid.Columns - (MineGrid.Columns - 1) / 2f, i / MineGrid.Columns - 1) * BlockSize;
+            _walls.Add(new Kit.Icon("brick_stone", BlockSize + 2) { Color = new(0.5f, 0.36f, 0.45f, 0.16f), Position = position });
+        }
+
+        Add(new Kit.Glow(1500, 0.2f) { Color = Color.FromHex("#FFB060"), Position = new(0, 260) });
         for (int i = 0; i < 2 * BlocksPerWall; i++)
         {
             float x = (i % 2 == 0 ? -1 : 1) * (MineBoardView.Width / 2 + 14 + BlockSize / 2);
-            _walls.Add(new Kit.Icon("brick_stone", BlockSize + 2) { Color = new(0.5f, 0.47f, 0.52f), Position = new(x, (i / 2 - 1) * BlockSize) });
+            _walls.Add(new Kit.Icon("brick_stone", BlockSize + 2) { Color = new(0.4f, 0.36f, 0.42f), Position = new(x, (i / 2 - 1) * BlockSize) });
         }
     }
 

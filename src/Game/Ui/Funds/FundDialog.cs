@@ -7,7 +7,7 @@ namespace Game.Ui;
 /// <summary>Shows one fund of a track at a time: its steps, what its premium lane pays in total, and a selector for each reached fund.</summary>
 public abstract class FundDialog : DialogBase
 {
-    private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 190;
+    private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 250;
     private const float SelectedScale = 1.25f;
 
     private readonly List<AnchoredButton> _fundButtons = [];
@@ -37,10 +37,10 @@ public abstract class FundDialog : DialogBase
             PremiumRewardClicked = TryOpenOffer,
         });
         var offer = Window.Body.Add(new Kit.Panel("row_gold") { Anchor = Anchor.FillBottom, Size = new(0, OfferHeight) });
-        offer.Add(new Kit.Text("Premium lane in total", 32).At(24, 12, 600, 44));
-        offer.Add(_premiumRewards.At(24, 60, 600, 108));
-        offer.Add(_activatedLabel.At(646, 32, 280, 120));
-        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { Clicked = () => TryOpenOffer() }.At(646, 32, 280, 120));
+        offer.Add(new Kit.Text("The premium lane pays in total", 38).At(24, 36, 600, 60));
+        offer.Add(_premiumRewards.At(24, 124, 902, 104));
+        offer.Add(_activatedLabel.At(646, 16, 280, 100));
+        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { Clicked = () => TryOpenOffer() }.At(646, 16, 280, 100));
     }
 
     public int ActiveFundIndex { get; private set; }

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Modes.Screens;
+using Game.Progression;
+using Game.Progression.Screens;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Mine.Screens;
+
+/// <summary>Leads into the mine, through its first moves and down to a set depth, and then to the first talent research.</summary>
+public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine, "Dig for coal and rubies!")
+{
+    public const int MaxMeterToEndTutorial = 24;
+
+    private MineGameplayTutorial? _forcedMoves;
+
+    public override bool IsFeatureActive => MineManager.Instance.IsActive && TalentManager.Instance.IsInitialized;
+
+    public override bool IsConsecutiveTutorialCompatible => true;
+
+    private static MinePanel Panel => UIManager.Instance.GetScreen<MinePanel>();
+
+    private static TalentsTab Talents => UIManager.Instance.Navigation.GetTab<TalentsTab>()!;
+
+    protected override void StartTutorial()
+    {
+        base.StartTutorial();
+        MineManager.Analytics.MineActivated();
+        MineManager.Analytics.TalentsActivated();
+    }
+
+    protected override void ConstructTutorialStages()
+    {
+        base.ConstructTutorialStages();
+        AddAction("Hide UI buttons", () =>
+        {
+            ShowButtons(false);
+            (Panel.BackButton.Interactable, _forcedMoves) = (false, new(Panel));
+        });
+        AddAction("Hide raycast disabler", ForceHideRaycastDisablerAndHighlightParent);
+        AddWait("Wait for mine force stage complete.", () => _forcedMoves!.Advance(), () => _forcedMoves!.Target, say: "Tap the brick or drag the pickaxe onto it!");
+        AddAction("Unlock back button", static () => Panel.BackButton.Interactable = true);
+        AddWait("Wait for mine tutorial complete.", IsDiggingOver, FindBrick, say: $"Dig down to {MaxMeterToEndTutorial}m!");
+        AddAction("Show UI buttons", () =>
+        {
+            ForceShowRaycastDisablerAndHighlightParent();
+            ShowButtons(true);
+            AddTalentStages();
+        });
+    }
+
+    private static void ShowButtons(bool areShown) => Panel.MineFundButton.Active = Panel.FeatureInfoButton.Active = Panel.MineShopButton.Active = areShown;
+
+    /// <summary>The next stage blocks input, so it waits for an open dialog, such as a chest's rewards.</summary>
+    private static bool IsDiggingOver() => !MineManager.Instance.IsMineEnvironmentActive ||
+        ((Panel.DisplayedDepth >= MaxMeterToEndTutorial || !MineCellEffector.Pickaxe.IsAffordable) &&
+            !Panel.BoardView.IsBoardAnimationPlaying && UIManager.Instance.DialogsParent.FindInTree<Modal>() == null);
+
+    private static Vector2? FindBrick() =>
+        MineHints.FindBestBrick(MineManager.Instance.MineBoard) is { } cell && MineCellEffector.Pickaxe.IsAffordable ? Panel.BoardView.ToCanvas(cell) : null;
+
+    /// <summary>A player who left the mine early may lack the price.</summary>
+    private static void MakeAffordable(Talent talent)
+    {
+        foreach (var (currency, amount) in TalentManager.Instance.GetPrice(talent))
+        {
+            if (amount - CurrencyManager.Instance.GetCurrencyAmount(currency) is > 0 and var missing)
+            {
+                RewardGranter.Grant(new CurrencyOperationData(currency, missing, GameMode.Unknown, CurrencyActionSource.None));
+            }
+        }
+    }
+
+    /// <summary>Added while running, because the stages depend on whether the player has left the mine already.</summary>
+    private void AddTalentStages()
+    {
+        if (MineManager.Instance.IsMineEnvironmentActive)
+        {
+            AddButton("Click on back button.", static () => Panel.BackButton, say: "Well dug! Now spend your coal.");
+        }
+
+        AddAction("Auto focuses card tab", static () =>
+        {
+            var cards = (TabbedPanel)Talents.Panel;
+            cards.TabController.ChangeTab(cards.Tabs[0]);
+        });
+        AddMenuButton("Opens cards panel", NavigationState.Cards);
+        AddButton("Opens talents tab", static () => Talents.TabButton, 0.8f, 0.4f, "Talents make you stronger for good.");
+        if (TalentManager.Instance.Talents is [{ Level: 0 } first, ..] && !TalentManager.Instance.IsTalentResearchActive(first))
+        {
+            AddAction("Find talent view card tab", () => MakeAffordable(first));
+            AddDelayedButton("Opens talent view", static () => Talents.TalentChunksScrollerControllerContainer?.GetFirstTalentView()?.TalentInspectButton, 0.1f, scaleIn: true);
+            AddDelayedButton("Start talent research", static () => Talents.TalentInspectDialog.StartResearchButton, 0.8f, scaleIn: true, say: "Start your first research!");
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Engine;
+using Game.Data;
+using Game.Mine;
+using Game.Mine.Screens;
+using Game.Progression;
+using Game.Tools;
+using Game.Tutorials;
+using static Game.Tests.Mine.MineTestGame;
+
+namespace Game.Tests.Mine;
+
+public sealed class MineTutorialTests
+{
+    [Theory]
+    [InlineData(0, 25, true)] // leaves after the forced moves
+    [InlineData(0, 1, false)] // runs out during the forced moves
+    [InlineData(0, 0, false)]
+    [InlineData(5, 25, false)] // visited before
+    [InlineData(60, 25, false)]
+    public void TheTutorialEndsWithAResearchAndLeavesNothingLocked(int topRow, int pickaxes, bool leavesEarly)
+    {
+        using var game = Start(save =>
+        {
+            var mine = save.MineSystemPersistentData;
+            (mine.TopRowIndex, mine.NextPickaxeRegenerationStartTime, save.PlayerData.MinePickaxe) = (topRow, TestGame.StartTime.UtcDateTime, pickaxes);
+        });
+        if (leavesEarly)
+        {
+            game.Run(TutorialFollower.Follow(until: static () => MineManager.GetMineMeter() == 10 && Panel.BackButton.Interactable));
+            Assert.False(Board.HasInteractableBrick(new(7, 0)), "The forced moves lit a brick that can't be reached.");
+            game.Tap(Panel.BackButton);
+        }
+
+        game.Run(TutorialFollower.Follow());
+        Assert.DoesNotContain(game.LogLines, static line => line.Contains("was skipped"));
+        Assert.True(TalentManager.Instance.IsTalentResearchActive(TalentManager.Instance.Talents[0]));
+        game.EnterMine();
+        Assert.All<Element>([Panel.BackButton, Panel.MineFundButton, Panel.MineShopButton, .. Panel.Toolbar.Buttons], static button => Assert.True(Bot.CanTap(button)));
+    }
+
+    [Fact]
+    public void OnlyTheForcedBrickCanBeDug()
+    {
+        using var game = Start();
+        game.Run(TutorialFollower.Follow(until: static () => Panel.InputController.ForcedCell != null));
+        game.TapCell(6, 0);
+        game.Tap(Panel.Toolbar.Buttons[1]);
+        game.TapCell(6, 4);
+        Assert.Equal((24, 1), (game.Balance(CurrencyType.Pickaxe), game.Balance(CurrencyType.Drill)));
+    }
+
+    /// <summary>The shaft is the same in every game, so only the player's choices vary.</summary>
+    [Fact]
+    public void TheFirstPickaxesReachTheTutorialsDepthOnAnyWayDown()
+    {
+        using var game = TestGame.Start(timeline: 2, era: 4);
+        for (int seed = 0; seed < 400; seed++)
+        {
+            var (rng, save) = (new Rng(seed), new MineSystemPersistentData());
+            var board = new MineBoard(MineSystemConfiguration.Current, save, MineManager.Instance.MineCellEffectorsController);
+            game.SetBalance(CurrencyType.Pickaxe, 25);
+            Assert.All([6, 7, 7], row => Assert.True(board.TryMove(MineCellEffector.Pickaxe, new(row, 4))!.Steps[0][0].IsBroken));
+            while (save.TopRowIndex + MineGrid.VisualRows < MineTalentsTutorial.MaxMeterToEndTutorial)
+            {
+                var target = MineGrid.Positions.Where(position => position.IsVisible && board.HasInteractableBrick(position)).MaxBy(position => position.Row + rng.Range(0, 1.2f));
+                Assert.NotNull(board.TryMove(MineCellEffector.Pickaxe, target));
+            }
+        }
+    }
+
+    private static TestGame Start(Action<VaskDB>? save = null)
+    {
+        var game = TestGame.Start(timeline: 2, era: 4, tutorial: TutorialType.Mine, save: save);
+        game.Run(TutorialFollower.WaitForStart());
+        return game;
+    }
+}
