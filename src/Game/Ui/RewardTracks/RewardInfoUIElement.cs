@@ -30,10 +30,14 @@ public sealed class RewardInfoUIElement : Kit.Pressable
     public void Arrange(bool isNarrow, bool isClaimable)
     {
         float width = ActualSize.X;
-        _glow.Position = _rewardImage.Position = isNarrow ? new(0, 24) : new(-width * 0.27f, 3);
-        _rewardImage.LocalScale = new(isNarrow ? 0.78f : 1);
-        _rewardAmountText.Size = isNarrow ? new(width - 24, 52) : new(width * 0.44f, isClaimable ? 56 : 72);
-        _rewardAmountText.Position = isNarrow ? new(0, isClaimable ? 2 : -42) : new(width * 0.19f, isClaimable ? 38 : 0);
+        var (icon, iconScale, text, textSize) = (isNarrow, isClaimable) switch
+        {
+            (true, true) => (new Vector2(-width * 0.2f, 30), 0.62f, new Vector2(width * 0.22f, 30), new Vector2(width * 0.42f, 52)),
+            (true, false) => (new(0, 24), 0.78f, new(0, -42), new(width - 24, 52)),
+            _ => (new(-width * 0.27f, 3), 1, new(width * 0.19f, isClaimable ? 38 : 0), new(width * 0.44f, isClaimable ? 56 : 72)),
+        };
+        (_glow.Position, _rewardImage.Position, _rewardImage.LocalScale) = (icon, icon, new(iconScale));
+        (_rewardAmountText.Position, _rewardAmountText.Size) = (text, textSize);
     }
 
     private void RaiseClick()
