@@ -115,7 +115,12 @@ public sealed class MineScreenTests
         game.AdvanceClock(TimeSpan.FromSeconds(1));
         game.Wait(4);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        game.AdvanceClock(TimeSpan.FromSeconds(1));
+        Time.DateOffset += TimeSpan.FromSeconds(1); // the countdown changes
+        for (int frame = 0; frame < 150; frame++)
+        {
+            game.Host.Step();
+        }
+
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
