@@ -60,6 +60,7 @@ public sealed class MineScreenTests
         Assert.Equal((0, MineCellEffector.Pickaxe), (game.Balance(CurrencyType.Dynamite), Panel.InputController.SelectedTool));
         game.Tap(Panel.BackButton);
         Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
+        Assert.NotNull(Camera.Main);
         string left = game.Snapshot();
 
         game.EnterMine();

@@ -17,6 +17,7 @@ public sealed class MinePanel : StateUIElement
     private readonly MineEffects _effects = new();
     private readonly Kit.Ribbon _meter = new(UIColor.Blue, "", 64) { Anchor = Anchor.Top, Size = new(440, 112) };
     private readonly Kit.NotificationDot _shopIndicator = new();
+    private readonly Stack<Camera> _pausedCameras = [];
     private readonly Element _stage;
     private float _fittedHeight;
 
@@ -60,6 +61,12 @@ public sealed class MinePanel : StateUIElement
     public override void Init()
     {
         Active = true;
+        while (Camera.Main is { } camera)
+        {
+            camera.Active = false; // the mine covers the road, which need not be drawn
+            _pausedCameras.Push(camera);
+        }
+
         _headerLabel.Init("", [CurrencyType.Diamond], [CurrencyType.TalentTicket2, CurrencyType.TalentTicket1]);
         BoardView.Init();
         Toolbar.Init();
@@ -75,6 +82,10 @@ public sealed class MinePanel : StateUIElement
         _headerLabel.Exit();
         Toolbar.Exit();
         Active = false;
+        while (_pausedCameras.TryPop(out var camera))
+        {
+            camera.Active = true;
+        }
     }
 
     /// <summary>A taller window shows a larger board.</summary>
