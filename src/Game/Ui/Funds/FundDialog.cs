@@ -16,14 +16,15 @@ public abstract class FundDialog : DialogBase
     private readonly Kit.Text _activatedLabel = new("<sprite name=\"tick\"> ACTIVATED", 42) { TextStyle = Kit.GoldTextStyle };
     private readonly Kit.Text _goalText = new(size: 46);
     private readonly Kit.ProgressBar _progressBar = new(UIColor.Green, size: 40);
-    private readonly string _stepPostfix;
+    private readonly string _stepPrefix, _stepPostfix;
     private Element? _footer;
 
     /// <param name="stepPostfix">The unit after a step's number, such as "m".</param>
-    protected FundDialog(string title, UIColor color, string icon, string stepPostfix)
+    /// <param name="stepPrefix">The word before a step's number, such as "floor".</param>
+    protected FundDialog(string title, UIColor color, string icon, string stepPostfix, string stepPrefix = "")
         : base(title, color, Width, Height)
     {
-        _stepPostfix = stepPostfix;
+        (_stepPrefix, _stepPostfix) = (stepPrefix == "" ? "" : stepPrefix + " ", stepPostfix);
         Banner = Window.Body.Add(new Kit.Showcase(BodyWidth, BannerHeight, color).At(0, 20, BodyWidth, BannerHeight));
         Banner.Add(BannerIcon = new Kit.Icon(icon, 200).CenterAt(150, BannerHeight / 2));
         Banner.Add(_goalText.At(300, 44, 610, 70));
@@ -31,6 +32,7 @@ public abstract class FundDialog : DialogBase
         Window.Body.Add(_fundButtonsParent);
         Track = Window.Body.Add(new RewardTrackView
         {
+            StepPrefix = stepPrefix == "" ? "" : stepPrefix.SizeByPercentage(70) + "\n",
             StepPostfix = stepPostfix,
             GetStepNumber = step => Fund.Config.GetStepGoal(ActiveFundIndex, step.index),
             ClaimClicked = Claim,
@@ -118,7 +120,7 @@ public abstract class FundDialog : DialogBase
         var config = Fund.Config;
         int steps = Fund.GetUnlockedStepCount(ActiveFundIndex), goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.StepsPerFund - 1));
         int progress = Math.Min(Fund.Progress, goal);
-        _goalText.Text = steps == config.StepsPerFund ? "All steps reached!" : $"Next reward at {goal}{_stepPostfix}";
+        _goalText.Text = steps == config.StepsPerFund ? "All steps reached!" : $"Next reward at {_stepPrefix}{goal}{_stepPostfix}";
         (_progressBar.Text, _progressBar.Progress) = ($"{progress}/{goal}", 1 - (goal - progress) / (float)config.UnitsPerStep);
     }
 

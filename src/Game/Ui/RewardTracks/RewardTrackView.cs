@@ -30,6 +30,9 @@ public class RewardTrackView : Element
     /// <summary>The number on a step's marker; by default its position, from 1.</summary>
     public Func<RewardStepData, int> GetStepNumber { get; init; } = static step => step.index + 1;
 
+    /// <summary>A word above the number, such as "floor".</summary>
+    public string StepPrefix { get; init; } = "";
+
     /// <summary>A unit after the number, such as "m".</summary>
     public string StepPostfix { get; init; } = "";
 
@@ -56,7 +59,7 @@ public class RewardTrackView : Element
     {
         var cell = list.Cell(_cells);
         cell.DataIndex = index;
-        cell.Setup("", StepPostfix);
+        cell.Setup(StepPrefix, StepPostfix);
         cell.Init(
             _steps[index],
             GetStepNumber(_steps[index]),

@@ -15,7 +15,7 @@ public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Du
     public override List<RewardInfo> Rewards => Dungeon.GetRewards(Progress.DungeonLevelIndex);
 
     public override (float Progress, string Text)? Bar =>
-        ((float)Progress.DungeonLevelIndex / Dungeon.LevelCount, $"{Progress.DungeonLevelIndex}/{Dungeon.LevelCount}");
+        ((float)Progress.DungeonLevelIndex / Dungeon.LevelCount, $"{Dungeon.DungeonName}  {Progress.DungeonLevelIndex}/{Dungeon.LevelCount}");
 
     private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(Progress.DungeonIndex);
 

@@ -18,5 +18,14 @@ public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower,
         .ConvertAll(static reward => new RewardInfo(reward.CurrencyType.AsRewardType(), reward.Value))
         .FindAll(static reward => reward.RewardType != RewardType.None);
 
+    public override (float Progress, string Text)? Bar
+    {
+        get
+        {
+            int perStep = TowerFundConfig.Current.UnitsPerStep, climbed = TowerManager.FloorIndex % perStep;
+            return ((float)climbed / perStep, $"Next fund reward  {climbed}/{perStep}");
+        }
+    }
+
     public override void Enter() => SceneFlowManager.Instance.EnterTowerGameFlow();
 }

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Modes.Screens;
 
-public sealed class TowerFundDialog() : FundDialog("TOWER FUND", UIColor.Orange, "tower", stepPostfix: "")
+public sealed class TowerFundDialog() : FundDialog("TOWER FUND", UIColor.Orange, "tower", stepPostfix: "", stepPrefix: "floor")
 {
     protected override TowerFundController Fund => TowerManager.Instance.FundController!;
 
