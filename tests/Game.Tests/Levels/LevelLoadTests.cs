@@ -32,7 +32,8 @@ public sealed class LevelLoadTests
     {
         using var game = TestGame.OnEmptyRoad();
         SceneFlowManager.Instance.EnterBattleGameFlow();
-        game.WaitUntil(() => Scenes.Find<BattleLevelManager>() != null);
+        game.WaitUntil(() => ChallengeRun.Current is { IsReady: true });
+        SceneFlowManager.Instance.EnterMainGameFlow();
         game.WaitUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
         Assert.Single(EventChannels.GlobalBulletDamage.OnValueChanged!.GetInvocationList());
     }
