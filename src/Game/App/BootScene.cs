@@ -38,7 +38,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
                 new EnergyManager(), new CurrencyManager(),
                 new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
                 new PetsManager(),
-                new CardManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
+                new CardManager(), new MissionManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
                 new TimelineAddressableManager(),
                 new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
                 new AudioManager(), new FeedbackManager(), new FrameManager(), new SaveFailureNotice(),

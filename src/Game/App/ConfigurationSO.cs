@@ -51,7 +51,7 @@ public sealed class ConfigurationSO
 
     public void Init() => InitRemotes();
 
-    /// <summary>Applies remote values; the order matters. Abilities are left out on purpose: only their table configures them.</summary>
+    /// <summary>Applies remote values; the order matters.</summary>
     public void InitRemotes()
     {
         isSupportButtonActive = RemoteConfig.GetBool("is_support_button_active", isSupportButtonActive);
@@ -74,6 +74,7 @@ public sealed class ConfigurationSO
         DungeonRemoteConfig.Init();
         ChampionsRemoteConfig.Init();
         TimelinePassRemoteConfig.Init();
+        AbilityRemoteConfig.Init();
         CardRemoteConfig.Init();
         PetsRemoteConfig.Init();
         TowerRemoteConfig.Init();

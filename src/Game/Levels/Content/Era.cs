@@ -15,6 +15,10 @@ public sealed class Era
     public float CommonKeyReward;
     public float RareKeyReward;
     public float RankXpReward = 100;
+
+    /// <summary>In ascending rank; empty for no caps.</summary>
+    public List<Progression.RankData> IdleButtonsMaxPerLevelsPerRank = [];
+
     public int EnergyReward = 2;
 
     public float EnemyHealthFactor = 1;

@@ -14,28 +14,43 @@ public enum AbilityStatus
 /// <summary>Save section: the player's abilities and their total bonuses.</summary>
 public sealed class AbilityPersistent : SaveableData
 {
+    private const float MaxBonus = 10_000;
+
     public List<AbilityData> AbilityDatas = [];
-    public int PurchasedAbilityCount;
+    [ValidRange(0, 1_000_000)] public int PurchasedAbilityCount;
     public bool IsAbilityFeatureCompensated;
-    public float FireRateMultiplier;
-    public float RangeMultiplier;
-    public float DamageMultiplier;
-    public float CapacityIncreasePercentage;
-    public float CriticalHitChance;
-    public float IncomeBaseMultiplier;
-    public float WarriorCloneChance;
-    public float DoubleShotChance;
-    public float TripleShotChance;
-    public float CriticalHitMultiplier = 2;
-    public int BaseCrowdCount = 1;
-    public int BaseCrowdLevel = 1;
+    [ValidRange(0, MaxBonus)] public float FireRateMultiplier;
+    [ValidRange(0, MaxBonus)] public float RangeMultiplier;
+    [ValidRange(0, MaxBonus)] public float DamageMultiplier;
+    [ValidRange(0, MaxBonus)] public float CapacityIncreasePercentage;
+    [ValidRange(0, MaxBonus)] public float CriticalHitChance;
+    [ValidRange(0, MaxBonus)] public float IncomeBaseMultiplier;
+    [ValidRange(0, MaxBonus)] public float WarriorCloneChance;
+    [ValidRange(0, MaxBonus)] public float DoubleShotChance;
+    [ValidRange(0, MaxBonus)] public float TripleShotChance;
+    [ValidRange(0, MaxBonus)] public float CriticalHitMultiplier = 2;
+    [ValidRange(1, 500)] public int BaseCrowdCount = 1;
+    [ValidRange(1, 500)] public int BaseCrowdLevel = 1;
 
     public override string DataKey => "ability_save";
+
+    /// <summary>Creates the record on first use.</summary>
+    public AbilityData GetAbilityData(SerializableGuid key)
+    {
+        if (AbilityDatas.Find(data => data.Key == key) is not { } record)
+        {
+            AbilityDatas.Add(record = new() { Key = key });
+        }
+
+        return record;
+    }
 }
 
 public sealed class AbilityData
 {
     public SerializableGuid Key;
     public AbilityStatus Status;
-    public int Level;
+    [ValidRange(0, 50_000)] public int Level;
+
+    public bool CanUpgrade() => Status is AbilityStatus.Unlocked or AbilityStatus.Activated;
 }

@@ -9,6 +9,5 @@ public sealed class AbilityRemoteConfig
 
     public bool UseAbility;
 
-    /// <summary>Not called at boot, so that a remote value cannot take away a player's cards.</summary>
-    public void Init() => UseAbility = RemoteConfig.GetBool(USE_ABILITY_KEY, false);
+    public void Init() => UseAbility = RemoteConfig.GetBool(USE_ABILITY_KEY, UseAbility);
 }

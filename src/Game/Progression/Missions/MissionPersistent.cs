@@ -9,6 +9,21 @@ public sealed class MissionPersistent : SaveableData
     public List<MissionData> MissionDatas = [];
 
     public override string DataKey => "mission_save";
+
+    /// <summary>Creates the record on first use.</summary>
+    public MissionData GetMissionData(SerializableGuid key)
+    {
+        foreach (var data in MissionDatas)
+        {
+            if (data.Key == key)
+            {
+                return data;
+            }
+        }
+
+        MissionDatas.Add(new() { Key = key });
+        return MissionDatas[^1];
+    }
 }
 
 public sealed class MissionData
@@ -18,5 +33,5 @@ public sealed class MissionData
     /// <summary>The mission is complete at 1 or above.</summary>
     public float progress;
     public bool isActive;
-    public float progressStartValue;
+    [ValidRange(float.MinValue)] public float progressStartValue;
 }

@@ -15,7 +15,7 @@ public abstract class CardRevealDialog<TCard> : DialogBase
 {
     protected const float CenterY = 110;
 
-    private const float FadeSeconds = 0.15f, DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.76f;
+    private const float FadeSeconds = 0.15f, DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.74f;
 
     private readonly List<(TCard Card, Kit.Glow Glow)> _slots = [];
     private readonly Element _table = new() { Position = new(0, CenterY), HitTest = HitTestMode.None };

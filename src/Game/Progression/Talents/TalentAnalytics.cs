@@ -2,6 +2,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Mine;
 using Game.Offers;
 
 namespace Game.Progression;
@@ -18,7 +19,7 @@ public static class TalentAnalytics
 
     private static int Rubies => (int)CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.TalentTicket2);
 
-    private static int MineDepth => 0;
+    private static int MineDepth => MineManager.Instance.IsActive ? MineManager.GetMineMeter() : 0;
 
     private static int QueuePurchases =>
         ProductRepositoryData.Current.ProductSaveDatas.Find(static product => product.id == TalentSystemConfig.Current.SecondResearchQueueProductId)?.purchasedCount ?? 0;

@@ -1,6 +1,6 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Mine;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -22,14 +22,13 @@ public sealed class NotEnoughTalentTicketDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        _goToMineButton.Interactable = ConfigurationManager.Instance.ConfigurationSO.MineRemoteConfig.data.IsActive &&
-            !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Mine);
+        _goToMineButton.Interactable = MineManager.Instance.IsActive && !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Mine);
     }
 
     private void OnGoToMineButtonClicked()
     {
         TalentsTab.Current.TalentInspectDialog.Exit();
-        UIManager.Instance.Navigation.SlideTo(NavigationState.Challenges);
         Exit();
+        MineManager.Instance.EnterMineEnvironment();
     }
 }

@@ -1,0 +1,8 @@
+using Game.Tutorials;
+
+namespace Game.Tools;
+
+internal sealed class AbilityTutorialScenario() : TutorialScenario(TutorialType.Ability)
+{
+    public override Dictionary<string, string> Remote => AbilityPages.AbilitiesOn;
+}

@@ -1,0 +1,32 @@
+using Engine;
+using Game.Levels;
+using Game.Progression;
+using Game.Progression.Screens;
+using Game.Ui;
+
+namespace Game.Tools;
+
+internal sealed class RankPages : IGalleryPages
+{
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        new("rank-level-up") { Open = () => ShowLevelUp(5), SettleSeconds = 1.5f },
+        new("rank-level-up-no-caps") { Open = () => ShowLevelUp(17), SettleSeconds = 1.5f },
+        new("rank-label") { Open = ShowLabel, SettleSeconds = 2 },
+    ];
+
+    private static void ShowLevelUp(int level)
+    {
+        GameplayRuntimeConfig.Instance.CurrentEra.IdleButtonsMaxPerLevelsPerRank = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
+        UIManager.Instance.GetDialog<RankLevelUpPanel>().InitVisuals(level, level - 1, RankConfig.Current.GetDiamondReward(level));
+    }
+
+    private static void ShowLabel()
+    {
+        const float Xp = 300;
+        var save = new RankSaveData();
+        UIManager.Instance.DialogsParent.Add(new RankLabel(save) { Position = new(0, 300) });
+        new RankManager(save, RankConfig.Current, useRankSystem: true).IncreaseXp(Xp);
+        RankLabel.OnRankXpGained?.Invoke(new(Screen.Size / 2, 0), Xp, true);
+    }
+}

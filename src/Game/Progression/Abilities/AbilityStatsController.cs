@@ -1,0 +1,54 @@
+using Game.Player;
+
+namespace Game.Progression;
+
+/// <summary>The bonuses of all abilities. Their sums are kept in the saved game.</summary>
+public sealed class AbilityStatsController(AbilityPersistent data) : GenericStatsController
+{
+    private float _unstored;
+
+    public override StatSourceFlag StatSourceFlag => StatSourceFlag.Ability;
+
+    public override float GetStat(StatType statType) => statType switch
+    {
+        StatType.AddWarrior => data.BaseCrowdCount - 1,
+        StatType.WarriorUpgrade => data.BaseCrowdLevel - 1,
+        _ => SumOf(statType),
+    };
+
+    public override void IncreaseStat(float value, StatType statType)
+    {
+        if (statType is StatType.AddWarrior or StatType.WarriorUpgrade)
+        {
+            (statType == StatType.AddWarrior ? ref data.BaseCrowdCount : ref data.BaseCrowdLevel) += (int)MathF.Round(value);
+        }
+        else
+        {
+            SumOf(statType) += value;
+        }
+
+        OnStatChange?.Invoke(new StatChangeParams(value, statType, StatSourceFlag));
+    }
+
+    public override void DecreaseStat(float value, StatType statType) => IncreaseStat(-value, statType);
+
+    /// <summary>A stat without a saved field always reads 0.</summary>
+    private ref float SumOf(StatType statType)
+    {
+        _unstored = 0;
+        switch (statType)
+        {
+            case StatType.FireRate: return ref data.FireRateMultiplier;
+            case StatType.Range: return ref data.RangeMultiplier;
+            case StatType.Damage: return ref data.DamageMultiplier;
+            case StatType.Income: return ref data.IncomeBaseMultiplier;
+            case StatType.CriticalHitChance: return ref data.CriticalHitChance;
+            case StatType.CapacityIncrease: return ref data.CapacityIncreasePercentage;
+            case StatType.DoubleShotChance: return ref data.DoubleShotChance;
+            case StatType.TripleShotChance: return ref data.TripleShotChance;
+            case StatType.CriticalHitDamageMultiplier: return ref data.CriticalHitMultiplier;
+            case StatType.WarriorCloneChance: return ref data.WarriorCloneChance;
+            default: return ref _unstored;
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Progression;
+
+[Table]
+public sealed class AbilitySystemConfig
+{
+    /// <summary>In display order. The tutorial hands out the first.</summary>
+    public List<AbilityConfig> AbilityConfigs = [];
+
+    public int AbilityPrice;
+    public int AbilityBundlePrice;
+    public RaritySet RaritySet = null!;
+
+    public static AbilitySystemConfig Current => Tables.Get<AbilitySystemConfig>("progression/abilities");
+}

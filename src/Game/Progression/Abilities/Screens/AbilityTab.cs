@@ -1,0 +1,112 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>All abilities, above the buttons that level random ones.</summary>
+[PanelTab(NavigationState.Cards, 1)]
+public sealed class AbilityTab() : PanelTabBase("ABILITIES")
+{
+    private readonly List<AbilityConfig> _unannounced = [];
+    private readonly List<AbilityUIElement> _cards = [];
+    private readonly Kit.Text _unlockedCount = new(size: 44) { Align = Anchor.Left };
+    private Kit.CardGrid<AbilityUIElement> _grid = null!;
+    private bool _isNextPurchaseFree;
+
+    /// <summary>Null until the tab is first shown.</summary>
+    public PurchaseButtons? PurchaseButtons { get; private set; }
+
+    public AbilityUpgradePanel UpgradePanel => GetDialog<AbilityUpgradePanel>();
+
+    public override bool IsFeatureActive => AbilityManager.UseAbility;
+
+    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+
+    private static AbilityManager Manager => AbilityManager.Instance;
+
+    private static List<AbilityConfig> Abilities => Manager.Config.AbilityConfigs;
+
+    public override void Setup(TabButton tabButton, SlidingPanelBase panel)
+    {
+        base.Setup(tabButton, panel as CardsPanel ?? throw new ArgumentException("Invalid tab panel type for AbilityTab", nameof(panel)));
+        CurrencyManager.Instance.Currencies[CurrencyType.Diamond].OnCurrencyChanged += _ => Refresh();
+        Manager.OnAbilitiesUnlocked += _unannounced.AddRange;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Refresh();
+    }
+
+    /// <summary>For the tutorial: the next single purchase levels the first ability without charge.</summary>
+    public void SetPurchaseButtonFree()
+    {
+        Manager.UnlockAbility(Abilities[0]);
+        DataManager.Instance.Save();
+        _isNextPurchaseFree = true;
+        Refresh();
+    }
+
+    protected override void Build()
+    {
+        _grid = new(3, new(Kit.Card.Width, Kit.Card.Height), CreateCard, static (card, index) => card.Init(Abilities[index], Manager.GetAbilityData(Abilities[index])));
+        Content.AddChildren(
+            new Kit.Icon("star", 64).CenterAt(70, 46),
+            _unlockedCount.At(120, 14, 600, 64),
+            new Kit.IconButton("info", 84) { Clicked = () => GetDialog<AbilitiesInfoDialog>().Init() }.CenterAt(1004, 46),
+            _grid.Inset(0, 90, 0, PurchaseButtons.Height),
+            PurchaseButtons = new PurchaseButtons("UPGRADE", "UPGRADE x10", Manager.Config.AbilityPrice, Manager.Config.AbilityBundlePrice, Purchase));
+    }
+
+    protected override void OnShown() => CheckMissionsAndInitView();
+
+    private void CheckMissionsAndInitView()
+    {
+        MissionManager.Instance.SetAllMissionsProgression();
+        _grid.Show(Abilities.Count);
+        _unlockedCount.Text = $"{Abilities.Count(static ability => Manager.GetAbilityData(ability).Status != AbilityStatus.Locked)}/{Abilities.Count}";
+        Refresh();
+        if (IsShown && _unannounced.Count > 0 && TutorialManager.Instance.ActiveTutorial == null)
+        {
+            GetDialog<AbilityUnlockPanel>().Init([.. _unannounced]);
+            _unannounced.Clear();
+        }
+    }
+
+    private void Refresh()
+    {
+        var config = Manager.Config;
+        SetIndicator(CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, config.AbilityPrice) && !IsLocked);
+        PurchaseButtons?.SetPrices((CurrencyType.Diamond, _isNextPurchaseFree ? 0 : config.AbilityPrice), (CurrencyType.Diamond, config.AbilityBundlePrice));
+    }
+
+    private AbilityUIElement CreateCard()
+    {
+        var card = new AbilityUIElement();
+        card.Clicked = () => GetDialog<AbilityInspectDialog>().Init(card.Ability!, Manager.GetAbilityData(card.Ability!));
+        _cards.Add(card);
+        return card;
+    }
+
+    private void Purchase(int amount)
+    {
+        var upgraded = _isNextPurchaseFree && amount == 1 ? Manager.PurchaseAbility(Abilities[0]) : Manager.PurchaseWithDiamonds(amount);
+        _isNextPurchaseFree = false;
+        if (upgraded.Count == 0)
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification("Complete a mission to unlock an ability first!", PurchaseButtons!);
+            return;
+        }
+
+        UpgradePanel.OnExit = () =>
+        {
+            CheckMissionsAndInitView();
+            _cards.FindAll(card => upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
+        };
+        UpgradePanel.Init(upgraded);
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Progression.Screens;
+
+/// <summary>An ability's card: its level and bonus, or the mission that unlocks it.</summary>
+public sealed class AbilityUIElement : FlipCard
+{
+    private readonly Kit.Text _missionText = new(size: 28) { WordWrap = true, Color = Kit.Gold }, _statText = new(size: 30);
+    private readonly Kit.Tag _timelineBanner = new(UIColor.Red, "", 28);
+
+    public AbilityUIElement() => this.AddChildren(
+        _missionText.At(18, Height - 76, Width - 36, 60), _statText.At(18, Height - 68, Width - 36, 44), _timelineBanner.CenterAt(Width / 2, 40));
+
+    public AbilityConfig? Ability { get; private set; }
+
+    public void Init(AbilityConfig ability, AbilityData record)
+    {
+        bool isLocked = record.Status == AbilityStatus.Locked;
+        if (isLocked)
+        {
+            ShowSilhouette(ability.Sprite, ability.Name);
+        }
+        else
+        {
+            Show(ability.Rarity.UiColor, ability.Sprite, ability.Name, AbilityText.Bonus(ability, record.Level), record.Level);
+        }
+
+        (Ability, _missionText.Text) = (ability, isLocked ? AbilityText.NextMission(ability) : "");
+        _statText.Text = isLocked ? "" : record.Status == AbilityStatus.Max ? "MAX" : BonusText.GetShortName(ability.StatType);
+        var timeline = ability.Missions.Find(static mission => mission is TimelineUnlockMission { IsComplete: false });
+        (_timelineBanner.Active, _timelineBanner.Text) = (isLocked && timeline != null, $"TIMELINE {timeline?.Target + 1}");
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Data;
+
+namespace Game.Progression.Screens;
+
+/// <summary>Reveals the abilities whose missions have been completed.</summary>
+public sealed class AbilityUnlockPanel() : CardRevealDialog<AbilityUIElement>("CLAIM")
+{
+    public void Init(List<AbilityConfig> abilities)
+    {
+        Init();
+        Reveal(abilities.Count, Fill, abilities.Count == 1 ? "NEW ABILITY!" : "NEW ABILITIES!", abilities.Count <= 8 ? "Now part of your upgrades!" : "");
+
+        Rarity Fill(AbilityUIElement card, int index)
+        {
+            card.Init(abilities[index], new() { Status = AbilityStatus.Unlocked });
+            return abilities[index].Rarity;
+        }
+    }
+}

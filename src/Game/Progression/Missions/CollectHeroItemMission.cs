@@ -1,0 +1,24 @@
+using Game.Core;
+using Game.Data;
+using Game.Hero;
+
+namespace Game.Progression;
+
+/// <summary>Counts all hero chests ever opened.</summary>
+public sealed class CollectHeroItemMission : Mission
+{
+    private static EventBus<HeroEventContext> Bus => EventBusManager.Instance.GetEventBus<HeroEventContext>();
+
+    private static float ChestCount => DataManager.Instance.GetSaveableData<HeroesSavedData>().BoughtChestDatas
+        .Concat(DataManager.Instance.GetSaveableData<HeroItemV2PersistentData>().BoughtChestDatas).Sum(static chest => (float)chest.Count);
+
+    private EventBinding<HeroEventContext> Binding => field ??= new(() => TryCompleteMission());
+
+    public override void Initialize() => Bus.Register(Binding);
+
+    public override void Cleanup() => Bus.Deregister(Binding);
+
+    public override string GetProgressString() => $"{ChestCount} / {Target}";
+
+    protected override float CalculateProgression() => ChestCount / Target;
+}

@@ -1,0 +1,41 @@
+using Game.Core;
+
+namespace Game.Progression;
+
+/// <summary>Starts missions and keeps their progress up to date.</summary>
+public sealed class MissionManager : Singleton<MissionManager>
+{
+    public Action<Mission>? OnMissionCompleted { get; set; }
+
+    /// <summary>Resumes the missions that were running when the game was closed.</summary>
+    public void Init()
+    {
+        EventChannels.EraCompleted.OnValueChanged += SetAllMissionsProgression;
+        GetAllActiveMissions().ForEach(static mission => mission.Initialize());
+    }
+
+    public List<Mission> GetAllActiveMissions() => MissionContainer.Current.Missions.FindAll(static mission => mission.IsActive && !mission.IsComplete);
+
+    /// <summary>Repeats while missions complete, because each can start or fulfil another.</summary>
+    public void SetAllMissionsProgression()
+    {
+        while (GetAllActiveMissions().Count(static mission => mission.TryCompleteMission()) > 0)
+        {
+        }
+    }
+
+    /// <summary>Starts and returns the first mission that isn't complete; null if all are.</summary>
+    public Mission? ActivateSequentialMissions(IEnumerable<Mission> missions) =>
+        missions.FirstOrDefault(static mission => !mission.IsComplete) is { } next ? ActivateMission(next) : null;
+
+    public Mission ActivateMission(Mission mission)
+    {
+        if (!mission.IsActive)
+        {
+            (mission.Data.isActive, mission.Data.progressStartValue) = (true, 0);
+            mission.Initialize();
+        }
+
+        return mission;
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Levels;
+
+namespace Game.Progression;
+
+public class ReachBattleMission : Mission
+{
+    protected virtual int ReachedIndex => LevelData.BattleIndex;
+
+    public override string GetProgressString() => $"{ReachedIndex + 1} / {Target + 1}";
+
+    protected override float CalculateProgression() => ReachedIndex / (float)Target;
+}
+
+public sealed class ReachDungeonMission : ReachBattleMission
+{
+    protected override int ReachedIndex => LevelData.DungeonIndex;
+}
