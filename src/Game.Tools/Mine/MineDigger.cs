@@ -11,11 +11,12 @@ internal static class MineDigger
     public static MinePanel Panel => UIManager.Instance.GetScreen<MinePanel>();
 
     /// <summary>Taps the most promising cells with the pickaxe, until it is used up.</summary>
-    public static IEnumerator<Wait> Dig(int moves)
+    public static IEnumerator<Wait> Dig(int moves, float pauseSeconds = 0)
     {
         for (int i = 0; i < moves && MineCellEffector.Pickaxe.IsAffordable && FindCell(MineManager.Instance.MineBoard) is { } cell; i++)
         {
             yield return Wait.For(TapCell(cell));
+            yield return Wait.Seconds(pauseSeconds);
         }
     }
 

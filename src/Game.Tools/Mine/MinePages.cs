@@ -3,6 +3,7 @@ using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
 using Game.Player;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -25,6 +26,11 @@ internal sealed class MinePages : IGalleryPages
         Dialog<MineFundDialog>("mine-fund", depth: 52),
         Dialog<MineFundDialog>("mine-fund-last", depth: 2000) with { Script = BuyLastFund },
         Page("mine-fund-offer", depth: 252) with { Script = OpenOffer },
+        Page("mine-digging", depth: 20) with { Open = KeepDigging },
+        TutorialStage("mine-tutorial-forced", 5),
+        TutorialStage("mine-tutorial-free", 7),
+        TutorialStage("mine-tutorial-back", 9),
+        TutorialStage("mine-tutorial-research", 15),
     ];
 
     private static MinePanel Panel => MineDigger.Panel;
@@ -52,6 +58,16 @@ internal sealed class MinePages : IGalleryPages
             },
             SettleSeconds = 1.5f,
         };
+
+    private static GalleryPage TutorialStage(string name, int stage) =>
+        TutorialPages.AtStage(TutorialScenario.All().First(static scenario => scenario.Type == TutorialType.Mine), stage) with { Name = name };
+
+    /// <summary>For films: the digging goes on after the page is ready.</summary>
+    private static void KeepDigging()
+    {
+        MineManager.Instance.EnterMineEnvironment();
+        Host.Current.Run(MineDigger.Dig(moves: 18, pauseSeconds: 0.3f));
+    }
 
     private static IEnumerator<Wait> DragTool(CurrencyType tool, bool drops)
     {
