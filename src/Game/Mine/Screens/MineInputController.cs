@@ -39,6 +39,7 @@ public sealed class MineInputController
         set
         {
             field = value;
+            ResetAim();
             _toolbar.Buttons.ForEach(button => button.Interactable = value == null || !button.Tool.IsBooster);
         }
     }
@@ -51,7 +52,6 @@ public sealed class MineInputController
     {
         (ForcedCell, _isDraggingTool) = (null, false);
         _selected.ReturnPicture();
-        _view.ClearAim();
         Select(_toolbar.Buttons[0]);
     }
 
@@ -102,9 +102,19 @@ public sealed class MineInputController
         }
     }
 
-    private void Aim(Vector2 point)
+    /// <summary>Removes every border but that of the forced cell.</summary>
+    private void ResetAim()
     {
         _view.ClearAim();
+        if (ForcedCell is { } cell && Board.HasInteractableBrick(cell))
+        {
+            _view[cell].OnEffectorEnter(SelectedTool);
+        }
+    }
+
+    private void Aim(Vector2 point)
+    {
+        ResetAim();
         if (_view.ToGrid(point) is { IsVisible: true } target && !_view.IsBoardAnimationPlaying)
         {
             SelectedTool.GetAffectedCoordinates(target).ForEach(step => step.ForEach(position => _view[position].OnEffectorEnter(SelectedTool)));
@@ -113,7 +123,7 @@ public sealed class MineInputController
 
     private void Drop(Vector2 point)
     {
-        _view.ClearAim();
+        ResetAim();
         if (_view.ToGrid(point) is not { IsVisible: true } target || _view.IsBoardAnimationPlaying || !_view.ActiveInScene || (ForcedCell ?? target) != target)
         {
             return;
@@ -125,6 +135,7 @@ public sealed class MineInputController
         }
         else if (Board.TryMove(SelectedTool, target) is { } move)
         {
+            _view.ClearAim();
             _view.Play(move);
             _toolbar.RefreshView();
             Select(_toolbar.Buttons[0]);

@@ -15,6 +15,9 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
 {
     public const int MaxMeterToEndTutorial = 24;
 
+    /// <summary>The speech bubble covers the depth meter, so it leaves at this depth.</summary>
+    private const int SpeechEndMeter = 12;
+
     private MineGameplayTutorial? _forcedMoves;
 
     public override bool IsFeatureActive => MineManager.Instance.IsActive && TalentManager.Instance.IsInitialized;
@@ -43,7 +46,8 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
         AddAction("Hide raycast disabler", ForceHideRaycastDisablerAndHighlightParent);
         AddWait("Wait for mine force stage complete.", () => _forcedMoves!.Advance(), () => _forcedMoves!.Target, say: "Tap the brick or drag the pickaxe onto it!");
         AddAction("Unlock back button", static () => Panel.BackButton.Interactable = true);
-        AddWait("Wait for mine tutorial complete.", IsDiggingOver, FindBrick, say: $"Dig down to {MaxMeterToEndTutorial}m!");
+        AddWait("Name the goal", static () => Panel.DisplayedDepth >= SpeechEndMeter || IsDiggingOver(), FindBrick, say: $"Dig down to {MaxMeterToEndTutorial}m!");
+        AddWait("Wait for mine tutorial complete.", IsDiggingOver, FindBrick);
         AddAction("Show UI buttons", () =>
         {
             ForceShowRaycastDisablerAndHighlightParent();
