@@ -25,7 +25,7 @@ internal sealed class RankPages : IGalleryPages
     {
         const float Xp = 300;
         var save = new RankSaveData();
-        UIManager.Instance.DialogsParent.Add(new RankLabel(save) { Position = new(0, 300) });
+        UIManager.Instance.DialogsParent.Add(new Kit.Page("RANK")).Add(new RankLabel(save) { LocalScale = new(2) });
         new RankManager(save, RankConfig.Current, useRankSystem: true).IncreaseXp(Xp);
         RankLabel.OnRankXpGained?.Invoke(new(Screen.Size / 2, 0), Xp, true);
     }

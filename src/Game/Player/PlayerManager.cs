@@ -193,7 +193,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
             case StatType.Range:
                 _playerShooterController.RefreshRange(source);
                 break;
-            case StatType.Damage:
+            case StatType.Damage or StatType.CrowdDamageMultiplier:
                 _playerShooterController.RefreshDamage(source);
                 break;
             case StatType.CriticalHitChance or StatType.CrowdCriticalHitChance:

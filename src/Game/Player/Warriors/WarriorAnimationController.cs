@@ -23,6 +23,9 @@ public class WarriorAnimationController(WarriorBase warrior)
 
     public Animator Animator => warrior.WarriorVisualsController.Animator;
 
+    /// <summary>Attacks per second.</summary>
+    public float FireRate => _fireRate;
+
     private Model? Model => warrior.WarriorVisualsController.View.Model;
 
     /// <summary>Replaces a state's clip with another. Returns false if the state already has an override.</summary>

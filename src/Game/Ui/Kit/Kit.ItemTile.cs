@@ -46,7 +46,7 @@ public static partial class Kit
 
         public bool IsLocked
         {
-            set => (_lock.Active, _icon.Color) = (value, value ? DisabledTint : Color.White);
+            set => (_lock.Active, _icon.Color) = (value, value ? Kit.DisabledTint : Color.White);
         }
 
         /// <summary>The number of copies; shown from 2.</summary>
@@ -62,7 +62,7 @@ public static partial class Kit
         public void ShowEmpty(Sprite? hint = null)
         {
             Reset(Assets.Get<Sprite>("slot"), hint ?? Assets.Get<Sprite>("plus_mark"), "");
-            (_icon.LocalScale, _icon.Color) = (new(0.65f), hint == null ? Color.White : DisabledTint);
+            (_icon.LocalScale, _icon.Color) = (new(0.65f), hint == null ? Color.White : Kit.DisabledTint);
         }
 
         private void Reset(Sprite background, Sprite icon, string label)

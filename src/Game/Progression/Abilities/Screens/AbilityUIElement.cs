@@ -8,11 +8,11 @@ namespace Game.Progression.Screens;
 /// <summary>An ability's card: its level and bonus, or the mission that unlocks it.</summary>
 public sealed class AbilityUIElement : FlipCard
 {
-    private readonly Kit.Text _missionText = new(size: 28) { WordWrap = true, Color = Kit.Gold }, _statText = new(size: 30);
+    private readonly Kit.Text _missionText = new(size: 28) { Color = Kit.Gold }, _statText = new(size: 30);
     private readonly Kit.Tag _timelineBanner = new(UIColor.Red, "", 28);
 
     public AbilityUIElement() => this.AddChildren(
-        _missionText.At(18, Height - 76, Width - 36, 60), _statText.At(18, Height - 68, Width - 36, 44), _timelineBanner.CenterAt(Width / 2, 40));
+        _missionText.At(18, Height - 72, Width - 36, 56), _statText.At(18, Height - 68, Width - 36, 44), _timelineBanner.CenterAt(Width / 2, 40));
 
     public AbilityConfig? Ability { get; private set; }
 
@@ -25,10 +25,10 @@ public sealed class AbilityUIElement : FlipCard
         }
         else
         {
-            Show(ability.Rarity.UiColor, ability.Sprite, ability.Name, AbilityText.Bonus(ability, record.Level), record.Level);
+            Show(ability.Rarity.UiColor, ability.Sprite, ability.Name, record.Level > 0 ? AbilityText.Bonus(ability, record.Level) : "", record.Level);
         }
 
-        (Ability, _missionText.Text) = (ability, isLocked ? AbilityText.NextMission(ability) : "");
+        (Ability, _missionText.Text) = (ability, isLocked ? AbilityText.NextMission(ability).Replace(" (", "\n(") : "");
         _statText.Text = isLocked ? "" : record.Status == AbilityStatus.Max ? "MAX" : BonusText.GetShortName(ability.StatType);
         var timeline = ability.Missions.Find(static mission => mission is TimelineUnlockMission { IsComplete: false });
         (_timelineBanner.Active, _timelineBanner.Text) = (isLocked && timeline != null, $"TIMELINE {timeline?.Target + 1}");

@@ -1,0 +1,121 @@
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+using Game.Progression;
+using Game.Progression.Screens;
+using Game.Tools;
+using Game.Ui;
+
+namespace Game.Tests.Progression;
+
+public sealed class CardTests
+{
+    private static CardManager Cards => CardManager.Instance;
+
+    [Fact]
+    public void PacksAreSpentBeforeDiamondsAndAPurchaseSurvivesAKill()
+    {
+        using var game = OnCardsTab(diamonds: 150, packs: 11);
+        game.Tap("10 CARDS");
+        game.Tap("10 CARDS"); // a double click
+        game.Wait(0.5f);
+        var dialog = game.Find<CardCollectDialog>();
+        Assert.False(dialog.IsPackOpen);
+        TapThrough(game, dialog, taps: 3); // opens the pack, finishes the reveal, closes
+        Assert.Equal((10, 1f, 150f), (game.Data.CardData.PurchasedCardCount, game.Balance(CurrencyType.CardPack), game.Balance(CurrencyType.Diamond)));
+
+        game.Tap("1 CARD");
+        game.Wait(5);
+        TapThrough(game, dialog, taps: 1); // the pack has opened by itself
+        game.Tap("1 CARD");
+        Assert.Equal("card", Assert.Single(SentEvent.All(), static sent => sent.Name == "diamond_spent").Values["source"]);
+
+        float damage = Cards.StatsController.GetStat(StatType.Damage);
+        game.RestartAfterKill();
+        Assert.Equal((12, 0f, 50f), (game.Data.CardData.PurchasedCardCount, game.Balance(CurrencyType.CardPack), game.Balance(CurrencyType.Diamond)));
+        Assert.Equal(12, game.Data.CardData.CardSavedDatas.Sum(static card => card.CollectedCount + 1));
+        Assert.Equal(damage, Cards.StatsController.GetStat(StatType.Damage), 1e-5f);
+    }
+
+    [Fact]
+    public void NothingIsChargedWithoutTheDiamondsOrWhenADrawCouldBeEmpty()
+    {
+        using var game = OnCardsTab(diamonds: 899);
+        game.Tap("10 CARDS");
+        game.Wait(1);
+        Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+
+        ProgressionSaves.Card("Deadly Aim").MinimumPurchasedCardCountToAppear = 1; // the only legendary card of a new player
+        Assert.Empty(Cards.PurchaseCards(1));
+        Assert.Equal((899f, 0), (game.Balance(CurrencyType.Diamond), game.Data.CardData.PurchasedCardCount));
+    }
+
+    [Theory]
+    [InlineData(true, 0.04f)]
+    [InlineData(false, 0f)]
+    public void LevelsPastTheMaximumAddDamageOnlyWithMaxOutAndARestartAgrees(bool isMaxOutOn, float damage)
+    {
+        using var game = OnCardsTab(
+            save: static save =>
+            {
+                save.Own(ProgressionSaves.Card("Quick Hands"), level: 9, duplicates: 155);
+                save.CardData.CardSavedDatas.Add(new() { CardKey = SerializableGuid.NewGuid() });
+            },
+            remote: new() { ["card_config"] = $$"""{"ActivateMaxOutFeature": {{(isMaxOutOn ? "true" : "false")}}}""" });
+        game.Tap("Fire Rate");
+        for (int i = 0; i < 4; i++)
+        {
+            game.Wait(0.6f);
+            game.Tap(game.Find<CardUpgradeDialog>().UpgradeButton);
+        }
+
+        AssertBonuses();
+        game.RestartAfterKill();
+        AssertBonuses();
+        Assert.Equal([(12, 5), (1, 0)], game.Data.CardData.CardSavedDatas.Select(static card => (card.Level, card.CollectedCount)));
+
+        void AssertBonuses()
+        {
+            Assert.Equal(0.3f, Cards.StatsController.GetStat(StatType.FireRate), 1e-5f);
+            Assert.Equal(damage, Cards.StatsController.GetStat(StatType.Damage), 1e-5f);
+        }
+    }
+
+    [Fact]
+    public void RankXpGainsSeveralLevelsAndStopsAtATableThatAsksNothing()
+    {
+        using var game = TestGame.Start();
+        var (save, config) = (new RankSaveData(), RankConfig.Current);
+        float diamonds = game.Balance(CurrencyType.Diamond);
+        config.RankLevelUpConfig.data.XpIncreasePerLevelConfig = [new(0, 1, 100), new(1, 2, 0)];
+        new RankManager(save, config, useRankSystem: false).IncreaseXp(350);
+        Assert.Equal((3, 150f, diamonds + 50), (save.data.RankLevel, save.data.RankXp, game.Balance(CurrencyType.Diamond)));
+
+        GameplayRuntimeConfig.Instance.CurrentEra.IdleButtonsMaxPerLevelsPerRank = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
+        Assert.Equal([20, 40, RankConfig.NoLimit], new[] { 4, 5, 10 }.Select(config.GetIdleButtonMaxLevel));
+        Assert.Equal([5, 10, RankConfig.NoLimit], new[] { 3, 7, 10 }.Select(config.GetNextRankLevelToIncreaseIdleButtonLimit));
+    }
+
+    private static TestGame OnCardsTab(float diamonds = 0, float packs = 0, Action<VaskDB>? save = null, Dictionary<string, string>? remote = null)
+    {
+        var game = TestGame.Start(era: 3, save: save, remote: remote);
+        game.SetBalance(CurrencyType.Diamond, diamonds);
+        game.SetBalance(CurrencyType.CardPack, packs);
+        game.Tap("Cards");
+        game.Wait(1);
+        return game;
+    }
+
+    private static void TapThrough(TestGame game, CardCollectDialog dialog, int taps)
+    {
+        for (int i = 0; i < taps; i++)
+        {
+            Assert.True(dialog.IsEnabled);
+            game.Tap(dialog);
+            game.Wait(0.3f);
+        }
+
+        Assert.False(dialog.Active);
+    }
+}
