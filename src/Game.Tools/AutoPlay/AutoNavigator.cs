@@ -25,6 +25,11 @@ internal static class AutoNavigator
     private static IEnumerator<Wait> GoTo(PanelTabBase tab)
     {
         yield return Wait.For(GoToPanel(tab.Panel.NavigationState));
+        if (!tab.IsFocused && !Bot.CanTap(tab.TabButton))
+        {
+            yield return Wait.For(Bot.CloseModals()); // the panel's last tab may greet the player with a dialog
+        }
+
         yield return Wait.For(TapUnless(tab.IsFocused || tab.Panel.IsLocked, tab.TabButton));
     }
 

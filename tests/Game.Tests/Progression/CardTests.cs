@@ -18,7 +18,7 @@ public sealed class CardTests
     {
         using var game = OnCardsTab(diamonds: 150, packs: 11);
         game.Tap("10 CARDS");
-        game.Tap("10 CARDS"); // a double click
+        game.Tap(game.Find<PurchaseButtons>().PurchaseBundleButton); // a double click
         game.Wait(0.5f);
         var dialog = game.Find<CardCollectDialog>();
         Assert.False(dialog.IsPackOpen);

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration.Screens;
 using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
@@ -27,8 +28,9 @@ public sealed class TalentTests
         Tap(game, "SPEED UP", "USE TICKETS"); // 30 minutes, all that this level takes
         Assert.Contains("Damage increased to level 4", game.VisibleTexts);
         Tap(game, "Tap to continue", "START", "Skip 30 Minutes");
-        game.WaitUntil(() => Manager.ResearchController.GetTimeLeftResearchComplete(First.Key) < 1800);
-        game.Wait(2);
+        game.WaitUntil(static () => Scenes.Find<RewardedVideoCard>() == null);
+        game.Wait(1);
+        Assert.InRange(Manager.ResearchController.GetTimeLeftResearchComplete(First.Key), 1780, 1800);
 
         Tap(game, "SPEED UP"); // no tickets are left
         float price = Manager.GetDiamondPrice(First);

@@ -29,8 +29,9 @@ public sealed class HostileValueTests
     [Fact]
     public void NoSingleSavedValueBreaksTheLoadOrLosesAnotherSection()
     {
+        var fields = Save.Fields; // first, because finding them runs a game of its own
         using var game = TestGame.WithoutBoot();
-        foreach (var field in Save.Fields)
+        foreach (var field in fields)
         {
             string name = SectionOf(field);
             foreach (var value in Enum.GetValues<HostileValue>().Where(value => field.Create(value) != null))
