@@ -1,10 +1,201 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
 using Game.Levels;
 using Game.Player;
 
 namespace Game.Champions;
 
-/// <summary>A champion in the crowd.</summary>
-public class ChampionWarrior : EliteWarrior
+/// <summary>A champion in the crowd: shoots like a warrior and casts its skill on a fixed timer.</summary>
+public sealed class ChampionWarrior : EliteWarrior
 {
-    protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromChampions(this);
+    /// <summary>Seconds from the start of the cast pose to the cast.</summary>
+    public const float SkillExecuteAnimationDelay = 0.2f;
+
+    private const string SkillAnimation = "cheer";
+    private const float SkillAnimationSeconds = 0.8f, AttackStartTime = 0.5f;
+
+    /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>
+    private const float MinInterval = 1;
+
+    private readonly EventBinding<LevelStartEventContext> _levelStarted;
+    private readonly EventBinding<LevelCompleteEventContext> _levelCompleted;
+    private readonly EventBinding<LevelFailEventContext> _levelFailed;
+    private int _level;
+    private Coroutine _skillCoroutine;
+    private ChampionSkillStrategy? _strategy;
+
+    public ChampionWarrior()
+    {
+        (_levelStarted, _levelCompleted, _levelFailed) = (new(StartSkillCoroutine), new(StopSkillCoroutine), new(StopSkillCoroutine));
+        Cast = Add(new SkillCast(this));
+    }
+
+    /// <summary>Raised with the interval and the first delay, in seconds.</summary>
+    public static Action<Champion, ChampionSkillStrategy, float, float>? OnSkillActivate { get; set; }
+
+    public static Action<Champion>? OnSkillDeactivate { get; set; }
+
+    public Champion Champion { get; private set; } = null!;
+
+    public SkillCast Cast { get; }
+
+    private static ChampionsManager Manager => ChampionsManager.Instance;
+
+    public void Setup(Champion champion, int level)
+    {
+        Champion = champion;
+        LocalScale = new Vector3(BodyScale * Manager.Config.DefaultChampionWarriorScale * champion.WarriorScaleMultiplier);
+        _collider.Radius *= BodyScale / LocalScale.X;
+        WarriorVisualsController.SetModel(champion.ModelAsset);
+        WarriorVisualsController.SetWeaponDefinition(champion.WeaponDefinition, shouldPlayParticle: false);
+        WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
+        WarriorAnimationController.StartIdleAnimation();
+        SetLevel(level);
+        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(_levelStarted);
+        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(_levelCompleted);
+        EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Register(_levelFailed);
+        StatsCalculator.OnStatChange += OnStatChange;
+    }
+
+    /// <summary>The stats change at once, the skill at the next level start.</summary>
+    public void SetLevel(int level)
+    {
+        _level = level;
+        RefreshStats();
+    }
+
+    public float GetCalculatedStat(StatType statType) => statType switch
+    {
+        StatType.FireRate => MathF.Min((1 + Champion.GetFireRateIncrease(_level)) * Multiplier(statType), Champion.MaxFireRate),
+        StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
+        StatType.Damage => CrowdController.CrowdStatsController.GetChampionDamageForEra() *
+            (Multiplier(statType) + Multiplier(StatType.ChampionDamageMultiplier) + GetGameModeDamageMultiplier() + Champion.GetDamageIncrease(_level)),
+        StatType.CriticalHitChance or StatType.ChampionCriticalHitChanceMultiplier =>
+            Multiplier(StatType.CriticalHitChance) + Multiplier(StatType.ChampionCriticalHitChanceMultiplier),
+        StatType.DoubleShotChance or StatType.ChampionDoubleShotChance => Multiplier(StatType.DoubleShotChance) + Multiplier(StatType.ChampionDoubleShotChance),
+        StatType.TripleShotChance or StatType.ChampionTripleShotChance => Multiplier(StatType.TripleShotChance) + Multiplier(StatType.ChampionTripleShotChance),
+        StatType.CriticalHitDamageMultiplier or StatType.ChampionCriticalHitDamageMultiplier =>
+            Multiplier(StatType.CriticalHitDamageMultiplier) + Multiplier(StatType.ChampionCriticalHitDamageMultiplier),
+        _ => StatsCalculator.Instance.GetStat(statType, StatSourceFlag.CrowdOnly) + GroupBonus(statType),
+    };
+
+    public void StartSkillCoroutine()
+    {
+        StopSkillCoroutine();
+        if (_isKilled || !ActiveInScene || !Champion.TryGetSkillStrategy(_level, Manager.Config, out var strategy))
+        {
+            return;
+        }
+
+        _strategy = strategy;
+        float interval = MathF.Max(MinInterval, strategy.Interval * GroupBonus(StatType.ChampionSkillCooldownMultiplier));
+        float delay = GetStagger(strategy.Interval);
+        _skillCoroutine = Run(CastRepeatedly(strategy, interval, delay));
+        OnSkillActivate?.Invoke(Champion, strategy, interval, delay);
+    }
+
+    /// <summary>Also takes back everything that the last cast put into the scene.</summary>
+    public void StopSkillCoroutine()
+    {
+        _skillCoroutine.Stop();
+        Cast.Stop();
+        if (_strategy != null)
+        {
+            _strategy = null;
+            OnSkillDeactivate?.Invoke(Champion);
+        }
+    }
+
+    protected override void OnKilled(HitInfo hitInfo)
+    {
+        StopSkillCoroutine();
+        CrowdController.RemoveWarriorFromChampions(this);
+        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
+    }
+
+    protected override void OnDestroyed()
+    {
+        StatsCalculator.OnStatChange -= OnStatChange;
+        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Deregister(_levelStarted);
+        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Deregister(_levelCompleted);
+        EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Deregister(_levelFailed);
+        StopSkillCoroutine();
+    }
+
+    private static float CrowdMultiplier(StatType statType) => StatsCalculator.Instance.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly);
+
+    private float GroupBonus(StatType statType) => Manager.StatsController.GetStat(statType, Champion.ChampionGroup);
+
+    private float Multiplier(StatType statType) => CrowdMultiplier(statType) + GroupBonus(statType);
+
+    private float GetGameModeDamageMultiplier() => CrowdController.GameMode switch
+    {
+        GameMode.Battle => CrowdMultiplier(StatType.BattleDamageMultiplier),
+        GameMode.Dungeon => CrowdMultiplier(StatType.DungeonDamageMultiplier),
+        GameMode.Tower => CrowdMultiplier(StatType.TowerDamageMultiplier),
+        _ => 0,
+    };
+
+    /// <summary>Spreads the active champions' casts over one interval; over less in the tower, whose fights are short.</summary>
+    private float GetStagger(float interval)
+    {
+        var active = Manager.SaveController.GetActiveChampions();
+        int order = active.FindIndex(entry => entry.Type == Champion.ChampionType);
+        return order <= 0 ? 0 : interval / active.Count * order / (CrowdController.GameMode == GameMode.Tower ? active.Count : 1);
+    }
+
+    private void OnStatChange(StatChangeParams change)
+    {
+        if ((change.StatSourceFlag & StatSourceFlag.CrowdOnly) != 0)
+        {
+            RefreshStats();
+        }
+    }
+
+    private void RefreshStats()
+    {
+        var stats = new WarriorStats(
+            GetCalculatedStat(StatType.Damage),
+            0,
+            GetCalculatedStat(StatType.Range),
+            GetCalculatedStat(StatType.FireRate),
+            GetCalculatedStat(StatType.DoubleShotChance),
+            GetCalculatedStat(StatType.TripleShotChance),
+            GetCalculatedStat(StatType.CriticalHitChance),
+            GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
+            1);
+        WarriorShooterController.Init(isPlayer: true, stats, this);
+        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
+    }
+
+    private IEnumerator<Wait> CastRepeatedly(ChampionSkillStrategy strategy, float interval, float delay)
+    {
+        VaskLogger.Log($"{strategy.Name} {"activated!".Green()}", LogCategoryType.Champion);
+
+        // Counted from the start, so that the casts don't drift away from the countdown on the screen.
+        for (double due = Time.Game + delay + interval; ; due += interval)
+        {
+            yield return Wait.Seconds((float)(due - Time.Game));
+            if (Champion.IgnoreSkillExecuteAnimation)
+            {
+                strategy.Execute(this);
+                continue;
+            }
+
+            Champion.SkillExecuteParticle.Take(WorldPosition + new Vector3(0, 2, 0));
+            WarriorAnimationController.PlayAnimation(SkillAnimation, WarriorAnimationController.AttackLayer);
+            yield return Wait.Seconds(SkillExecuteAnimationDelay);
+            strategy.Execute(this);
+            yield return Wait.Seconds(SkillAnimationSeconds - SkillExecuteAnimationDelay);
+            if (WarriorAnimationController.IsAttacking)
+            {
+                WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
+            }
+            else
+            {
+                WarriorAnimationController.StopAttackAnimation();
+            }
+        }
+    }
 }

@@ -1,24 +1,35 @@
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
+using Game.Levels;
 using Game.Pass;
 using Game.Player;
 
 namespace Game.Champions;
 
-/// <summary>Entry point of the champions feature.</summary>
+/// <summary>Entry point of the champions feature. Opens and closes slots by progress and by the season pass.</summary>
 public sealed class ChampionsManager : Singleton<ChampionsManager>
 {
-    /// <summary>Stat sources for champion and champion group bonuses.</summary>
-    public IReadOnlyList<BaseStatsController> StatsControllers => [];
+    private TimelinePassManager _timelinePassManager = null!;
 
-    /// <summary>Extra distance between the champions and the crowd behind them.</summary>
-    public float CrowdSpacingOffset => 0.6f;
+    public ChampionsConfig Config => field ??= Tables.Get<ChampionsConfig>("champions/champions");
 
-    public ChampionsConfig Config { get; } = new();
+    public ChampionsRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig;
 
-    public ChampionsStatsController StatsController { get; } = new();
+    public ChampionsSaveController SaveController { get; private set; } = null!;
+
+    public ChampionsStatsController StatsController { get; private set; } = null!;
+
+    public ChampionsAddressableController AddressableController { get; private set; } = null!;
+
+    public bool IsFeatureUnlock => !ConfigurationManager.Instance.ConfigurationSO.FeatureUnlockRemoteConfig.IsNavigationStateLocked(NavigationState.Champions);
+
+    public IReadOnlyList<BaseStatsController> StatsControllers => [StatsController];
+
+    /// <inheritdoc cref="ChampionsConfig.CrowdSpacingOffset"/>
+    public float CrowdSpacingOffset => Config.CrowdSpacingOffset;
 
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
@@ -26,18 +37,60 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <summary>Completes when the active champions' models are loaded.</summary>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
     {
-        yield break;
+        var data = DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
+        _timelinePassManager = timelinePassManager;
+        StatsController = new ChampionsStatsController(data);
+        SaveController = new ChampionsSaveController(data, Config, RemoteConfig, StatsController);
+        AddressableController = new ChampionsAddressableController(Config, SaveController);
+        yield return Wait.For(AddressableController.Init());
+        SaveController.RecalculateChampionGroups();
+        TryUnlockSlots();
+        SetPremiumSlotState(false);
+        LevelManager.OnLevelConstructed += TryUnlockSlots;
+        timelinePassManager.OnPremiumActivate += SetPremiumSlotState;
+        timelinePassManager.OnSeasonStarted += () => SetPremiumSlotState(false);
     }
 
-    /// <summary>Returns the shard currency of the unlocked champion with the fewest shards.</summary>
-    public CurrencyType GetNextChampionShardToCollect()
+    public bool IsPremiumSlot(int slotIndex) => RemoteConfig.data.IsPremiumSlotActive && slotIndex == Config.PremiumSlotIndex;
+
+    /// <summary>A slot that was opened by progress or bought stays open, except for the one that the pass can open.</summary>
+    public void TryUnlockSlots()
     {
-        var currencies = CurrencyManager.Instance;
-        return DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ChampionPersistentDatas
-            .Where(static champion => champion.IsUnlocked)
-            .Select(static champion => Enum.TryParse($"{champion.ChampionType}ChampionShard", out CurrencyType shard) ? shard : CurrencyType.None)
-            .Where(static shard => shard != CurrencyType.None)
-            .OrderBy(currencies.GetCurrencyAmount)
-            .FirstOrDefault(CurrencyType.VikingChampionShard);
+        var progress = DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPair();
+        foreach (int slot in Enumerable.Range(0, Config.MaximumActiveChampionCount).Where(slot => !IsPremiumSlot(slot)))
+        {
+            if (Config.ShouldSlotUnlocked(slot, progress))
+            {
+                SaveController.UnlockSlot(slot, "timeline");
+            }
+            else if (!SaveController.IsSlotUnlocked(slot) || slot == Config.PremiumSlotIndex)
+            {
+                SaveController.LockSlot(slot);
+            }
+        }
     }
+
+    /// <param name="isBoughtFromLastOffer">True if premium was bought between seasons; the next season's start decides then.</param>
+    public void SetPremiumSlotState(bool isBoughtFromLastOffer)
+    {
+        if (!RemoteConfig.data.IsPremiumSlotActive)
+        {
+            TryUnlockSlots();
+            SaveController.ClearLockedSlots();
+        }
+        else if (!isBoughtFromLastOffer && _timelinePassManager.IsPremiumUser)
+        {
+            SaveController.UnlockSlot(Config.PremiumSlotIndex, "timeline_pass");
+        }
+        else if (!isBoughtFromLastOffer)
+        {
+            SaveController.LockSlot(Config.PremiumSlotIndex);
+            SaveController.ClearSlot(Config.PremiumSlotIndex);
+        }
+    }
+
+    /// <summary>Unlocks for free.</summary>
+    public void UnlockChampion(ChampionType championType) => SaveController.TryUnlockChampion(championType, 0, 0);
+
+    protected override void OnDestroyed() => LevelManager.OnLevelConstructed -= TryUnlockSlots;
 }

@@ -28,6 +28,21 @@ public sealed class ChampionsPersistentData : SaveableData
 
     public override string DataKey => "champion_save";
 
+    public override void Repair(RepairLog log)
+    {
+        log.RemoveAll(ChampionPersistentDatas, static record => record.ChampionType == ChampionType.None, "unknown champions");
+        log.RemoveDuplicates(ChampionPersistentDatas, static record => record.ChampionType, "champions");
+        HashSet<ChampionType> unplaced = [.. ChampionPersistentDatas.Where(static record => record.IsUnlocked).Select(static record => record.ChampionType)];
+        foreach (var (slot, type) in ActiveChampions.ToList())
+        {
+            if (!SlotStates.ContainsKey(slot) || !unplaced.Remove(type))
+            {
+                ActiveChampions.Remove(slot);
+                log.Report($"{type} could not stand in slot {slot}");
+            }
+        }
+    }
+
     public override void Migrate(Version pastVersion)
     {
         const int MaxSlots = 16; // bounds the loop if the saved count is corrupt
@@ -44,7 +59,7 @@ public sealed class ChampionPersistentData
 {
     public ChampionType ChampionType;
     public bool IsUnlocked;
-    public int Level = 1;
+    [ValidRange(1, 99)] public int Level = 1;
 
     public static ChampionPersistentData CreateChampionPersistentData(ChampionType championType, bool isUnlocked, int level) =>
         new() { ChampionType = championType, IsUnlocked = isUnlocked, Level = level };

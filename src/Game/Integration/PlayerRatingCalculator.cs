@@ -148,7 +148,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
             ClampChance(Combined(StatType.TripleShotChance, StatType.ChampionTripleShotChance)));
         float critical = ClampChance(Combined(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier));
         float factor = Combined(StatType.CriticalHitDamageMultiplier, StatType.ChampionCriticalHitDamageMultiplier);
-        float skill = champion.TryGetSkillStrategy(level, out var strategy)
+        float skill = champion.TryGetSkillStrategy(level, ChampionsManager.Instance.Config, out var strategy)
             ? damage * strategy.DamageMultiplier
                 / (strategy.Interval * MathF.Max(ChampionBonus(StatType.ChampionSkillCooldownMultiplier), MinCooldownMultiplier))
             : 0;

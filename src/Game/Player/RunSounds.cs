@@ -14,6 +14,8 @@ public sealed class RunSounds
 
     public ThrottledSound Hit { get; } = new("hit", volume: 0.3f, cooldown: 0.11f, ducks: true);
 
+    public ThrottledSound Skill { get; } = new("shot_magic", volume: 0.9f, cooldown: 0.08f);
+
     public ThrottledSound BlockBroken { get; } = new("block_break", volume: 0.6f, cooldown: 0.06f);
 
     public ThrottledSound NegativeGate { get; } = new("gate_bad", volume: 0.7f, cooldown: 0.1f);

@@ -54,11 +54,13 @@ public sealed class RatingTests : IDisposable
     public void ChampionsAndPetsContributeToTheRating()
     {
         var champions = ChampionsManager.Instance.Config;
-        champions.champions.Add(new()
+        champions.Champions.Clear();
+        champions.SkillsUnlockLevels = [2];
+        champions.Champions.Add(new()
         {
-            championType = ChampionType.Ninja, ChampionGroup = ChampionGroup.Ancient, MaxFireRate = 1.5f,
-            damageIncrease = [new(0, 100, 0.5f)], fireRateIncrease = [new(0, 100, 1)],
-            skillsUnlockLevels = [2], skills = [new() { Interval = 4, DamageMultiplier = 8 }],
+            ChampionType = ChampionType.Ninja, ChampionGroup = ChampionGroup.Ancient, MaxFireRate = 1.5f,
+            DamageMultiplierByLevel = [new(0, 100, 0.5f)], FireRateByLevel = [new(0, 100, 1)],
+            SkillStrategies = [new PiercingSkillStrategy { Interval = 4, DamageMultiplier = 8 }],
         });
         _save.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Ninja, [1] = ChampionType.Ice };
         var ninja = new ChampionPersistentData { ChampionType = ChampionType.Ninja, Level = 1 };

@@ -42,12 +42,12 @@ public sealed partial class OmbreluxLogger
 
     public void ChampionsTokenClaimed(CurrencyType currencyType, float amount, CurrencyActionSource source)
     {
-        var champion = ChampionsManager.Instance.Config.champions.Find(candidate => candidate.shardType == currencyType);
+        var champion = ChampionsManager.Instance.Config.Champions.Find(candidate => candidate.ShardType == currencyType);
         Send(
             "champions_token_claimed",
             "token_type:text champion_type:text source:text @tokens amount:int @tail",
             champion == null ? currencyType.ToString() : "ChampionShard",
-            (champion?.championType ?? ChampionType.None).ToString(),
+            (champion?.ChampionType ?? ChampionType.None).ToString(),
             source.ToString(),
             RoundToEven(amount));
     }

@@ -26,6 +26,8 @@ public class WarriorAnimationController(WarriorBase warrior)
     /// <summary>Attacks per second.</summary>
     public float FireRate => _fireRate;
 
+    public bool IsAttacking => _isAttacking;
+
     private Model? Model => warrior.WarriorVisualsController.View.Model;
 
     /// <summary>Replaces a state's clip with another. Returns false if the state already has an override.</summary>

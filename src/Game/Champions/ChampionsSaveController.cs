@@ -1,0 +1,282 @@
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+
+namespace Game.Champions;
+
+/// <summary>The rules for slots, unlocking, levelling and group bonuses. The only writer of the champions' save section.</summary>
+public sealed class ChampionsSaveController(
+    ChampionsPersistentData championsData, ChampionsConfig config, ChampionsRemoteConfig remoteConfig, ChampionsStatsController statsController)
+{
+    private readonly EventBus<ChampionEventContext> _championEventBus = EventBusManager.Instance.GetEventBus<ChampionEventContext>();
+
+    public static Action<ChampionType>? OnChampionUnlocked { get; set; }
+
+    /// <summary>Raised with the new level.</summary>
+    public static Action<ChampionType, int>? OnChampionLevelUp { get; set; }
+
+    /// <summary>Raised with true when a champion enters a slot, before the group bonus follows.</summary>
+    public static Action<ChampionType, bool>? OnChampionActiveStatusChanged { get; set; }
+
+    public static Action<ChampionGroup>? OnChampionGroupActiveCountChanged { get; set; }
+
+    /// <summary>Raised with the slot index and true if the slot is now open.</summary>
+    public static Action<int, bool>? OnSlotStateChanged { get; set; }
+
+    private static CurrencyManager Wallet => CurrencyManager.Instance;
+
+    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    /// <summary>In slot order.</summary>
+    public List<(int Slot, ChampionType Type)> GetActiveChampions() =>
+        [.. championsData.ActiveChampions.OrderBy(static pair => pair.Key).Select(static pair => (pair.Key, pair.Value))];
+
+    /// <summary>In the order in which they were unlocked.</summary>
+    public List<ChampionType> GetUnlockedChampions() =>
+        [.. championsData.ChampionPersistentDatas.Where(static record => record.IsUnlocked).Select(static record => record.ChampionType)];
+
+    public bool TryGetChampionTypeFromSlot(int slotIndex, out ChampionType championType) =>
+        championsData.ActiveChampions.TryGetValue(slotIndex, out championType);
+
+    public bool TryGetPersistentData(ChampionType championType, out ChampionPersistentData record) =>
+        (record = championsData.ChampionPersistentDatas.Find(candidate => candidate.ChampionType == championType)!) != null;
+
+    public bool TryGetChampionSlot(ChampionType championType, out int slot) =>
+        (slot = championsData.ActiveChampions.Where(pair => pair.Value == championType).Select(static pair => pair.Key).FirstOrDefault(-1)) >= 0;
+
+    public bool TryGetEmptySlot(out int slot) =>
+        (slot = Slots.FirstOrDefault(index => IsSlotUnlocked(index) && !championsData.ActiveChampions.ContainsKey(index), -1)) >= 0;
+
+    public bool IsSlotUnlocked(int slotIndex) => championsData.SlotStates.GetValueOrDefault(slotIndex);
+
+    public bool IsOnlyFirstSlotUnlocked() => GetUnlockedSlotCount() == 1;
+
+    public int GetUnlockedSlotCount() => Slots.Count(IsSlotUnlocked);
+
+    public bool IsChampionUnlocked(ChampionType championType) => TryGetPersistentData(championType, out var record) && record.IsUnlocked;
+
+    public bool IsChampionActive(ChampionType championType) => championsData.ActiveChampions.ContainsValue(championType);
+
+    /// <summary>0 for a champion that was never unlocked.</summary>
+    public int GetChampionLevel(ChampionType championType) => TryGetPersistentData(championType, out var record) ? record.Level : 0;
+
+    public bool IsChampionMaxLevel(ChampionType championType) => GetChampionLevel(championType) >= config.MaximumChampionLevel;
+
+    public int GetMaximumActiveGroupCount() => championsData.ActiveChampionGroups.Values.DefaultIfEmpty().Max();
+
+    /// <summary>True if the tokens alone pay for the next champion.</summary>
+    public bool IsAnyChampionUnlockable() =>
+        config.TryGetNextUnlockableChampion(out var next) && remoteConfig.TryGetChampionUnlockPrice(next, out float price) &&
+        Wallet.IsAffordable(CurrencyType.ChampionUnlockToken, price);
+
+    public bool TryGetLevelUpPrice(ChampionType championType, out List<(CurrencyType Currency, float Amount)> price)
+    {
+        price = config.TryGetChampion(championType, out var champion) && TryGetPersistentData(championType, out var record)
+            ? champion.GetLevelUpPrice(record.Level + 1)
+            : [];
+        return price.Count > 0;
+    }
+
+    /// <summary>Ignores the maximum level.</summary>
+    public bool IsChampionLevelUpAffordable(ChampionType championType) =>
+        TryGetLevelUpPrice(championType, out var price) && price.TrueForAll(static part => Wallet.IsAffordable(part.Currency, part.Amount));
+
+    public bool CanLevelUp(ChampionType championType) => !IsChampionMaxLevel(championType) && IsChampionLevelUpAffordable(championType);
+
+    public bool IsAnyChampionLevelUpAffordable() => championsData.ChampionPersistentDatas.Exists(record => CanLevelUp(record.ChampionType));
+
+    public void UnlockSlot(int slotIndex, string source)
+    {
+        if (!IsSlotUnlocked(slotIndex))
+        {
+            championsData.SlotStates[slotIndex] = true;
+            Log($"Champion slot {slotIndex + 1} {"unlocked".Green()}");
+            Analytics.ChampionSlotUnlocked(slotIndex, source);
+            OnSlotStateChanged?.Invoke(slotIndex, true);
+        }
+    }
+
+    /// <summary>Leaves the slot's champion in place.</summary>
+    public void LockSlot(int slotIndex)
+    {
+        championsData.SlotStates[slotIndex] = false;
+        Log($"Champion slot {slotIndex + 1} {"locked".Green()}");
+        OnSlotStateChanged?.Invoke(slotIndex, false);
+    }
+
+    /// <summary>Opens a slot early for diamonds. An open slot is never sold.</summary>
+    public bool TryPurchaseSlot(int slotIndex, float price)
+    {
+        if (IsSlotUnlocked(slotIndex) || !Wallet.IsAffordable(CurrencyType.Diamond, price))
+        {
+            return false;
+        }
+
+        Pay(CurrencyType.Diamond, price);
+        UnlockSlot(slotIndex, "diamond");
+        return true;
+    }
+
+    public void ClearSlot(int slotIndex)
+    {
+        if (TryGetChampionTypeFromSlot(slotIndex, out var championType))
+        {
+            DeactivateChampion(championType);
+        }
+    }
+
+    public void ClearLockedSlots() => Slots.Where(slot => !IsSlotUnlocked(slot)).ToList().ForEach(ClearSlot);
+
+    public bool TryUnlockChampion(ChampionType championType, float unlockTokenAmount, float diamondAmount)
+    {
+        string? refusal =
+            championType == ChampionType.None ? "is invalid!"
+            : !config.TryGetChampion(championType, out _) ? "champion missing config data!"
+            : !Wallet.IsAffordable(CurrencyType.ChampionUnlockToken, unlockTokenAmount) || !Wallet.IsAffordable(CurrencyType.Diamond, diamondAmount)
+                ? "champion unlock is not affordable!"
+            : IsChampionUnlocked(championType) ? "champion is already unlocked!"
+            : null;
+        if (IsRefused(championType, refusal))
+        {
+            return false;
+        }
+
+        Pay(CurrencyType.ChampionUnlockToken, unlockTokenAmount);
+        Pay(CurrencyType.Diamond, diamondAmount);
+        if (!TryGetPersistentData(championType, out var record))
+        {
+            championsData.ChampionPersistentDatas.Add(record = ChampionPersistentData.CreateChampionPersistentData(championType, true, 1));
+        }
+
+        record.IsUnlocked = true;
+        Log($"{championType} champion {"unlocked!".Green()}");
+        OnChampionUnlocked?.Invoke(championType);
+        Analytics.ChampionUnlocked(championType, unlockTokenAmount, diamondAmount);
+        if (diamondAmount > 0)
+        {
+            Analytics.DiamondSpent("champion_unlock", (int)diamondAmount);
+        }
+
+        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Unlock, 0));
+        return true;
+    }
+
+    /// <summary>Moves the champion into the slot and takes out the slot's occupant. The slot must be open.</summary>
+    public void ActivateChampion(ChampionType championType, int slotIndex)
+    {
+        if (championType == ChampionType.None || (TryGetChampionSlot(championType, out int current) && current == slotIndex))
+        {
+            return;
+        }
+
+        string? refusal = !config.TryGetChampion(championType, out var champion) ? "champion missing config data!"
+            : !IsChampionUnlocked(championType) ? "champion is not unlocked yet!"
+            : null;
+        if (IsRefused(championType, refusal))
+        {
+            return;
+        }
+
+        DeactivateChampion(championType);
+        ClearSlot(slotIndex);
+        championsData.ActiveChampions[slotIndex] = championType;
+        Log($"{championType} champion {"activated!".Green()}");
+        Analytics.ChampionEquipped(championType, slotIndex);
+        OnChampionActiveStatusChanged?.Invoke(championType, true);
+        ChangeGroupCount(champion.ChampionGroup, 1);
+    }
+
+    public void DeactivateChampion(ChampionType championType)
+    {
+        if (IsRefused(championType, config.TryGetChampion(championType, out var champion) ? null : "champion missing config data!") ||
+            !TryGetChampionSlot(championType, out int slot))
+        {
+            return;
+        }
+
+        championsData.ActiveChampions.Remove(slot);
+        Log($"{championType} champion {"deactivated!".Red()}");
+        OnChampionActiveStatusChanged?.Invoke(championType, false);
+        ChangeGroupCount(champion.ChampionGroup, -1);
+    }
+
+    public bool TryLevelUpChampion(ChampionType championType)
+    {
+        bool hasRecord = TryGetPersistentData(championType, out var record);
+        string? refusal = !config.TryGetChampion(championType, out var champion) ? "champion missing config data!"
+            : !hasRecord ? "champion missing persistent data!"
+            : IsChampionMaxLevel(championType) ? "champion is max level!"
+            : !IsChampionLevelUpAffordable(championType) ? "champion level up is not affordable!"
+            : null;
+        if (IsRefused(championType, refusal))
+        {
+            return false;
+        }
+
+        foreach (var (currency, amount) in champion.GetLevelUpPrice(record.Level + 1))
+        {
+            Wallet.DecreaseCurrency(new CurrencyOperationData(currency, amount, GameMode.Any, CurrencyActionSource.InLevel));
+        }
+
+        int level = ++record.Level;
+        Log($"{championType} champion {$"leveled up (Lv {level})!".Green()}");
+        Analytics.ChampionUpgraded(championType, level);
+        OnChampionLevelUp?.Invoke(championType, level);
+        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Upgrade, level));
+        return true;
+    }
+
+    /// <summary>Rebuilds the group counts and bonuses from the slots, whatever was saved.</summary>
+    public void RecalculateChampionGroups()
+    {
+        statsController.ClearChampionGroupStats();
+        championsData.ActiveChampionGroups.Clear();
+        foreach (var (_, type) in GetActiveChampions())
+        {
+            if (config.TryGetChampion(type, out var champion))
+            {
+                ChangeGroupCount(champion.ChampionGroup, 1);
+            }
+        }
+    }
+
+    private IEnumerable<int> Slots => Enumerable.Range(0, config.MaximumActiveChampionCount);
+
+    private static void Log(string message) => VaskLogger.Log(message, LogCategoryType.Champion);
+
+    private static void Pay(CurrencyType currency, float amount) =>
+        Wallet.DecreaseCurrency(new CurrencyOperationData(currency, amount, GameMode.Unknown, CurrencyActionSource.None));
+
+    private static bool IsRefused(ChampionType championType, string? refusal)
+    {
+        if (refusal != null)
+        {
+            Log($"{championType} {refusal}");
+        }
+
+        return refusal != null;
+    }
+
+    private void ChangeGroupCount(ChampionGroup group, int change)
+    {
+        if (group == ChampionGroup.None)
+        {
+            return;
+        }
+
+        int before = championsData.ActiveChampionGroups.GetValueOrDefault(group), count = before + change;
+        ApplyTier(before, group, sign: -1);
+        ApplyTier(count, group, sign: 1);
+        championsData.ActiveChampionGroups[group] = count;
+        Log($"{group} champion group count changed to {$"{count}".Color(change > 0 ? "green" : "red")}");
+        OnChampionGroupActiveCountChanged?.Invoke(group);
+    }
+
+    private void ApplyTier(int activeCount, ChampionGroup group, int sign)
+    {
+        if (config.TryGetChampionGroupStatData(activeCount, out var tier))
+        {
+            tier.StatModifications.ForEach(bonus => statsController.IncreaseStat(sign * bonus.Value, bonus.StatType, group));
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Champions;
+
+/// <summary>A beam from the prop's position to a point that may move, with the look's model at its source.</summary>
+public sealed class DynamicLineRenderer : SkillProp
+{
+    public static new readonly Template<DynamicLineRenderer> Template = new(static () => new DynamicLineRenderer());
+
+    private readonly LineView _line = new();
+
+    private DynamicLineRenderer() => Add(_line);
+
+    public override void Dress(SkillCast cast, SkillLook look)
+    {
+        base.Dress(cast, look);
+        (_line.Color, _line.Active) = (look.Color, false);
+    }
+
+    /// <param name="fill">The share of the way to the end that the beam covers.</param>
+    public void SetLine(Vector3 end, float fill, float width) =>
+        (_line.Active, _line.From, _line.To, _line.Fill, _line.Width) = (fill > 0 && width > 0, WorldPosition, end, Math.Clamp(fill, 0, 1), width);
+}

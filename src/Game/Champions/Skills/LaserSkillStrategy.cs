@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Player;
+
+namespace Game.Champions;
+
+/// <summary>Drones hover around the first target ahead and burn it with beams. They move on when it dies or falls behind.</summary>
+public sealed class LaserSkillStrategy : ChampionSkillStrategy
+{
+    private const float DroneSpawnDuration = 0.2f, FollowRate = 3;
+
+    /// <summary>Seconds.</summary>
+    public float Duration = 1, HitInterval = 0.1f;
+    public int LaserCount = 1;
+    public float NoTargetHitDistance = 10;
+
+    protected override bool UsesSkillDamageStat => false;
+
+    internal override bool Advance(SkillCast cast)
+    {
+        if (cast.At(0))
+        {
+            for (int i = 0; i < LaserCount; i++)
+            {
+                cast.Show(DynamicLineRenderer.Template, Look, cast.Position + ShootingOffset);
+            }
+        }
+
+        float size = cast.Progress(0, DroneSpawnDuration, Ease.OutBack) - cast.Progress(DroneSpawnDuration + Duration, DroneSpawnDuration, Ease.InQuad);
+        var end = SkillTargets.PositionOf(cast.Target, cast.Position.WithAddZ(NoTargetHitDistance)) + SkillTargets.Chest;
+        for (int i = 0; i < cast.Props.Count; i++)
+        {
+            MoveDrone(cast, (DynamicLineRenderer)cast.Props[i], i, end, size);
+        }
+
+        int ticks = (int)MathF.Round(Duration / HitInterval);
+        while (cast.TryStep(ticks, HitInterval, out int tick, DroneSpawnDuration))
+        {
+            Tick(cast, cast.Damage / ticks, isShown: tick % 2 == 0);
+        }
+
+        return cast.Elapsed < Duration + 2 * DroneSpawnDuration;
+    }
+
+    private void Tick(SkillCast cast, float damage, bool isShown)
+    {
+        if (!SkillTargets.IsValid(cast.Target) || cast.Target.Transform.WorldPosition.Z <= cast.Warrior.CrowdController.WorldPosition.Z + ShootingOffset.Z)
+        {
+            cast.Target = SkillTargets.Find(cast.Position + ShootingOffset.WithAddZ(SkillRaycastOffsetZ), ProbeRadius, Range);
+        }
+
+        if (cast.Target != null)
+        {
+            var point = cast.Target.Transform.WorldPosition + SkillTargets.Chest;
+            Look.PlayHit(point);
+            cast.Hit(cast.Target, damage, point.WithAddY(1) + Rng.Shared.InUnitSphere(), isShown ? 2 * damage : 0);
+        }
+    }
+
+    private void MoveDrone(SkillCast cast, DynamicLineRenderer drone, int index, Vector3 end, float size)
+    {
+        var (sin, cos) = MathF.SinCos(cast.Elapsed * 2 + index * MathF.Tau / LaserCount);
+        var goal = Vector3.Lerp(cast.Position, end, 0.45f).WithY(4) + new Vector3(cos * 2.4f, sin * 0.8f, 0);
+        drone.WorldPosition = Vector3.Lerp(drone.WorldPosition, goal, MathF.Min(1, Time.Delta * FollowRate));
+        drone.LookAt(end);
+        drone.Size = size;
+        drone.SetLine(end, cast.Progress(DroneSpawnDuration, DroneSpawnDuration, Ease.InOutSine), size * (0.45f + 0.1f * MathF.Sin(cast.Elapsed * 50)));
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Player;
+
+namespace Game.Champions;
+
+/// <summary>How a skill's projectile or prop looks, and what its hit shows.</summary>
+public sealed class SkillLook
+{
+    /// <summary>The model's name; it is loaded when first cast. Empty for none.</summary>
+    public string Model = "";
+    public float Scale = 1;
+
+    /// <summary>Of the sphere that finds what is hit, in metres.</summary>
+    public float Radius = 0.4f;
+
+    /// <summary>Degrees per second around each axis.</summary>
+    public Vector3 Spin;
+
+    /// <summary>Colours the trail, beams and ground waves.</summary>
+    public Color Color = Color.White;
+    public float TrailWidth;
+
+    /// <summary>Left behind several times a second while the projectile flies.</summary>
+    public Effect? TrailEffect;
+    public Effect? HitEffect;
+
+    /// <summary>Radius in metres of the ring that a hit sends over the road; 0 for none.</summary>
+    public float WaveRadius;
+
+    /// <summary>Metres by which a hit shakes the camera.</summary>
+    public float Shake;
+
+    public void PlayHit(Vector3 point)
+    {
+        HitEffect?.Take(point);
+        if (WaveRadius > 0)
+        {
+            GroundWave.Show(point, WaveRadius, Color);
+        }
+
+        if (Shake > 0)
+        {
+            CameraManager.Shake(Shake);
+        }
+
+        (Shake >= 0.15f ? RunSounds.Current.Explosion : RunSounds.Current.Hit).Play();
+    }
+}
