@@ -23,7 +23,6 @@ public sealed class ChampionWarrior : EliteWarrior
     private readonly EventBinding<LevelFailEventContext> _levelFailed;
     private int _level;
     private Coroutine _skillCoroutine;
-    private ChampionSkillStrategy? _strategy;
 
     public ChampionWarrior()
     {
@@ -39,6 +38,9 @@ public sealed class ChampionWarrior : EliteWarrior
     public Champion Champion { get; private set; } = null!;
 
     public SkillCast Cast { get; }
+
+    /// <summary>The skill on its timer, with the game time of its first cast; null outside a run.</summary>
+    public (ChampionSkillStrategy Strategy, float Interval, double FirstCastTime)? RunningSkill { get; private set; }
 
     private static ChampionsManager Manager => ChampionsManager.Instance;
 
@@ -88,9 +90,9 @@ public sealed class ChampionWarrior : EliteWarrior
             return;
         }
 
-        _strategy = strategy;
         float interval = MathF.Max(MinInterval, strategy.Interval * GroupBonus(StatType.ChampionSkillCooldownMultiplier));
         float delay = GetStagger(strategy.Interval);
+        RunningSkill = (strategy, interval, Time.Game + delay + interval);
         _skillCoroutine = Run(CastRepeatedly(strategy, interval, delay));
         OnSkillActivate?.Invoke(Champion, strategy, interval, delay);
     }
@@ -100,9 +102,9 @@ public sealed class ChampionWarrior : EliteWarrior
     {
         _skillCoroutine.Stop();
         Cast.Stop();
-        if (_strategy != null)
+        if (RunningSkill != null)
         {
-            _strategy = null;
+            RunningSkill = null;
             OnSkillDeactivate?.Invoke(Champion);
         }
     }

@@ -1,0 +1,39 @@
+using Engine;
+using Game.Champions;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>What loading the champions' table can't verify.</summary>
+internal sealed class ChampionContentRules : IContentRules
+{
+    private const string File = "champions/champions";
+
+    public IEnumerable<string> Check()
+    {
+        var config = Tables.Get<ChampionsConfig>(File);
+        foreach (var type in Enum.GetValues<ChampionType>().Skip(1).Where(type => config.Champions.Count(champion => champion.ChampionType == type) != 1))
+        {
+            yield return $"{File}: Champions must list {type} exactly once";
+        }
+
+        foreach (var champion in config.Champions)
+        {
+            if (champion.SkillStrategies.Count != config.GetRequiredSkillCount())
+            {
+                yield return $"{File}: SkillStrategies of {champion.Name} needs one skill per entry of SkillsUnlockLevels";
+            }
+
+            string[] models = [champion.ModelAsset, champion.WeaponDefinition.WeaponPrefab, champion.EntranceDrone, .. champion.SkillStrategies.Select(static skill => skill.Look.Model)];
+            foreach (string model in models.Where(static model => model != "" && !Assets.Has<Model>(model)))
+            {
+                yield return $"{File}: {champion.Name} names the missing model {model}";
+            }
+
+            foreach (var skill in champion.SkillStrategies.Where(static skill => skill.Interval <= 0 || skill.GetDescription().Contains("<f")))
+            {
+                yield return $"{File}: {skill.Name} needs a positive Interval and a Description that names only its own fields";
+            }
+        }
+    }
+}

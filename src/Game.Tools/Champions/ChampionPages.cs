@@ -1,0 +1,102 @@
+using Engine;
+using Game.Champions;
+using Game.Champions.Screens;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Tools;
+
+/// <summary>The champion screens in their states, and each champion casting its three skills at standing enemies.</summary>
+internal sealed class ChampionPages : IGalleryPages
+{
+    private const float SecondsPerSkill = 2.4f;
+
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        At("tab"),
+        At("tab-empty") with { Progress = (1, 5, 4), Save = null },
+        At("tab-locked") with { Progress = (1, 4, 3), Save = null },
+        At("tab-full") with { Progress = (3, 2, 3), Save = OwnAll, Remote = new() { ["champions_config"] = """{"IsPremiumSlotActive":false}""" } },
+        At("tab-swap", static tab => tab.ToggleChampionActive(ChampionType.Archer)),
+        At("inspect", static tab => tab.ChampionViewClicked(ChampionType.Viking)),
+        At("inspect-poor", static tab => tab.ChampionViewClicked(ChampionType.Magician)),
+        At("inspect-max", static tab => tab.ChampionViewClicked(ChampionType.Space)) with { Save = OwnAll },
+        At("unlock-next", static tab => tab.ChampionViewClicked(ChampionType.Cowboy)),
+        At("unlock-diamonds", static tab => tab.ChampionViewClicked(ChampionType.Pirate)),
+        At("groups", static tab => tab.GetDialog<ChampionGroupsInfoDialog>().Init()),
+        At("info", static tab => tab.GetDialog<ChampionsFeatureInfoDialog>().Init()) with { SettleSeconds = 3 },
+        At("unlocked", static _ => ChampionsManager.Instance.UnlockChampion(ChampionType.Ninja)) with { SettleSeconds = 2.2f },
+        At("progress", static _ => UIManager.Instance.RewardDisplayController.DisplayReward(RewardType.VikingChampionShard, 40)) with { SettleSeconds = 2.8f },
+        .. Enum.GetValues<ChampionType>().Skip(1).Select(Skill),
+    ];
+
+    /// <summary>Unlocks a champion in a saved game.</summary>
+    /// <param name="slot">-1 to leave it out of the lineup.</param>
+    public static void Own(VaskDB save, ChampionType type, int level = 1, int slot = -1)
+    {
+        save.ChampionsData.ChampionPersistentDatas.Add(ChampionPersistentData.CreateChampionPersistentData(type, true, level));
+        if (slot >= 0)
+        {
+            (save.ChampionsData.SlotStates[slot], save.ChampionsData.ActiveChampions[slot]) = (true, type);
+        }
+    }
+
+    private static GalleryPage At(string name, Action<ChampionsTab>? open = null) =>
+        new($"champions-{name}") { Progress = (2, 2, 3), Save = OwnSome, Script = () => OpenTab(open) };
+
+    private static IEnumerator<Wait> OpenTab(Action<ChampionsTab>? open)
+    {
+        yield return Wait.For(Bot.CloseModals());
+        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Champions));
+        open?.Invoke(UIManager.Instance.Navigation.GetTab<ChampionsTab>()!);
+    }
+
+    private static void OwnSome(GallerySave save)
+    {
+        Own(save.Root, ChampionType.Viking, 4, slot: 0);
+        Own(save.Root, ChampionType.Archer, 2);
+        Own(save.Root, ChampionType.Magician, 7, slot: 1);
+        save.Get<PlayerData>().ChampionCurrencies = new()
+        {
+            [CurrencyType.VikingChampionShard] = 60, [CurrencyType.MagicianChampionShard] = 11,
+            [CurrencyType.ChampionUpgradeToken] = 38, [CurrencyType.ChampionUnlockToken] = 30,
+        };
+    }
+
+    private static void OwnAll(GallerySave save)
+    {
+        ChampionType[] lineup = [ChampionType.Robot, ChampionType.Space, ChampionType.Ice];
+        foreach (var type in Enum.GetValues<ChampionType>().Skip(1))
+        {
+            Own(save.Root, type, lineup.Contains(type) ? 15 : 14, Array.IndexOf(lineup, type));
+        }
+
+        save.Get<PlayerData>().ChampionCurrencies = new() { [CurrencyType.NinjaChampionShard] = 123_456, [CurrencyType.ChampionUpgradeToken] = 9_876_543 };
+    }
+
+    private static GalleryPage Skill(ChampionType type) => new($"champions-skill-{type.ToString().ToLowerInvariant()}")
+    {
+        Save = save =>
+        {
+            Own(save.Root, type, 10, slot: 0);
+            save.Get<PlayerData>().AddPeopleLevel = 2;
+        },
+        Script = CastAll,
+        SettleSeconds = 0.6f,
+    };
+
+    /// <summary>The page's picture shows the last skill in flight.</summary>
+    private static IEnumerator<Wait> CastAll()
+    {
+        yield return Wait.For(Bot.CloseModals());
+        var crowd = BenchmarkScene.StartStandoff(enemies: 10, distance: 15, fireRate: 0.01f);
+        crowd.CrowdAnimationController.StopAttackAnimation();
+        var warrior = crowd.GetChampions()[0];
+        foreach (var (index, skill) in warrior.Champion.SkillStrategies.Index())
+        {
+            yield return Wait.Seconds(index == 0 ? 1 : SecondsPerSkill);
+            skill.Execute(warrior);
+        }
+    }
+}

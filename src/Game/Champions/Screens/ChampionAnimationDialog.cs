@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Champions.Screens;
+
+/// <summary>Presents a champion on the whole screen, in front of a scrolling stripe in its rarity's colour.</summary>
+public abstract class ChampionAnimationDialog : DialogBase
+{
+    protected const float ScaleDuration = 0.4f, ElementOrderDelay = 0.2f, FooterY = -560;
+
+    private const float ModelY = 110;
+
+    private readonly Kit.Glow _glow = new(1300, 0.85f) { Position = new(0, ModelY) };
+    private readonly Image _stripe = new() { Position = new(0, ModelY + 60), Size = new(1300, 190), LocalAngles = new(0, 0, 8), HitTest = HitTestMode.None };
+    private readonly TextScrollingEffect _stripeText = new(120) { Anchor = Anchor.Fill, ScrollDuration = 6, Alpha = 0.55f, ClipsChildren = false };
+    private readonly Kit.Ribbon _header = new(UIColor.Blue, "", 92) { Position = new(0, 720), Size = new(920, 166) };
+    private readonly Kit.Tag _rarity = new(UIColor.Blue, "", 44) { Position = new(0, -390) };
+    private readonly Kit.Stage _stage = new(900, 900) { Position = new(0, ModelY) };
+    private Sequence _opening;
+
+    protected ChampionAnimationDialog()
+        : this(new Kit.Page(), new Kit.Button(UIColor.Blue, "CONTINUE", 46) { Position = new(0, -760), Size = new(380, 124) })
+    {
+    }
+
+    private ChampionAnimationDialog(Kit.Page page, Button exitButton)
+        : base(page, page, exitButton)
+    {
+        Warrior = new ChampionUIWarrior(_stage.Pedestals[0]);
+        _stripe.Add(_stripeText);
+        Children =
+        [
+            new Image { Anchor = Anchor.Fill, Color = Color.Clear }, page, new Kit.Rays(2200, 0.35f) { Position = new(0, ModelY) }, _glow, _stripe, _stage,
+            new Kit.Sparkles(820, 760) { Position = new(0, ModelY) }, _header, _rarity, exitButton,
+        ];
+    }
+
+    protected ChampionUIWarrior Warrior { get; }
+
+    public override void Exit()
+    {
+        _opening.Kill();
+        base.Exit();
+    }
+
+    protected static Tween Pop(Element element)
+    {
+        element.LocalScale = Vector3.Zero;
+        return element.ScaleTo(1, ScaleDuration).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Opens the dialog and returns its opening sequence, for the subclass to add to.</summary>
+    protected Sequence Present(Champion champion, bool useWeapon)
+    {
+        Init();
+        var rarity = champion.Rarity;
+        string name = rarity.Name.ToUpperInvariant();
+        _header.Show(rarity.UiColor, champion.Name.ToUpperInvariant());
+        (_rarity.Text, _rarity.Sprite, _glow.Color, _stripe.Color) = (name, rarity.RarityLabelBackground, rarity.Color, rarity.ChampionProperties.StripeColor);
+        _stripeText.Init(" " + string.Concat(Enumerable.Repeat(name + "·", 19 / (name.Length + 1))), Color.White);
+        Warrior.Show(champion, playEntrance: false, useWeapon);
+        AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
+        _opening.Kill();
+        return _opening = Sequence.Of(this)
+            .Insert(ElementOrderDelay, Pop(_header))
+            .Insert(2 * ElementOrderDelay, Pop(_rarity))
+            .Insert(2 * ElementOrderDelay, Pop(_stripe))
+            .Insert(3 * ElementOrderDelay, Pop(_stage));
+    }
+
+    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, 0.15f).From(0));
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, 0.15f));
+
+    protected override void OnHideComplete()
+    {
+        _stripeText.Exit();
+        base.OnHideComplete();
+    }
+}

@@ -1,0 +1,133 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>What the inspect and unlock dialogs share: the model, rarity, group, stats and skills, above a footer of their own.</summary>
+public abstract class ChampionDetailsDialog : DialogBase
+{
+    protected const float BodyWidth = 880, BarTop = 1216, ButtonTop = 1290, ButtonHeight = 156;
+
+    private const float SkillsTop = 732;
+    private static readonly StatType[] _stats = [StatType.Damage, StatType.FireRate, StatType.Range];
+
+    private readonly Kit.Tag _rarity = new(UIColor.Grey, "", 34) { Anchor = Anchor.TopLeft, Position = new(28, -28) };
+    private readonly Kit.Icon _groupIcon = new Kit.Icon("group_none", 84).CenterAt(790, 70);
+    private readonly Kit.Text _groupName = new Kit.Text(size: 32).CenterAt(790, 132, 150, 42);
+    private readonly Kit.Icon _barIcon = new Kit.Icon("shard", 76).CenterAt(20, 26);
+    private readonly List<StatView> _statViews = [];
+    private CurrencyType _headerCurrency = CurrencyType.None;
+
+    protected ChampionDetailsDialog()
+        : base("", UIColor.Grey, 960, 1616)
+    {
+        Showcase = Window.Body.Add(new Kit.Showcase(BodyWidth, 500).CenterAt(BodyWidth / 2, 272));
+        Warrior = new ChampionUIWarrior(Showcase.Add(new Kit.Stage(840, 480)).Pedestals[0]);
+        Array.ForEach<Element>([_rarity, _groupIcon, _groupName], child => Showcase.Add(child));
+        foreach (var (index, stat) in _stats.Index())
+        {
+            var view = index == 0 ? new StatView().At(0, 536, BodyWidth, 88) : new StatView().At((index - 1) * 445, 632, 435, 88);
+            view.Setup(stat);
+            view.NameLabel.Inset(104, 0, 150, 6);
+            _statViews.Add(Window.Body.Add(view));
+        }
+
+        for (int i = 0; i < Config.GetRequiredSkillCount(); i++)
+        {
+            float y = SkillsTop + i * (ChampionSkillInfoView.Height + 8);
+            SkillViews.Add(Window.Body.Add(new ChampionSkillInfoView().At(0, y, ChampionSkillInfoView.Width, ChampionSkillInfoView.Height)));
+        }
+
+        Window.Body.Add(Bar.At(20, BarTop, BodyWidth - 20, 54)).Add(_barIcon);
+    }
+
+    protected Champion Champion { get; private set; } = null!;
+
+    protected Kit.Showcase Showcase { get; }
+
+    protected ChampionUIWarrior Warrior { get; }
+
+    protected List<ChampionSkillInfoView> SkillViews { get; } = [];
+
+    protected Kit.ProgressBar Bar { get; } = new(UIColor.Blue, size: 36);
+
+    protected int Level => Rules.GetChampionLevel(Champion.ChampionType);
+
+    public void Init(ChampionType championType)
+    {
+        if (!Config.TryGetChampion(championType, out var champion))
+        {
+            return;
+        }
+
+        Exit();
+        Champion = champion;
+        Init();
+        (Window.Title.Text, Window.ColorVariant, Showcase.ColorVariant) = (champion.Name.ToUpperInvariant(), champion.Rarity.UiColor, champion.Rarity.UiColor);
+        (_rarity.Text, _rarity.Sprite) = (champion.Rarity.Name.ToUpperInvariant(), champion.Rarity.RarityLabelBackground);
+        _groupIcon.Active = Config.TryGetChampionGroupProperties(champion.ChampionGroup, out var group);
+        (_groupIcon.Sprite, _groupName.Text) = (group?.Sprite, group?.Name ?? "");
+        ShowLevel(isAnimated: false);
+        Warrior.Show(champion, playEntrance: true);
+        RefreshFooter();
+        Tab?.OnDataChanged += RefreshFooter;
+    }
+
+    public override void Exit()
+    {
+        Tab?.OnDataChanged -= RefreshFooter;
+        ShowHeaderCurrency(CurrencyType.None);
+        base.Exit();
+    }
+
+    protected abstract void RefreshFooter();
+
+    protected void ShowLevel(bool isAnimated)
+    {
+        foreach (var view in _statViews)
+        {
+            float value = Champion.GetStatIncrease(view.StatType, Math.Max(1, Level));
+            (isAnimated ? view.ChangeValue : (Action<float>)view.Init)(value);
+        }
+
+        foreach (var (index, view) in SkillViews.Index())
+        {
+            view.Active = Champion.TryGetSkillStrategy(index, out var skill);
+            if (view.Active)
+            {
+                view.Init(skill, index, Level);
+            }
+        }
+    }
+
+    /// <summary>Shows how much of a price the player has, in the bar and in the panel's header.</summary>
+    protected void ShowProgress(CurrencyType currency, float price)
+    {
+        float owned = Balance(currency);
+        (Bar.Active, Bar.Progress, Bar.Text, Bar.ColorVariant) = (true, GetFill(owned, price), FormatProgress(owned, price), owned >= price ? UIColor.Green : UIColor.Blue);
+        _barIcon.SetSprite(IconOf(currency));
+        ShowHeaderCurrency(currency);
+    }
+
+    private void ShowHeaderCurrency(CurrencyType currency)
+    {
+        if (currency == _headerCurrency || Tab?.Panel.HeaderLabel is not { } header)
+        {
+            return;
+        }
+
+        if (_headerCurrency != CurrencyType.None)
+        {
+            header.HideCurrency(_headerCurrency);
+        }
+
+        if ((_headerCurrency = currency) != CurrencyType.None)
+        {
+            header.DisplayCurrency(currency);
+        }
+    }
+}

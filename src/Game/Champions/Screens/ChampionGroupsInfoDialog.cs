@@ -1,0 +1,57 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>The groups in the lineup and all bonus tiers, with the reached one highlighted.</summary>
+public sealed class ChampionGroupsInfoDialog : DialogBase
+{
+    private const float BodyWidth = 820, TiersTop = 400, TierPitch = 192;
+
+    private readonly List<(Kit.Icon Icon, Kit.Paragraph Name)> _lineup = [];
+    private readonly List<(Kit.Panel Row, int ActiveCount)> _tiers = [];
+
+    public ChampionGroupsInfoDialog()
+        : base("GROUP BONUS", UIColor.Purple, 900, TiersTop + 164 + Config.StatsToActivateByChampionGroup.Count * TierPitch)
+    {
+        Window.Body.Add(new Kit.Paragraph("Champions of the same group fight harder together.", 36).At(0, 20, BodyWidth, 96));
+        int slots = Config.MaximumActiveChampionCount;
+        for (int i = 0; i < slots; i++)
+        {
+            float x = BodyWidth / 2 + (i - (slots - 1) / 2f) * 230;
+            _lineup.Add((Window.Body.Add(new Kit.Icon("group_none", 170).CenterAt(x, 216)), Window.Body.Add(new Kit.Paragraph(size: 38).CenterAt(x, 334, 220, 50))));
+        }
+
+        foreach (var (index, tier) in Config.StatsToActivateByChampionGroup.Index())
+        {
+            var row = Window.Body.Add(new Kit.Panel("row").At(0, TiersTop + index * TierPitch, BodyWidth, 180));
+            row.Add(new Kit.Icon("group_none", 124).CenterAt(90, 86)).SetSprite(tier.Icon);
+            row.Add(new Kit.Paragraph(tier.HeaderText, 44) { Align = Anchor.Left }.At(176, 18, 620, 56));
+            row.Add(new Kit.Paragraph(tier.DescriptionText, 32) { Align = Anchor.Left }.At(176, 74, 620, 84));
+            _tiers.Add((row, tier.ActiveCount));
+        }
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        var active = Rules.GetActiveChampions();
+        foreach (var (index, (icon, name)) in _lineup.Index())
+        {
+            var group = Config.TryGetChampion(active.ElementAtOrDefault(index).Type, out var champion) ? champion.ChampionGroup : ChampionGroup.None;
+            if (Config.TryGetChampionGroupProperties(group, out var properties))
+            {
+                (icon.Sprite, name.Text) = (properties.Sprite, properties.Name);
+            }
+        }
+
+        foreach (var (row, count) in _tiers)
+        {
+            bool isReached = count == Rules.GetMaximumActiveGroupCount();
+            (row.Alpha, row.Sprite) = (isReached ? 1 : 0.6f, Assets.Get<Sprite>(isReached ? "row_gold" : "row"));
+        }
+    }
+}

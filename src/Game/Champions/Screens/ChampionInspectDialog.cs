@@ -1,0 +1,70 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Offers.Screens;
+using Game.Player;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>An owned champion, with the buttons to equip it and to level it up.</summary>
+public sealed class ChampionInspectDialog : ChampionDetailsDialog
+{
+    private readonly Kit.Text _levelText = new(size: 54) { Anchor = Anchor.BottomLeft, Position = new(32, 28), Size = new(240, 70), Align = Anchor.Left, Color = Kit.Gold };
+    private readonly Kit.Glow _flash = new(900, 0);
+
+    public ChampionInspectDialog()
+    {
+        Showcase.Add(_levelText);
+        Showcase.Add(_flash);
+        EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { Clicked = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
+        LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp }.At(390, ButtonTop, 490, ButtonHeight));
+    }
+
+    public Kit.Button EquipButton { get; }
+
+    public Kit.CostButton LevelUpButton { get; }
+
+    protected override void RefreshFooter()
+    {
+        var type = Champion.ChampionType;
+        bool isMaxLevel = Rules.IsChampionMaxLevel(type);
+        (_levelText.Text, EquipButton.Text, LevelUpButton.Caption) = ($"Level {Level}", Rules.IsChampionActive(type) ? "UNEQUIP" : "EQUIP", isMaxLevel ? "" : "UPGRADE");
+        if (isMaxLevel)
+        {
+            Bar.Active = false;
+            LevelUpButton.ShowUnavailable("MAX LEVEL");
+            return;
+        }
+
+        var price = Champion.GetLevelUpPrice(Level + 1);
+        ShowProgress(Champion.ShardType, price[0].Amount);
+        LevelUpButton.SetCost([.. price]);
+
+        // Missing tokens can be bought, missing shards can't.
+        LevelUpButton.Refused = Balance(Champion.ShardType) < price[0].Amount ? null : token => ShopPanel.OpenDiamondExchangeDialog(token, price[1].Amount - Balance(token));
+    }
+
+    private void OnEquipButtonClicked()
+    {
+        Exit();
+        Tab?.ToggleChampionActive(Champion.ChampionType);
+    }
+
+    private void LevelUp()
+    {
+        if (!Rules.TryLevelUpChampion(Champion.ChampionType))
+        {
+            return;
+        }
+
+        DataManager.Instance.Save();
+        AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+        ShowLevel(isAnimated: true);
+        SkillViews.ElementAtOrDefault(Config.SkillsUnlockLevels.IndexOf(Level))?.PlayUnlockAnimation();
+        Warrior.PlayVictory();
+        _flash.FadeTo(0, 0.6f).From(1);
+        _levelText.ScaleTo(1, 0.4f).From(1.6f).Ease(Ease.OutBack);
+    }
+}

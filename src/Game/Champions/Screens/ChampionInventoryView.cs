@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>A champion's card. Its bar counts shards, or unlock tokens for the next champion; other locked ones show their diamond price.</summary>
+public sealed class ChampionInventoryView : Element
+{
+    private readonly Kit.Card _card = new();
+    private readonly Kit.Text _price = new Kit.Text(size: 36).CenterAt(Kit.Card.Width / 2, Kit.Card.Height - 42, 280, 46);
+    private Sequence _entrance;
+    private Tween _pulse;
+
+    public ChampionInventoryView(Champion champion, ChampionsTab tab)
+    {
+        (Champion, Name, Size) = (champion, $"{champion.ChampionType} Inventory View", new(Kit.Card.Width, Kit.Card.Height));
+        Add(_card).Add(_price);
+        if (Config.TryGetChampionGroupProperties(champion.ChampionGroup, out var group))
+        {
+            _card.Add(new Kit.Icon("group_none", 58).CenterAt(46, 46)).SetSprite(group.Sprite);
+        }
+
+        _card.Clicked = () =>
+        {
+            tab.ChampionViewClicked(champion.ChampionType);
+            Analytics.ChampionInventoryViewClicked(champion.ChampionType);
+        };
+    }
+
+    public Champion Champion { get; }
+
+    public Button Button => _card;
+
+    public bool IsChampionUnlocked => Rules.IsChampionUnlocked(Champion.ChampionType);
+
+    public void Refresh()
+    {
+        var type = Champion.ChampionType;
+        _price.Text = "";
+        if (!IsChampionUnlocked)
+        {
+            ShowLocked();
+            return;
+        }
+
+        _card.Show(Champion.Rarity.UiColor, Champion.Sprite, Champion.Name, level: Rules.GetChampionLevel(type));
+        if (Rules.IsChampionMaxLevel(type))
+        {
+            _price.Text = "Max Level".Color(Kit.Gold);
+        }
+        else
+        {
+            ShowCount(Champion.ShardType, GetLevelUpShardPrice(Champion));
+        }
+
+        (_card.IsEquipped, _card.CanUpgrade) = (Rules.IsChampionActive(type), Rules.CanLevelUp(type));
+    }
+
+    public void PlayEnableAnimation(float delay)
+    {
+        _entrance.Kill();
+        (_card.Position, _card.Alpha) = (new Vector2(0, -67.5f), 0);
+        _entrance = Sequence.Of(this).Interval(delay)
+            .Append(_card.SlideTo(Vector2.Zero, 0.2f).Ease(Ease.InOutSine))
+            .Join(_card.FadeTo(1, 0.3f).Ease(Ease.InOutSine));
+    }
+
+    public void SetPulsing(bool isPulsing)
+    {
+        _pulse.Kill();
+        LocalScale = Vector3.One;
+        _pulse = isPulsing ? ScaleTo(0.94f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo) : default;
+    }
+
+    private void ShowLocked()
+    {
+        _card.ShowSilhouette(Champion.Sprite, Champion.Name);
+        if (!Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float tokens))
+        {
+            return;
+        }
+
+        if (IsNextToUnlock(Champion))
+        {
+            ShowCount(CurrencyType.ChampionUnlockToken, tokens);
+        }
+        else
+        {
+            _price.Text = BalanceFormatter.FormatCurrency(tokens * Remote.data.UnlockTokenDiamondExchangeRate, "", CurrencyType.Diamond.InlineIcon());
+        }
+    }
+
+    private void ShowCount(CurrencyType currency, float needed) => _card.ShowCount((int)Balance(currency), (int)MathF.Ceiling(needed), IconOf(currency));
+}

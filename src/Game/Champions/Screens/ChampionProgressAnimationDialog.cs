@@ -1,0 +1,62 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>Shows granted unlock tokens or shards as a bar that fills towards the champion's next price.</summary>
+public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
+{
+    public const float InitCompleteDuration = 2.6f;
+
+    private const float ProgressDuration = 0.8f, MainFillLag = 0.24f;
+
+    private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 52) { Position = new(20, FooterY), Size = new(740, 88) };
+    private readonly Kit.Icon _icon = new Kit.Icon("shard", 140).CenterAt(0, 42);
+    private readonly Kit.Text _gain = new(size: 56) { Position = new(0, 88), Size = new(740, 70), Color = Kit.Lime };
+    private float _value, _goal;
+    private Tween _pulse;
+
+    public ChampionProgressAnimationDialog()
+    {
+        Add(_bar).Add(_icon);
+        _bar.Add(_gain);
+    }
+
+    public void Init(Champion champion, CurrencyType currency, float previousValue, float finalValue, float goal)
+    {
+        _pulse.Kill();
+        _icon.SetSprite(IconOf(currency));
+        (_goal, _gain.Text) = (goal, "+" + BalanceFormatter.FormatCurrency(finalValue - previousValue));
+        _bar.ColorVariant = currency == CurrencyType.ChampionUnlockToken ? UIColor.Purple : UIColor.Blue;
+        SetValue(previousValue);
+        Present(champion, useWeapon: false)
+            .Insert(3 * ElementOrderDelay, Pop(_bar))
+            .Insert(1 + MainFillLag, Tween.To(this, static dialog => dialog._value, static (dialog, value) => dialog.SetValue(value), finalValue, ProgressDuration).Ease(Ease.InOutQuart))
+            .Callback(() => OnFilled(currency))
+            .Append(Pop(ExitButton!));
+    }
+
+    public override void Exit()
+    {
+        _pulse.Kill();
+        base.Exit();
+    }
+
+    private void SetValue(float value) => (_value, _bar.Progress, _bar.Text) = (value, GetFill(value, _goal), FormatProgress(MathF.Round(value), _goal));
+
+    private void OnFilled(CurrencyType currency)
+    {
+        AudioManager.Instance.PlayAudio(_value >= _goal ? AudioTypes.CardUpgrade : AudioTypes.DiamondCollect);
+        if (_value >= _goal)
+        {
+            (_bar.ColorVariant, _gain.Text) = (UIColor.Green, currency == CurrencyType.ChampionUnlockToken ? "Ready to unlock!" : "Enough shards to upgrade!");
+            _pulse = _bar.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo);
+            Warrior.PlayVictory();
+            FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pass.Screens;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>One slot of the lineup: occupied, empty, locked, or locked behind the season pass.</summary>
+public sealed class ChampionSlotButton : Button
+{
+    /// <summary>The only slot that diamonds can open.</summary>
+    public const int SecondSlotIndex = 1;
+
+    private readonly ChampionsTab _tab;
+    private readonly int _slotIndex;
+    private readonly ChampionUIWarrior _warrior;
+    private readonly Kit.Icon _icon = new("plus", 150) { Position = new(0, 10) };
+    private readonly Kit.Icon _hand = new("hand", 130) { Position = new(50, -60), Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
+    private readonly Kit.Tag _tag = new(UIColor.Grey, "", 36) { Position = new(0, -268) };
+    private Tween _motion;
+
+    public ChampionSlotButton(ChampionsTab tab, int slotIndex, Pedestal pedestal)
+    {
+        (_tab, _slotIndex, _warrior) = (tab, slotIndex, new ChampionUIWarrior(pedestal));
+        (Name, Size, Color, Clicked) = ($"Slot {slotIndex} Button", new(300, 500), Color.Clear, OnButtonClick);
+        PurchaseNowButton = new Kit.Button(UIColor.Green, size: 40) { Caption = "UNLOCK NOW!", Position = new(0, -240), Size = new(280, 124), Clicked = OnPurchaseNowButtonClicked };
+        Children = [_icon, _tag, _hand, PurchaseNowButton];
+        tab.OnStateChange += OnStateChange;
+    }
+
+    public Kit.Button PurchaseNowButton { get; }
+
+    private bool IsOpen => Rules.IsSlotUnlocked(_slotIndex);
+
+    private bool IsSoldWithPass => ChampionsManager.Instance.IsPremiumSlot(_slotIndex) && TimelinePassManager.Instance.IsTimelinePassActive;
+
+    public void Refresh(bool playEntrance)
+    {
+        Rules.TryGetChampionTypeFromSlot(_slotIndex, out var type);
+        bool isOccupied = Config.TryGetChampion(type, out var champion);
+        if (_warrior.Champion != champion)
+        {
+            _warrior.Show(champion, playEntrance);
+        }
+
+        float price = Remote.data.SecondSlotUnlockPrice;
+        PurchaseNowButton.Active = _slotIndex == SecondSlotIndex && !IsOpen;
+        PurchaseNowButton.Text = $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, false)}";
+        _icon.Active = !isOccupied;
+        _icon.SetSprite(Assets.Get<Sprite>(IsOpen ? "plus" : IsSoldWithPass ? "pass" : "lock"));
+        _tag.Active = !PurchaseNowButton.Active;
+        _tag.Text = isOccupied ? $"Lv. {Rules.GetChampionLevel(type)}" : IsOpen ? "Empty" : ChampionsManager.Instance.IsPremiumSlot(_slotIndex) ? "Season Pass" : "Locked";
+        _tag.Sprite = isOccupied ? champion.Rarity.RarityLabelBackground : Kit.ColoredSprite("tag", !IsOpen && IsSoldWithPass ? UIColor.Orange : UIColor.Grey);
+    }
+
+    private void OnStateChange(ChampionTabState state)
+    {
+        _hand.Active = state == ChampionTabState.ClickSlotToSwapChampions && IsOpen;
+        StopMotion();
+        if (_tab.AssignTargetSlotIndex == _slotIndex)
+        {
+            _icon.LocalAngles = new Vector3(0, 0, 8);
+            _motion = _icon.RotateBy(new Vector3(0, 0, -16), 0.2f).Ease(Ease.InOutSine).Loop(mode: LoopMode.Yoyo);
+        }
+    }
+
+    private void OnButtonClick()
+    {
+        AudioManager.Instance.PlayAudio(AudioTypes.Button);
+        if (IsOpen)
+        {
+            _tab.ChampionSlotClicked(_slotIndex);
+            return;
+        }
+
+        StopMotion();
+        _motion = _icon.Punch(TransformChannel.Rotation, new Vector3(0, 0, Rng.Shared.NextInt(2) == 0 ? 12 : -12), 0.2f);
+        if (IsSoldWithPass)
+        {
+            TimelinePassIAPPopup.Open("champions_tab");
+        }
+        else if (ChampionsManager.Instance.IsPremiumSlot(_slotIndex))
+        {
+            Explain("Unlock with the Season Pass");
+        }
+        else if (Config.TryGetSlotUnlockTimelineEraPair(_slotIndex, out var point))
+        {
+            Explain(point.Era < 2 ? $"Unlock at Timeline {point.Timeline}" : $"Unlock at Timeline {point.Timeline}, Era {point.Era}");
+        }
+    }
+
+    private void Explain(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, this, NotificationBoxAnchor.Top, -70);
+
+    private void OnPurchaseNowButtonClicked()
+    {
+        float price = Remote.data.SecondSlotUnlockPrice;
+        if (!IsOpen && ShopPanel.RequireDiamonds(price) && Rules.TryPurchaseSlot(_slotIndex, price))
+        {
+            DataManager.Instance.Save();
+            AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+            _icon.ScaleTo(1, 0.4f).From(Vector3.Zero).Ease(Ease.OutBack);
+        }
+    }
+
+    private void StopMotion()
+    {
+        _motion.Kill();
+        _icon.LocalAngles = Vector3.Zero;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>Celebrates a new champion and offers to equip it.</summary>
+public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
+{
+    public const float InitDuration = 2.1f;
+
+    private ChampionType _championType;
+
+    public ChampionUnlockAnimationDialog() =>
+        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY), Size = new(500, 164), Clicked = OnEquipButtonClicked });
+
+    public Kit.Button EquipButton { get; }
+
+    public void Init(ChampionType championType)
+    {
+        if (Config.TryGetChampion(_championType = championType, out var champion))
+        {
+            Present(champion, useWeapon: true).Callback(Celebrate).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
+        }
+    }
+
+    protected override void ExitButtonClicked()
+    {
+        Analytics.ChampionUnlockDialogExitClicked(_championType);
+        base.ExitButtonClicked();
+    }
+
+    private void Celebrate()
+    {
+        Warrior.PlayVictory();
+        AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
+    }
+
+    private void OnEquipButtonClicked()
+    {
+        Exit();
+        Tab?.ToggleChampionActive(_championType);
+    }
+}

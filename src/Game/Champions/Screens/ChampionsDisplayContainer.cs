@@ -1,0 +1,71 @@
+using Engine;
+using Game.Core;
+using Game.Player;
+using Game.Ui;
+using static Game.Champions.Screens.ChampionServices;
+
+namespace Game.Champions.Screens;
+
+/// <summary>The lineup: the active champions on their pedestals, their total damage and the group bonus.</summary>
+public sealed class ChampionsDisplayContainer : Element
+{
+    public const float Height = 690;
+
+    private const float Width = 1032;
+
+    private readonly StatView _damage = new();
+    private readonly Kit.Text _hint = new(size: 44) { Color = Kit.Gold };
+    private readonly List<ChampionSlotButton> _slotButtons = [];
+
+    public ChampionsDisplayContainer(ChampionsTab tab)
+    {
+        this.At(24, 0, Width, Height);
+        int slots = Config.MaximumActiveChampionCount;
+        var stage = Add(new Kit.Showcase(Width, Height)).Add(new Kit.Stage(1000, 600, slots) { Position = new(0, 6) });
+        var order = ListUtils.GetMiddleFirstAlternatingOrder(slots).ToList();
+        for (int slot = 0; slot < slots; slot++)
+        {
+            var pedestal = stage.Pedestals[order.IndexOf(slot)];
+            _slotButtons.Add(stage.Add(new ChampionSlotButton(tab, slot, pedestal) { Position = new(stage.ToPosition(pedestal.LocalPosition).X, -10) }));
+        }
+
+        _damage.Setup(StatType.Damage, "Total ");
+        _damage.Color = Color.Clear;
+        (_damage.NameLabel.TextStyle, _damage.NameLabel.Color, _damage.ValueLabel.Align) = (TextStyle.Outlined, Color.White, Anchor.Left);
+        Add(_damage.At(14, 16, 560, 84));
+        Add(_hint.CenterAt(Width / 2, 126, 900, 60));
+        GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 206, 22, 184, 96));
+        Add(new Kit.IconButton("info", 76) { Clicked = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 256, 68));
+        tab.OnDataChanged += () => Refresh(isAnimated: true);
+        tab.OnStateChange += state => _hint.Text = state switch
+        {
+            ChampionTabState.ClickSlotToSwapChampions => "Pick a champion to replace",
+            ChampionTabState.ClickChampionToAssignToSlot => "Pick a champion below",
+            _ => "",
+        };
+    }
+
+    /// <summary>By slot index.</summary>
+    public IReadOnlyList<ChampionSlotButton> SlotButtons => _slotButtons;
+
+    public ChampionGroupsInfoButton GroupsButton { get; }
+
+    public static float CalculateTotalChampionDamage() => Rules.GetActiveChampions().Sum(static active =>
+        Config.TryGetChampion(active.Type, out var champion) ? champion.GetDamageIncrease(Rules.GetChampionLevel(active.Type)) : 0);
+
+    public void Init() => Refresh(isAnimated: false);
+
+    private void Refresh(bool isAnimated)
+    {
+        _slotButtons.ForEach(button => button.Refresh(isAnimated));
+        GroupsButton.Refresh(isAnimated);
+        if (isAnimated)
+        {
+            _damage.ChangeValue(CalculateTotalChampionDamage());
+        }
+        else
+        {
+            _damage.Init(CalculateTotalChampionDamage());
+        }
+    }
+}
