@@ -1,17 +1,22 @@
 using System.Numerics;
 using Engine;
 using Game.App;
+using Game.Champions;
+using Game.Data;
 using Game.Levels;
 using Game.Player;
 using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>The worst-case fight for benchmarks: 45 warriors keep 600 bullets in flight against 25 enemies in a real level.</summary>
+/// <summary>The worst-case fight for benchmarks: 45 warriors and 3 casting champions keep 600 bullets in flight against 25 enemies in a real level.</summary>
 public static class BenchmarkScene
 {
     private const int Warriors = 45, Enemies = 25, ShotsAtOnce = 3, EnemiesPerRow = 5;
     private const float Distance = 22;
+
+    /// <summary>Their last skills have the most projectiles and effects.</summary>
+    private static readonly ChampionType[] _costliestChampions = [ChampionType.Magician, ChampionType.Egypt, ChampionType.Futuristic];
 
     /// <summary>Boots the game and starts the fight, which never ends because no unit can die.</summary>
     public static IEnumerator<Wait> Start(Host host)
@@ -19,24 +24,10 @@ public static class BenchmarkScene
         GameProgram.Start(host);
         yield return Wait.Until(static () => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
 
-        var level = LevelManager.Instance.CurrentLevel!;
-        var player = level.Player;
-        foreach (var child in level.Children.ToList())
-        {
-            if (child is Spawnable)
-            {
-                child.DestroyNow();
-            }
-        }
-
-        for (int i = 0; i < Enemies; i++)
-        {
-            PlaceEnemy(level, new Vector3((i % EnemiesPerRow - EnemiesPerRow / 2) * 1.8f, 0, Distance + i / EnemiesPerRow * 1.5f));
-        }
-
-        GameManager.Instance.StartGame();
-        player.GetPlayerRunnerController().PlayerVerticalSpeed = 0;
-        var crowd = player.GetCrowdController();
+        FieldChampions();
+        var crowd = StartStandoff(Enemies, Distance, fireRate: 0.5f);
+        var player = LevelManager.Instance.CurrentLevel!.Player;
+        crowd.Run(KeepCasting([.. crowd.GetChampions()]));
         crowd.IncreaseWarriorCount(Warriors - crowd.GetAliveWarriorCount());
         crowd.SetShotCount(ShotsAtOnce);
         foreach (var warrior in crowd.Warriors)
@@ -49,12 +40,65 @@ public static class BenchmarkScene
         player.Upgrade(limits.MaxRange, UpgradeType.Range);
     }
 
-    private static void PlaceEnemy(Level level, Vector3 position)
+    /// <summary>Starts a run in which the crowd stands on an empty road, facing enemies that cannot die.</summary>
+    internal static CrowdController StartStandoff(int enemies, float distance, float fireRate)
+    {
+        var level = LevelManager.Instance.CurrentLevel!;
+        var player = level.Player;
+        foreach (var child in level.Children.ToList())
+        {
+            if (child is Spawnable)
+            {
+                child.DestroyNow();
+            }
+        }
+
+        for (int i = 0; i < enemies; i++)
+        {
+            PlaceEnemy(level, new Vector3((i % EnemiesPerRow - EnemiesPerRow / 2) * 1.8f, 0, distance + i / EnemiesPerRow * 1.5f), fireRate);
+        }
+
+        GameManager.Instance.StartGame();
+        player.GetPlayerRunnerController().PlayerVerticalSpeed = 0;
+        var crowd = player.GetCrowdController();
+        foreach (var champion in crowd.GetChampions())
+        {
+            champion.ToggleInvincibility(true);
+        }
+
+        return crowd;
+    }
+
+    private static void FieldChampions()
+    {
+        foreach (var (slot, type) in _costliestChampions.Index())
+        {
+            ChampionPages.Own(DataManager.Instance.VaskDB, type, level: 15, slot);
+        }
+
+        LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().RefreshChampions();
+    }
+
+    /// <summary>Casts far more often than a run does. The first casts overlap, so that the pools are full before the measurement.</summary>
+    private static IEnumerator<Wait> KeepCasting(ChampionWarrior[] champions)
+    {
+        for (int casts = 0; ; casts++)
+        {
+            foreach (var champion in champions)
+            {
+                champion.Champion.SkillStrategies[^1].Execute(champion);
+            }
+
+            yield return Wait.Seconds(casts < 3 ? 0.6f : 1.5f);
+        }
+    }
+
+    private static void PlaceEnemy(Level level, Vector3 position, float fireRate)
     {
         var enemy = level.Add(new Enemy());
         enemy.Setup(new EnemySpawnData
         {
-            position = position, scale = Vector3.One, EnemyLevel = 1, EnemyHealth = int.MaxValue, FireRate = 0.5f, Range = 1.5f,
+            position = position, scale = Vector3.One, EnemyLevel = 1, EnemyHealth = int.MaxValue, FireRate = fireRate, Range = 1.5f,
         });
         enemy.Init();
     }

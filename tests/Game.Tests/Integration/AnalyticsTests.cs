@@ -76,7 +76,6 @@ public sealed class AnalyticsTests : IDisposable
         Check("food=2 egg=0 pet_monthly_card_activated=false");
         Logger.BattleLevelCompleted(battleLevelIndex: 4, battleIndex: 1, rating: 2);
         Check("battle_level=5 battle=2 timeline=2");
-        ChampionsManager.Instance.Config.champions.Add(new() { championType = ChampionType.Ninja, shardType = CurrencyType.NinjaChampionShard });
         Logger.ChampionsTokenClaimed(CurrencyType.NinjaChampionShard, 3.5f, CurrencyActionSource.Rw);
         Check("token_type=ChampionShard champion_type=Ninja source=Rw amount=4 champion_unlock_token=2 champion_upgrade_token=4");
         Logger.ChampionsTokenClaimed(CurrencyType.ChampionUnlockToken, 1, CurrencyActionSource.None);
