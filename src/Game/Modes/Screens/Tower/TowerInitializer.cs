@@ -1,4 +1,5 @@
 using Engine;
+using Game.Champions.Screens;
 using Game.Data;
 using Game.Ui;
 
@@ -18,6 +19,7 @@ public sealed class TowerInitializer : SceneObject
     {
         CurrencyManager.Instance.ResetIncomeMultipliers(CurrencyType.Coin);
         yield return Wait.For(_controller.Init());
+        _ui.Hud.Add(new ChampionsSkillsLabel()).Setup();
         _ui.Init(_controller.ChallengeRun, "TOWER", "Defeat the boss before it reaches you!", _controller.StartLevel);
         var bar = _ui.Hud.Add(new ChallengeProgressBar { CountsDown = true });
         bar.Init(_controller.Boss.MaxHealth, $"Floor : {TowerManager.FloorIndex + 1}");

@@ -1,0 +1,141 @@
+using Engine;
+using Game.Champions;
+using Game.Champions.Screens;
+using Game.Data;
+using Game.Player;
+using Game.Tools;
+using Game.Ui;
+
+namespace Game.Tests.Champions;
+
+public sealed class ChampionScreenTests
+{
+    private static ChampionsSaveController Rules => ChampionsManager.Instance.SaveController;
+
+    private static ChampionsTab Tab => UIManager.Instance.Navigation.GetTab<ChampionsTab>()!;
+
+    [Theory]
+    [InlineData(ChampionType.Archer, 50, 0, true, 0, 0)]
+    [InlineData(ChampionType.Archer, 30, 250, true, 0, 50)]
+    [InlineData(ChampionType.Archer, 30, 150, false, 30, 150)]
+    [InlineData(ChampionType.Cowboy, 80, 800, true, 80, 0)]
+    public void UnlockingSpendsTokensOnlyOnTheNextChampion(ChampionType type, float tokens, float diamonds, bool isUnlocked, float tokensLeft, float diamondsLeft)
+    {
+        using var game = OpenTab(save => ChampionPages.Own(save, ChampionType.Viking, slot: 0));
+        game.SetBalance(CurrencyType.ChampionUnlockToken, tokens);
+        game.SetBalance(CurrencyType.Diamond, diamonds);
+        DataManager.Instance.Save();
+        Tap(game, Card(type));
+        game.Tap(Tab.ChampionUnlockInspectDialog.UnlockButton);
+        game.RestartAfterKill();
+        Assert.Equal((isUnlocked, tokensLeft, diamondsLeft), (Rules.IsChampionUnlocked(type), game.Balance(CurrencyType.ChampionUnlockToken), game.Balance(CurrencyType.Diamond)));
+    }
+
+    [Fact]
+    public void LevellingUpPaysShardsAndTokensAndStrengthensTheChampionInTheCrowd()
+    {
+        using var game = OpenTab(save => ChampionPages.Own(save, ChampionType.Viking, level: 4, slot: 0));
+        game.SetBalance(CurrencyType.VikingChampionShard, 135);
+        game.SetBalance(CurrencyType.ChampionUpgradeToken, 30);
+        float damage = game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage;
+        Tap(game, Tab.Lineup.SlotButtons[0]);
+        Tap(game, Tab.ChampionInspectDialog.LevelUpButton);
+        Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
+        Assert.Equal(damage / 1.8f * 2, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
+
+        Tap(game, Tab.ChampionInspectDialog.LevelUpButton);
+        Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));
+        Assert.NotNull(Scenes.Find<Game.Offers.Screens.DiamondExchangeDialog>());
+    }
+
+    [Fact]
+    public void TheSecondSlotIsSoldOnceAndAssigningAndSwappingChangeTheGroupBonus()
+    {
+        using var game = OpenTab(save =>
+        {
+            ChampionPages.Own(save, ChampionType.Viking, slot: 0);
+            ChampionPages.Own(save, ChampionType.Archer);
+            ChampionPages.Own(save, ChampionType.Cowboy);
+        });
+        game.SetBalance(CurrencyType.Diamond, 3000);
+        var second = Tab.Lineup.SlotButtons[1];
+        Tap(game, second.PurchaseNowButton);
+        Assert.False(second.PurchaseNowButton.Active || Rules.TryPurchaseSlot(1, 1500));
+        Assert.Equal(1500, game.Balance(CurrencyType.Diamond));
+
+        Tap(game, second);
+        Tap(game, Card(ChampionType.Archer));
+        Assert.Equal(0.2f, AncientBonus(), 0.001f);
+        Assert.Equal(0, StatsCalculator.Instance.GetStatMultiplier(StatType.ChampionDamageMultiplier, StatSourceFlag.All));
+
+        Tap(game, Card(ChampionType.Cowboy));
+        Tap(game, Tab.ChampionInspectDialog.EquipButton);
+        Tap(game, Tab.Lineup.SlotButtons[0]);
+        Assert.Equal([ChampionType.Cowboy, ChampionType.Archer], game.Crowd.GetChampions().Select(warrior => warrior.Champion.ChampionType));
+        Assert.Equal(0, AncientBonus(), 0.001f);
+
+        Tap(game, Tab.Lineup.GroupsButton);
+        Assert.Contains("Modern", game.VisibleTexts);
+
+        static float AncientBonus() => ChampionsManager.Instance.StatsController.GetStat(StatType.ChampionDamageMultiplier, ChampionGroup.Ancient);
+    }
+
+    [Fact]
+    public void ThePassOpensTheThirdSlotFromTheLineup()
+    {
+        using var game = OpenTab(_ => { });
+        Tap(game, Tab.Lineup.SlotButtons[2]);
+        game.Wait(1);
+        Tap(game, game.Find<Game.Pass.Screens.TimelinePassIAPPopup>().FindInTree<Game.Offers.Screens.IAPPriceButton>()!);
+        Assert.True(Rules.IsSlotUnlocked(2));
+    }
+
+    [Theory]
+    [InlineData(true, 3, 2)]
+    [InlineData(false, 3, 3)]
+    [InlineData(false, 2, 2)]
+    public void WithoutThePassTheThirdSlotFollowsProgressOrIsEmptied(bool isPremiumSlotActive, int timeline, int openSlots)
+    {
+        using var game = TestGame.Start(
+            timeline: timeline,
+            save: save => ChampionPages.Own(save, ChampionType.Ninja, slot: 2),
+            remote: new() { ["champions_config"] = $$"""{"IsPremiumSlotActive":{{(isPremiumSlotActive ? "true" : "false")}}}""" });
+        Assert.Equal((openSlots, openSlots == 3), (Rules.GetUnlockedSlotCount(), Rules.IsChampionActive(ChampionType.Ninja)));
+    }
+
+    [Theory]
+    [InlineData(3, 1, 20, CurrencyType.ArcherChampionShard)] // spent shards count: 30 against 20
+    [InlineData(3, 1, 30, CurrencyType.VikingChampionShard)] // a tie goes to the earlier champion
+    [InlineData(15, 14, 9000, CurrencyType.ArcherChampionShard)] // never to one at the maximum level
+    public void AGenericShardGoesToTheChampionWhoHasReceivedLeast(int vikingLevel, int archerLevel, float archerShards, CurrencyType expected)
+    {
+        using var game = TestGame.Start(save: save =>
+        {
+            ChampionPages.Own(save, ChampionType.Viking, vikingLevel);
+            ChampionPages.Own(save, ChampionType.Archer, archerLevel);
+        });
+        game.SetBalance(CurrencyType.ArcherChampionShard, archerShards);
+        Assert.Equal(expected, ChampionsManager.Instance.Config.GetNextChampionShardToCollect());
+    }
+
+    private static Button Card(ChampionType type) => Tab.InventoryContainer.Reveal(type).Button;
+
+    private static void Tap(TestGame game, Element element)
+    {
+        game.Tap(element);
+        game.Wait(0.6f);
+    }
+
+    private static TestGame OpenTab(Action<VaskDB> save)
+    {
+        var game = TestGame.Start(level: 4, era: 5, save: save);
+        foreach (var steps in new[] { Bot.CloseModals(), AutoNavigator.GoTo(NavigationState.Champions) })
+        {
+            var running = game.Host.Run(steps);
+            game.WaitUntil(() => running.IsDone);
+        }
+
+        game.Wait(0.6f);
+        return game;
+    }
+}
