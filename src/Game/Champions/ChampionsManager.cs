@@ -20,7 +20,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
 
     public ChampionsSaveController SaveController { get; private set; } = null!;
 
-    public ChampionsStatsController StatsController { get; private set; } = null!;
+    public ChampionsStatsController StatsController => field ??= new(Data);
 
     public ChampionsAddressableController AddressableController { get; private set; } = null!;
 
@@ -34,13 +34,13 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
+    private static ChampionsPersistentData Data => DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
+
     /// <summary>Completes when the active champions' models are loaded.</summary>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
     {
-        var data = DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
         _timelinePassManager = timelinePassManager;
-        StatsController = new ChampionsStatsController(data);
-        SaveController = new ChampionsSaveController(data, Config, RemoteConfig, StatsController);
+        SaveController = new ChampionsSaveController(Data, Config, RemoteConfig, StatsController);
         AddressableController = new ChampionsAddressableController(Config, SaveController);
         yield return Wait.For(AddressableController.Init());
         SaveController.RecalculateChampionGroups();
