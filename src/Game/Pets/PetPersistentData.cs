@@ -22,10 +22,10 @@ public enum PetSlotStatus
 public sealed class PetPersistentData
 {
     public PetType PetType;
+
+    [ValidRange(1, 1000)]
     public int Level = 1;
     public PetUnlockStatus PetUnlockStatus;
-
-    public static PetPersistentData CreatePetPersistentData(PetType petType) => new() { PetType = petType };
 
     public static PetPersistentData CreatePetPersistentData(PetType petType, int level, PetUnlockStatus status) =>
         new() { PetType = petType, Level = level, PetUnlockStatus = status };

@@ -1,23 +1,99 @@
 using Engine;
+using Game.App;
 using Game.Core;
-using Game.Hero;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
 
 namespace Game.Pets;
 
-/// <summary>Entry point of the pets feature.</summary>
+/// <summary>Entry point of the pets feature. The controllers exist also while the feature is switched off.</summary>
 public sealed class PetsManager : Singleton<PetsManager>
 {
-    public PetsConfig Config { get; } = new();
+    /// <summary>Beating this tower floor unlocks the pet build.</summary>
+    public const int PetBuildUnlockFloor = 5;
 
-    /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
-    public int BaseStatsWarriorLevelFromActiveEra => Config.BaseStatsWarriorLevelFromActiveEra;
+    public PetsConfig Config => field ??= PetsConfig.Current;
 
-    /// <summary>Multiplies the pet shop's ad rewards while the monthly card is active.</summary>
-    public float MonthlyCardPetsRwRewardMultiplier => 2;
+    public PetsShopConfig ShopConfig => field ??= Tables.Get<PetsShopConfig>("pets/shop");
+
+    public PetsRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.PetsRemoteConfig;
+
+    public PetsStatsController StatsController { get; private set; } = null!;
+
+    public PetsBuildStatsController BuildStatsController { get; private set; } = null!;
+
+    public PetsSaveController SaveController { get; private set; } = null!;
+
+    public PetsAddressableController AddressableController { get; private set; } = null!;
+
+    public PetsShopController ShopController { get; private set; } = null!;
+
+    public PetMonthlyCardController PetMonthlyCardController { get; private set; } = null!;
+
+    public bool IsActive => RemoteConfig.data.IsActive;
+
+    public bool IsFeatureUnlock => !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Pets);
 
     /// <summary>Completes when the equipped pets' models are loaded.</summary>
     public IEnumerator<Wait> Init()
     {
-        yield break;
+        var data = DataManager.Instance.GetSaveableData<PetsPersistentData>();
+        (StatsController, BuildStatsController) = (new(data), new(data));
+        var slotController = new PetsSlotController(this, DefaultGetSlotStatusDelegate);
+        SaveController = new(data, Config, RemoteConfig, StatsController, BuildStatsController, slotController);
+        PetMonthlyCardController = new(Config, SaveController, slotController);
+        AddressableController = new(Config, SaveController);
+        ShopController = Object.Add(new PetsShopController(DataManager.Instance.GetSaveableData<PetsShopPersistentData>(), ShopConfig));
+        ShopController.Init();
+        if (new PetsMigrationController(Config, data, ShopController).TryFixMigratedData())
+        {
+            slotController.RefreshPetSlotStatus(Config.PremiumSlotIndex); // a running card keeps its slot
+        }
+
+        yield return Wait.For(AddressableController.Init());
+        if (IsActive)
+        {
+            SaveController.RecalculatePetStats();
+            StatsCalculator.Instance.RegisterStatControllers([StatsController, BuildStatsController]);
+            EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new EventBinding<LevelCompleteEventContext>(TryUnlockPetBuild));
+            TryUnlockPetBuild(); // the floor may have been beaten while pets were switched off
+        }
+    }
+
+    /// <summary>Takes effect, and saves, once the pet's model has loaded.</summary>
+    public void EquipPet(PetType petType, int slotIndex)
+    {
+        if (Config.TryGetPetConfig(petType, out var pet))
+        {
+            RunWhileAlive(LoadAndEquip(pet, slotIndex));
+        }
+    }
+
+    public void UnequipPet(PetType petType) => RewardGranter.Grant(() => SaveController.UnequipPet(petType));
+
+    private PetSlotStatus DefaultGetSlotStatusDelegate(int slotIndex)
+    {
+        if (SaveController.IsSlotUnlocked(slotIndex))
+        {
+            return SaveController.GetSlotStatus(slotIndex);
+        }
+
+        int earned = Config.PetSlotUnlockSummonLevels.Count(level => level <= SaveController.GetPetSummonQualityLevel());
+        return slotIndex <= earned ? PetSlotStatus.Empty : PetSlotStatus.Locked;
+    }
+
+    private IEnumerator<Wait> LoadAndEquip(PetConfig pet, int slotIndex)
+    {
+        yield return Wait.For(AddressableController.TryLoadAsset(pet.ModelAsset));
+        RewardGranter.Grant(() => SaveController.EquipPet(pet.PetType, slotIndex));
+    }
+
+    private void TryUnlockPetBuild()
+    {
+        if (DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex >= PetBuildUnlockFloor)
+        {
+            SaveController.UnlockPetBuild();
+        }
     }
 }

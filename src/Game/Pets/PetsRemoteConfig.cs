@@ -10,4 +10,7 @@ public sealed class PetsRemoteConfig : BaseRemoteSO<PetsRemoteData>
 public sealed class PetsRemoteData
 {
     public bool IsActive = true;
+
+    /// <summary>Carried in the record; selects nothing.</summary>
+    public int FeatureVersion = 2;
 }

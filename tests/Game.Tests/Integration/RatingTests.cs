@@ -73,7 +73,7 @@ public sealed class RatingTests : IDisposable
         _save.ChampionsData.StatModifications = [StatModification.CreateStatModification(StatType.ChampionSkillCooldownMultiplier, 1.2f)];
         Assert.Equal(damage * 2 * (1.5f + 20), Rating.GetChampionsRating(), 0.001f); // the cooldown is clamped, or the rating would be infinite
 
-        PetsManager.Instance.Config.pets.Add(new() { PetType = PetType.Owl, BaseFireRate = 0.5f, damageIncrease = [new(0, 100, 1)] });
+        PetsManager.Instance.Config.PetConfigs.Insert(0, new() { PetType = PetType.Owl, PetStatData = new() { BaseFireRate = 0.5f, DamageMultiplierByLevel = [new(0, 100, 1)] } });
         _save.PetsData.ActivePets = new() { [0] = PetType.Owl };
         _save.PetsData.PetPersistentDatas = [new() { PetType = PetType.Owl, Level = 3 }];
         _source.Stats = new() { [StatType.CriticalHitChance] = 0.2f, [StatType.CriticalHitDamageMultiplier] = 6 };

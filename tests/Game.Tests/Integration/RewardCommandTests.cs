@@ -30,8 +30,8 @@ public sealed class RewardCommandTests : IDisposable
     [InlineData("add_pickaxe", RewardType.Pickaxe, 5, CurrencyType.Pickaxe)]
     [InlineData("add_drill", RewardType.Drill, 1, CurrencyType.Drill)]
     [InlineData("add_dynamite", RewardType.Dynamite, 1, CurrencyType.Dynamite)]
-    [InlineData("pet_egg", RewardType.PetEgg, 1, CurrencyType.PetEgg)]
-    [InlineData("pet_food", RewardType.PetFood, 20, CurrencyType.PetFood)]
+    [InlineData("pet_egg", RewardType.PetEgg, 2, CurrencyType.PetEgg)]
+    [InlineData("pet_food", RewardType.PetFood, 50, CurrencyType.PetFood)]
     [InlineData("pet_token", RewardType.PetBuildToken, 10, CurrencyType.PetBuildToken)]
     public void CurrencyPlacementsGrantTheAdvertisedAmount(string placement, RewardType type, float amount, CurrencyType currency)
     {
@@ -62,7 +62,7 @@ public sealed class RewardCommandTests : IDisposable
     public void EggAndWarriorPlacementsApplyTheirEffects()
     {
         _save.PetsData.IsPetMonthlyCardActive = true;
-        Assert.Equal(2, Execute("pet_egg").Amount);
+        Assert.Equal(4, Execute("pet_egg").Amount);
         Assert.Equal(("egg_claimed", "2", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
 
         int warriors = 0;

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Pets;
 using Game.Player;
 
 namespace Game.Modes;
@@ -30,7 +31,7 @@ public sealed class TowerConfig
 
     public static TowerConfig Current => Tables.Get<TowerConfig>("modes/tower");
 
-    public static bool IsPetMonthlyCardActive => false;
+    public static bool IsPetMonthlyCardActive => PetsManager.Instance.PetMonthlyCardController.IsPetMonthlyCardActive;
 
     public WarriorTypeData WarriorTypeDataForBaseStats => GameContent.Current.Timelines.GetEraByType(BaseStatsEra).WarriorTypeData;
 

@@ -102,7 +102,7 @@ public sealed class CrowdStatsController(
 
     public float GetChampionDamageForEra() => GetDamageForLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
 
-    public float GetPetDamageForEra() => GetDamageForLevel(PetsManager.Instance.BaseStatsWarriorLevelFromActiveEra);
+    public float GetPetDamageForEra() => GetDamageForLevel(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra);
 
     public float GetTotalDamage()
     {

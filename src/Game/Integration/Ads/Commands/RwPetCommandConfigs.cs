@@ -12,7 +12,7 @@ public abstract class RwPetCommandConfig(CurrencyType currencyType, int amount) 
     public override IRwCommand GetCommand(Element? sourceRect) => new RwCurrencyCommand(currencyType, Amount * Multiplier, RwAdType.Reward);
 
     private static float Multiplier =>
-        DataManager.Instance.GetSaveableData<PetsPersistentData>().IsPetMonthlyCardActive ? PetsManager.Instance.MonthlyCardPetsRwRewardMultiplier : 1;
+        DataManager.Instance.GetSaveableData<PetsPersistentData>().IsPetMonthlyCardActive ? PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier : 1;
 }
 
 public sealed class RwPetBuildTokenCommandConfig() : RwPetCommandConfig(CurrencyType.PetBuildToken, 10);

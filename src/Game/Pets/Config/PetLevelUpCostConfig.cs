@@ -1,0 +1,9 @@
+using Game.Data;
+
+namespace Game.Pets;
+
+public sealed class PetLevelUpCostConfig
+{
+    public RarityQuality RarityQuality;
+    public List<IncreaseByLevelData> EggCosts = [], PetFoodCosts = [];
+}

@@ -1,0 +1,24 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Pets;
+
+/// <summary>Keeps the equipped pets' models loaded; the others stay only while the pet screens are open.</summary>
+public sealed class PetsAddressableController(PetsConfig config, PetsSaveController saveController) : AddressableController
+{
+    public override IEnumerator<Wait> Init()
+    {
+        foreach (var pet in PetsUtils.GetConfigs(config, saveController.GetEquippedPets().Select(static entry => entry.Pet)))
+        {
+            yield return Wait.For(TryLoadAsset(pet.ModelAsset));
+        }
+    }
+
+    public void ReleaseUnequippedPetAssets()
+    {
+        foreach (var pet in config.PetConfigs.Where(pet => !saveController.IsPetEquipped(pet.PetType)))
+        {
+            ReleaseAsset(pet.ModelAsset);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Pets;
+
+public sealed partial class PetsSaveController
+{
+    /// <summary>Receives the index of the highest open slot.</summary>
+    public static Action<int>? OnBuildSlotUnlocked { get; set; }
+
+    public static Action<int, bool>? OnBuildSlotBuildLockStatusChanged { get; set; }
+
+    public static Action? OnBuildReroll { get; set; }
+
+    public bool IsPetBuildUnlocked() => data.IsPetBuildUnlocked;
+
+    public void UnlockPetBuild() => data.IsPetBuildUnlocked = true;
+
+    public float GetTotalSpentPetBuildToken() => data.TotalSpentPetBuildToken;
+
+    public int GetUnlockedPetBuildSlotCount() => data.UnlockedPetBuildSlotCount;
+
+    public int GetPetBuildQualityLevel() => GetLevel(config.PetBuildLevelThresholds, data.TotalSpentPetBuildToken);
+
+    public bool TryGetPetBuildQualityThreshold(int level, out int threshold) => TryGetThreshold(level, config.PetBuildLevelThresholds, out threshold);
+
+    public bool IsBuildSlotUnlocked(int buildSlotIndex) => buildSlotIndex < data.UnlockedPetBuildSlotCount;
+
+    public int GetBuildSlotUnlockBuildLevel(int buildSlotIndex) => buildSlotIndex < PetsConfig.DefaultUnlockedPetBuildSlotCount
+        ? 1
+        : config.PetBuildSlotUnlockPetBuildLevels.Skip(buildSlotIndex - PetsConfig.DefaultUnlockedPetBuildSlotCount).FirstOrDefault(int.MaxValue);
+
+    public bool TryGetPetBuildPersistentData(int buildSlotIndex, [NotNullWhen(true)] out PetBuildPersistentData? persistentData) =>
+        data.PetBuildPersistentDatas.TryGetValue(buildSlotIndex, out persistentData);
+
+    public bool IsBuildSlotRerollLocked(int buildSlotIndex) => TryGetPetBuildPersistentData(buildSlotIndex, out var slot) && slot.IsRerollLocked;
+
+    public int GetRebuildLockedBuildSlotCount() => data.PetBuildPersistentDatas.Values.Count(static slot => slot.IsRerollLocked);
+
+    /// <summary>One open slot always stays free for the reroll.</summary>
+    public bool IsAllPossibleBuildSlotsLocked() => GetRebuildLockedBuildSlotCount() >= data.UnlockedPetBuildSlotCount - 1;
+
+    public float GetRerollCost() => PetsUtils.GetRerollPetBuildCost(config, GetRebuildLockedBuildSlotCount());
+
+    /// <summary>One entry per slot, not summed.</summary>
+    public List<StatModification> GetTotalPetsBuildStats() =>
+        [.. data.PetBuildPersistentDatas.Values.Select(static slot => StatModification.CreateStatModification(slot.StatModification))];
+
+    public bool TryTogglePetBuildSlotLock(int buildSlotIndex)
+    {
+        if (!TryGetPetBuildPersistentData(buildSlotIndex, out var slot) || (!slot.IsRerollLocked && IsAllPossibleBuildSlotsLocked()))
+        {
+            return false;
+        }
+
+        slot.IsRerollLocked = !slot.IsRerollLocked;
+        OnBuildSlotBuildLockStatusChanged?.Invoke(buildSlotIndex, slot.IsRerollLocked);
+        return true;
+    }
+
+    /// <summary>Rolls at the build level before this reroll's tokens are counted.</summary>
+    public bool TryRerollPetBuild()
+    {
+        float cost = GetRerollCost();
+        if (!PetsUtils.CanPay(CurrencyType.PetBuildToken, cost))
+        {
+            return false;
+        }
+
+        PetsUtils.Pay(CurrencyType.PetBuildToken, cost);
+        var open = Enumerable.Range(0, data.UnlockedPetBuildSlotCount).Where(slot => !IsBuildSlotRerollLocked(slot)).ToList();
+        int lockedCount = data.UnlockedPetBuildSlotCount - open.Count;
+        foreach (int slot in open)
+        {
+            var rarity = PetsUtils.GetPetBuildRarity(config, GetPetBuildQualityLevel());
+            buildStatsController.ReplaceBuildSlotStat(slot, rarity, PetsUtils.GetRandomPetBuildByRarityQuality(config, rarity));
+        }
+
+        data.TotalSpentPetBuildToken += cost;
+        TryUnlockPetBuildSlot(GetPetBuildQualityLevel());
+        PetsUtils.Analytics.PetBuildRoll(open.Count, lockedCount, (int)cost, GetPetBuildQualityLevel());
+        OnBuildReroll?.Invoke();
+        return true;
+    }
+
+    private void TryUnlockPetBuildSlot(int buildQualityLevel)
+    {
+        int earned = config.PetBuildSlotUnlockPetBuildLevels.Count(level => level <= buildQualityLevel);
+        int target = Math.Min(config.MaximumPetBuildSlotCount, PetsConfig.DefaultUnlockedPetBuildSlotCount + earned);
+        if (data.UnlockedPetBuildSlotCount < target)
+        {
+            data.UnlockedPetBuildSlotCount = target;
+            PetsUtils.Report($"Unlocked build slot count increased to {target.ToString(CultureInfo.InvariantCulture).Green()}.");
+            PetsUtils.Analytics.BuildSlotUnlocked(target);
+            OnBuildSlotUnlocked?.Invoke(target - 1);
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Pets;
+
+public sealed partial class PetsSaveController
+{
+    public static Action<PetType, bool>? OnPetEquippedStatusChanged { get; set; }
+
+    /// <summary>Raised on every write, also if the status stays the same.</summary>
+    public static Action<int, PetSlotStatus>? OnSlotStatusChanged { get; set; }
+
+    public Action<bool>? OnPetMonthlyCardStatusChanged { get; set; }
+
+    public bool IsPetMonthlyCardActive => data.IsPetMonthlyCardActive;
+
+    public DateTime PetMonthlyCardExpirationDate => data.PetMonthlyCardExpirationDate;
+
+    public bool IsMonthlyCardExpireDatePassed => PetMonthlyCardExpirationDate < Time.UtcNow.UtcDateTime;
+
+    public PetSlotStatus GetSlotStatus(int slotIndex) => data.Slots.GetValueOrDefault(slotIndex);
+
+    public bool IsSlotUnlocked(int slotIndex) => GetSlotStatus(slotIndex) != PetSlotStatus.Locked;
+
+    public int GetUnlockedSlotCount() => data.Slots.Keys.Count(IsSlotUnlocked);
+
+    public void SetSlotStatus(int slotIndex, PetSlotStatus status)
+    {
+        bool opens = status != PetSlotStatus.Locked && !IsSlotUnlocked(slotIndex);
+        data.Slots[slotIndex] = status;
+        if (opens)
+        {
+            PetsUtils.Report($"Slot_{slotIndex} {"unlocked".Green()}.");
+            PetsUtils.Analytics.PetSlotUnlocked(slotIndex);
+        }
+
+        OnSlotStatusChanged?.Invoke(slotIndex, status);
+    }
+
+    public void TryRefreshAllSlotsStatus()
+    {
+        for (int slot = 0; slot < config.MaximumEquippedPetCount; slot++)
+        {
+            slotController.RefreshPetSlotStatus(slot);
+        }
+    }
+
+    public bool TryGetEmptyPetSlot(out int emptySlotIndex)
+    {
+        emptySlotIndex = data.Slots.Keys.Order().FirstOrDefault(slot => GetSlotStatus(slot) == PetSlotStatus.Empty, -1);
+        return emptySlotIndex >= 0;
+    }
+
+    public bool TryGetPetTypeFromSlot(int slotIndex, out PetType petType) => data.ActivePets.TryGetValue(slotIndex, out petType);
+
+    public bool TryGetPetSlot(PetType petType, out int slot)
+    {
+        slot = data.ActivePets.Keys.FirstOrDefault(index => data.ActivePets[index] == petType, -1);
+        return slot >= 0;
+    }
+
+    /// <summary>In slot order; empty while the feature is switched off.</summary>
+    public List<(int Slot, PetType Pet)> GetEquippedPets() =>
+        remoteConfig.data.IsActive ? [.. data.ActivePets.Select(static entry => (entry.Key, entry.Value)).Order()] : [];
+
+    public bool IsPetEquipped(PetType petType) => remoteConfig.data.IsActive && data.ActivePets.ContainsValue(petType);
+
+    /// <summary>Replaces the slot's pet. Use <see cref="PetsManager.EquipPet"/>, which loads the model first.</summary>
+    public void EquipPet(PetType petType, int slotIndex)
+    {
+        if (!CanEquip(petType, slotIndex) || !TryGetConfig(petType, out var pet))
+        {
+            return;
+        }
+
+        if (TryGetPetTypeFromSlot(slotIndex, out var previous))
+        {
+            UnequipPet(previous);
+        }
+
+        if (data.ActivePets.TryAdd(slotIndex, petType))
+        {
+            ApplyEffects(pet, 1, active: true, passive: false);
+            SetSlotStatus(slotIndex, PetSlotStatus.Active);
+            PetsUtils.Report($"{petType} {"equipped!".Green()}");
+            PetsUtils.Analytics.PetEquipped(slotIndex, petType, pet.RarityQuality);
+            OnPetEquippedStatusChanged?.Invoke(petType, true);
+        }
+    }
+
+    public void UnequipPet(PetType petType)
+    {
+        if (TryGetConfig(petType, out var pet) && TryGetPetSlot(petType, out int slot))
+        {
+            data.ActivePets.Remove(slot);
+            ApplyEffects(pet, -1, active: true, passive: false);
+            SetSlotStatus(slot, PetSlotStatus.Empty);
+            PetsUtils.Report($"{petType} {"unequipped!".Red()}");
+            OnPetEquippedStatusChanged?.Invoke(petType, false);
+        }
+    }
+
+    /// <summary>Activating an active card neither extends nor restarts it.</summary>
+    public void SetPetMonthlyCardStatus(bool status)
+    {
+        if (data.IsPetMonthlyCardActive == status)
+        {
+            return;
+        }
+
+        data.IsPetMonthlyCardActive = status;
+        if (status)
+        {
+            data.PetMonthlyCardExpirationDate = Time.UtcNow.UtcDateTime.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
+        }
+        else if (TryGetPetTypeFromSlot(config.PremiumSlotIndex, out var petType))
+        {
+            UnequipPet(petType);
+        }
+
+        slotController.RefreshPetSlotStatus(config.PremiumSlotIndex);
+        OnPetMonthlyCardStatusChanged?.Invoke(status);
+        if (status)
+        {
+            PetsUtils.Analytics.PetMonthlyCardActivated();
+        }
+        else
+        {
+            PetsUtils.Analytics.PetMonthlyCardDeactivated();
+        }
+    }
+
+    private bool CanEquip(PetType petType, int slotIndex)
+    {
+        if (petType == PetType.Unset || GetPetUnlockStatus(petType) != PetUnlockStatus.Unlocked)
+        {
+            return Refuse($"Pet {petType} {"not unlocked yet".Red()}!");
+        }
+
+        return IsSlotUnlocked(slotIndex) ? !TryGetPetSlot(petType, out _) : Refuse($"Slot {slotIndex + 1} is locked!");
+    }
+}

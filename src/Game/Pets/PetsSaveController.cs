@@ -1,0 +1,266 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+
+namespace Game.Pets;
+
+/// <summary>The rules over the pets' saved state. None of them saves; the caller does, before it animates.</summary>
+public sealed partial class PetsSaveController(
+    PetsPersistentData data,
+    PetsConfig config,
+    PetsRemoteConfig remoteConfig,
+    PetsStatsController statsController,
+    PetsBuildStatsController buildStatsController,
+    PetsSlotController slotController)
+    {
+    private readonly EventBus<PetEventContext> _petEventBus = EventBusManager.Instance.GetEventBus<PetEventContext>();
+
+    public static Action<PetType>? OnPetCollected { get; set; }
+
+    /// <summary>Receives the new level, and true for a level-up.</summary>
+    public static Action<PetType, int, bool>? OnPetLevelChange { get; set; }
+
+    public static Action<int>? OnPetSummonQualityLevelChanged { get; set; }
+
+    public static Action<PetType, PetUnlockStatus>? OnPetUnlockStatusChanged { get; set; }
+
+    /// <summary>Creates a locked record if the pet has none yet.</summary>
+    public PetPersistentData GetPetPersistentData(PetType petType)
+    {
+        var record = data.PetPersistentDatas.Find(saved => saved.PetType == petType);
+        if (record == null)
+        {
+            data.PetPersistentDatas.Add(record = PetPersistentData.CreatePetPersistentData(petType, 1, PetUnlockStatus.Locked));
+        }
+
+        return record;
+    }
+
+    public int GetPetLevel(PetType petType) => GetPetPersistentData(petType).Level;
+
+    public PetUnlockStatus GetPetUnlockStatus(PetType petType) => GetPetPersistentData(petType).PetUnlockStatus;
+
+    public bool IsPetMaxLevel(PetType petType) => GetPetLevel(petType) >= config.MaximumPetLevel;
+
+    public List<PetType> GetAllUnlockedPets() =>
+        [.. data.PetPersistentDatas.Where(pet => pet.PetUnlockStatus == PetUnlockStatus.Unlocked && config.TryGetPetConfig(pet.PetType, out _)).Select(static pet => pet.PetType)];
+
+    public int GetSummonQualityXp() => data.CollectedEggCount;
+
+    public int GetPetSummonQualityLevel() => data.PetSummonQualityLevel;
+
+    public bool TryGetPetSummonQualityThreshold(int level, out int threshold) => TryGetThreshold(level, config.PetSummonQualityLevelThresholds, out threshold);
+
+    public bool IsAnyPetUnlockable() => data.PetPersistentDatas.Exists(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlockable);
+
+    public bool IsAnyPetLevelUpAffordable() => GetAllUnlockedPets().Exists(CanLevelUp);
+
+    public bool CanLevelUp(PetType petType) =>
+        GetPetUnlockStatus(petType) == PetUnlockStatus.Unlocked && !IsPetMaxLevel(petType) && IsPetLevelUpAffordable(petType, out _, out _);
+
+    public bool IsPetLevelUpAffordable(PetType petType, out float neededEggCount, out float neededPetFoodCount)
+    {
+        (neededEggCount, neededPetFoodCount) = (0, 0);
+        if (!config.TryGetPetConfig(petType, out var pet))
+        {
+            return false;
+        }
+
+        var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, GetPetLevel(petType));
+        neededEggCount = MathF.Max(0, eggs - PetsUtils.Owned(pet.PetEggType));
+        neededPetFoodCount = MathF.Max(0, food - PetsUtils.Owned(CurrencyType.PetFood));
+        return neededEggCount == 0 && neededPetFoodCount == 0;
+    }
+
+    /// <summary>Pays for and summons pets. Each is rolled at the summon level that the previous ones have reached.</summary>
+    public bool TryCollectPet(out List<PetType> collectedPets, CurrencyModification cost, int count)
+    {
+        collectedPets = [];
+        if (!PetsUtils.CanPay(cost.CurrencyType, cost.Value))
+        {
+            return false;
+        }
+
+        PetsUtils.Pay(cost.CurrencyType, cost.Value);
+        if (cost.CurrencyType == CurrencyType.Diamond)
+        {
+            PetsUtils.Analytics.DiamondSpent("egg", (int)cost.Value);
+            PetShopUtils.TrySendEggClaimedEvent(CurrencyType.PetEgg, count, "Summon", cost.Value);
+        }
+
+        for (int i = 0; i < count; i++)
+        {
+            collectedPets.Add(PetsUtils.GetRandomPetBySummonQuality(config, data.PetSummonQualityLevel));
+            CollectPet(collectedPets[i]);
+        }
+
+        TryRefreshAllSlotsStatus();
+        return true;
+    }
+
+    /// <summary>Grants one of the pet's own eggs, which also counts towards the summon level.</summary>
+    public void CollectPet(PetType petType)
+    {
+        if (!TryGetConfig(petType, out var pet))
+        {
+            return;
+        }
+
+        PetsUtils.Receive(pet.PetEggType, 1);
+        data.CollectedEggCount++;
+        PetsUtils.Analytics.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
+        PetsUtils.Report($"{petType} {"collected!".Green()}");
+        _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Collect));
+        OnPetCollected?.Invoke(petType);
+        TrySetPetUnlockable(pet);
+        TryRefreshPetSummonQualityLevel();
+    }
+
+    public bool TryRefreshPetSummonQualityLevel()
+    {
+        int level = GetLevel(config.PetSummonQualityLevelThresholds, data.CollectedEggCount);
+        if (level == data.PetSummonQualityLevel)
+        {
+            return false;
+        }
+
+        data.PetSummonQualityLevel = level;
+        OnPetSummonQualityLevelChanged?.Invoke(level);
+        return true;
+    }
+
+    public bool TryUnlockPet(PetType petType)
+    {
+        if (!TryGetConfig(petType, out var pet))
+        {
+            return false;
+        }
+
+        if (GetPetUnlockStatus(petType) == PetUnlockStatus.Unlocked)
+        {
+            return Refuse($"{petType} already unlocked!");
+        }
+
+        if (!config.TryGetPetUnlockCost(petType, out float cost))
+        {
+            return Refuse($"{petType} missing cost config!");
+        }
+
+        if (!PetsUtils.CanPay(pet.PetEggType, cost))
+        {
+            return Refuse($"{petType} cannot {"unlock".Red()}");
+        }
+
+        PetsUtils.Pay(pet.PetEggType, cost);
+        Unlock(petType);
+        return true;
+    }
+
+    public void ForceUnlockPetDebug(PetType petType)
+    {
+        if (TryGetConfig(petType, out _))
+        {
+            Unlock(petType);
+        }
+    }
+
+    public bool TryLevelUpPet(PetType petType)
+    {
+        if (!TryGetConfig(petType, out var pet))
+        {
+            return false;
+        }
+
+        if (IsPetMaxLevel(petType))
+        {
+            return Refuse($"{petType} is max level already!");
+        }
+
+        if (!IsPetLevelUpAffordable(petType, out float eggs, out float food))
+        {
+            return Refuse($"{petType} cannot {$"level up(needs {eggs} eggs, {food} pet food)!".Red()}");
+        }
+
+        var record = GetPetPersistentData(petType);
+        var cost = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, record.Level);
+        bool isPassiveChange = config.IsPassiveStatChangeLevel(record.Level + 1);
+        ApplyEffects(pet, -1, IsPetEquipped(petType), isPassiveChange);
+        PetsUtils.Pay(pet.PetEggType, cost.Eggs);
+        PetsUtils.Pay(CurrencyType.PetFood, cost.PetFood);
+        record.Level++;
+        ApplyEffects(pet, 1, IsPetEquipped(petType), isPassiveChange);
+
+        PetsUtils.Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
+        PetsUtils.Analytics.PetUpgraded(record.Level, petType, pet.RarityQuality);
+        _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Upgrade));
+        OnPetLevelChange?.Invoke(petType, record.Level, true);
+        return true;
+    }
+
+    /// <summary>Rebuilds the saved stat totals, the summon level and the unlockable marks from the pets' levels and eggs.</summary>
+    public void RecalculatePetStats()
+    {
+        statsController.ClearStats();
+        config.PetConfigs.ForEach(pet => ApplyEffects(pet, 1, IsPetEquipped(pet.PetType), passive: true));
+        TryRefreshPetSummonQualityLevel();
+        config.PetConfigs.ForEach(TrySetPetUnlockable);
+    }
+
+    public bool TryGetCompensationReward(out List<CurrencyModification> rewards)
+    {
+        rewards = [.. data.CompensationReward.Where(static entry => entry.CurrencyType != CurrencyType.None)
+            .Select(static entry => new CurrencyModification(entry.CurrencyType, entry.Value))];
+        return rewards.Count > 0;
+    }
+
+    private static int GetLevel(List<int> thresholds, float progress) => thresholds.FindLastIndex(threshold => threshold <= progress) + 2;
+
+    private static bool TryGetThreshold(int level, List<int> thresholds, out int threshold)
+    {
+        threshold = level < 2 ? 0 : level - 2 < thresholds.Count ? thresholds[level - 2] : -1;
+        return threshold >= 0;
+    }
+
+    private static bool Refuse(string reason)
+    {
+        PetsUtils.Report(reason);
+        return false;
+    }
+
+    private bool TryGetConfig(PetType petType, [NotNullWhen(true)] out PetConfig? pet)
+    {
+        if (!config.TryGetPetConfig(petType, out pet) && petType != PetType.Unset)
+        {
+            PetsUtils.Report($"{petType} doesn't have a pet config!");
+        }
+
+        return pet != null;
+    }
+
+    private void TrySetPetUnlockable(PetConfig pet)
+    {
+        if (GetPetUnlockStatus(pet.PetType) != PetUnlockStatus.Unlocked
+            && config.TryGetPetUnlockCost(pet.PetType, out float cost) && PetsUtils.CanPay(pet.PetEggType, cost))
+            {
+            GetPetPersistentData(pet.PetType).PetUnlockStatus = PetUnlockStatus.Unlockable;
+            OnPetUnlockStatusChanged?.Invoke(pet.PetType, PetUnlockStatus.Unlockable);
+        }
+    }
+
+    private void Unlock(PetType petType)
+    {
+        GetPetPersistentData(petType).PetUnlockStatus = PetUnlockStatus.Unlocked;
+        PetsUtils.Report($"{petType} {"unlocked".Green()}.");
+        PetsUtils.Analytics.PetUnlocked(petType, "egg");
+        OnPetUnlockStatusChanged?.Invoke(petType, PetUnlockStatus.Unlocked);
+    }
+
+    /// <summary>Adds (sign 1) or removes (sign -1) the equipped and the owned effect of the pet's current level.</summary>
+    private void ApplyEffects(PetConfig pet, int sign, bool active, bool passive)
+    {
+        int level = GetPetLevel(pet.PetType);
+        List<StatModification> stats = [.. active ? pet.GetActiveStatIncrease(level) : [], .. passive ? config.GetPetPassiveStatIncreases(pet.RarityQuality, level) : []];
+        stats.ForEach(stat => statsController.IncreaseStat(sign * stat.Value, stat.StatType));
+    }
+}

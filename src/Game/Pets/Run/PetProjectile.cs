@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Pets;
+
+/// <summary>A pet's shot. It damages the first thing it touches and vanishes when its pet stops attacking.</summary>
+public sealed class PetProjectile : SceneObject, IPoolable
+{
+    public static readonly Template<PetProjectile> Template = new(static () => new PetProjectile());
+
+    /// <summary>A target that moves away is chased for this many times the straight flight.</summary>
+    private const float ChaseFactor = 2;
+    private const float Size = 1.7f;
+
+    private static readonly Vector3 _homingOffset = new(0, 1.25f, 0), _damageNumberOffset = new(0, 2, 0);
+
+    private readonly BulletVisuals _visuals = BulletCatalog.Instance.Get(BulletType.PetOrb);
+    private Pet? _pet;
+    private IHittable? _target;
+    private float _damage, _speed, _secondsLeft;
+    private bool _isCrit;
+
+    private PetProjectile()
+    {
+        (Layer, LocalScale) = (Layers.Bullet, new(Size));
+        Components = [new ModelView { Model = _visuals.Model }, new SphereCollider { Radius = 0.3f / Size, Swept = true }];
+    }
+
+    /// <param name="target">Null to fly straight ahead.</param>
+    public void Init(Pet pet, float damage, float speed, bool isCrit, float seconds, IHittable? target)
+    {
+        (_pet, _damage, _speed, _isCrit, _target) = (pet, damage, speed, isCrit, target);
+        _secondsLeft = target == null ? seconds : seconds * ChaseFactor;
+        RunSounds.Current.Shot.Play(_visuals.ShotSound);
+    }
+
+    void IPoolable.OnReturnedToPool() => (_pet, _target) = (null, null);
+
+    protected override void Update()
+    {
+        _secondsLeft -= Time.Delta;
+        LocalAngles = new(0, 0, _visuals.Spin * _secondsLeft);
+        if (_secondsLeft <= 0 || _pet is not { IsAttacking: true })
+        {
+            Return();
+        }
+        else if (_target == null)
+        {
+            WorldPosition += Vector3.UnitZ * (_speed * Time.Delta);
+        }
+        else if (_target.Transform.IsAlive() && _target.Transform.ActiveInScene && _target.IsHittable())
+        {
+            Chase(_target);
+        }
+        else
+        {
+            _target = null; // the crowd was faster: fly on, so that the shot is not wasted
+        }
+    }
+
+    protected override void OnContact(Contact contact)
+    {
+        if (_pet is not { IsAttacking: true })
+        {
+            return;
+        }
+
+        if (contact.Is<IHittable>(out var hittable))
+        {
+            Hit(hittable);
+        }
+        else if (contact.Is<IUnhittable>(out _))
+        {
+            Burst();
+        }
+    }
+
+    private void Chase(IHittable target)
+    {
+        var way = target.Transform.WorldPosition + _homingOffset - WorldPosition;
+        float step = _speed * Time.Delta, distance = way.Length();
+        if (distance <= step)
+        {
+            Hit(target);
+        }
+        else
+        {
+            WorldPosition += way * (step / distance);
+        }
+    }
+
+    private void Hit(IHittable target)
+    {
+        var (damage, source) = (_damage, _pet);
+        RunFloatingTexts.ShowDamage(WorldPosition + _damageNumberOffset, damage, _isCrit, false);
+        Burst();
+        target.Hit(new HitInfo(damage, source));
+    }
+
+    private void Burst()
+    {
+        _visuals.HitEffect.Take(WorldPosition);
+        Return();
+    }
+}

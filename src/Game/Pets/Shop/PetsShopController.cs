@@ -1,0 +1,149 @@
+using System.Globalization;
+using Engine;
+using Game.Data;
+using Game.Integration;
+using Game.Offers;
+
+namespace Game.Pets;
+
+/// <summary>Sells and restocks the pet shop's offers. Its one-second tick is the clock of the whole feature.</summary>
+public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConfig config) : Component
+{
+    public static readonly ShopReplenishType[] ShopReplenishTypes = [ShopReplenishType.Daily, ShopReplenishType.Weekly, ShopReplenishType.Monthly];
+
+    private const float UpdateInterval = 1;
+
+    private PetsShopRwElement? _pendingVideo;
+    private float _timer;
+
+    public static Action<ShopReplenishType>? OnShopReplenished { get; set; }
+
+    public static Action? OnTimerChanged { get; set; }
+
+    public static Action<PetsShopElement, ShopReplenishType>? OnPetsShopElementPurchased { get; set; }
+
+    public void Init()
+    {
+        RewardedService.OnRWAdWatched += OnVideoEnded;
+        PurchaseFlow.OnPurchaseCompleted += OnProductPurchased;
+        CheckPeriods();
+    }
+
+    /// <summary>A video offer follows its placement, which is what grants or refuses the reward.</summary>
+    public int GetPurchasesLeft(PetsShopElement element, ShopReplenishType replenishType) =>
+        element is PetsShopRwElement video ? video.ClaimsLeft : Math.Max(0, element.MaxStockAmount - data.GetPurchasedCount(element.ID, replenishType));
+
+    public bool IsInStock(PetsShopElement element, ShopReplenishType replenishType) =>
+        replenishType != ShopReplenishType.Unset && GetPurchasesLeft(element, replenishType) > 0;
+
+    public bool IsAnyRwElementClaimable() => config.RwElements.Exists(static element => element.ClaimsLeft > 0);
+
+    public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => data.GetShopReplenishTime(replenishType) - Time.LocalNow.DateTime;
+
+    /// <summary>Does nothing if the offer is out of stock or its price can't be paid.</summary>
+    public void TryPurchase(PetsShopElement element, ShopReplenishType replenishType)
+    {
+        switch (IsInStock(element, replenishType) ? element : null)
+        {
+            case PetsShopInGameCurrencyElement bundle when PetsUtils.CanPay(CurrencyType.Diamond, bundle.Price):
+                RewardGranter.GrantAndShow(() => BuyWithDiamonds(bundle, replenishType));
+                break;
+            case PetsShopRwElement video when _pendingVideo == null:
+                Claim(video);
+                break;
+            case PetsShopIAPElement product:
+                PurchaseFlow.RequestPurchase(product.ProductId);
+                break;
+        }
+    }
+
+    public void RefreshReplenishTime(ShopReplenishType replenishType)
+    {
+        data.RefreshReplenishTime(replenishType);
+        PetsUtils.Report($"Shop replenished for {replenishType}!");
+    }
+
+    public void LogShopReplenishTimes() => PetsUtils.Report("Shop replenish times: \n" + string.Join(
+        "\n", ShopReplenishTypes.Select(type => string.Create(CultureInfo.InvariantCulture, $"{type}: {data.GetShopReplenishTime(type)}"))));
+
+    protected override void Update()
+    {
+        _timer += Time.Delta;
+        if (_timer >= UpdateInterval)
+        {
+            _timer -= UpdateInterval;
+            CheckPeriods();
+            OnTimerChanged?.Invoke();
+        }
+    }
+
+    private void CheckPeriods()
+    {
+        foreach (var type in ShopReplenishTypes)
+        {
+            data.CapReplenishTime(type);
+            if (GetShopReplenishTimeRemaining(type) < TimeSpan.Zero)
+            {
+                RefreshReplenishTime(type);
+                OnShopReplenished?.Invoke(type);
+            }
+        }
+    }
+
+    private List<(RewardType Type, float Amount)> BuyWithDiamonds(PetsShopInGameCurrencyElement bundle, ShopReplenishType replenishType)
+    {
+        PetsUtils.Pay(CurrencyType.Diamond, bundle.Price);
+        PetsUtils.Analytics.DiamondSpent("PetShopMarket", (int)bundle.Price);
+        foreach (var item in bundle.CurrencyModifications)
+        {
+            PetsUtils.Receive(item.CurrencyType, item.Value);
+            PetShopUtils.TrySendEggClaimedEvent(item.CurrencyType, (int)item.Value, "PetShopMarket", bundle.Price);
+        }
+
+        BookPurchase(bundle, replenishType, "Diamond", bundle.Price);
+        return bundle.GetRewards();
+    }
+
+    private void Claim(PetsShopRwElement video)
+    {
+        _pendingVideo = video; // set first: a video may end inside the call
+        var response = AdManager.Instance.RewardedService.Trigger(video.RWAdSource, null);
+        if (response != RwTriggerResponseType.ShowAdVideo)
+        {
+            _pendingVideo = null;
+        }
+
+        if (response == RwTriggerResponseType.ClaimedFree)
+        {
+            BookPurchase(video, ShopReplenishType.Daily, "free");
+        }
+    }
+
+    private void OnVideoEnded(RWAdSource source, PavlorRewardedAdResult result)
+    {
+        var video = _pendingVideo;
+        _pendingVideo = null;
+        if (video?.RWAdSource.Guid == source.Guid && result == PavlorRewardedAdResult.Finished)
+        {
+            BookPurchase(video, ShopReplenishType.Daily, "RW");
+        }
+    }
+
+    private void OnProductPurchased(string productId, bool isGranted)
+    {
+        foreach (var type in ShopReplenishTypes)
+        {
+            if (isGranted && config.GetIAPElements(type).Find(element => element.ProductId == productId) is { } element)
+            {
+                BookPurchase(element, type, "IAP");
+            }
+        }
+    }
+
+    private void BookPurchase(PetsShopElement element, ShopReplenishType replenishType, string source, float diamondPrice = 0)
+    {
+        data.IncreasePurchaseCount(element.ID, replenishType);
+        PetsUtils.Analytics.PetShopOfferClaimed(element.Name, source, (int)diamondPrice);
+        OnPetsShopElementPurchased?.Invoke(element, replenishType);
+    }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Pets;
+
+public enum ShopReplenishType
+{
+    Unset,
+    Daily,
+    Weekly,
+    Monthly,
+}
+
+/// <summary>Save section: pet shop restock times and purchase counts.</summary>
+public sealed class PetsShopPersistentData : SaveableData
+{
+    public const int DayInterval = 1;
+    public const int WeekInterval = 7;
+    public const int MonthInterval = 30;
+
+    /// <summary>The next restock of each type, at local midnight.</summary>
+    public Dictionary<ShopReplenishType, DateTime> ShopReplenishTimes = new()
+    {
+        [ShopReplenishType.Daily] = GetMidnightInDays(DayInterval),
+        [ShopReplenishType.Weekly] = GetMidnightInDays(WeekInterval),
+        [ShopReplenishType.Monthly] = GetMidnightInDays(MonthInterval),
+    };
+
+    /// <summary>Keyed by shop element ID.</summary>
+    public Dictionary<string, PetShopElementPersistentData> PetShopElementPersistentDatas = [];
+
+    public override string DataKey => "pets_shop_save";
+
+    public DateTime GetShopReplenishTime(ShopReplenishType type) => ShopReplenishTimes.GetValueOrDefault(type);
+
+    /// <summary>Restocks a period. The next restock counts from today, however long ago this one was due.</summary>
+    public void RefreshReplenishTime(ShopReplenishType replenishType)
+    {
+        ShopReplenishTimes[replenishType] = GetNextReplenishTime(replenishType);
+        foreach (var element in PetShopElementPersistentDatas.Values)
+        {
+            element.PurchaseCounts[replenishType] = 0;
+        }
+    }
+
+    /// <summary>Without the cap, a clock that was set ahead and back would stop the restocks until that date.</summary>
+    public void CapReplenishTime(ShopReplenishType type)
+    {
+        var latest = GetNextReplenishTime(type);
+        if (!ShopReplenishTimes.TryGetValue(type, out var stored) || stored > latest)
+        {
+            ShopReplenishTimes[type] = latest;
+        }
+    }
+
+    public int GetPurchasedCount(string id, ShopReplenishType type) => PetShopElementPersistentDatas.GetValueOrDefault(id)?.PurchaseCounts.GetValueOrDefault(type) ?? 0;
+
+    public void IncreasePurchaseCount(string id, ShopReplenishType type)
+    {
+        PetShopElementPersistentDatas.TryAdd(id, new());
+        PetShopElementPersistentDatas[id].PurchaseCounts[type] = GetPurchasedCount(id, type) + 1;
+    }
+
+    private static DateTime GetNextReplenishTime(ShopReplenishType replenishType) => GetMidnightInDays(replenishType switch
+    {
+        ShopReplenishType.Daily => DayInterval,
+        ShopReplenishType.Weekly => WeekInterval,
+        ShopReplenishType.Monthly => MonthInterval,
+        _ => throw new ArgumentOutOfRangeException(nameof(replenishType)),
+    });
+
+    private static DateTime GetMidnightInDays(int days) => Time.ToLocal(Time.UtcNow.UtcDateTime).Date.AddDays(days);
+}
+
+public sealed class PetShopElementPersistentData
+{
+    public Dictionary<ShopReplenishType, int> PurchaseCounts = [];
+}
