@@ -26,7 +26,8 @@ public sealed class MineTutorialTests
         });
         if (leavesEarly)
         {
-            game.Run(TutorialFollower.Follow(until: static () => MineManager.GetMineMeter() == 10 && Panel.BackButton.Interactable));
+            game.Run(TutorialFollower.Follow(until: static () => MineManager.GetMineMeter() >= 10 && Panel.BackButton.Interactable));
+            Assert.Equal(3, game.Data.MineSystemPersistentData.TotalPickaxeSpentCount);
             Assert.False(Board.HasInteractableBrick(new(7, 0)), "The forced moves lit a brick that can't be reached.");
             game.Tap(Panel.BackButton);
         }

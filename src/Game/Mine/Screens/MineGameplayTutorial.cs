@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Tutorials;
+using Game.Tutorials.Screens;
 using Game.Ui;
 
 namespace Game.Mine.Screens;
@@ -12,31 +13,36 @@ public sealed class MineGameplayTutorial(MinePanel panel)
 
     private int _nextStage;
     private MineCellData? _brick;
+    private bool _isHintShown;
 
     /// <summary>The canvas position of the brick to break.</summary>
     public Vector2? Target => panel.InputController.ForcedCell is { } cell ? panel.BoardView.ToCanvas(cell) : null;
+
+    private static TutorialHand Hand => TutorialManager.Instance.Overlay.HandImage;
 
     /// <summary>Moves on once the current brick is broken. Call every frame.</summary>
     /// <returns>True when the forced moves are over.</returns>
     public bool Advance()
     {
+        // The rules are ahead of the replay, so the next brick is known before a quick tap can break it.
         bool canDig = MineCellEffector.Pickaxe.IsAffordable && MineManager.Instance.IsMineEnvironmentActive;
-        if (canDig && (panel.BoardView.IsBoardAnimationPlaying || _brick?.IsBrick() == true))
+        if (!canDig || _brick?.IsBrick() != true)
         {
-            return false;
+            Hand.Hide();
+            var board = MineManager.Instance.MineBoard;
+            bool goesOn = canDig && _nextStage < _tutorialBrickCoordinates.Length && board.HasInteractableBrick(_tutorialBrickCoordinates[_nextStage]);
+            GridPosition? next = goesOn ? _tutorialBrickCoordinates[_nextStage] : null;
+            _nextStage = goesOn ? _nextStage + 1 : _tutorialBrickCoordinates.Length;
+            (panel.InputController.ForcedCell, _brick, _isHintShown) = (next, next is { } cell ? board.MineGrid[cell] : null, false);
         }
 
-        var (board, hand) = (MineManager.Instance.MineBoard, TutorialManager.Instance.Overlay.HandImage);
-        if (!canDig || _nextStage == _tutorialBrickCoordinates.Length || !board.HasInteractableBrick(_tutorialBrickCoordinates[_nextStage]))
+        if (!_isHintShown && !panel.BoardView.IsBoardAnimationPlaying && Target is { } target)
         {
-            (panel.InputController.ForcedCell, _brick, _nextStage) = (null, null, _tutorialBrickCoordinates.Length);
-            hand.Hide();
-            return true;
+            _isHintShown = true;
+            panel.InputController.ResetAim();
+            Hand.Drag(panel.Toolbar.Buttons[0].GetCanvasCenter(), target);
         }
 
-        var cell = _tutorialBrickCoordinates[_nextStage++];
-        (panel.InputController.ForcedCell, _brick) = (cell, board.MineGrid[cell]);
-        hand.Drag(panel.Toolbar.Buttons[0].GetCanvasCenter(), panel.BoardView.ToCanvas(cell));
-        return false;
+        return _brick == null;
     }
 }

@@ -55,6 +55,16 @@ public sealed class MineInputController
         Select(_toolbar.Buttons[0]);
     }
 
+    /// <summary>Removes every border but that of the forced cell.</summary>
+    public void ResetAim()
+    {
+        _view.ClearAim();
+        if (ForcedCell is { } cell && !_view.IsBoardAnimationPlaying)
+        {
+            _view[cell].OnEffectorEnter(SelectedTool);
+        }
+    }
+
     private void Select(MineCellEffectorButton selected)
     {
         _selected = selected;
@@ -99,16 +109,6 @@ public sealed class MineInputController
             _isDraggingTool = false;
             _selected.ReturnPicture();
             Drop(point);
-        }
-    }
-
-    /// <summary>Removes every border but that of the forced cell.</summary>
-    private void ResetAim()
-    {
-        _view.ClearAim();
-        if (ForcedCell is { } cell && Board.HasInteractableBrick(cell))
-        {
-            _view[cell].OnEffectorEnter(SelectedTool);
         }
     }
 
