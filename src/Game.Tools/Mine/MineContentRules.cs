@@ -44,7 +44,7 @@ internal sealed class MineContentRules : IContentRules
         }
     }
 
-    private static IEnumerable<string> CheckFund(FundConfig config, HashSet<string> products)
+    internal static IEnumerable<string> CheckFund(FundConfig config, HashSet<string> products)
     {
         if (config.UnitsPerStep < 1 || config.StepsPerFund < 1)
         {

@@ -23,8 +23,10 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     /// <summary>Rises with every level, and by one more in each later dungeon.</summary>
     private int Intensity => level + dungeon.DungeonId - 1;
 
+    private int LevelsBefore => (dungeon.DungeonId - 1) * dungeon.LevelCount + level - 1;
+
     /// <summary>Enemies grow along the road, as the crowd does.</summary>
-    private int EnemyHealth => (int)(_scale * (3 + level) * (1 + _stretch * 1.25f));
+    private int EnemyHealth => (int)(_scale * (1 + 1.1f * LevelsBefore) * (1 + _stretch * 1.25f));
 
     public LevelSpawnData Build()
     {
@@ -70,7 +72,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
 
     private void Platform()
     {
-        _road.Add(new TimeMachineGateSpawnData { WarriorCount = 1, HealthMultiplier = 1 + _stretch }, _side * 2.6f);
+        _road.Add(new TimeMachineGateSpawnData { WarriorCount = 1, HealthMultiplier = (1 + _stretch) * (1 + LevelsBefore / 4f) }, _side * 2.6f);
         if (_stretch > 0 && Intensity > 1)
         {
             _road.Add(new RollerObstacleSpawnData(), -_side * 3.7f);

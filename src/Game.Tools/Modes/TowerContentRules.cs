@@ -1,5 +1,6 @@
 using Game.Data;
 using Game.Modes;
+using Game.Offers;
 
 namespace Game.Tools;
 
@@ -28,9 +29,14 @@ internal sealed class TowerContentRules : IContentRules
             yield return "modes/tower.json: Skies or BossHealthsIncreaseConfig is empty";
         }
 
-        if (funds.TotalFundCount * funds.UnitsPerFund < tower.MaxLevel || funds.Funds.Exists(fund => fund.RewardSteps.Count != funds.StepsPerFund))
+        if (funds.TotalFundCount * funds.UnitsPerFund < tower.MaxLevel)
         {
-            yield return "modes/tower_fund.json: Funds must have StepsPerFund steps each and cover every floor";
+            yield return "modes/tower_fund.json: Funds must cover every floor";
+        }
+
+        foreach (string problem in MineContentRules.CheckFund(funds, [.. IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id)]))
+        {
+            yield return "modes/tower_fund.json: " + problem;
         }
     }
 }
