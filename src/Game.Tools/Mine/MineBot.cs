@@ -34,7 +34,7 @@ internal sealed class MineBot : IAutoPlayerBehaviour
 
         yield return Wait.For(TakeFreePickaxes());
         yield return Wait.For(MineDigger.Dig(MaxMoves));
-        yield return Wait.For(ClaimFund());
+        yield return Wait.For(FundBot.Claim<MineFundDialog>(Mine.MineFundController, MineDigger.Panel.MineFundButton));
         Bot.Report($"mode=mine depth={MineManager.GetMineMeter()} coal={MineUtils.Held(CurrencyType.TalentTicket1)} rubies={MineUtils.Held(CurrencyType.TalentTicket2)}");
     }
 
@@ -45,32 +45,6 @@ internal sealed class MineBot : IAutoPlayerBehaviour
             yield return Wait.For(Bot.Tap(MineDigger.Panel.MineShopButton));
             yield return Wait.For(Bot.Tap(UIManager.Instance.GetDialog<MineShopDialog>().FreePickaxes.Button));
             yield return Wait.For(Bot.CloseModals());
-        }
-    }
-
-    private static IEnumerator<Wait> ClaimFund()
-    {
-        var fund = Mine.MineFundController;
-        if (!fund.IsAnyRewardClaimable())
-        {
-            yield break;
-        }
-
-        yield return Wait.For(Bot.Tap(MineDigger.Panel.MineFundButton));
-        var dialog = UIManager.Instance.GetDialog<MineFundDialog>();
-        for (int index = 0; index < fund.ReachedFundCount; index++)
-        {
-            while (fund.IsAnyRewardClaimable(index))
-            {
-                yield return Wait.Seconds(dialog.FadeDuration);
-                if (index != dialog.ActiveFundIndex || Bot.FindButton("CLAIM") == null)
-                {
-                    dialog.SetActiveFundIndex(index); // also scrolls to the first claimable step
-                }
-
-                yield return Wait.For(Bot.Tap("CLAIM"));
-                yield return Wait.For(Bot.CloseModals(keep: dialog));
-            }
         }
     }
 }

@@ -26,7 +26,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     private int LevelsBefore => (dungeon.DungeonId - 1) * dungeon.LevelCount + level - 1;
 
     /// <summary>Enemies grow along the road, as the crowd does.</summary>
-    private int EnemyHealth => (int)(_scale * (1 + 1.1f * LevelsBefore) * (1 + _stretch * 1.25f));
+    private int EnemyHealth => (int)(_scale * (1 + 0.9f * LevelsBefore) * (1 + _stretch * 1.25f));
 
     public LevelSpawnData Build()
     {

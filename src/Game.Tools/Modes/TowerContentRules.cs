@@ -34,6 +34,11 @@ internal sealed class TowerContentRules : IContentRules
             yield return "modes/tower_fund.json: Funds must cover every floor";
         }
 
+        if (funds.CompleteRewards.Exists(static reward => reward.Pet == null))
+        {
+            yield return "modes/tower_fund.json: CompleteRewards names a pet without a configuration";
+        }
+
         foreach (string problem in MineContentRules.CheckFund(funds, [.. IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id)]))
         {
             yield return "modes/tower_fund.json: " + problem;

@@ -3,6 +3,7 @@ using Game.App;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Pets;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -18,6 +19,11 @@ internal sealed class TowerPages : IGalleryPages
         OnFloor("tower-start-top", 200),
         .. Enumerable.Range(1, BossCount).Select(static boss => OnFloor($"tower-boss-{boss}", BossCount + boss, static tower => tower.StartLevel()) with { SettleSeconds = 4.5f }),
         OnFloor("tower-win", 10, static tower => tower.Boss.Die(HitInfo.Lethal(null), playFeedback: true)) with { SettleSeconds = 3 },
+        OnFloor("tower-win-card", 10, static tower =>
+        {
+            PetsManager.Instance.PetMonthlyCardController.ActivatePetMonthlyCard();
+            tower.CompleteLevel();
+        }) with { SettleSeconds = 3 },
         OnFloor("tower-lose", 80, static tower => tower.StartLevel()) with { Ready = static () => ChallengeRun.Current is { HasEnded: true }, SettleSeconds = 2.5f },
         Fund("tower-fund-new", floors: 3, isPremium: false),
         Fund("tower-fund", floors: 135, isPremium: false),

@@ -87,7 +87,7 @@ public sealed class DungeonTests
         })));
     }
 
-    /// <summary>A single warrior without hero or champion, with a damage bonus that a late player has.</summary>
+    /// <summary>Four more warriors and a damage bonus stand in for a late player's hero, champions and pets.</summary>
     [Theory]
     [InlineData(Steering.Best, 18, 18)]
     [InlineData(Steering.None, 0, 3)]
@@ -100,7 +100,9 @@ public sealed class DungeonTests
         for (int i = 0; i < 18; i++)
         {
             (game.LevelData.DungeonIndex, game.LevelData.DungeonLevelIndex) = (i / 3, i % 3);
-            game.EnterDungeon().Player.GetCrowdController().CrowdStatsController.IncreaseDamageMultiplier(12);
+            var crowd = game.EnterDungeon().Player.GetCrowdController();
+            crowd.IncreaseWarriorCount(4);
+            crowd.CrowdStatsController.IncreaseDamageMultiplier(11);
             var playing = Host.Current.Run(new DungeonBot().Follow());
             game.WaitUntil(() => playing.IsDone, timeout: 90);
         }

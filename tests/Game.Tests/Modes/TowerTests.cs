@@ -1,6 +1,7 @@
 using Game.Data;
 using Game.Levels;
 using Game.Modes;
+using Game.Pets;
 using Game.Tutorials;
 
 namespace Game.Tests.Modes;
@@ -29,6 +30,16 @@ public sealed class TowerTests
 
         Assert.Equal((floor + 1, Math.Max(0, tickets - 1), diamonds), (game.LevelData.TowerFloorIndex, game.Balance(CurrencyType.TowerTicket), game.Balance(CurrencyType.Diamond)));
         Assert.True(TowerManager.Instance.FundController!.IsAnyRewardClaimable());
+    }
+
+    [Fact]
+    public void TheMonthlyCardDoublesAFloorsRewards()
+    {
+        using var game = TestGame.Start();
+        PetsManager.Instance.PetMonthlyCardController.ActivatePetMonthlyCard();
+        game.EnterTower().CompleteLevel();
+        game.LeaveEndPanel();
+        Assert.Equal((20, 40), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.PetFood)));
     }
 
     [Fact]

@@ -7,4 +7,7 @@ public sealed class FundCompleteReward
 {
     public PetType PetType;
     public float EggAmount;
+
+    /// <summary>Null if the pet has no configuration.</summary>
+    public PetConfig? Pet => PetsConfig.Current.TryGetPetConfig(PetType, out var pet) ? pet : null;
 }

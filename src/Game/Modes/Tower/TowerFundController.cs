@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Pets;
 
 namespace Game.Modes;
 
@@ -36,6 +37,28 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
         { IsPremiumUser: true } when GetUnlockedStepCount(fundIndex) == config.StepsPerFund => StepStatus.Claimable,
         _ => StepStatus.Locked,
     };
+
+    /// <summary>Grants the pet's eggs, saves and shows them.</summary>
+    public bool TryClaimCompleteReward(int fundIndex)
+    {
+        if (GetCompleteRewardStatus(fundIndex) != StepStatus.Claimable || GetCompleteReward(fundIndex) is not { Pet: { } pet } reward)
+        {
+            return false;
+        }
+
+        RewardGranter.GrantAndShow(() =>
+        {
+            Data.ProgressData[fundIndex].CompleteRewardStepStatus = StepStatus.Claimed;
+            for (int i = 0; i < reward.EggAmount; i++)
+            {
+                PetsManager.Instance.SaveController.CollectPet(reward.PetType);
+            }
+
+            return [(pet.PetEggType.AsRewardType(), reward.EggAmount)];
+        });
+        OnCompleteRewardCollected?.Invoke(fundIndex);
+        return true;
+    }
 
     public void ResetPersistentData() => Data.ProgressData.Clear();
 

@@ -1,0 +1,36 @@
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Tools;
+
+/// <summary>Claims every open step of a fund track in its dialog.</summary>
+internal static class FundBot
+{
+    /// <param name="button">Opens the dialog.</param>
+    public static IEnumerator<Wait> Claim<TDialog>(FundController fund, Element button)
+        where TDialog : FundDialog, new()
+    {
+        if (!fund.IsAnyRewardClaimable())
+        {
+            yield break;
+        }
+
+        yield return Wait.For(Bot.Tap(button));
+        var dialog = UIManager.Instance.GetDialog<TDialog>();
+        for (int index = 0; index < fund.ReachedFundCount; index++)
+        {
+            while (fund.IsAnyRewardClaimable(index))
+            {
+                yield return Wait.Seconds(dialog.FadeDuration);
+                if (index != dialog.ActiveFundIndex || Bot.FindButton("CLAIM") == null)
+                {
+                    dialog.SetActiveFundIndex(index); // also scrolls to the first claimable step
+                }
+
+                yield return Wait.For(Bot.Tap("CLAIM"));
+                yield return Wait.For(Bot.CloseModals(keep: dialog));
+            }
+        }
+    }
+}
