@@ -14,7 +14,7 @@ public sealed class TowerFundCompleteRewardView : Button
     private readonly Kit.Icon _portrait = new("tower", 130);
     private readonly Kit.Text _name = new(size: 44) { Align = Anchor.Left };
     private readonly Kit.Text _amount = new(size: 50) { Align = Anchor.Left };
-    private readonly Kit.Text _status = new(size: 32) { Anchor = Anchor.Right, Position = new(-24, 0), Size = new(400, 120) };
+    private readonly Kit.Text _status = new(size: 32) { Anchor = Anchor.Right, Position = new(-24, 0), Size = new(400, 120), WordWrap = true };
 
     public TowerFundCompleteRewardView()
     {

@@ -21,7 +21,7 @@ public sealed class TowerRewardDisplayContainer : RewardDisplayContainer
         }
 
         string cardIcon = StringUtils.SpriteName("PetMonthlyCardNoTitle");
-        var label = new Kit.Text($"{cardIcon} Monthly Card Active", 44) { Anchor = Anchor.Top, Position = new(0, 76), Size = new(800, 64), Color = Kit.Gold };
+        var label = new Kit.Text($"{cardIcon} Monthly Card Active", 44) { Anchor = Anchor.Bottom, Position = new(0, -84), Size = new(800, 64), Color = Kit.Gold };
         _cardViews.Add(Add(label));
         foreach (var view in RewardDisplayViews.Values)
         {
