@@ -57,6 +57,7 @@ def leaf(m):
 
 def bandage(m):
     m.add(box((.5, 1.5, .08), .02), 'linen', shade=.4)
+    m.add(box((.64, 1.5, .04), .01), 'wood', shade=-.3)
     m.add(box((.54, .2, .11), .02), 'teal', shade=.3)
 
 
@@ -90,6 +91,7 @@ def ice(m):
 
 def slug(m):
     m.add(plate(star(5, .55, .26), .14, .04), 'gold', rot=FLAT, flat=True, shade=.35)
+    m.add(plate(star(5, .72, .38), .06), 'ink', at=(0, 0, -.05), rot=FLAT, flat=True)
 
 
 def banknotes(m):
@@ -98,10 +100,10 @@ def banknotes(m):
 
 
 def reticle(m):
-    m.add(brim(.9, 1, 0, .02, 40), 'flame', shade=.4)
-    m.add(brim(.42, .47, 0, .02, 24), 'gold', shade=.4)
+    for radius, colour in ((1, 'red'), (.45, 'white')):
+        m.add(tube([(radius * cos(k * pi / 12), radius * sin(k * pi / 12), 0) for k in range(25)], [.04] * 25, 4), colour, shade=.4)
     for k in range(4):
-        m.add(box((.5, .06, .02), .005), 'flame', at=(.8 * cos(k * pi / 2), .8 * sin(k * pi / 2), 0), rot=(0, 0, k * 90), shade=.4)
+        m.add(box((.5, .08, .04), .005), 'red', at=(.8 * cos(k * pi / 2), .8 * sin(k * pi / 2), 0), rot=(0, 0, k * 90), shade=.4)
 
 
 def drone(m):
@@ -113,7 +115,7 @@ def drone(m):
 PALETTE = {
     'wood': '#b87540', 'steel': '#cfe0f2', 'gold': '#ffcb2e', 'white': '#ffffff', 'leaf': '#6fdc4a', 'vine': '#2f9e44', 'flame': '#ff6a1f',
     'violet': '#7a4be0', 'pink': '#ff6ad5', 'linen': '#fff1cf', 'teal': '#22c7c0', 'sea': '#2aa7ff', 'shark': '#51709c', 'ink': '#2a1f48',
-    'ice': '#aeeeff',
+    'ice': '#aeeeff', 'red': '#ff2a4a',
 }
 SHAPES = {f'skill_{shape.__name__}': shape for shape in
           (axe, axe_flat, arrow, fireball, meteor, vine, leaf, bandage, missile, shark, water, ice, slug, banknotes, reticle, drone)}

@@ -10,7 +10,7 @@ namespace Game.Tools;
 /// <summary>The champion screens in their states, and each champion casting its three skills at standing enemies.</summary>
 internal sealed class ChampionPages : IGalleryPages
 {
-    private const float SecondsPerSkill = 2.4f;
+    private const float SecondsPerSkill = 3;
 
     public IEnumerable<GalleryPage> Pages =>
     [
@@ -86,17 +86,24 @@ internal sealed class ChampionPages : IGalleryPages
         SettleSeconds = 0.6f,
     };
 
-    /// <summary>The page's picture shows the last skill in flight.</summary>
     private static IEnumerator<Wait> CastAll()
     {
         yield return Wait.For(Bot.CloseModals());
-        var crowd = BenchmarkScene.StartStandoff(enemies: 10, distance: 15, fireRate: 0.01f);
+        var crowd = BenchmarkScene.StartStandoff(enemies: 5, distance: 17, fireRate: 0.01f);
         crowd.CrowdAnimationController.StopAttackAnimation();
-        var warrior = crowd.GetChampions()[0];
-        foreach (var (index, skill) in warrior.Champion.SkillStrategies.Index())
+        yield return Wait.Seconds(1);
+        crowd.Run(CastInTurn(crowd.GetChampions()[0]));
+    }
+
+    /// <summary>The best skill comes first, for the page's picture.</summary>
+    private static IEnumerator<Wait> CastInTurn(ChampionWarrior warrior)
+    {
+        warrior.StopSkillCoroutine();
+        var skills = warrior.Champion.SkillStrategies;
+        for (int i = skills.Count - 1; ; i = (i + 1) % skills.Count)
         {
-            yield return Wait.Seconds(index == 0 ? 1 : SecondsPerSkill);
-            skill.Execute(warrior);
+            skills[i].Execute(warrior);
+            yield return Wait.Seconds(SecondsPerSkill);
         }
     }
 }

@@ -18,11 +18,11 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
 
     public ChampionsRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig;
 
-    public ChampionsSaveController SaveController { get; private set; } = null!;
+    public ChampionsSaveController SaveController => field ??= new(Data, Config, RemoteConfig, StatsController);
 
     public ChampionsStatsController StatsController => field ??= new(Data);
 
-    public ChampionsAddressableController AddressableController { get; private set; } = null!;
+    public ChampionsAddressableController AddressableController => field ??= new(Config, SaveController);
 
     public bool IsFeatureUnlock => !ConfigurationManager.Instance.ConfigurationSO.FeatureUnlockRemoteConfig.IsNavigationStateLocked(NavigationState.Champions);
 
@@ -40,8 +40,6 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
     {
         _timelinePassManager = timelinePassManager;
-        SaveController = new ChampionsSaveController(Data, Config, RemoteConfig, StatsController);
-        AddressableController = new ChampionsAddressableController(Config, SaveController);
         yield return Wait.For(AddressableController.Init());
         SaveController.RecalculateChampionGroups();
         TryUnlockSlots();

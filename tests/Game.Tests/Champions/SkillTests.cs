@@ -62,13 +62,18 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void ChangingTheSceneInMidCastLeavesNothingBehind()
+    public void ChangingTheSceneInMidCastLeavesNothingBehindAndTheTowerHasItsOwnStrip()
     {
         using var game = StartStanding(ChampionType.Space);
         Cast(game, game.Crowd.GetChampions()[0].Champion.SkillStrategies[2]);
         Game.App.SceneFlowManager.Instance.EnterTowerGameFlow();
-        game.WaitFor(State.TowerMenu);
+        game.WaitUntil(() => UIManager.Instance.CurrentState == State.TowerMenu);
         Assert.Null(Scenes.Find<SkillProp>());
+
+        game.Wait(1.5f);
+        game.Tap(game.Find<Game.Modes.Screens.ChallengeUI>().StarterButton);
+        game.Wait(0.5f);
+        Assert.Equal(ChampionType.Space, game.Find<ChampionSkillView>().Champion!.ChampionType);
     }
 
     [Fact]

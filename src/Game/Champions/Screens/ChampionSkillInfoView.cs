@@ -14,7 +14,7 @@ public sealed class ChampionSkillInfoView : Kit.Panel
     private readonly Kit.Icon _icon = new Kit.Icon("star", 116).CenterAt(78, 72), _lock = new Kit.Icon("lock", 64).CenterAt(116, 104);
     private readonly Kit.Paragraph _header = new Kit.Paragraph(size: 40) { Align = Anchor.Left, WordWrap = false }.At(156, 12, 420, 50);
     private readonly Kit.Paragraph _description = new Kit.Paragraph(size: 30) { Align = Anchor.Left }.At(156, 58, 700, 74);
-    private readonly Kit.Text _level = new Kit.Text(size: 30) { Align = Anchor.Right }.At(570, 14, 284, 46);
+    private readonly Kit.Paragraph _level = new Kit.Paragraph(size: 30) { Align = Anchor.Right, WordWrap = false }.At(570, 14, 284, 46);
     private Sequence _unlockSequence;
 
     public ChampionSkillInfoView()
@@ -30,7 +30,7 @@ public sealed class ChampionSkillInfoView : Kit.Panel
         (_header.Text, _description.Text, Sprite) = (skill.Name, skill.GetDescription(), Assets.Get<Sprite>(isActive ? "row_gold" : "row"));
         _level.Text = isActive ? "tick".SpriteName().SizeByPercentage(140) : isUnlocked ? "" : $"Unlock at level {unlockLevel}";
         (_lock.Active, _lock.Alpha, _lock.LocalScale, _lock.LocalAngles) = (!isUnlocked, 1, Vector3.One, Vector3.Zero);
-        _icon.Alpha = isUnlocked ? 1 : 0.6f;
+        _icon.Alpha = isUnlocked ? 1 : 0.75f;
     }
 
     public void PlayUnlockAnimation()

@@ -33,8 +33,14 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
         }
 
         float missing = price - Balance(CurrencyType.ChampionUnlockToken);
+        var panel = (TabbedPanel)tab.Panel;
+        AddAction("Auto focuses hero tab", () => panel.TabController.ChangeTab(panel.Tabs[0]));
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A champion wants to join your crowd!");
-        AddButton("Opens champions tab", () => tab.TabButton, 0.8f, 0.4f);
+        if (panel.Tabs.Count > 1)
+        {
+            AddButton("Opens champions tab", () => tab.TabButton, 0.8f, 0.4f);
+        }
+
         AddAction("Adds enough currency to unlock champion", () => TopUp(missing));
         if (missing > 0)
         {

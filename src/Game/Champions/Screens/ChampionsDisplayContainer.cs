@@ -13,6 +13,7 @@ public sealed class ChampionsDisplayContainer : Element
 
     private const float Width = 1032;
 
+    private readonly Kit.Stage _stage;
     private readonly StatView _damage = new();
     private readonly Kit.Text _hint = new(size: 44) { Color = Kit.Gold };
     private readonly List<ChampionSlotButton> _slotButtons = [];
@@ -21,21 +22,21 @@ public sealed class ChampionsDisplayContainer : Element
     {
         this.At(24, 0, Width, Height);
         int slots = Config.MaximumActiveChampionCount;
-        var stage = Add(new Kit.Showcase(Width, Height)).Add(new Kit.Stage(1000, 600, slots) { Position = new(0, 6) });
+        var stage = _stage = Add(new Kit.Showcase(Width, Height)).Add(new Kit.Stage(1000, 600, slots) { Position = new(0, -10) });
         var order = ListUtils.GetMiddleFirstAlternatingOrder(slots).ToList();
         for (int slot = 0; slot < slots; slot++)
         {
             var pedestal = stage.Pedestals[order.IndexOf(slot)];
-            _slotButtons.Add(stage.Add(new ChampionSlotButton(tab, slot, pedestal) { Position = new(stage.ToPosition(pedestal.LocalPosition).X, -10) }));
+            _slotButtons.Add(stage.Add(new ChampionSlotButton(tab, slot, pedestal) { Position = new(stage.ToPosition(pedestal.LocalPosition).X, 0) }));
         }
 
         _damage.Setup(StatType.Damage, "Total ");
         _damage.Color = Color.Clear;
         (_damage.NameLabel.TextStyle, _damage.NameLabel.Color, _damage.ValueLabel.Align) = (TextStyle.Outlined, Color.White, Anchor.Left);
         Add(_damage.At(14, 16, 560, 84));
-        Add(_hint.CenterAt(Width / 2, 126, 900, 60));
-        GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 206, 22, 184, 96));
-        Add(new Kit.IconButton("info", 76) { Clicked = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 256, 68));
+        Add(_hint.CenterAt(Width / 2, 118, 900, 56));
+        GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 304, 22, 184, 96));
+        Add(new Kit.IconButton("info", 76) { Clicked = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 66, 68));
         tab.OnDataChanged += () => Refresh(isAnimated: true);
         tab.OnStateChange += state => _hint.Text = state switch
         {
@@ -54,6 +55,10 @@ public sealed class ChampionsDisplayContainer : Element
         Config.TryGetChampion(active.Type, out var champion) ? champion.GetDamageIncrease(Rules.GetChampionLevel(active.Type)) : 0);
 
     public void Init() => Refresh(isAnimated: false);
+
+    /// <summary>A quarter of the pixels is enough behind a dialog.</summary>
+    public void SetLowResolution(bool isLow) =>
+        _stage.Renderer.OverrideCameraRectComponents(new CameraRectComponents { Width = isLow ? 0.5f : 1, Height = isLow ? 0.5f : 1 });
 
     private void Refresh(bool isAnimated)
     {

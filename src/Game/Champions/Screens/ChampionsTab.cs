@@ -12,6 +12,7 @@ public sealed class ChampionsTab() : PanelTabBase(
 {
     private const int NoSlot = -1;
 
+    private readonly HashSet<DialogBase> _coveringDialogs = [];
     private ChampionType _championToSwapIn;
 
     public Action<ChampionTabState>? OnStateChange { get; set; }
@@ -28,13 +29,13 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     public ChampionsInventoryContainer InventoryContainer { get; private set; } = null!;
 
-    public ChampionInspectDialog ChampionInspectDialog => GetDialog<ChampionInspectDialog>();
+    public ChampionInspectDialog ChampionInspectDialog => GetCoveringDialog<ChampionInspectDialog>();
 
-    public ChampionUnlockInspectDialog ChampionUnlockInspectDialog => GetDialog<ChampionUnlockInspectDialog>();
+    public ChampionUnlockInspectDialog ChampionUnlockInspectDialog => GetCoveringDialog<ChampionUnlockInspectDialog>();
 
-    public ChampionUnlockAnimationDialog ChampionUnlockAnimationDialog => GetDialog<ChampionUnlockAnimationDialog>();
+    public ChampionUnlockAnimationDialog ChampionUnlockAnimationDialog => GetCoveringDialog<ChampionUnlockAnimationDialog>();
 
-    public ChampionProgressAnimationDialog ChampionProgressAnimationDialog => GetDialog<ChampionProgressAnimationDialog>();
+    public ChampionProgressAnimationDialog ChampionProgressAnimationDialog => GetCoveringDialog<ChampionProgressAnimationDialog>();
 
     public override bool IsFeatureActive => Remote.data.IsActive;
 
@@ -163,6 +164,21 @@ public sealed class ChampionsTab() : PanelTabBase(
     }
 
     protected override void OnHidden() => SetState(ChampionTabState.Default);
+
+    private T GetCoveringDialog<T>()
+        where T : DialogBase, new()
+    {
+        var dialog = GetDialog<T>();
+        if (_coveringDialogs.Add(dialog))
+        {
+            dialog.OnInit += RefreshLineupResolution;
+            dialog.OnExit += RefreshLineupResolution;
+        }
+
+        return dialog;
+    }
+
+    private void RefreshLineupResolution() => Lineup?.SetLowResolution(_coveringDialogs.Any(static dialog => dialog.IsEnabled));
 
     private void Activate(ChampionType championType, int slotIndex)
     {

@@ -7,7 +7,7 @@ namespace Game.Champions;
 /// <summary>Slams a weapon into the road ahead; each burst hits everything around it with the burst's whole share.</summary>
 public sealed class AoESkillStrategy : ChampionSkillStrategy
 {
-    private const float FallSeconds = 0.22f, FallHeight = 9, LingerSeconds = 0.45f;
+    private const float FallSeconds = 0.28f, FallHeight = 7, LingerSeconds = 0.7f;
 
     public float Radius = 3, Delay = 0.1f, RandomOffset = 0.5f;
     public int Count = 1;
@@ -27,7 +27,7 @@ public sealed class AoESkillStrategy : ChampionSkillStrategy
             {
                 float fall = cast.Progress(i * Delay, FallSeconds, Ease.InQuad);
                 var weapon = cast.Props[i];
-                (weapon.Body.LocalPosition, weapon.Body.LocalAngles) = (new(0, 1 + FallHeight * (1 - fall), 0), new(0, 0, 150 * fall));
+                (weapon.Body.LocalPosition, weapon.Body.LocalAngles) = (new(0, 2.2f + FallHeight * (1 - fall), 0), new(0, 0, (i % 2 == 0 ? 150 : -150) * fall));
                 weapon.Size = 1 - cast.Progress(i * Delay + FallSeconds + LingerSeconds / 2, LingerSeconds / 2, Ease.InBack);
             }
         }

@@ -26,6 +26,7 @@ public sealed class FallingProjectile : SkillProp
         var projectile = cast.Launch(Template, look, end - fall);
         (projectile._target, projectile._end, projectile._fall, projectile._damage) = (target, end, fall, damage);
         (projectile._duration, projectile._delay, projectile._sticks, projectile.Size) = (duration, Rng.Shared.Range(0, MaxDelay), sticks, 0);
+        projectile.IsTrailing = false;
         projectile.LookAt(end);
     }
 
@@ -38,6 +39,7 @@ public sealed class FallingProjectile : SkillProp
             return;
         }
 
+        IsTrailing = t > 0;
         (WorldPosition, Size) = (_end - _fall * (1 - Ease.InSine.Evaluate(Math.Clamp(t, 0, 1))), Math.Clamp(t * 5, 0, 1));
         if (t >= 1)
         {

@@ -8,8 +8,9 @@ namespace Game.Champions;
 /// <summary>Raises a fireball over the champion and throws it along the road.</summary>
 public class FireballSkillStrategy : ChampionSkillStrategy
 {
-    protected const float FireBallRiseAmount = 3;
-
+    /// <summary>Metres; any higher and the wind-up would cover the targets in the camera's view.</summary>
+    private const float FireBallRiseAmount = 1;
+    private const float WindUpSize = 0.6f;
     private const float CloneSeconds = 0.15f, RiseSeconds = 0.2f, ThrowDelay = 0.2f;
     private static readonly Vector3 _fireBallSpawnOffset = new(0, 3, 1);
 
@@ -63,7 +64,7 @@ public class FireballSkillStrategy : ChampionSkillStrategy
         for (int i = 0; i <= CloneCount; i++)
         {
             float side = CloneOffset * (i == 0 ? 0 : i == 1 ? 1 : -1);
-            (cast.Props[i].WorldPosition, cast.Props[i].Size) = (cast.Position + _fireBallSpawnOffset + new Vector3(side * apart, FireBallRiseAmount * rise, 0), rise);
+            (cast.Props[i].WorldPosition, cast.Props[i].Size) = (cast.Position + _fireBallSpawnOffset + new Vector3(side * apart, FireBallRiseAmount * rise, 0), WindUpSize * rise);
             if (i > 0)
             {
                 var clone = cast.Props[CloneCount + i];

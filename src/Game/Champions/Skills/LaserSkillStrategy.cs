@@ -5,10 +5,10 @@ using Game.Player;
 
 namespace Game.Champions;
 
-/// <summary>Drones hover around the first target ahead and burn it with beams. They move on when it dies or falls behind.</summary>
+/// <summary>Drones circle ahead of the champion and burn the first target with beams. They move on when it dies or falls behind.</summary>
 public sealed class LaserSkillStrategy : ChampionSkillStrategy
 {
-    private const float DroneSpawnDuration = 0.2f, FollowRate = 3;
+    private const float DroneSpawnDuration = 0.2f, FollowRate = 8;
 
     /// <summary>Seconds.</summary>
     public float Duration = 1, HitInterval = 0.1f;
@@ -61,10 +61,10 @@ public sealed class LaserSkillStrategy : ChampionSkillStrategy
     private void MoveDrone(SkillCast cast, DynamicLineRenderer drone, int index, Vector3 end, float size)
     {
         var (sin, cos) = MathF.SinCos(cast.Elapsed * 2 + index * MathF.Tau / LaserCount);
-        var goal = Vector3.Lerp(cast.Position, end, 0.45f).WithY(4) + new Vector3(cos * 2.4f, sin * 0.8f, 0);
+        var goal = Vector3.Lerp(cast.Position, end, 0.15f).WithY(2.6f) + new Vector3(cos * 2.8f, sin * 0.6f, 0);
         drone.WorldPosition = Vector3.Lerp(drone.WorldPosition, goal, MathF.Min(1, Time.Delta * FollowRate));
         drone.LookAt(end);
         drone.Size = size;
-        drone.SetLine(end, cast.Progress(DroneSpawnDuration, DroneSpawnDuration, Ease.InOutSine), size * (0.45f + 0.1f * MathF.Sin(cast.Elapsed * 50)));
+        drone.SetLine(end, cast.Progress(DroneSpawnDuration, DroneSpawnDuration, Ease.InOutSine), size * (0.6f + 0.12f * MathF.Sin(cast.Elapsed * 50)));
     }
 }

@@ -22,6 +22,9 @@ public sealed class SkillLook
     public Color Color = Color.White;
     public float TrailWidth;
 
+    /// <summary>Laid over the lit model, so that fire and ice seem to glow.</summary>
+    public Color Glow = Color.Clear;
+
     /// <summary>Left behind several times a second while the projectile flies.</summary>
     public Effect? TrailEffect;
     public Effect? HitEffect;

@@ -40,10 +40,13 @@ public class SkillProp : SceneObject
     /// <summary>False stops the trail effect and the spin, as for an arrow that has landed.</summary>
     protected bool IsFlying { get; set; }
 
+    /// <summary>False holds back the trail effect, as for a meteor that waits for its turn.</summary>
+    protected bool IsTrailing { get; set; }
+
     public virtual void Dress(SkillCast cast, SkillLook look)
     {
-        (Cast, Look, Age, _nextTrailEffect, IsFlying, Size) = (cast, look, 0, 0, true, 1);
-        (View.Model, View.Tint, View.Overlay) = (look.Model == "" ? null : Assets.Get<Model>(look.Model), Color.White, Color.Clear);
+        (Cast, Look, Age, _nextTrailEffect, IsFlying, IsTrailing, Size) = (cast, look, 0, 0, true, true, 1);
+        (View.Model, View.Tint, View.Overlay) = (look.Model == "" ? null : Assets.Get<Model>(look.Model), Color.White, look.Glow);
         (Body.Active, Body.LocalPosition, Body.LocalRotation) = (true, Vector3.Zero, Quaternion.Identity);
         (_trail.Active, _trail.Width, _trail.Color) = (look.TrailWidth > 0, look.TrailWidth, look.Color);
         _trail.Clear();
@@ -60,7 +63,7 @@ public class SkillProp : SceneObject
             Body.LocalAngles = Look.Spin * Age;
         }
 
-        if (IsFlying && Look.TrailEffect != null && (_nextTrailEffect -= Time.Delta) <= 0)
+        if (IsFlying && IsTrailing && Look.TrailEffect != null && (_nextTrailEffect -= Time.Delta) <= 0)
         {
             _nextTrailEffect = TrailEffectInterval;
             Look.TrailEffect.Take(WorldPosition);
