@@ -35,6 +35,8 @@ public sealed class BonusEffectTests
         [StatType.WarriorCloneChance] = new(static game => Frequency(() => Clones(game)), Tolerance: 0.5f),
         [StatType.DiamondDropEnemyChance] = new(static game => Frequency(() => EnemyDropsDiamond(game)), Tolerance: 0.8f),
         [StatType.DiamondDoubleDropChance] = new(static game => Frequency(() => BlockDropsTwoDiamonds(game)), Tolerance: 0.5f),
+        [StatType.ChampionDamageMultiplier] = new(static game =>
+            game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage / game.Crowd.CrowdStatsController.GetChampionDamageForEra()),
         [StatType.PickaxeLimit] = new(static _ => MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()),
         [StatType.BattleDamageMultiplier] = new(static _ => DamageIn(GameMode.Battle)),
         [StatType.DungeonDamageMultiplier] = new(static _ => DamageIn(GameMode.Dungeon)),
@@ -47,10 +49,10 @@ public sealed class BonusEffectTests
     [InlineData("talents")]
     public void EveryBonusChangesTheGameByTheAmountShown(string feature)
     {
-        using var game = TestGame.Start(remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null);
+        using var game = TestGame.Start(save: FieldCompanions, remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null);
         var bonuses = feature switch { "cards" => Cards(), "abilities" => Abilities(), _ => Talents() };
 
-        // Warrior levels scale the base damage, and extra shots and clones would disturb the other probes.
+        // Warrior levels and clones come last, because they would disturb the other probes.
         var ordered = bonuses.OrderBy(static bonus => bonus.Stat is StatType.WarriorUpgrade or StatType.WarriorCloneChance).ToList();
         var baselines = ordered.Select(static bonus => bonus.Stat).Distinct()
             .ToDictionary(static stat => stat, stat => _probes[stat].IsRelative ? MathF.Abs(_probes[stat].Measure(game)) : 1);
@@ -92,6 +94,8 @@ public sealed class BonusEffectTests
             TalentManager.Instance.ResearchController.TryStartResearch(talent.Key, 1);
             TalentManager.Instance.SpeedUpResearch(talent, 1);
         }));
+
+    private static void FieldCompanions(VaskDB save) => ChampionPages.Own(save, ChampionType.Viking, 1, 0);
 
     private static WarriorShooterController Shooter(TestGame game) => game.Crowd.Warriors[0].WarriorShooterController;
 

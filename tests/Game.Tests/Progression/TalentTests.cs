@@ -139,6 +139,22 @@ public sealed class TalentTests
         Assert.Equal(1, StatsCalculator.Instance.GetStat(StatType.Damage, StatSourceFlag.Talents));
     }
 
+    [Fact]
+    public void TheTabAllocatesNothingWhileAResearchCountsDown()
+    {
+        using var game = Start();
+        Manager.TryStartResearch(First);
+        Tap(game, "Cards", "TALENTS");
+        game.AdvanceClock(TimeSpan.FromSeconds(5));
+        game.Clock.Advance(TimeSpan.FromSeconds(5));
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Wait(2);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Contains("00:50", game.VisibleTexts);
+    }
+
     private static TestGame Start(Action<VaskDB>? save = null)
     {
         var game = TestGame.Start(era: 4, timeline: 2, save: save);

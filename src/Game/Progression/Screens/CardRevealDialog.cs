@@ -83,7 +83,7 @@ public abstract class CardRevealDialog<TCard> : DialogBase
             var (card, glow) = i < _slots.Count ? _slots[i] : AddSlot();
             var rarity = fill(card, i);
             best = rarity.Quality > (best?.Quality ?? RarityQuality.Unidentified) ? rarity : best;
-            time += rarity.CardProperties.UnlockAnimationDelay;
+            time += FlipSeconds + rarity.CardProperties.UnlockAnimationDelay;
             Deal(card, glow, i, count);
             Flip(card, glow, rarity, count == 1 ? SingleScale : GridScale, time);
         }

@@ -68,7 +68,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         MissionManager.Instance.SetAllMissionsProgression();
         _grid.Show(Abilities.Count);
-        _unlockedCount.Text = $"{Abilities.Count(static ability => Manager.GetAbilityData(ability).Status != AbilityStatus.Locked)}/{Abilities.Count}";
+        _unlockedCount.Text = $"{Manager.GetUnlockedAbilities().Count}/{Abilities.Count}";
         Refresh();
         if (IsShown && _unannounced.Count > 0 && TutorialManager.Instance.ActiveTutorial == null)
         {

@@ -15,6 +15,7 @@ public sealed class CardUpgradeDialog : DialogBase
     private readonly Kit.Showcase _showcase = new(780, 540);
     private readonly CardView _cardView = new() { HitTest = HitTestMode.None };
     private readonly Element _cardHolder = new() { Position = new(0, -10), LocalScale = new(1.15f) };
+    private readonly Kit.Glow _flash = new(900, 0) { Color = Kit.Gold };
     private readonly Kit.Tag _rarityTag = new(UIColor.Grey, "", 36);
     private readonly Kit.Text _statLabel = new(size: 50), _damageLabel = new(size: 44);
     private CardData _card = null!;
@@ -23,7 +24,7 @@ public sealed class CardUpgradeDialog : DialogBase
     public CardUpgradeDialog()
         : base("", UIColor.Blue, 860, 1160)
     {
-        _showcase.Add(_cardHolder).Add(_cardView);
+        _showcase.Add(_cardHolder).AddChildren(_flash, _cardView);
         Window.Body.AddChildren(
             _showcase.At(0, 40, 780, 540),
             _rarityTag.CenterAt(390, 44),
@@ -79,7 +80,8 @@ public sealed class CardUpgradeDialog : DialogBase
             _flip = Sequence.Of(this)
                 .Append(_cardView.ScaleTo(new Vector3(0, 1.15f, 1), 0.1f))
                 .Callback(RefreshVisuals)
-                .Append(_cardView.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
+                .Append(_cardView.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)))
+                .Join(_flash.FadeTo(0, 0.5f).From(1));
         }
     }
 }

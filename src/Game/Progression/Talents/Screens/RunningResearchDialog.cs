@@ -13,7 +13,7 @@ public abstract class RunningResearchDialog : DialogBase
 
     protected static TalentManager Manager => TalentManager.Instance;
 
-    protected static string TicketTimeText => $"{(int)(Manager.TalentSystemConfig.TimeAmountPerSpeedUpTicket / 60)}min";
+    internal static string TicketTimeText => $"{(int)(Manager.TalentSystemConfig.TimeAmountPerSpeedUpTicket / 60)}min";
 
     protected Talent Talent { get; private set; } = null!;
 

@@ -19,7 +19,7 @@ public sealed class SecondResearchQueueIAPDialog : DialogBase
         {
             Children = { new Kit.Icon("talent", 220) { Position = new(-90, 0) }, new Kit.DiscountBadge(UIColor.Orange, "x2", 220) { Position = new(120, 0) }, new Kit.Sparkles(700, 260) },
         }.At(0, 24, 800, 320),
-        _descriptionLabel.At(20, 360, 760, 130),
+        _descriptionLabel.At(90, 360, 620, 130),
         _rewards.At(0, 506, 800, 220),
         _iapPriceButton.At(130, 762, 540, 156));
 
@@ -36,6 +36,7 @@ public sealed class SecondResearchQueueIAPDialog : DialogBase
         _descriptionLabel.Text = $"Unlock second talent upgrade queue for {days} days!";
         var rewards = _iapPriceButton.Product?.Items.OfType<MultipleRewardsIAPItem>().FirstOrDefault()?.RewardInfos ?? [];
         _rewards.Show(rewards.Select(static reward => (reward.RewardType, reward.Amount)));
+        _rewards.Views.FirstOrDefault(static view => view.RewardType == RewardType.ResearchSkipTicket)?.SetupAdditionalInfoText(RunningResearchDialog.TicketTimeText);
     }
 
     protected override void OnHideComplete()
