@@ -1,8 +1,10 @@
 using Engine;
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Mine;
+using Game.Pets;
 using Game.Player;
 using Game.Progression;
 using Game.Tools;
@@ -37,6 +39,7 @@ public sealed class BonusEffectTests
         [StatType.DiamondDoubleDropChance] = new(static game => Frequency(() => BlockDropsTwoDiamonds(game)), Tolerance: 0.5f),
         [StatType.ChampionDamageMultiplier] = new(static game =>
             game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage / game.Crowd.CrowdStatsController.GetChampionDamageForEra()),
+        [StatType.PetDamageMultiplier] = new(static game => game.Crowd.Pets[0].Damage / game.Crowd.Pets[0].GetBaseDamage()),
         [StatType.PickaxeLimit] = new(static _ => MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()),
         [StatType.BattleDamageMultiplier] = new(static _ => DamageIn(GameMode.Battle)),
         [StatType.DungeonDamageMultiplier] = new(static _ => DamageIn(GameMode.Dungeon)),
@@ -49,7 +52,9 @@ public sealed class BonusEffectTests
     [InlineData("talents")]
     public void EveryBonusChangesTheGameByTheAmountShown(string feature)
     {
-        using var game = TestGame.Start(save: FieldCompanions, remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null);
+        using var game = TestGame.Start(remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null, save: static save => ChampionPages.Own(save, ChampionType.Viking, 1, 0));
+        PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Owl);
+        PetsManager.Instance.EquipPet(PetType.Owl, 0);
         var bonuses = feature switch { "cards" => Cards(), "abilities" => Abilities(), _ => Talents() };
 
         // Warrior levels and clones come last, because they would disturb the other probes.
@@ -94,8 +99,6 @@ public sealed class BonusEffectTests
             TalentManager.Instance.ResearchController.TryStartResearch(talent.Key, 1);
             TalentManager.Instance.SpeedUpResearch(talent, 1);
         }));
-
-    private static void FieldCompanions(VaskDB save) => ChampionPages.Own(save, ChampionType.Viking, 1, 0);
 
     private static WarriorShooterController Shooter(TestGame game) => game.Crowd.Warriors[0].WarriorShooterController;
 
