@@ -55,6 +55,7 @@ public sealed class BonusEffectTests
         using var game = TestGame.Start(remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null, save: static save => ChampionPages.Own(save, ChampionType.Viking, 1, 0));
         PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Owl);
         PetsManager.Instance.EquipPet(PetType.Owl, 0);
+        game.WaitUntil(() => game.Crowd.Pets.Count > 0);
         var bonuses = feature switch { "cards" => Cards(), "abilities" => Abilities(), _ => Talents() };
 
         // Warrior levels and clones come last, because they would disturb the other probes.
