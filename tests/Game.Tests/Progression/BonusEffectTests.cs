@@ -92,6 +92,7 @@ public sealed class BonusEffectTests
             Enumerable.Repeat(ability, AbilityLevel).ToList().ForEach(static same => AbilityManager.Instance.PurchaseAbility(same));
         }));
 
+    /// <summary>Leaves out the hero's damage, which has no probe yet.</summary>
     private static IEnumerable<Bonus> Talents() => TalentManager.Instance.Talents.Where(static talent => _probes.ContainsKey(talent.Config.StatType)).Select(static talent =>
         new Bonus(talent.Config.TalentName, talent.Config.StatType, talent.Config.GetLevelEffectValue(1), () =>
         {

@@ -11,37 +11,37 @@ public sealed class RwSourcesContainer
 {
     public static RwSourcesContainer Current { get; } = new();
 
-    public RWAdSource AddDiamond => Get("add_diamond");
+    public RWAdSource AddDiamond => Get("ads/add_diamond");
 
-    public RWAdSource AddBattleTicket => Get("battle_ticket");
+    public RWAdSource AddBattleTicket => Get("ads/battle_ticket");
 
-    public RWAdSource DungeonTicket => Get("dungeon_ticket");
+    public RWAdSource DungeonTicket => Get("ads/dungeon_ticket");
 
-    public RWAdSource TowerTicket => Get("tower_ticket");
+    public RWAdSource TowerTicket => Get("ads/tower_ticket");
 
     /// <summary>Multiplies a run's earnings by the result of the level-end wheel.</summary>
-    public RWAdSource MultiplyCurrency => Get("multiply_currency");
+    public RWAdSource MultiplyCurrency => Get("ads/multiply_currency");
 
-    public RWAdSource AddEnergy => Get("add_energy");
+    public RWAdSource AddEnergy => Get("ads/add_energy");
 
     /// <summary>Used by the energy purchase popup.</summary>
-    public RWAdSource AddEnergyV2 => Get("add_energy_v2");
+    public RWAdSource AddEnergyV2 => Get("ads/add_energy_v2");
 
-    public RWAdSource AddWarrior => Get("add_warrior");
+    public RWAdSource AddWarrior => Get("ads/add_warrior");
 
-    public RWAdSource CommonChest => Get("common_chest");
+    public RWAdSource CommonChest => Get("ads/common_chest");
 
-    public RWAdSource DamageBlessing => Get("damage_blessing");
+    public RWAdSource DamageBlessing => Get("ads/damage_blessing");
 
-    public RWAdSource IncomeBlessing => Get("income_blessing");
+    public RWAdSource IncomeBlessing => Get("ads/income_blessing");
 
-    public RWAdSource QuestReroll => Get("quest_reroll");
+    public RWAdSource QuestReroll => Get("ads/quest_reroll");
 
-    public RWAdSource AddPickaxe => Get("add_pickaxe");
+    public RWAdSource AddPickaxe => Get("ads/add_pickaxe");
 
-    public RWAdSource AddDynamite => Get("add_dynamite");
+    public RWAdSource AddDynamite => Get("ads/add_dynamite");
 
-    public RWAdSource AddDrill => Get("add_drill");
+    public RWAdSource AddDrill => Get("ads/add_drill");
 
     /// <summary>Null if the currency has no rewarded placement.</summary>
     public RWAdSource? GetCurrencyRwAdSource(CurrencyType currencyType) => currencyType switch
@@ -53,5 +53,5 @@ public sealed class RwSourcesContainer
         _ => null,
     };
 
-    private static RWAdSource Get(string name) => Tables.Get<RWAdSource>("ads/" + name);
+    private static RWAdSource Get(string table) => Tables.Get<RWAdSource>(table);
 }
