@@ -55,7 +55,12 @@ public sealed class Animator : Component
     public void SetSpeed(string name, float factor)
     {
         factor = factor > 0 ? MathF.Min(factor, MaxRate) : 0; // NaN or infinity would hang the loop in Advance
-        int index = _speeds.FindIndex(speed => speed.Name == name);
+        int index = _speeds.Count - 1;
+        while (index >= 0 && _speeds[index].Name != name) // FindIndex would allocate a closure
+        {
+            index--;
+        }
+
         if (index < 0)
         {
             _speeds.Add((name, factor));

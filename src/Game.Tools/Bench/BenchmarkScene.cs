@@ -101,5 +101,6 @@ public static class BenchmarkScene
             position = position, scale = Vector3.One, EnemyLevel = 1, EnemyHealth = int.MaxValue, FireRate = fireRate, Range = 1.5f,
         });
         enemy.Init();
+        enemy.FindInTree<IHittable>()!.Hit(new HitInfo(1, null)); // shows the health bar now, which would allocate in mid-fight
     }
 }

@@ -54,6 +54,9 @@ public sealed class ChampionWarrior : EliteWarrior
         WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
         WarriorAnimationController.StartIdleAnimation();
         SetLevel(level);
+        var pools = ObjectPoolManager.Instance.GameplayPoolData;
+        pools.Add(champion.SkillExecuteParticle, 4, shouldExpand: false);
+        champion.SkillStrategies.ForEach(skill => skill.Look.RegisterPools(pools));
         EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(_levelStarted);
         EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(_levelCompleted);
         EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Register(_levelFailed);

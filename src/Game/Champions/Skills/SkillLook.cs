@@ -35,6 +35,20 @@ public sealed class SkillLook
     /// <summary>Metres by which a hit shakes the camera.</summary>
     public float Shake;
 
+    /// <summary>Fills the effects' pools and has them cleared between levels. Capped: more at once would be indistinguishable.</summary>
+    public void RegisterPools(ObjectPoolData pools)
+    {
+        if (HitEffect != null)
+        {
+            pools.Add(HitEffect, 16, shouldExpand: false);
+        }
+
+        if (TrailEffect != null)
+        {
+            pools.Add(TrailEffect, 64, shouldExpand: false);
+        }
+    }
+
     public void PlayHit(Vector3 point)
     {
         HitEffect?.Take(point);

@@ -46,7 +46,12 @@ public class SkillProp : SceneObject
     public virtual void Dress(SkillCast cast, SkillLook look)
     {
         (Cast, Look, Age, _nextTrailEffect, IsFlying, IsTrailing, Size) = (cast, look, 0, 0, true, true, 1);
-        (View.Model, View.Tint, View.Overlay) = (look.Model == "" ? null : Assets.Get<Model>(look.Model), Color.White, look.Glow);
+        if (look.Model != "")
+        {
+            View.Model = Assets.Get<Model>(look.Model);
+        }
+
+        (View.Tint, View.Overlay) = (Color.White, look.Glow);
         (Body.Active, Body.LocalPosition, Body.LocalRotation) = (true, Vector3.Zero, Quaternion.Identity);
         (_trail.Active, _trail.Width, _trail.Color) = (look.TrailWidth > 0, look.TrailWidth, look.Color);
         _trail.Clear();
