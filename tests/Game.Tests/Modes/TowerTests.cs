@@ -1,7 +1,9 @@
+using Game.Champions;
 using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Pets;
+using Game.Progression;
 using Game.Tutorials;
 
 namespace Game.Tests.Modes;
@@ -57,6 +59,23 @@ public sealed class TowerTests
         Assert.Equal((50, 3), (game.LevelData.TowerFloorIndex, game.Balance(CurrencyType.TowerTicket)));
     }
 
+    /// <summary>Without the hero's items, talents or any product.</summary>
+    [Fact]
+    public void FullyGrownCardsChampionsAndPetsWinTheTopFloor()
+    {
+        using var game = TestGame.Start(timeline: 4, save: static save => (save.LevelData.TowerFloorIndex, save.PlayerData.fireRateLevel) = (199, 20));
+        var cards = new CardsSimulationOptions { CardAmountToAdd = 6000 };
+        cards.AddCard();
+        cards.AutoUpgradeAllCards();
+        Grow(ChampionType.Space, PetType.Dragon, slot: 0);
+        Grow(ChampionType.Ice, PetType.DroneBrain, slot: 1);
+
+        var tower = game.EnterTower();
+        tower.StartLevel();
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 9);
+        Assert.True(tower.ChallengeRun.IsWon, $"{tower.Boss.CurrentHealth} of {tower.Boss.MaxHealth} health left");
+    }
+
     [Fact]
     public void WithItsSwitchOffTheTowerHasNoFund()
     {
@@ -64,5 +83,22 @@ public sealed class TowerTests
         game.Wait(2);
         Assert.Null(TowerManager.Instance.FundController);
         Assert.Null(TutorialManager.Instance.ActiveTutorial);
+    }
+
+    private static void Grow(ChampionType champion, PetType pet, int slot)
+    {
+        var champions = new ChampionSimulationOptions { TargetChampionType = champion, TargetChampionSlot = slot + 1 };
+        champions.UnlockTargetChampion();
+        champions.ActivateTargetChampion();
+        for (int level = 1; level < 15; level++)
+        {
+            champions.LevelUpTargetChampion();
+        }
+
+        var pets = PetsManager.Instance.SaveController;
+        pets.ForceUnlockPetDebug(pet);
+        pets.GetPetPersistentData(pet).Level = PetsConfig.Current.MaximumPetLevel;
+        pets.SetSlotStatus(slot, PetSlotStatus.Empty);
+        pets.EquipPet(pet, slot);
     }
 }
