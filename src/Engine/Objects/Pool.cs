@@ -44,6 +44,7 @@ public sealed class Pool
     public void Prewarm(int count)
     {
         PrewarmedCount += count;
+        _taken.EnsureCapacity(PrewarmedCount);
         for (int number = count - 1; number >= 0; number--)
         {
             var obj = CreateObject();

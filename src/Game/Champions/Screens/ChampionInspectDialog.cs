@@ -33,7 +33,8 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         (_levelText.Text, EquipButton.Text, LevelUpButton.Caption) = ($"Level {Level}", Rules.IsChampionActive(type) ? "UNEQUIP" : "EQUIP", isMaxLevel ? "" : "UPGRADE");
         if (isMaxLevel)
         {
-            Bar.Active = false;
+            ShowProgress(Champion.ShardType, 0);
+            (Bar.Progress, Bar.Text, Bar.ColorVariant) = (1, "All skills mastered", UIColor.Orange);
             LevelUpButton.ShowUnavailable("MAX LEVEL");
             return;
         }

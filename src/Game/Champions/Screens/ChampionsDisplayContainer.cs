@@ -15,7 +15,7 @@ public sealed class ChampionsDisplayContainer : Element
 
     private readonly Kit.Stage _stage;
     private readonly StatView _damage = new();
-    private readonly Kit.Text _hint = new(size: 44) { Color = Kit.Gold };
+    private readonly Kit.Text _hint = new(size: 44) { Color = Kit.Gold, Align = Anchor.Left };
     private readonly List<ChampionSlotButton> _slotButtons = [];
 
     public ChampionsDisplayContainer(ChampionsTab tab)
@@ -34,16 +34,11 @@ public sealed class ChampionsDisplayContainer : Element
         _damage.Color = Color.Clear;
         (_damage.NameLabel.TextStyle, _damage.NameLabel.Color, _damage.ValueLabel.Align) = (TextStyle.Outlined, Color.White, Anchor.Left);
         Add(_damage.At(14, 16, 560, 84));
-        Add(_hint.CenterAt(Width / 2, 118, 900, 56));
+        Add(_hint.At(36, 26, 660, 60));
         GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 304, 22, 184, 96));
         Add(new Kit.IconButton("info", 76) { Clicked = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 66, 68));
         tab.OnDataChanged += () => Refresh(isAnimated: true);
-        tab.OnStateChange += state => _hint.Text = state switch
-        {
-            ChampionTabState.ClickSlotToSwapChampions => "Pick a champion to replace",
-            ChampionTabState.ClickChampionToAssignToSlot => "Pick a champion below",
-            _ => "",
-        };
+        tab.OnStateChange += ShowHint;
     }
 
     /// <summary>By slot index.</summary>
@@ -59,6 +54,12 @@ public sealed class ChampionsDisplayContainer : Element
     /// <summary>A quarter of the pixels is enough behind a dialog.</summary>
     public void SetLowResolution(bool isLow) =>
         _stage.Renderer.OverrideCameraRectComponents(new CameraRectComponents { Width = isLow ? 0.5f : 1, Height = isLow ? 0.5f : 1 });
+
+    private void ShowHint(ChampionTabState state)
+    {
+        (_damage.Visible, _hint.Visible) = (state == ChampionTabState.Default, state != ChampionTabState.Default);
+        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions ? "Pick a champion to replace" : "Pick a champion below";
+    }
 
     private void Refresh(bool isAnimated)
     {
