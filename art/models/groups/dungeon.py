@@ -179,7 +179,7 @@ SPIKES = [(x, y) for x in (-1.7, -.57, .57, 1.7) for y in (-1.1, 0, 1.1)]
 def spike_bed(m):
     """4.8 x 3.8, with a striped rim."""
     m.add(box((4.8, 3.8, .16), .05), 'gold', at=(0, 0, .02), flat=True, shade=.12)
-    s.decal(m, s.slab(4.3, 3.1), 'red', layer=8, shade=-.05)
+    s.decal(m, s.slab(4.3, 3.1), 'iron', layer=8, shade=.12)
     for y in (-1.72, 1.72):
         for k in range(6):
             s.decal(m, [(-.3, -.14), (.08, -.14), (.3, .14), (-.08, .14)], 'ink', -1.95 + .78 * k, y, layer=8)

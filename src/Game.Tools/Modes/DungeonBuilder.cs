@@ -139,7 +139,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     /// <summary>Two ranks, too many to shoot one by one.</summary>
     private void GuardsWithBarrel()
     {
-        _road.Add(new ExplosiveBarrelSpawnData { Health = EnemyHealth, Radius = 5.5f }, _side * 1.9f, scale: 1.5f);
+        _road.Add(new ExplosiveBarrelSpawnData { Health = EnemyHealth / 2, Radius = 5.5f }, _side * 1.9f, scale: 1.5f);
         _road.Z += 2;
         Guards();
         _road.Z += 2.5f;
