@@ -63,7 +63,7 @@ public sealed class RewardCommandTests : IDisposable
     {
         _save.PetsData.IsPetMonthlyCardActive = true;
         Assert.Equal(4, Execute("pet_egg").Amount);
-        Assert.Equal(("egg_claimed", "2", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
+        Assert.Equal(("egg_claimed", "4", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
 
         int warriors = 0;
         CrowdController.OnIncreaseWarriorCount += count => warriors += count;
