@@ -1,19 +1,31 @@
-"""The two halves of the cracked egg, and the pets' shot."""
+"""The summon's egg, whole and cracked, and the pets' shot."""
 import math
 
 from meshkit import Model, blob, lathe
 
 PALETTE = {'main': '#fff3d6', 'accent': '#9b6bff', 'core': '#ff6ad5', 'white': '#ffffff'}
+HEIGHT, CRACK = .74, .38
+SPOTS = ((0, .27, .17), (50, .50, .12), (95, .22, .13), (150, .46, .14), (185, .20, .15), (235, .30, .11), (215, .55, .10), (290, .22, .14), (315, .50, .13))
 
 
-def half(profile, teeth_direction, spots):
+def radius(z):
+    t = 2 * z / HEIGHT - 1
+    return .30 * math.sqrt(max(0, 1 - t * t)) * (1 - .16 * t)
+
+
+def shell(low, high, teeth_direction=0):
+    """The part of the egg between two heights; a cracked edge gets teeth."""
     def part(m):
-        m.add(lathe(profile, 14), 'main')
-        for k in range(7):
-            a = 2 * math.pi * k / 7 + (teeth_direction > 0) * math.pi / 7
-            m.add(lathe([(.10, 0), (0, .12)], 4), 'main', at=(.235 * math.sin(a), .235 * math.cos(a), .38), rot=(90 - 90 * teeth_direction, 0, 0), flat=True)
-        for a, z, r, far in spots:
-            m.add(blob((r * 2, r * 2, r * 2), 2, 4), 'accent', at=(far * math.sin(math.radians(a)), -far * math.cos(math.radians(a)), z), shade=.1)
+        heights = [low + (high - low) * (1 - math.cos(math.pi * k / 20)) / 2 for k in range(21)]
+        rings = [(radius(z), z) for z in heights]
+        m.add(lathe([(0, low)] * (low > 0) + rings + [(0, high)] * (high < HEIGHT), 32), 'main')
+        for k in range(9 if teeth_direction else 0):
+            a = 2 * math.pi * (k + (teeth_direction > 0) / 2) / 9
+            m.add(lathe([(.075, 0), (0, .10)], 4), 'main', at=(.22 * math.sin(a), .22 * math.cos(a), CRACK), rot=(90 - 90 * teeth_direction, 0, 0), flat=True)
+        for a, z, size in SPOTS:
+            if low < z < high:
+                far, lean = radius(z) - .014, math.degrees(math.atan2(radius(z + .01) - radius(z - .01), .02))
+                m.add(blob((size, .05, size), 2, 6), 'accent', at=(far * math.sin(math.radians(a)), -far * math.cos(math.radians(a)), z), rot=(lean, 0, a), shade=.1)
     return part
 
 
@@ -24,13 +36,9 @@ def shot(m):
         m.add(blob((.11, .11, .11), 2, 2), 'white', at=(.22 * math.cos(a), 0, .22 * math.sin(a)), shade=.4)
 
 
-PARTS = {
-    'egg_bottom': half([(0, 0), (.17, .03), (.28, .14), (.33, .30), (.315, .38), (0, .38)], 1, ((0, .28, .10, .25), (150, .25, .11, .25), (290, .20, .09, .25))),
-    'egg_top': half([(0, .38), (.315, .38), (.29, .48), (.19, .63), (.09, .70), (0, .72)], -1, ((70, .50, .08, .2), (220, .48, .09, .2), (310, .52, .06, .2))),
-    'shot_pet': shot,
-}
+PARTS = {'egg_whole': shell(0, HEIGHT), 'egg_bottom': shell(0, CRACK, 1), 'egg_top': shell(CRACK, HEIGHT, -1), 'shot_pet': shot}
 MODELS = list(PARTS)
-DETAIL, TRIANGLES = 0.8, 900
+DETAIL, TRIANGLES = 1, 0
 
 
 def build(name):

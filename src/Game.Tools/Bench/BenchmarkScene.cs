@@ -4,12 +4,13 @@ using Game.App;
 using Game.Champions;
 using Game.Data;
 using Game.Levels;
+using Game.Pets;
 using Game.Player;
 using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>The worst-case fight for benchmarks: 45 warriors and 3 casting champions keep 600 bullets in flight against 25 enemies in a real level.</summary>
+/// <summary>The worst-case fight for benchmarks: 45 warriors, 3 pets and 3 casting champions keep 600 bullets in flight against 25 enemies in a real level.</summary>
 public static class BenchmarkScene
 {
     private const int Warriors = 45, Enemies = 25, ShotsAtOnce = 3, EnemiesPerRow = 5;
@@ -25,6 +26,7 @@ public static class BenchmarkScene
         yield return Wait.Until(static () => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
 
         FieldChampions();
+        yield return Wait.For(FieldPets());
         var crowd = StartStandoff(Enemies, Distance, fireRate: 0.5f);
         var player = LevelManager.Instance.CurrentLevel!.Player;
         crowd.Run(KeepCasting([.. crowd.GetChampions()]));
@@ -38,6 +40,20 @@ public static class BenchmarkScene
         var limits = PlayerShootingSettings.Instance;
         player.Upgrade(limits.MaxFireRate, UpgradeType.FireRate);
         player.Upgrade(limits.MaxRange, UpgradeType.Range);
+    }
+
+    private static IEnumerator<Wait> FieldPets()
+    {
+        var pets = PetsManager.Instance;
+        pets.PetMonthlyCardController.ActivatePetMonthlyCard();
+        foreach (var (slot, pet) in new[] { PetType.Dragon, PetType.DroneBrain, PetType.Octopus }.Index())
+        {
+            pets.SaveController.SetSlotStatus(slot, PetSlotStatus.Empty);
+            pets.SaveController.ForceUnlockPetDebug(pet);
+            pets.SaveController.GetPetPersistentData(pet).Level = pets.Config.MaximumPetLevel;
+            pets.EquipPet(pet, slot);
+            yield return Wait.Until(() => pets.SaveController.IsPetEquipped(pet));
+        }
     }
 
     /// <summary>Starts a run in which the crowd stands on an empty road, facing enemies that cannot die.</summary>

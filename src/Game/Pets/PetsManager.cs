@@ -8,7 +8,7 @@ using Game.Player;
 namespace Game.Pets;
 
 /// <summary>Entry point of the pets feature. The controllers exist also while the feature is switched off.</summary>
-public sealed class PetsManager : Singleton<PetsManager>
+public sealed partial class PetsManager : Singleton<PetsManager>
 {
     /// <summary>Beating this tower floor unlocks the pet build.</summary>
     public const int PetBuildUnlockFloor = 5;

@@ -94,7 +94,7 @@ public static partial class Kit
             ShowBar(UIColor.Orange, "MAX", 1);
         }
 
-        private void ShowBar(UIColor color, string text, float progress) => (_bar.Active, _bar.ColorVariant, _bar.Text, _bar.Progress) = (true, color, text, progress);
+        public void ShowBar(UIColor color, string text, float progress) => (_bar.Active, _bar.ColorVariant, _bar.Text, _bar.Progress) = (true, color, text, progress);
 
         private void Reset(Sprite background, string name, string value, int level)
         {

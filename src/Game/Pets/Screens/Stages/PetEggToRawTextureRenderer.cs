@@ -16,7 +16,7 @@ public sealed class PetEggToRawTextureRenderer : ModelToRawTextureRenderer
 
     public PetEggToRawTextureRenderer()
     {
-        (_egg, _top, _bottom) = (AddModel("egg"), AddModel("egg_top"), AddModel("egg_bottom"));
+        (_egg, _top, _bottom) = (AddModel("egg_whole"), AddModel("egg_top"), AddModel("egg_bottom"));
         Frame(1.5f, 0.36f);
     }
 

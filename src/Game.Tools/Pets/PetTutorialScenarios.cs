@@ -1,0 +1,23 @@
+using Game.Data;
+using Game.Pets;
+using Game.Tutorials;
+
+namespace Game.Tools;
+
+internal sealed class PetBuildScenario() : TutorialScenario(TutorialType.PetBuild)
+{
+    public override void Prepare(VaskDB save)
+    {
+        base.Prepare(save);
+        save.LevelData.TowerFloorIndex = PetsManager.PetBuildUnlockFloor;
+    }
+}
+
+internal sealed class PetsCompensationScenario() : TutorialScenario(TutorialType.PetsV1Compensation)
+{
+    public override void Prepare(VaskDB save)
+    {
+        base.Prepare(save);
+        PetSaves.MakeFirstGeneration(save.PetsData);
+    }
+}

@@ -1,0 +1,125 @@
+using Engine;
+using Game.Data;
+using Game.Integration.Screens;
+using Game.Modes;
+using Game.Modes.Screens;
+using Game.Pets;
+using Game.Pets.Screens;
+
+namespace Game.Tools;
+
+/// <summary>Claims the pet shop's free offers and the tower fund, hatches its eggs, and takes its strongest pets along.</summary>
+internal sealed class PetsBot : IAutoPlayerBehaviour
+{
+    private static PetsTab Tab => PetViews.Tab;
+
+    private static PetsSaveController Save => PetViews.Save;
+
+    private static bool CanReroll => Save.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetViews.Config, Save);
+
+    public IEnumerator<Wait> BetweenRuns()
+    {
+        if (!AutoNavigator.IsOpen(NavigationState.Pets) || !Tab.ShouldTabEnableIndicator())
+        {
+            yield break;
+        }
+
+        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Pets));
+        if (TowerManager.Instance.FundController is { } fund)
+        {
+            yield return Wait.For(FundBot.Claim<TowerFundDialog>(fund, Tab.HeaderButtons.FundButton!));
+            yield return Wait.For(Bot.CloseModals());
+        }
+
+        yield return Wait.For(ClaimOffers());
+        yield return Wait.For(Hatch());
+        yield return Wait.For(Improve());
+        yield return Wait.For(EquipStrongest());
+        yield return Wait.For(Reroll());
+    }
+
+    private static List<PetConfig> ByStrength(IEnumerable<PetType> pets) =>
+        [.. PetsUtils.GetConfigs(PetViews.Config, pets).OrderByDescending(static pet => pet.GetDamageMultiplier(Save.GetPetLevel(pet.PetType)))];
+
+    private static IEnumerator<Wait> ClaimOffers()
+    {
+        if (!PetViews.Shop.IsAnyRwElementClaimable())
+        {
+            yield break;
+        }
+
+        var shop = Tab.Dialog<PetsShopDialog>();
+        yield return Wait.For(Bot.Tap(Tab.HeaderButtons.ShopButton));
+        yield return Wait.For(Bot.Tap(shop.OfferTab.TabButton));
+        foreach (var view in shop.OfferTab.Views)
+        {
+            for (int left = (view.Element as PetsShopRwElement)?.ClaimsLeft ?? 0; left > 0; left--)
+            {
+                yield return Wait.For(Bot.Tap(view.PurchaseButton));
+                yield return Wait.For(Bot.WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null, "the end of the video"));
+                yield return Wait.Seconds(0.5f);
+                yield return Wait.For(Bot.CloseModals(keep: shop));
+            }
+        }
+
+        yield return Wait.For(Bot.CloseModals());
+    }
+
+    private static IEnumerator<Wait> Hatch()
+    {
+        for (int i = 0; i < 12 && PetsUtils.CanPay(CurrencyType.PetEgg, 1); i++)
+        {
+            var buttons = Tab.PetSummonContainer;
+            yield return Wait.For(Bot.Tap(PetsUtils.CanPay(CurrencyType.PetEgg, 10) ? buttons.PetSummon10Button : buttons.PetSummonButton));
+            yield return Wait.For(Bot.CloseModals());
+        }
+    }
+
+    private static IEnumerator<Wait> Improve()
+    {
+        foreach (var pet in ByStrength(Tab.InventoryContainer.PetInventoryViews.Keys).Select(static config => config.PetType))
+        {
+            bool isUnlockable = Save.GetPetUnlockStatus(pet) == PetUnlockStatus.Unlockable;
+            if (!isUnlockable && !Save.CanLevelUp(pet))
+            {
+                continue;
+            }
+
+            var dialog = Tab.Dialog<PetInspectDialog>();
+            yield return Wait.For(Bot.Tap(Tab.InventoryContainer.Reveal(pet)));
+            yield return Wait.For(Bot.Tap(isUnlockable ? dialog.UnlockButton : dialog.LevelUpButton));
+            yield return Wait.For(Bot.CloseModals());
+            Bot.Report($"pet={pet} pet_level={Save.GetPetLevel(pet)} pets={Save.GetAllUnlockedPets().Count} summon_level={Save.GetPetSummonQualityLevel()}");
+        }
+    }
+
+    private static IEnumerator<Wait> EquipStrongest()
+    {
+        var best = ByStrength(Save.GetAllUnlockedPets()).Take(Save.GetUnlockedSlotCount()).Select(static pet => pet.PetType).ToList();
+        foreach (var pet in best.FindAll(static pet => !Save.IsPetEquipped(pet)))
+        {
+            yield return Wait.For(Bot.Tap(Tab.InventoryContainer.Reveal(pet)));
+            yield return Wait.For(Bot.Tap(Tab.Dialog<PetInspectDialog>().EquipButton));
+            yield return Wait.For(Bot.CloseModals());
+            if (Tab.PetsTabState == PetsTabState.ClickSlotToSwapPets)
+            {
+                yield return Wait.For(Bot.Tap(Tab.DisplayContainer.SlotButtons[Save.GetEquippedPets().Find(entry => !best.Contains(entry.Pet)).Slot]));
+            }
+
+            yield return Wait.For(Bot.WaitFor(() => Save.IsPetEquipped(pet), $"{pet} to be equipped"));
+        }
+    }
+
+    private static IEnumerator<Wait> Reroll()
+    {
+        for (int i = 0; i < 10 && CanReroll; i++)
+        {
+            if (i == 0)
+            {
+                yield return Wait.For(Bot.Tap(Tab.HeaderButtons.BuildButton));
+            }
+
+            yield return Wait.For(Bot.Tap(Tab.Dialog<PetBuildDialog>().PetBuildButton));
+        }
+    }
+}

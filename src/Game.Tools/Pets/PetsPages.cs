@@ -1,0 +1,89 @@
+using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Pets;
+using Game.Pets.Screens;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Tools;
+
+internal sealed class PetsPages : IGalleryPages
+{
+    private static readonly List<PetType> _tenPets =
+        [PetType.Cat, PetType.Bee, PetType.Owl, PetType.Ghost, PetType.Dragon, PetType.Bat, PetType.Ufo, PetType.Turtle, PetType.Drone, PetType.DroneBrain];
+
+    private static PetsTab Tab => PetViews.Tab;
+
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        Page("tab"),
+        Page("tab-new") with { Save = null },
+        Page("tab-locked") with { Progress = (1, 3, 2), Save = null },
+        Page("tab-swap", static () => Tab.SetState(PetsTabState.ClickSlotToSwapPets)),
+        Page("inspect", static () => Tab.OpenPetInspectDialog(PetType.Dragon)),
+        Page("inspect-affordable", static () => Tab.OpenPetInspectDialog(PetType.Bee)),
+        Page("inspect-max", static () => Tab.OpenPetInspectDialog(PetType.Cat)),
+        Page("inspect-unlockable", static () => Tab.OpenPetInspectDialog(PetType.Octopus)),
+        Page("inspect-collecting", static () => Tab.OpenPetInspectDialog(PetType.Drone02)),
+        Page("inspect-hidden", static () => Tab.OpenPetInspectDialog(PetType.DroneSteampunk)),
+        Page("summon-egg", static () => Tab.OpenPetCollectDialog([PetType.Ufo]), 1.8f),
+        Page("summon-crack", static () => Tab.OpenPetCollectDialog(_tenPets), 2.15f),
+        Page("summon-one", static () => Tab.OpenPetCollectDialog([PetType.Drone02]), 3.5f),
+        Page("summon-ten", static () => Tab.OpenPetCollectDialog(_tenPets), 3.6f),
+        Dialog<PetSummonLevelInfoDialog>("summon-chances"),
+        Dialog<PetBuildDialog>("build"),
+        Dialog<PetBuildLevelInfoDialog>("build-chances"),
+        Dialog<PetsShopDialog>("shop-market"),
+        Page("shop-offers", OpenOffers),
+        Dialog<PetMonthlyCardDialog>("card") with { Save = null },
+        Dialog<PetMonthlyCardDialog>("card-active"),
+        Dialog<PetsStatsInfoDialog>("stats"),
+        Dialog<PetsFeatureInfoDialog>("info") with { SettleSeconds = 4 },
+        new("pets-run") { Progress = (2, 2, 3), Save = Collect, Open = static () => GameManager.Instance.StartGame(), SettleSeconds = 2.5f },
+    ];
+
+    private static GalleryPage Page(string name, Action? open = null, float seconds = 1) =>
+        new("pets-" + name) { Progress = (2, 2, 3), Save = Collect, Script = () => Open(open), SettleSeconds = seconds };
+
+    private static GalleryPage Dialog<T>(string name)
+        where T : DialogBase, new() => Page(name, static () => Tab.Dialog<T>().Init());
+
+    private static IEnumerator<Wait> Open(Action? open)
+    {
+        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Pets));
+        open?.Invoke();
+    }
+
+    private static void OpenOffers()
+    {
+        var shop = Tab.Dialog<PetsShopDialog>();
+        shop.Init();
+        shop.OfferTab.TabButton.Clicked!();
+    }
+
+    private static void Collect(GallerySave save)
+    {
+        var (data, player) = (save.Root.PetsData, save.Root.PlayerData);
+        PetSaves.Equip(data, (PetType.Dragon, 12), (PetType.Bee, 9), (PetType.Owl, 14));
+        PetSaves.Own(data, (PetType.Ghost, 5), (PetType.Jellyfish, 3), (PetType.Cat, 50), (PetType.Turtle, 4), (PetType.Bat, 1));
+        (data.CollectedEggCount, data.IsPetBuildUnlocked, data.TotalSpentPetBuildToken, data.UnlockedPetBuildSlotCount) = (96, true, 470, 4);
+        data.PetBuildPersistentDatas = new()
+        {
+            [0] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Legendary, new() { StatType = StatType.Damage, Value = 0.32f }, true),
+            [1] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Uncommon, new() { StatType = StatType.PetFireRateMultiplier, Value = 0.07f }, false),
+            [2] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Rare, new() { StatType = StatType.ChampionDamageMultiplier, Value = 0.24f }, false),
+        };
+        player.PetCurrencies = new()
+        {
+            [CurrencyType.PetEgg] = 3,
+            [CurrencyType.PetFood] = 1860,
+            [CurrencyType.PetBuildToken] = 45,
+            [CurrencyType.BeePetEgg] = 8,
+            [CurrencyType.OwlPetEgg] = 3,
+            [CurrencyType.GhostPetEgg] = 1,
+            [CurrencyType.OctopusPetEgg] = 3,
+            [CurrencyType.Drone02PetEgg] = 1,
+        };
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>The build's random stats, rerolled together for tokens. Locked slots keep theirs and raise the price.</summary>
+public sealed class PetBuildDialog : DialogBase
+{
+    private const float Width = 880, RowHeight = 150, RowsY = 170;
+
+    private readonly ProgressInfoLabel _levelLabel = new ProgressInfoLabel(static () => PetViews.Tab.Dialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
+    private readonly Kit.Text _tokens = new Kit.Text(size: 52).Inset(16, 0, 16, 4);
+
+    public PetBuildDialog()
+        : base("PET BUILD", UIColor.Purple, Width + 80, 510 + PetViews.Config.MaximumPetBuildSlotCount * RowHeight)
+        {
+        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [_levelLabel, new Kit.Panel("row_dark") { Children = [_tokens] }.At(610, 44, 270, 96), PetBuildButton] });
+        for (int slot = 0; slot < PetViews.Config.MaximumPetBuildSlotCount; slot++)
+        {
+            Views.Add(Window.Body.Add(new PetBuildView(slot, ToggleLock).At(0, RowsY + slot * RowHeight, Width, RowHeight - 12)));
+        }
+
+        PetBuildButton.At(190, RowsY + 16 + Views.Count * RowHeight, 500, 156);
+        (PetBuildButton.Confirmed, PetBuildButton.Refused) = (Reroll, currency => PetViews.ShowNeedMore(PetBuildButton, currency));
+    }
+
+    public Kit.CostButton PetBuildButton { get; } = new(UIColor.Green, "BUILD");
+
+    /// <summary>By slot.</summary>
+    public List<PetBuildView> Views { get; } = [];
+
+    public override void Init()
+    {
+        base.Init();
+        PetViews.Tab.Panel.HeaderLabel.DisplayCurrency(CurrencyType.PetBuildToken);
+        Refresh(playAnimation: false);
+    }
+
+    public override void Exit()
+    {
+        PetViews.Tab.Panel.HeaderLabel.HideCurrency(CurrencyType.PetBuildToken);
+        base.Exit();
+    }
+
+    private void Refresh(bool playAnimation)
+    {
+        var save = PetViews.Save;
+        int level = save.GetPetBuildQualityLevel();
+        _levelLabel.Show($"Build Level {level}", level, save.GetTotalSpentPetBuildToken(), save.TryGetPetBuildQualityThreshold);
+        _tokens.Text = $"{CurrencyType.PetBuildToken.InlineIcon()} {BalanceFormatter.FormatCurrency(PetsUtils.Owned(CurrencyType.PetBuildToken))}";
+        PetBuildButton.SetCost(CurrencyType.PetBuildToken, save.GetRerollCost());
+        Views.ForEach(view => view.RefreshView(playAnimation));
+    }
+
+    private void Reroll()
+    {
+        if (RewardGranter.Grant(PetViews.Save.TryRerollPetBuild))
+        {
+            AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+            Refresh(playAnimation: true);
+        }
+    }
+
+    private void ToggleLock(int slot)
+    {
+        PetViews.Haptic();
+        if (RewardGranter.Grant(() => PetViews.Save.TryTogglePetBuildSlotLock(slot)))
+        {
+            Refresh(playAnimation: false);
+        }
+        else
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification("Locking all build slots is not possible!", Window.Frame, NotificationBoxAnchor.Center, 0, 0.4f);
+        }
+    }
+}

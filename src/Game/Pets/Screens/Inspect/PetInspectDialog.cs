@@ -1,0 +1,164 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>One pet with its stats and effects, and what its status allows: unlock, equip or level up.</summary>
+public sealed class PetInspectDialog : DialogBase
+{
+    private const float Width = 860, ButtonsY = 1246, ButtonHeight = 150;
+
+    private static readonly StatType[] _baseStats = [StatType.Damage, StatType.FireRate, StatType.Range];
+
+    private readonly PetToRawTextureRenderer _renderer = new(Width / 440);
+    private readonly Kit.Showcase _showcase = new Kit.Showcase(Width, 500).At(0, 20, Width, 500);
+    private readonly HeaderRarityLabel _rarityLabel = new() { Anchor = Anchor.TopLeft, Position = new(26, -26) };
+    private readonly Kit.Text _levelText = new Kit.Text(size: 52) { Align = Anchor.Right }.At(Width - 330, 18, 300, 70);
+    private readonly Kit.ProgressBar _eggProgress = new Kit.ProgressBar(UIColor.Blue).At(200, 426, 460, 52);
+    private readonly Kit.Text _lockedInfoText = new Kit.Paragraph(size: 46).At(0, ButtonsY, Width, ButtonHeight);
+    private readonly List<StatView> _statViews = [];
+    private readonly PetEquippedEffectsLabel _equippedEffects = new PetEquippedEffectsLabel().At(0, 806, Width, 170);
+    private readonly PetOwnedEffectsLabel _ownedEffects = new PetOwnedEffectsLabel().At(0, 982, Width, 246);
+    private readonly SweepingShine _levelUpShine = new();
+    private readonly SparkBurst _levelUpSparks = new();
+    private PetConfig _pet = null!;
+
+    public PetInspectDialog()
+        : base("", UIColor.Blue, Width + 80, 1570)
+        {
+        _showcase.Add(new Kit.Stage(_renderer, Width, 440) { Position = new(0, 18) });
+        foreach (var child in new Element[] { _levelUpShine, _rarityLabel, _levelText, _eggProgress, _levelUpSparks })
+        {
+            _showcase.Add(child);
+        }
+
+        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [_showcase, _equippedEffects, _ownedEffects, _lockedInfoText, UnlockButton, EquipButton, LevelUpButton] });
+        foreach (var (index, stat) in _baseStats.Index())
+        {
+            _statViews.Add(Window.Body.Add(new StatView().At(0, 534 + index * 90, Width, 84)));
+            _statViews[index].Setup(stat, valueTextDelegate: WriteValue, isShortenedPostfix: true);
+        }
+
+        _statViews[1].OverrideStatNameText("Cooldown");
+        UnlockButton.Clicked = () => TryImprove(PetViews.Save.TryUnlockPet);
+        EquipButton.Clicked = ToggleEquipped;
+        (LevelUpButton.Confirmed, LevelUpButton.Refused) = (() => TryImprove(PetViews.Save.TryLevelUpPet), _ => ShowMissing());
+    }
+
+    public Kit.Button UnlockButton { get; } = new Kit.Button(UIColor.Green, "UNLOCK", 66) { Children = { new Kit.Shine() } }.At(150, ButtonsY, 560, ButtonHeight);
+
+    public Kit.Button EquipButton { get; } = new Kit.Button(UIColor.Blue, size: 56).At(0, ButtonsY, 350, ButtonHeight);
+
+    public Kit.CostButton LevelUpButton { get; } = new Kit.CostButton(UIColor.Green, size: 50).At(370, ButtonsY, 490, ButtonHeight);
+
+    private int Level => PetViews.Save.GetPetLevel(_pet.PetType);
+
+    public void Init(PetType petType)
+    {
+        if (!PetViews.Config.TryGetPetConfig(petType, out var pet))
+        {
+            return;
+        }
+
+        _pet = pet;
+        Init();
+        (Window.Title.Text, Window.ColorVariant, _showcase.ColorVariant) = (pet.Name.ToUpperInvariant(), pet.Rarity.UiColor, pet.Rarity.UiColor);
+        (_rarityLabel.Sprite, _rarityLabel.Text) = (pet.Rarity.RarityLabelBackground, pet.Rarity.Name.ToUpperInvariant());
+        _renderer.ReleasePetObjects();
+        _renderer.DisplayPet(petType);
+        PetViews.Tab.Panel.HeaderLabel.DisplayCurrency(pet.PetEggType);
+        Refresh(isAnimated: false);
+    }
+
+    public override void Exit()
+    {
+        if (IsEnabled)
+        {
+            PetViews.Tab.Panel.HeaderLabel.HideCurrency(_pet.PetEggType);
+        }
+
+        base.Exit();
+    }
+
+    protected override void OnHideComplete()
+    {
+        _renderer.ReleasePetObjects();
+        base.OnHideComplete();
+    }
+
+    private static void WriteValue(StatView view, Label text, StatType stat, float value) =>
+        text.Text = stat == StatType.FireRate ? BalanceFormatter.Format(1 / value, 2, postFix: "/s") : PetViews.Percent(value);
+
+    private float GetStatDisplayAmount(StatType stat, int level) =>
+        stat == StatType.FireRate ? _pet.BaseFireRate * (1 + _pet.GetFireRateIncrease(level)) : _pet.GetBaseStatIncrease(stat, level);
+
+    private void Refresh(bool isAnimated)
+    {
+        _levelText.Text = $"Level {Level}";
+        bool hasNextLevel = PetViews.IsUnlocked(_pet) && !PetViews.Save.IsPetMaxLevel(_pet.PetType);
+        foreach (var view in _statViews)
+        {
+            float value = GetStatDisplayAmount(view.StatType, Level);
+            (isAnimated ? (Action<float>)view.ChangeValue : view.Init)(value);
+            view.Gain = hasNextLevel && view.StatType != StatType.FireRate ? PetViews.Percent(GetStatDisplayAmount(view.StatType, Level + 1) - value) : "";
+        }
+
+        _equippedEffects.Show(_pet.GetActiveStatIncrease(Level), isAnimated);
+        _ownedEffects.Show(_pet, Level, isAnimated);
+        RefreshButtonsArea();
+    }
+
+    private void RefreshButtonsArea()
+    {
+        var status = PetViews.Save.GetPetUnlockStatus(_pet.PetType);
+        string? revealText = PetViews.GetRevealText(_pet);
+        var (color, text, fill) = PetViews.GetEggProgress(_pet);
+        (_eggProgress.Active, _eggProgress.ColorVariant, _eggProgress.Progress) = (revealText == null, color, fill);
+        _eggProgress.Text = $"{_pet.PetEggType.InlineIcon()} {text}";
+        _lockedInfoText.Text = revealText ?? (status == PetUnlockStatus.Locked ? $"Summon {_pet.PetEggType.InlineIcon()} {text} to unlock" : "");
+        UnlockButton.Active = status == PetUnlockStatus.Unlockable;
+        EquipButton.Active = LevelUpButton.Active = status == PetUnlockStatus.Unlocked;
+        EquipButton.Text = PetViews.Save.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
+
+        bool isMaxLevel = PetViews.Save.IsPetMaxLevel(_pet.PetType);
+        var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(PetViews.Config, _pet.RarityQuality, Level);
+        LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
+        if (isMaxLevel)
+        {
+            LevelUpButton.ShowUnavailable("MAX LEVEL");
+        }
+        else
+        {
+            LevelUpButton.SetCost((_pet.PetEggType, eggs), (CurrencyType.PetFood, food));
+        }
+    }
+
+    private void TryImprove(Func<PetType, bool> rule)
+    {
+        if (RewardGranter.Grant(() => rule(_pet.PetType)))
+        {
+            Refresh(isAnimated: true);
+            AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+            _levelUpShine.Play(1, Color.White);
+            _levelUpSparks.Emit(25 + Rng.Shared.NextInt(5), 460, Kit.Gold);
+            _renderer.Platforms[0].Play("attack");
+        }
+    }
+
+    private void ToggleEquipped()
+    {
+        Exit();
+        PetViews.Tab.TogglePetEquipped(_pet.PetType);
+        PetViews.Haptic();
+    }
+
+    private void ShowMissing()
+    {
+        PetViews.Save.IsPetLevelUpAffordable(_pet.PetType, out float eggs, out float food);
+        PetViews.ShowNeedMore(LevelUpButton, [.. eggs > 0 ? [_pet.PetEggType] : Array.Empty<CurrencyType>(), .. food > 0 ? [CurrencyType.PetFood] : Array.Empty<CurrencyType>()]);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>One step of the owned effect: still locked, in force, or replaced by a later one.</summary>
+public sealed class PetOwnedEffectInfoView : Kit.Panel
+{
+    private readonly Kit.Text _headerText = new Kit.Text(size: 30).At(68, 14, 246, 48);
+    private readonly Kit.Text _descriptionText = new Kit.Text(size: 32) { WordWrap = true }.Inset(20, 64, 20, 20);
+    private readonly Kit.Icon _lockIcon = new Kit.Icon("lock", 46).CenterAt(42, 40), _tickIcon = new Kit.Icon("tick", 50).CenterAt(42, 40);
+    private Sequence _unlockSequence;
+
+    public PetOwnedEffectInfoView(int level)
+        : base("slot") => (Level, Children) = (level, [_headerText, _descriptionText, _lockIcon, _tickIcon]);
+
+    public int Level { get; }
+
+    /// <param name="reachedLevel">The level of the step in force.</param>
+    public void Show(List<StatModification> stats, int reachedLevel)
+    {
+        _unlockSequence.Kill();
+        (_lockIcon.Active, _tickIcon.Active) = (Level > reachedLevel, Level == reachedLevel);
+        (_lockIcon.LocalScale, _tickIcon.LocalScale, _lockIcon.LocalAngles, _lockIcon.Alpha) = (Vector3.One, Vector3.One, Vector3.Zero, 1);
+        (Sprite, Alpha) = (Kit.ColoredSprite("frame", _tickIcon.Active ? UIColor.Green : UIColor.Grey), _lockIcon.Active ? 0.6f : 1);
+        (_headerText.Text, _descriptionText.Text) = (_lockIcon.Active ? $"Unlock at level {Level}" : $"Level {Level}", PetViews.Describe(stats));
+    }
+
+    public void PlayUnlockAnimation()
+    {
+        _lockIcon.Active = true;
+        _unlockSequence = Sequence.Of(this)
+            .Append(Tween.To(_lockIcon, static _ => 0f, static (icon, turns) => icon.LocalAngles = new(0, 0, 10 * MathF.Sin(turns * MathF.Tau)), 5f, 0.5f).Ease(Ease.Linear))
+            .Append(_lockIcon.FadeTo(0, 0.3f).Ease(Ease.InOutSine))
+            .Join(_lockIcon.ScaleTo(4, 0.3f).Ease(Ease.InOutSine))
+            .Join(_tickIcon.ScaleTo(1, 0.3f).From(Vector3.Zero).Delay(0.15f).Ease(Ease.OutBack));
+    }
+}

@@ -1,0 +1,96 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>An offer's card: name, stock, contents and price.</summary>
+public sealed class PetsShopElementView : Kit.Panel
+{
+    public const float Height = 376;
+
+    private const float RewardScale = 0.64f;
+
+    private readonly ShopReplenishType _replenishType;
+    private readonly Kit.Text _nameText = new(size: 32) { Anchor = Anchor.FillTop, Size = new(-40, 88), Position = new(0, -12) };
+    private readonly DiscountBadgeLabel _badge = new(116);
+    private readonly Kit.NotificationDot _indicator = new();
+    private readonly List<RewardDisplayView> _rewardViews = [];
+
+    public PetsShopElementView(PetsShopElement element, ShopReplenishType replenishType)
+        : base("slot")
+        {
+        (Element, _replenishType, PurchaseButton.Clicked) = (element, replenishType, OnPurchaseButtonClicked);
+        int count = element.GetRewards().Count;
+        for (int i = 0; i < count; i++)
+        {
+            _rewardViews.Add(Add(new RewardDisplayView { LocalScale = new(RewardScale), Position = new((i - (count - 1) / 2f) * 200, 12) }));
+        }
+
+        Add(_nameText);
+        Add(PurchaseButton).Add(_indicator);
+        Add(_badge).Position = new(count * 100, 66);
+    }
+
+    public PetsShopElement Element { get; }
+
+    public IAPPriceButton PurchaseButton { get; } = new(44) { Anchor = Anchor.Bottom, Position = new(0, 22), Size = new(290, 100) };
+
+    private UIColor PeriodColor => _replenishType switch { ShopReplenishType.Daily => UIColor.Blue, ShopReplenishType.Weekly => UIColor.Purple, _ => UIColor.Orange };
+
+    public void RefreshView()
+    {
+        int left = PetViews.Shop.GetPurchasesLeft(Element, _replenishType);
+        (Sprite, _nameText.Text) = (Kit.ColoredSprite("card", left > 0 ? PeriodColor : UIColor.Grey), $"{Element.Name}\n({left}/{Element.MaxStockAmount})");
+        (PurchaseButton.LooksDisabled, _indicator.Active) = (left == 0, left > 0 && Element is PetsShopRwElement);
+        if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })
+        {
+            PurchaseButton.SetPriceText(product.LocalizedPrice, product.IsoCurrencyCode, PurchaseFlow.PricesKnown);
+        }
+        else
+        {
+            PurchaseButton.SetText(left == 0 ? "Out of stock" : GetPriceText());
+        }
+
+        foreach (var (view, reward) in _rewardViews.Zip(Element.GetRewards()))
+        {
+            view.Init(reward.Type, reward.Amount, isVisible: true, amountTextMaxSize: 60);
+        }
+
+        RefreshBadge();
+    }
+
+    private string GetPriceText() => Element switch
+    {
+        PetsShopInGameCurrencyElement bundle => $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.FormatCurrency(bundle.Price)}",
+        PetsShopRwElement video => video.IsFree ? "FREE" : "RwIcon_Emoji".SpriteName().SizeByPercentage(140),
+        _ => "-",
+    };
+
+    private void RefreshBadge()
+    {
+        string value = "value".SizeByPercentage(70);
+        bool isDoubled = Element is PetsShopRwElement && PetViews.Save.IsPetMonthlyCardActive;
+        _badge.Active = isDoubled || Element.DiscountBadgePercentage > 0;
+        if (isDoubled)
+        {
+            _badge.Init([$"x{PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier}\n{value}", "PetMonthlyCardNoTitle".SpriteName()], UIColor.Orange);
+        }
+        else
+        {
+            _badge.Init($"{Element.DiscountBadgePercentage}%\n{value}", UIColor.Red);
+        }
+    }
+
+    private void OnPurchaseButtonClicked()
+    {
+        PetViews.Haptic();
+        if (PetViews.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ShopPanel.RequireDiamonds(bundle.Price)))
+        {
+            PetViews.Shop.TryPurchase(Element, _replenishType);
+        }
+    }
+}

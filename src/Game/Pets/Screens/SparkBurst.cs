@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>Stars that fly out of the element's centre.</summary>
+internal sealed class SparkBurst : Element
+{
+    private readonly List<Kit.Icon> _sparks = [];
+
+    public SparkBurst() => HitTest = HitTestMode.None;
+
+    public void Emit(int count, float radius, Color color)
+    {
+        while (_sparks.Count < count)
+        {
+            _sparks.Add(Add(new Kit.Icon("spark", 50 + _sparks.Count % 4 * 18)));
+        }
+
+        for (int i = 0; i < count; i++)
+        {
+            var (spark, seconds) = (_sparks[i], 0.6f + i % 5 * 0.12f);
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            Tween.KillAll(spark);
+            (spark.Position, spark.LocalScale, spark.Color) = (Vector2.Zero, Vector3.One, i % 3 == 0 ? Color.White : color);
+            spark.SlideTo(new Vector2(cos, sin) * radius * (0.45f + i % 7 * 0.09f), seconds).Ease(Ease.OutCubic);
+            spark.ScaleTo(0, seconds).Ease(Ease.InCubic);
+        }
+    }
+}

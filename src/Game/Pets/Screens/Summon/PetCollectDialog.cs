@@ -1,0 +1,119 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>An egg rises, shakes and cracks, and the summoned pets come out. A tap cracks it, finishes the reveal or closes the dialog.</summary>
+public sealed class PetCollectDialog : DialogBase
+{
+    private const float EggSeconds = 2;
+
+    private static readonly Vector2 _eggPosition = new(0, 150);
+
+    private readonly PetEggToRawTextureRenderer _egg = new();
+    private readonly Kit.Rays _rays = new(2300) { Position = _eggPosition };
+    private readonly Kit.Glow _glow = new(1400) { Position = _eggPosition }, _flash = new(2600, 0) { Position = _eggPosition };
+    private readonly SparkBurst _sparks = new() { Position = _eggPosition };
+    private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 92) { Position = new(0, 740), Size = new(920, 166) };
+    private readonly Kit.TapToContinue _hint = new() { Anchor = Anchor.Center, Position = new(0, -780) };
+    private readonly SinglePetCollectContainer _single = new(_eggPosition);
+    private readonly MultiplePetCollectContainer _multiple = new(_eggPosition);
+    private List<PetConfig> _pets = [];
+    private Coroutine _eggOpeningRoutine;
+    private Sequence _petsCollectSequence;
+
+    public PetCollectDialog()
+        : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
+        {
+    }
+
+    private PetCollectDialog(Kit.Page page, Button raycaster)
+        : base(page, page, raycaster) =>
+        Children = [page, _rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks, _ribbon, _hint, raycaster];
+
+    public Button BackgroundRaycaster => ExitButton!;
+
+    public bool IsCracked { get; private set; }
+
+    public bool IsRevealed => IsCracked && _petsCollectSequence.IsDone;
+
+    private Rarity BestRarity => _pets.MaxBy(static pet => pet.RarityQuality)!.Rarity;
+
+    public void Init(List<PetType> collectedPets)
+    {
+        _pets = [.. PetsUtils.GetConfigs(PetViews.Config, collectedPets)];
+        if (_pets.Count > 0)
+        {
+            Init();
+            IsCracked = _single.Active = _multiple.Active = _ribbon.Active = _hint.Active = false;
+            _eggOpeningRoutine.Stop();
+            _eggOpeningRoutine = Run(PetsCollectRoutine());
+        }
+    }
+
+    public override void Exit()
+    {
+        _eggOpeningRoutine.Stop();
+        _petsCollectSequence.Kill();
+        _single.Exit();
+        _pets.ForEach(static pet => PetViews.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
+        base.Exit();
+    }
+
+    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, 0.12f).From(0));
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, DoubleClickSeconds));
+
+    protected override void ExitButtonClicked()
+    {
+        if (!IsCracked)
+        {
+            _eggOpeningRoutine.Stop();
+            PlayPetCollectSequence();
+        }
+        else if (!IsRevealed)
+        {
+            _petsCollectSequence.Complete();
+        }
+        else
+        {
+            Exit();
+        }
+    }
+
+    /// <summary>While the egg shakes, its glow takes on the colour of the rarest pet inside.</summary>
+    private IEnumerator<Wait> PetsCollectRoutine()
+    {
+        const float ShakeSeconds = EggSeconds - PetEggToRawTextureRenderer.SpawnSeconds;
+        Tween.KillAll(_glow);
+        (_glow.Color, _glow.Alpha, _rays.Color, _rays.Alpha) = (Color.White, 0.5f, Color.White, 0.12f);
+        _egg.Init();
+        _egg.StartSpawnAnimation();
+        AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
+        yield return Wait.Seconds(PetEggToRawTextureRenderer.SpawnSeconds);
+
+        _egg.StartShakeAnimation(ShakeSeconds);
+        Tween.To(_glow, static glow => glow.Color, static (glow, color) => glow.Color = color, BestRarity.Color, ShakeSeconds);
+        _glow.FadeTo(1, ShakeSeconds);
+        yield return Wait.Seconds(ShakeSeconds);
+        PlayPetCollectSequence();
+    }
+
+    private void PlayPetCollectSequence()
+    {
+        var (rarity, rank) = (BestRarity, (int)BestRarity.Quality);
+        IsCracked = _ribbon.Active = true;
+        _egg.PlayCrackAnimation();
+        Tween.KillAll(_glow);
+        (_glow.Color, _glow.Alpha, _rays.Alpha) = (rarity.Color, 1, 0.2f + 0.08f * rank);
+        _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
+        _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
+        AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);
+        _ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "PETS HATCHED!" : PetViews.IsUnlocked(_pets[0]) ? "PET HATCHED!" : "NEW PET!");
+        _ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
+        _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0]) : _multiple.CollectAnimation(_pets)).OnComplete(() => _hint.Active = true);
+    }
+}

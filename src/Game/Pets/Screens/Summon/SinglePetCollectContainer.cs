@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>One summoned pet as a model, with its name, effect and progress.</summary>
+internal sealed class SinglePetCollectContainer : Element
+{
+    private readonly PetsToRawTextureRenderer _renderer = new(1, 1);
+    private readonly Kit.Stage _stage;
+    private readonly Kit.Sparkles _sparkles = new(860, 800);
+    private readonly Element _details = new() { Position = new(0, -400) };
+    private readonly Kit.Text _name = new(size: 120) { Position = new(0, 70), Size = new(980, 150) };
+    private readonly HeaderRarityLabel _rarity = new(44) { Position = new(0, -40) };
+    private readonly Kit.Text _effect = new Kit.Text().Inset(30, 8, 30, 8);
+    private readonly Kit.ProgressBar _progress = new(UIColor.Blue, size: 38) { Position = new(0, -270), Size = new(520, 62) };
+
+    public SinglePetCollectContainer(Vector2 eggPosition)
+    {
+        _details.Add(new Element { Anchor = Anchor.Fill, Children = [_name, _rarity, _progress, new Kit.Panel("shade") { Position = new(0, -152), Size = new(860, 120), Children = [_effect] }] });
+        Children = [_stage = new Kit.Stage(_renderer, 860, 860) { Position = eggPosition }, _sparkles, _details];
+        _sparkles.Position = eggPosition;
+    }
+
+    public Sequence CollectAnimation(PetConfig pet)
+    {
+        (Active, _sparkles.Active) = (true, pet.RarityQuality >= RarityQuality.Rare);
+        _renderer.DisplayPet(pet.PetType);
+        _rarity.SetView(pet.Rarity);
+        (_name.Text, _effect.Text) = (pet.Name.ToUpperInvariant(), PetViews.Describe(pet.GetActiveStatIncrease(PetViews.Save.GetPetLevel(pet.PetType)), useColor: true));
+        var (color, text, fill) = PetViews.GetEggProgress(pet);
+        (_progress.ColorVariant, _progress.Text, _progress.Progress) = (color, $"{pet.PetEggType.InlineIcon()} {text}", fill);
+        return Sequence.Of(this)
+            .Insert(0.15f, _stage.ScaleTo(1, 0.2f).From(new Vector3(2 / 1.5f)))
+            .Insert(0.15f, _details.FadeTo(1, 0.2f).From(0));
+    }
+
+    public void Exit() => _renderer.ReleasePetObjects();
+}

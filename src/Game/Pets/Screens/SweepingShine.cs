@@ -1,0 +1,25 @@
+using Engine;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>A band of light that crosses its parent once.</summary>
+internal sealed class SweepingShine : Element
+{
+    private readonly Kit.Panel _band = new("glow") { Alpha = 0 };
+
+    public SweepingShine()
+    {
+        (ClipsChildren, HitTest, Children) = (true, HitTestMode.None, [_band]);
+        this.Inset(8, 8, 8, 8);
+    }
+
+    public void Play(float seconds, Color color)
+    {
+        Tween.KillAll(_band);
+        _band.Size = new(360, ActualSize.Y * 3);
+        float offset = (ActualSize.X + _band.Size.X) / 2;
+        (_band.Position, _band.Color, _band.Alpha) = (new(-offset, 0), color, 1);
+        _band.SlideTo(new(offset, 0), seconds).Ease(Ease.InOutCubic);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>A pet's card: its level, or how far it is from being revealed or unlocked.</summary>
+public sealed class PetInventoryView : Element
+{
+    public static readonly Vector2 CardSize = new(249, 292);
+
+    private readonly PetsTab _tab;
+    private readonly Kit.Card _card = new(CardSize.X, CardSize.Y);
+    private readonly Element _pulser = new() { Anchor = Anchor.Fill };
+    private readonly Kit.Text _unlockConditionText = new Kit.Text(size: 24) { WordWrap = true }.At(14, CardSize.Y - 74, CardSize.X - 28, 60);
+    private Tween _scaleTween;
+    private bool _isPulsing;
+
+    public PetInventoryView(PetConfig pet, PetsTab tab)
+    {
+        (PetConfig, _tab) = (pet, tab);
+        Add(_pulser).Add(_card).Add(_unlockConditionText);
+        _card.Clicked = () => tab.PetViewClicked(pet.PetType);
+        _card.Clicked += PetViews.Haptic;
+    }
+
+    public PetConfig PetConfig { get; }
+
+    public Button Button => _card;
+
+    public bool IsUnlockable => PetViews.Save.GetPetUnlockStatus(PetConfig.PetType) == PetUnlockStatus.Unlockable;
+
+    public void Refresh()
+    {
+        var (save, pet, isUnlocked) = (PetViews.Save, PetConfig, PetViews.IsUnlocked(PetConfig));
+        _unlockConditionText.Text = PetViews.GetRevealText(pet) ?? "";
+        if (_unlockConditionText.Text != "")
+        {
+            _card.ShowSilhouette(pet.Sprite, pet.Name);
+            _card.Sprite = pet.Rarity.PetProperties.InventoryViewBackground;
+        }
+        else
+        {
+            _card.Show(pet.Rarity.UiColor, pet.Sprite, pet.Name, level: isUnlocked ? save.GetPetLevel(pet.PetType) : 0);
+            var (color, text, fill) = PetViews.GetEggProgress(pet);
+            _card.ShowBar(color, IsUnlockable ? "UNLOCK" : text, fill);
+        }
+
+        _card.Color = isUnlocked || IsUnlockable ? Color.White : new(0.5f, 0.5f, 0.58f, 1);
+        (_card.IsEquipped, _card.CanUpgrade) = (save.IsPetEquipped(pet.PetType), IsUnlockable || save.CanLevelUp(pet.PetType));
+        SetPulsing(IsUnlockable || (isUnlocked && _tab.PetsTabState == PetsTabState.ClickPetToAssignToSlot));
+    }
+
+    public void PlayEnableAnimation(float delay)
+    {
+        Tween.KillAll(_card, complete: true);
+        _card.SlideTo(Vector2.Zero, 0.2f).From(new Vector2(0, -67.5f)).Delay(delay).Ease(Ease.InOutSine);
+        _card.FadeTo(1, 0.3f).From(0).Delay(delay).Ease(Ease.InOutSine);
+    }
+
+    public void PlayScaleUpTween()
+    {
+        if (!_isPulsing)
+        {
+            KillScaleTween();
+            _scaleTween = _pulser.ScaleTo(1.1f, 0.3f).Loop(2, LoopMode.Yoyo);
+        }
+    }
+
+    private void SetPulsing(bool isPulsing)
+    {
+        if (isPulsing != _isPulsing)
+        {
+            KillScaleTween();
+            (_isPulsing, _scaleTween) = (isPulsing, isPulsing ? _pulser.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(-1, LoopMode.Yoyo) : default);
+        }
+    }
+
+    private void KillScaleTween()
+    {
+        _scaleTween.Kill();
+        _pulser.LocalScale = Vector3.One;
+    }
+}

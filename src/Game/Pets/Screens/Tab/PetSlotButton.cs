@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>The tap area over one platform; shows whether its slot is locked, empty or taken.</summary>
+public sealed class PetSlotButton : Kit.Pressable
+{
+    private readonly PetsTab _tab;
+    private readonly int _slotIndex;
+    private readonly Kit.Icon _icon = new("plus", 120) { Position = new(0, 14) };
+    private readonly Kit.Icon _hand = new("hand", 130) { Position = new(70, -10), Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
+    private readonly Kit.Tag _tag = new(UIColor.Grey, "", 30) { Position = new(0, -136) };
+    private Tween _selectedTween, _lockTween;
+
+    public PetSlotButton(PetsTab tab, int slotIndex)
+    {
+        (_tab, _slotIndex, Size, Color, Clicked) = (tab, slotIndex, new(280, 330), Color.Clear, OnButtonClick);
+        Children = [_icon, _tag, _hand];
+    }
+
+    private bool IsPremiumSlot => _slotIndex == PetViews.Config.PremiumSlotIndex;
+
+    public void RefreshView()
+    {
+        var save = PetViews.Save;
+        bool isOpen = save.IsSlotUnlocked(_slotIndex);
+        _icon.Active = !save.TryGetPetTypeFromSlot(_slotIndex, out var petType);
+        _icon.SetSprite(Assets.Get<Sprite>(isOpen ? "plus" : IsPremiumSlot ? "pet_card" : "lock"));
+        _hand.Active = !_icon.Active && _tab.PetsTabState == PetsTabState.ClickSlotToSwapPets;
+        PetsUtils.TryGetSlotUnlockSummonLevel(PetViews.Config, _slotIndex, out int level);
+        var (color, text) = PetViews.Config.TryGetPetConfig(petType, out var pet) ? (pet.Rarity.UiColor, $"{pet.Name} {save.GetPetLevel(petType)}")
+            : isOpen ? (UIColor.Green, _tab.AssignTargetSlotIndex == _slotIndex ? "Choose a pet" : "Empty")
+            : IsPremiumSlot ? (UIColor.Orange, "Monthly card") : (UIColor.Grey, $"Summon Lv. {level}");
+        (_tag.Sprite, _tag.Text) = (Kit.ColoredSprite("tag", color), text);
+
+        _selectedTween.Kill();
+        _icon.LocalAngles = Vector3.Zero;
+        if (_tab.AssignTargetSlotIndex == _slotIndex)
+        {
+            _selectedTween = Tween.To(_icon, static _ => 6f, SetAngle, -6f, 0.2f).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
+        }
+    }
+
+    private static void SetAngle(Kit.Icon icon, float angle) => icon.LocalAngles = new(0, 0, angle);
+
+    private void OnButtonClick()
+    {
+        PetViews.Haptic();
+        if (PetViews.Save.IsSlotUnlocked(_slotIndex))
+        {
+            _tab.PetSlotClicked(_slotIndex);
+        }
+        else if (IsPremiumSlot)
+        {
+            _tab.OpenPetMonthlyCardDialog();
+        }
+        else
+        {
+            _lockTween.Kill();
+            _lockTween = Tween.To(_icon, static _ => 15f, SetAngle, 0f, 0.4f).Ease(Ease.OutElastic);
+            if (PetsUtils.TryGetSlotUnlockSummonLevel(PetViews.Config, _slotIndex, out int level))
+            {
+                PetViews.Notify($"Unlock at summon level {level}", this, -70);
+            }
+        }
+    }
+}

@@ -1,0 +1,231 @@
+using Game.Data;
+using Game.Modes;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>The line-up, the collection and the summon buttons, and the flows that move pets between cards and slots.</summary>
+[PanelTab(NavigationState.Hero, 1)]
+public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
+{
+    private readonly HashSet<DialogBase> _dialogs = [];
+    private PetType _lastDisplayedPetType;
+    private bool _isPetMonthlyCardDialogTriggeredByPetSwap;
+
+    public PetsTabState PetsTabState { get; private set; }
+
+    /// <summary>The empty slot that waits for a pet; -1 if none does.</summary>
+    public int AssignTargetSlotIndex { get; private set; } = -1;
+
+    public PetsDisplayContainer DisplayContainer { get; private set; } = null!;
+
+    public PetsHeaderButtons HeaderButtons { get; private set; } = null!;
+
+    public PetsInventoryContainer InventoryContainer { get; private set; } = null!;
+
+    public PetSummonContainer PetSummonContainer { get; private set; } = null!;
+
+    public override bool IsFeatureActive => PetsManager.Instance.IsActive;
+
+    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+
+    public override List<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.PetFood];
+
+    public override bool ShouldEnablePanelIndicator => ShouldTabEnableIndicator();
+
+    private static PetsSaveController Save => PetViews.Save;
+
+    public override void Setup(TabButton tabButton, SlidingPanelBase panel)
+    {
+        base.Setup(tabButton, panel);
+        PetsSaveController.OnPetLevelChange += (_, _, _) => Refresh();
+        PetsSaveController.OnPetCollected += _ => Refresh();
+        PetsSaveController.OnPetUnlockStatusChanged += (_, _) => Refresh();
+        PetsSaveController.OnPetSummonQualityLevelChanged += _ => Refresh();
+        PetsSaveController.OnPetEquippedStatusChanged += (_, _) => Refresh();
+        PetsSaveController.OnSlotStatusChanged += (_, _) => Refresh();
+        PetsShopController.OnShopReplenished += _ => Refresh();
+        Save.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
+        foreach (var currency in new[] { CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond })
+        {
+            CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => Refresh();
+        }
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        RefreshIndicator();
+    }
+
+    public override void OnParentPanelUnfocused()
+    {
+        DisplayContainer?.TextureRenderer.ReleasePetObjects();
+        PetsManager.Instance.AddressableController.ReleaseUnequippedPetAssets();
+    }
+
+    public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
+        PetsUtils.CanPay(CurrencyType.PetEgg, 1) || PetsUtils.CanPay(CurrencyType.Diamond, PetViews.Config.SummonCost)
+        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Save.GetEquippedPets().Count < Save.GetUnlockedSlotCount()
+        || PetViews.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetViews.Config, Save)
+        || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
+
+    /// <summary>Returns a dialog that, while open, hides the egg counter and lowers the line-up's resolution.</summary>
+    public T Dialog<T>()
+        where T : DialogBase, new()
+        {
+        var dialog = GetDialog<T>();
+        if (_dialogs.Add(dialog))
+        {
+            dialog.OnInit += OnAnyDialogChanged;
+            dialog.OnExit += OnAnyDialogChanged;
+        }
+
+        return dialog;
+    }
+
+    public void OpenPetInspectDialog(PetType petType)
+    {
+        _lastDisplayedPetType = petType;
+        Dialog<PetInspectDialog>().Init(petType);
+        PetsUtils.Analytics.PetClicked(petType);
+    }
+
+    public void OpenPetCollectDialog(List<PetType> collectedPets) => Dialog<PetCollectDialog>().Init(collectedPets);
+
+    public void OpenPetMonthlyCardDialog() => Dialog<PetMonthlyCardDialog>().Init();
+
+    public void TogglePetEquipped(PetType petType)
+    {
+        if (Save.IsPetEquipped(petType))
+        {
+            PetsManager.Instance.UnequipPet(petType);
+        }
+        else if (Save.TryGetEmptyPetSlot(out int slot) || Save.GetUnlockedSlotCount() == 1)
+        {
+            PetsManager.Instance.EquipPet(petType, Math.Max(0, slot));
+        }
+        else
+        {
+            SetState(PetsTabState.ClickSlotToSwapPets);
+            if (!Save.IsPetMonthlyCardActive && !_isPetMonthlyCardDialogTriggeredByPetSwap)
+            {
+                _isPetMonthlyCardDialogTriggeredByPetSwap = true;
+                OpenPetMonthlyCardDialog();
+            }
+        }
+    }
+
+    public void PetSlotClicked(int slotIndex)
+    {
+        if (PetsTabState == PetsTabState.ClickSlotToSwapPets)
+        {
+            PetsManager.Instance.EquipPet(_lastDisplayedPetType, slotIndex);
+        }
+        else if (Save.TryGetPetTypeFromSlot(slotIndex, out var petType))
+        {
+            OpenPetInspectDialog(petType);
+        }
+        else if (slotIndex != AssignTargetSlotIndex)
+        {
+            SetState(PetsTabState.ClickPetToAssignToSlot, slotIndex);
+            return;
+        }
+
+        SetState(PetsTabState.Default);
+    }
+
+    public void PetViewClicked(PetType petType)
+    {
+        if (PetsTabState == PetsTabState.Default)
+        {
+            OpenPetInspectDialog(petType);
+        }
+        else if (PetsTabState == PetsTabState.ClickPetToAssignToSlot)
+        {
+            PetsManager.Instance.EquipPet(petType, AssignTargetSlotIndex);
+            SetState(PetsTabState.Default);
+        }
+    }
+
+    public void SetState(PetsTabState state, int targetSlotIndex = -1)
+    {
+        (PetsTabState, AssignTargetSlotIndex) = (state, targetSlotIndex);
+        Refresh();
+    }
+
+    protected override void Build()
+    {
+        Content.Add(DisplayContainer = new PetsDisplayContainer(this).At(24, 0, PetsDisplayContainer.Width, PetsDisplayContainer.Height));
+        Content.Add(HeaderButtons = new PetsHeaderButtons(this).At(24, PetsDisplayContainer.Height + 12, 1032, 112));
+        Content.Add(InventoryContainer = new PetsInventoryContainer(this).Inset(0, PetsDisplayContainer.Height + 130, 0, PetSummonContainer.Height));
+        Content.Add(PetSummonContainer = new PetSummonContainer(this));
+    }
+
+    protected override void OnShown()
+    {
+        SetState(PetsTabState.Default);
+        InventoryContainer.PlayAppearAnimation();
+        OnAnyDialogChanged();
+        PetsUtils.Analytics.PetsTabClicked();
+    }
+
+    protected override void OnHidden()
+    {
+        DialogLocator.Get<PetInspectDialog>()?.Exit();
+        SetState(PetsTabState.Default);
+    }
+
+    private void Refresh()
+    {
+        if (IsShown)
+        {
+            DisplayContainer.Refresh();
+            HeaderButtons.Refresh();
+            InventoryContainer.Refresh();
+            PetSummonContainer.Refresh();
+        }
+
+        // Diamonds also arrive during runs; Init catches up on entering the menu.
+        if (UIManager.Instance.CurrentState == State.Menu)
+        {
+            RefreshIndicator();
+        }
+    }
+
+    private void RefreshIndicator()
+    {
+        SetIndicator(!IsShown && ShouldTabEnableIndicator());
+        RefreshPanelIndicator();
+    }
+
+    private void OnAnyDialogChanged()
+    {
+        if (!IsShown)
+        {
+            return;
+        }
+
+        if (_dialogs.Any(static dialog => dialog.IsEnabled))
+        {
+            DisplayContainer.TextureRenderer.SetLowResolution();
+            Panel.HeaderLabel.HideCurrency(CurrencyType.PetEgg);
+        }
+        else
+        {
+            DisplayContainer.TextureRenderer.SetHighResolution();
+            Panel.HeaderLabel.DisplayCurrency(CurrencyType.PetEgg);
+            HeaderButtons.Refresh();
+        }
+    }
+
+    private void OnPetMonthlyCardStatusChanged(bool isActive)
+    {
+        if (isActive && PetsTabState == PetsTabState.ClickSlotToSwapPets)
+        {
+            PetSlotClicked(PetViews.Config.PremiumSlotIndex);
+        }
+
+        Refresh();
+    }
+}

@@ -1,0 +1,129 @@
+using Engine;
+using Game.Data;
+using Game.Pets;
+using Game.Pets.Screens;
+using Game.Tools;
+using Game.Ui;
+
+namespace Game.Tests.Pets;
+
+public sealed class PetScreenTests
+{
+    private static PetsSaveController Save => PetViews.Save;
+
+    private static PetsTab Tab => PetViews.Tab;
+
+    [Fact]
+    public void ASummonIsSavedAtOnceAndThreeTapsCrackFinishAndCloseIt()
+    {
+        using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
+        var dialog = Tab.Dialog<PetCollectDialog>();
+        Tap(game, Tab.PetSummonContainer.PetSummon10Button, 0.2f);
+        foreach (var expected in new[] { (true, false, true), (true, true, true), (true, true, false) })
+        {
+            Tap(game, dialog.BackgroundRaycaster, 0.2f);
+            Assert.Equal(expected, (dialog.IsCracked, dialog.IsRevealed, dialog.IsEnabled));
+        }
+
+        game.RestartAfterKill();
+        Assert.Equal((10, 0f), (Save.GetSummonQualityXp(), game.Balance(CurrencyType.PetEgg)));
+    }
+
+    [Fact]
+    public void TheEggCracksAfterTwoSecondsAndTenPetsLandInOnePointThree()
+    {
+        using var game = OpenTab(static data => data.PlayerData.Diamond = 450);
+        var dialog = Tab.Dialog<PetCollectDialog>();
+        game.Tap(Tab.PetSummonContainer.PetSummon10Button);
+        double start = Time.Game;
+        game.WaitUntil(() => dialog.IsCracked);
+        Assert.Equal(2, Time.Game - start, 0.08);
+        game.WaitUntil(() => dialog.IsRevealed);
+        Assert.Equal(3.3, Time.Game - start, 0.1);
+    }
+
+    [Fact]
+    public void APetIsUnlockedLevelledAndSwappedInAndOnlyEquippedModelsStayLoaded()
+    {
+        using var game = OpenTab(static data =>
+        {
+            PetSaves.Equip(data.PetsData, (PetType.Cat, 1), (PetType.Owl, 1));
+            data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 19 };
+        });
+        var dialog = Tab.Dialog<PetInspectDialog>();
+        foreach (var button in new[] { Tab.InventoryContainer.Reveal(PetType.Bee), dialog.UnlockButton, dialog.LevelUpButton, dialog.LevelUpButton, dialog.EquipButton })
+        {
+            Tap(game, button);
+        }
+
+        Tap(game, Tab.Dialog<PetMonthlyCardDialog>().ExitButton!);
+        Tap(game, Tab.DisplayContainer.SlotButtons[1]);
+        Assert.Equal([PetType.Cat, PetType.Bee], game.Crowd.Pets.Select(static pet => pet.PetType));
+
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
+        game.Wait(1);
+        Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
+        game.RestartAfterKill();
+        Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
+    }
+
+    [Fact]
+    public void AnEmptySlotTakesTheNextCardAndACardBoughtDuringASwapTakesTheWaitingPet()
+    {
+        using var game = OpenTab(static data =>
+        {
+            PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
+            PetSaves.Own(data.PetsData, (PetType.Owl, 1), (PetType.Bat, 1));
+            data.PetsData.Slots[1] = PetSlotStatus.Empty;
+        });
+        Tap(game, Tab.DisplayContainer.SlotButtons[1]);
+        Tap(game, Tab.InventoryContainer.Reveal(PetType.Owl));
+        Tap(game, Tab.InventoryContainer.Reveal(PetType.Bat));
+        Tap(game, Tab.Dialog<PetInspectDialog>().EquipButton);
+        Tap(game, Tab.Dialog<PetMonthlyCardDialog>().PriceButton);
+        Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Save.GetEquippedPets());
+    }
+
+    [Fact]
+    public void ALockedBuildSlotKeepsItsStatAndRaisesThePrice()
+    {
+        using var game = OpenTab(static data => (data.PetsData.IsPetBuildUnlocked, data.PlayerData.PetCurrencies[CurrencyType.PetBuildToken]) = (true, 30));
+        var dialog = Tab.Dialog<PetBuildDialog>();
+        foreach (var button in new Button[] { Tab.HeaderButtons.BuildButton, dialog.PetBuildButton, dialog.Views[0].LockButton, dialog.Views[1].LockButton })
+        {
+            Tap(game, button);
+        }
+
+        var before = game.Data.PetsData.PetBuildPersistentDatas.Values.ToList();
+        Tap(game, dialog.PetBuildButton);
+        Tap(game, dialog.PetBuildButton);
+
+        Assert.Equal([true, false], game.Data.PetsData.PetBuildPersistentDatas.Values.Select(before.Contains));
+        Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Save.GetTotalSpentPetBuildToken()));
+    }
+
+    [Fact]
+    public void TheShopSellsForExactlyThePrice()
+    {
+        using var game = OpenTab(static data => data.PlayerData.Diamond = 120);
+        Tap(game, Tab.HeaderButtons.ShopButton);
+        Tap(game, Tab.Dialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
+        Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
+        Assert.Contains(game.VisibleTexts, static text => text.EndsWith("(2/3)", StringComparison.Ordinal));
+    }
+
+    private static TestGame OpenTab(Action<VaskDB> save)
+    {
+        var game = TestGame.Start(timeline: 2, era: 2, save: save);
+        Host.Current.Run(AutoNavigator.GoTo(NavigationState.Pets));
+        game.WaitUntil(static () => Tab.IsShown);
+        game.Wait(1);
+        return game;
+    }
+
+    private static void Tap(TestGame game, Element button, float seconds = 0.6f)
+    {
+        game.Tap(button);
+        game.Wait(seconds);
+    }
+}
