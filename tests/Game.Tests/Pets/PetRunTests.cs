@@ -12,19 +12,19 @@ public sealed class PetRunTests
     public void PetsHitATargetBesideTheirLaneWithoutAllocating()
     {
         using var game = StartRun();
-        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = int.MaxValue, FireRate = 0.01f }, x: 2.5f, z: 12);
+        var target = game.Level.Add(new Target { LocalPosition = new(2.5f, 0, game.Crowd.WorldPosition.Z + 12) });
         foreach (var warrior in game.Crowd.Warriors)
         {
             warrior.WarriorShooterController.WeaponDefinition = null;
         }
 
         game.Wait(6);
-        float health = enemy.Health;
+        int hits = target.Hits;
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         game.Wait(3);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.True(enemy.Health < health);
+        Assert.InRange(target.Hits - hits, 9, 13); // 1.6, 1.12 and 0.82 attacks a second
     }
 
     [Fact]
@@ -51,5 +51,18 @@ public sealed class PetRunTests
         game.StartRun();
         game.StopMoving();
         return game;
+    }
+
+    private sealed class Target : SceneObject, IHittable
+    {
+        public Target() => (Layer, Components) = (Layers.Hittable, [new SphereCollider { Radius = 0.5f }]);
+
+        public int Hits { get; private set; }
+
+        public SceneObject Transform => this;
+
+        public void Hit(HitInfo hitInfo) => Hits++;
+
+        public bool IsHittable() => true;
     }
 }

@@ -109,7 +109,7 @@ public sealed class PetScreenTests
         Tap(game, Tab.HeaderButtons.ShopButton);
         Tap(game, Tab.Dialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
-        Assert.Contains(game.VisibleTexts, static text => text.EndsWith("(2/3)", StringComparison.Ordinal));
+        Assert.EndsWith("(2/3)", Tab.Dialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 
     private static TestGame OpenTab(Action<VaskDB> save)
