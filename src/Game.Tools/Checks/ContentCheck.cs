@@ -26,6 +26,10 @@ public static class ContentCheck
             Try(() => errors.AddRange(rules.Check()), errors);
         }
 
+        // A table that references a broken one repeats its error.
+        var causes = errors.Distinct().ToList();
+        errors.RemoveAll(error => causes.Exists(cause => cause != error && error.Contains(cause, StringComparison.Ordinal)));
+
         // A broken table hides the tables that it references, which would all be reported as unused.
         return errors.Count > 0 ? [.. errors.Distinct()] : FindUnusedTables();
     }

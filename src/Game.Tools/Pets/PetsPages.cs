@@ -40,6 +40,8 @@ internal sealed class PetsPages : IGalleryPages
         Dialog<PetMonthlyCardDialog>("card-active"),
         Dialog<PetsStatsInfoDialog>("stats"),
         Dialog<PetsFeatureInfoDialog>("info") with { SettleSeconds = 4 },
+        new("pets-home") { Progress = (2, 2, 3), Save = Collect },
+        new("pets-run-large-crowd") { Progress = (2, 2, 3), Save = Collect, Open = RunWithLargeCrowd, SettleSeconds = 2.7f },
         new("pets-run") { Progress = (2, 2, 3), Save = Collect, Open = static () => GameManager.Instance.StartGame(), SettleSeconds = 2.5f },
     ];
 
@@ -53,6 +55,12 @@ internal sealed class PetsPages : IGalleryPages
     {
         yield return Wait.For(AutoNavigator.GoTo(NavigationState.Pets));
         open?.Invoke();
+    }
+
+    private static void RunWithLargeCrowd()
+    {
+        GameManager.Instance.StartGame();
+        CrowdController.OnIncreaseWarriorCount?.Invoke(35);
     }
 
     private static void OpenOffers()

@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Player;
 
@@ -38,6 +40,22 @@ public sealed partial class PetsManager
         {
             pet.LocalScale = new(petScale);
         }
+    }
+
+    public void LogPetsV1PetFoodCompensationRewardDebug(List<int> levels, List<RarityQuality> rarityQualities, float currentPetFoodAmount)
+    {
+        float food = PetsMigrationController.GetPetFoodCompensation(Config, levels.Zip(rarityQualities), currentPetFoodAmount);
+        PetsUtils.Report("Calculated pet food amount is " + food.ToString(CultureInfo.InvariantCulture).Bold());
+    }
+
+    /// <summary>Makes the next start convert and compensate again. Every record is marked, because a single one counts as damage.</summary>
+    public void OverridePetsV1CompensationRewardDebug()
+    {
+        var save = DataManager.Instance.VaskDB;
+        save.PetsData.CompensationReward = [new(CurrencyType.PetFood, 1), new(CurrencyType.PetEgg, 1)];
+        save.PetsData.PetPersistentDatas.ForEach(static pet => pet.PetUnlockStatus = PetUnlockStatus.Unset);
+        save.PlayerData.TutorialData.IsPetsV1FeatureCompensated = false;
+        DataManager.Instance.Save();
     }
 
     private static void ChangeFormation(Action<AlternatingArcFormation> change)

@@ -9,7 +9,7 @@ namespace Game.Pets;
 public sealed class Pet : SceneObject, IShooter
 {
     private const StatSourceFlag Sources = StatSourceFlag.CrowdOnly;
-    private const float ModelScale = 1.45f, FlyingHeight = 0.9f, RangeFactor = 0.8f;
+    private const float ModelScale = 1.35f, FlyingHeight = 0.6f, RangeFactor = 0.8f;
 
     private readonly CrowdController _crowdController;
     private readonly Animator? _animator;

@@ -45,8 +45,8 @@ public sealed class PetEggToRawTextureRenderer : ModelToRawTextureRenderer
         _motion.Kill();
         (_egg.Active, _top.Active, _bottom.Active) = (false, true, true);
         _motion = Sequence.Of(this).Ease(Ease.OutQuad);
-        Throw(_top, new(0.3f, 0.5f, 0), -50);
-        Throw(_bottom, new(-0.25f, -0.35f, 0), 35);
+        Throw(_top, new(0.08f, 0.42f, 0), -35);
+        Throw(_bottom, new(-0.1f, -0.3f, 0), 25);
     }
 
     private static void Shake(SceneObject egg, float progress)
