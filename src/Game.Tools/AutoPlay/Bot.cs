@@ -153,6 +153,11 @@ internal static class Bot
             return null; // still booting
         }
 
+        if (Input.HitTest(Screen.Size / 2)?.FindInParents<TooltipController>() is { } tooltip)
+        {
+            return tooltip.FindInTree<Button>();
+        }
+
         if (TopModal() is { } modal)
         {
             return FindExit(modal);
