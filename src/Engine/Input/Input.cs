@@ -27,6 +27,9 @@ public static class Input
 
     public static void ClearSelection() => Dispatcher.Select(null);
 
+    /// <summary>Gives the keyboard to a text field, as a click on it would.</summary>
+    public static void Select(TextField field) => Dispatcher.Select(field);
+
     /// <summary>The topmost element that a press at this canvas point would hit.</summary>
     public static Element? HitTest(System.Numerics.Vector2 point) => Dispatcher.HitTest(point);
 

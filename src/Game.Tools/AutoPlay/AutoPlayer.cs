@@ -12,6 +12,9 @@ public static class AutoPlayer
 {
     private const float MaxRunSeconds = 120;
 
+    /// <summary>About a quarter of an hour of play.</summary>
+    private const int RunsPerSitting = 12;
+
     /// <summary>The hours at which the player comes back; the last one is the next morning.</summary>
     private static readonly int[] _sittingHours = [8, 12, 20, 32];
 
@@ -29,7 +32,7 @@ public static class AutoPlayer
         for (int played = 0; played < levels; played++)
         {
             yield return Wait.For(ArriveHome());
-            yield return Wait.For(WaitForEnergy());
+            yield return Wait.For(RestIfDue(played));
             foreach (var behaviour in behaviours)
             {
                 yield return Wait.For(behaviour.BetweenRuns());
@@ -57,9 +60,9 @@ public static class AutoPlayer
         yield return Wait.For(Bot.Settle());
     }
 
-    private static IEnumerator<Wait> WaitForEnergy()
+    private static IEnumerator<Wait> RestIfDue(int played)
     {
-        if (EnergyManager.Instance.EnergyController.GetCurrentEnergy() <= 0)
+        if ((played > 0 && played % RunsPerSitting == 0) || EnergyManager.Instance.EnergyController.GetCurrentEnergy() <= 0)
         {
             var now = Time.UtcNow.TimeOfDay;
             yield return Wait.For(Bot.AdvanceClock(TimeSpan.FromHours(_sittingHours.First(hour => hour > now.TotalHours)) - now));

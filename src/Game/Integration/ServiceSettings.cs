@@ -26,6 +26,14 @@ public sealed class ServiceSettings
     /// <summary>Base URL for publisher gifts; defaults to <see cref="Host"/>.</summary>
     public string LiveOperationsHost = "";
 
+    /// <summary>Base URL of the social service: player records, leaderboards, tournaments and honors.</summary>
+    public string SocialHost = "";
+
+    /// <summary>Replaces <see cref="SocialHost"/> while the debug console is enabled.</summary>
+    public string SocialDevelopmentHost = "";
+
+    public string TeamsHost = "";
+
     public string GameId = "";
 
     /// <summary>HMAC key for signing requests.</summary>
@@ -74,6 +82,9 @@ public sealed class ServiceSettings
         {
             var settings = JsonSerializer.Deserialize<ServiceSettings>(text, _options) ?? new();
             settings.Host = ValidateHost(settings.Host);
+            settings.SocialHost = ValidateHost(settings.SocialHost);
+            settings.SocialDevelopmentHost = ValidateHost(settings.SocialDevelopmentHost);
+            settings.TeamsHost = ValidateHost(settings.TeamsHost);
             settings.Advertisements ??= new();
             settings.StorageHost = settings.StorageHost is null or "" ? settings.Host : ValidateHost(settings.StorageHost);
             settings.LiveOperationsHost = settings.LiveOperationsHost is null or "" ? settings.Host : ValidateHost(settings.LiveOperationsHost);

@@ -1,23 +1,64 @@
 using Engine;
 using Game.Core;
+using Game.Data;
+using Game.Integration;
+using OmbreluxSocial;
 
 namespace Game.Social;
 
-/// <summary>Entry point of the social service.</summary>
+/// <summary>Starts the social client during the boot and owns the game's service on top of it.</summary>
 public sealed class SocialManager : Singleton<SocialManager>, IApplicationFocusListener
 {
-    /// <summary>Completes immediately for now; only logs when there is no connection.</summary>
+    /// <summary>The boot goes on after this, whatever the remote time-out says.</summary>
+    private const float MaxStartSeconds = 10;
+
+    private bool _isSocialInitializeRequestDone;
+
+    public Action? OnSocialInitialized { get; set; }
+
+    public Action<string>? OnSocialInitializedFailed { get; set; }
+
+    public SocialPlayerService SocialPlayerService { get; } = new();
+
+    public static bool IsDebugModeEnabled() => VaskLogger.IsDebugBuild || RemoteConfig.GetBool("debugger_enabled", false);
+
     public IEnumerator<Wait> Init()
     {
-        if (!NetworkReachability.IsReachable)
+        var (client, settings, isDevelopment) = (OmbreluxSocial.Social.Instance, ServiceSettings.Current, IsDebugModeEnabled());
+
+        // Without a host the local backend answers, which needs no network.
+        if ((isDevelopment ? settings.SocialDevelopmentHost : settings.SocialHost) != "" && !Utils.IsConnected())
         {
-            VaskLogger.Log("No network connection!", LogCategoryType.Social);
+            OnFailed("No network connection!");
+            yield break;
         }
 
-        yield break;
+        client.OnInitializeCallback += OnInitialized;
+        client.OnInitializeFailedCallback += OnFailed;
+        client.Init(new(isDevelopment ? OmbreluxEnvironment.Development : OmbreluxEnvironment.Production));
+        FocusManager.Instance.RegisterApplicationFocusListener(this);
+        double deadline = Time.Real + MaxStartSeconds;
+        yield return Wait.Until(() => _isSocialInitializeRequestDone || Time.Real > deadline);
     }
 
-    public void OnApplicationFocusGained() { }
+    public void OnApplicationFocusGained() => SocialPlayerService.TryUpdatePlayerInventory();
 
-    public void OnApplicationFocusLost() { }
+    public void OnApplicationFocusLost()
+    {
+    }
+
+    private void OnInitialized()
+    {
+        _isSocialInitializeRequestDone = true;
+        SocialPlayerService.Init();
+        VaskLogger.Log("Social initialized!", LogCategoryType.Social);
+        OnSocialInitialized?.Invoke();
+    }
+
+    private void OnFailed(string reason)
+    {
+        _isSocialInitializeRequestDone = true;
+        VaskLogger.Log("Social initialize failed: " + reason, LogCategoryType.Social);
+        OnSocialInitializedFailed?.Invoke(reason);
+    }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
@@ -53,5 +54,6 @@ public sealed class QuestCellView : Kit.Panel
         return this;
     }
 
-    private static Sprite GetIcon(QuestInfo info) => Assets.Get<Sprite>("xp");
+    private static Sprite GetIcon(QuestInfo info) =>
+        ChampionsManager.Instance.Config.TryGetChampion(info.ChampionType, out var champion) ? champion.Sprite : Assets.Get<Sprite>("xp");
 }

@@ -1,3 +1,4 @@
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
@@ -14,7 +15,7 @@ public sealed class TimelinePassIAPPopup : PremiumOfferPopup
         : base("PREMIUM PASS", UIColor.Orange)
     {
         Headline.Text = $"Unlock {"all premium rewards".Color(Kit.Gold)} of this season!";
-        Footnote.Text = Pass.IsPremiumUser
+        Footnote.Text = ChampionsManager.Instance.RemoteConfig.data.IsPremiumSlotActive
             ? "Also opens the premium quests and a third champion slot."
             : "Also opens the premium quests and the extra rewards.";
     }

@@ -1,0 +1,14 @@
+using Game.Data;
+using Game.Tutorials;
+
+namespace Game.Tools;
+
+/// <summary>The profile opens after its unlock level, not at it.</summary>
+internal sealed class ProfileTutorialScenario() : TutorialScenario(TutorialType.PlayerProfile)
+{
+    public override void Prepare(VaskDB save)
+    {
+        base.Prepare(save);
+        save.LevelData.CurrentLevelIndex++;
+    }
+}

@@ -1,0 +1,51 @@
+namespace OmbreluxSocial;
+
+/// <summary>The fields that a player record and a board entry share.</summary>
+public abstract class PlayerIdentity
+{
+    public string? playerName;
+    public string? country;
+
+    /// <summary>Empty until the service has answered once.</summary>
+    public string? socialId;
+    public string? profilePicture;
+    public int status;
+    public int badge;
+    public int serverId;
+
+    public void FillBaseData(PlayerIdentity source) => (playerName, country, socialId, profilePicture, status, badge, serverId) =
+        (source.playerName, source.country, source.socialId, source.profilePicture ?? "", source.status, source.badge, source.serverId);
+}
+
+/// <summary>The service's record of a player.</summary>
+public sealed class Player : PlayerIdentity
+{
+    /// <summary>Free-form text that belongs to the game.</summary>
+    public string? content;
+
+    public Player Clone()
+    {
+        var copy = new Player { content = content };
+        copy.FillBaseData(this);
+        return copy;
+    }
+}
+
+/// <summary>An entry of a leaderboard or a tournament board.</summary>
+public sealed class BoardPlayer : PlayerIdentity
+{
+    public int score;
+
+    public BoardPlayer Clone()
+    {
+        var copy = new BoardPlayer { score = score };
+        copy.FillBaseData(this);
+        return copy;
+    }
+}
+
+internal sealed class PlayerUpdateRequest(Player player) : SocialBaseData
+{
+    public string? playerName = player.playerName, profilePicture = player.profilePicture, content = player.content;
+    public int status = player.status, badge = player.badge;
+}

@@ -1,0 +1,124 @@
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+
+namespace OmbreluxSocial;
+
+/// <summary>Entry point of the social client: start-up and the player records. Every callback is optional.</summary>
+public sealed class Social
+{
+    public const string PlayerDataStoreKey = "SocialDataStore" + "PlayerDataStoreKey";
+
+    private const string LogTag = "Social";
+
+    private static readonly PerHost<Social> _instance = new(static () => new());
+
+    private readonly Dictionary<string, Player?> _cachedPlayers = [];
+
+    public static Social Instance => _instance.Value;
+
+    /// <summary>Also raised when the service can't be reached but a player is stored from an earlier start.</summary>
+    public Action? OnInitializeCallback { get; set; }
+
+    public Action<string>? OnInitializeFailedCallback { get; set; }
+
+    public SocialConfig SocialConfig { get; private set; } = new(OmbreluxEnvironment.Production);
+
+    /// <summary>False after an offline start, so that <see cref="Init"/> may be tried again.</summary>
+    public bool IsInitialized { get; private set; }
+
+    private Player StoredPlayer
+    {
+        get => field ??= SocialDataStore.Load<Player>(PlayerDataStoreKey) ?? new();
+        set => SocialDataStore.Save(PlayerDataStoreKey, field = value);
+    }
+
+    public void Init(SocialConfig socialConfig)
+    {
+        SocialConfig = socialConfig;
+        if (IsInitialized)
+        {
+            FailInit("Multiple init requested");
+            return;
+        }
+
+        SocialTransport.Post<Player>(SocialConst.PlayerEp, new SocialBaseData(), OnPlayerFetched, StartOffline, timeout: RemoteConfig.GetInt("social_player_timeout", 5));
+    }
+
+    /// <summary>A copy of the stored player.</summary>
+    public Player GetPlayer() => StoredPlayer.Clone();
+
+    /// <summary>Fetches another player's record once and caches it.</summary>
+    public void GetPlayer(string socialId, Action<Player?>? response, Action<string>? onFailed, Action<string>? onError)
+    {
+        if (_cachedPlayers.TryGetValue(socialId, out var cached))
+        {
+            response?.Invoke(cached);
+        }
+        else if (SocialConst.GetPlayerWithSocialIDEp(socialId) is { } url)
+        {
+            SocialTransport.Post<Player>(url, new SocialBaseData(), Cache, Report, error => onFailed?.Invoke(error.Message));
+        }
+        else
+        {
+            Report($"'{socialId}' is not a social id.");
+        }
+
+        void Cache(Player? player)
+        {
+            _cachedPlayers[socialId] = player;
+            response?.Invoke(player);
+        }
+
+        void Report(string error)
+        {
+            OmbreluxLog.LogError(LogTag, error);
+            onError?.Invoke(error);
+        }
+    }
+
+    /// <param name="onFailed">The service refused the update.</param>
+    /// <param name="onError">The exchange failed.</param>
+    public void UpdatePlayer(Player newPlayer, Action? onSuccess = null, Action<string>? onFailed = null, Action<string>? onError = null)
+    {
+        var sent = newPlayer.Clone();
+        SocialTransport.Post<Player>(SocialConst.PlayerUp, new PlayerUpdateRequest(newPlayer), Store, onError, error => onFailed?.Invoke(error.Message));
+
+        void Store(Player? answer)
+        {
+            StoredPlayer = answer ?? sent;
+            onSuccess?.Invoke();
+        }
+    }
+
+    private void OnPlayerFetched(Player? player)
+    {
+        if (player == null)
+        {
+            StartOffline("The answer holds no player.");
+            return;
+        }
+
+        StoredPlayer = player;
+        OnInitializeCallback?.Invoke();
+        IsInitialized = true;
+    }
+
+    private void StartOffline(string error)
+    {
+        if (string.IsNullOrEmpty(StoredPlayer.socialId))
+        {
+            FailInit(error);
+            return;
+        }
+
+        OmbreluxLog.LogError(LogTag, error);
+        OnInitializeCallback?.Invoke();
+    }
+
+    private void FailInit(string error)
+    {
+        OmbreluxLog.LogError(LogTag, error);
+        OnInitializeFailedCallback?.Invoke(error);
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Game.Integration;
+using Newtonsoft.Json;
+
+namespace OmbreluxSocial;
+
+/// <summary>Sends the client's requests. Each ends in exactly one callback, on the main thread and never within the call.</summary>
+internal static class SocialTransport
+{
+    /// <summary>Explicit nulls in an answer keep the field's default, so lists are never null.</summary>
+    private static readonly JsonSerializerSettings _readSettings = new() { NullValueHandling = NullValueHandling.Ignore };
+
+    /// <param name="onResponse">Receives null for status 201 or an empty body.</param>
+    /// <param name="onError">The exchange failed, or its answer could not be read.</param>
+    /// <param name="onFailed">The service refused with an HTTP error status; without this callback that goes to <paramref name="onError"/>.</param>
+    /// <param name="timeout">In seconds; 0 for the one in the service settings, so that no request waits forever.</param>
+    public static void Post<T>(string url, object body, Action<T?>? onResponse, Action<string>? onError, Action<TournamentErrorResponse>? onFailed = null, int timeout = 0)
+        where T : class => Run(Exchange(url, JsonConvert.SerializeObject(body), timeout, onError, (status, text) =>
+    {
+        if (status >= 400 && onFailed != null)
+        {
+            onFailed(TournamentErrorResponse.Parse(text));
+        }
+        else if (status is not (200 or 201))
+        {
+            onError?.Invoke($"HTTP status {status}");
+        }
+        else if (TryRead(status == 200 ? text : "", out T? record, out string error))
+        {
+            onResponse?.Invoke(record);
+        }
+        else
+        {
+            onError?.Invoke(error);
+        }
+    }));
+
+    /// <summary>A plain GET without the publisher's headers.</summary>
+    public static void Get(string url, int timeout, Action<string> onResponse, Action<string> onError) => Run(Exchange(url, null, timeout, onError, (status, text) =>
+        (status < 400 ? onResponse : onError)(status < 400 ? text : $"HTTP status {status}")));
+
+    public static bool TryRead<T>(string json, out T? record, out string error)
+        where T : class
+    {
+        try
+        {
+            (record, error) = (JsonConvert.DeserializeObject<T>(json, _readSettings), "");
+            return true;
+        }
+        catch (JsonException exception)
+        {
+            (record, error) = (null, exception.Message);
+            return false;
+        }
+    }
+
+    public static void Run(IEnumerator<Wait> coroutine) => OmbreluxCore.Instance!.RunWhileAlive(coroutine);
+
+    private static IEnumerator<Wait> Exchange(string url, string? body, int timeout, Action<string>? onError, Action<int, string> onAnswer)
+    {
+        if (!ServiceSettings.IsSecureUrl(url))
+        {
+            yield return Wait.Frame;
+            var (status, text) = LocalSocialBackend.Respond(url, body);
+            onAnswer(status, text);
+            yield break;
+        }
+
+        float seconds = timeout > 0 ? timeout : ServiceSettings.Current.TimeoutSeconds;
+        var response = body == null ? Web.Send(new(HttpMethod.Get, url), seconds) : PublisherRequests.SendRaw(HttpMethod.Post, url, body, seconds);
+        yield return Wait.For(response);
+        if (response.Failure is { } failure)
+        {
+            onError?.Invoke(failure);
+        }
+        else
+        {
+            onAnswer(response.Status, response.Text);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace OmbreluxSocial;
+
+/// <summary>A finished run with a result for the player.</summary>
+public sealed class TournamentResult(TournamentData data)
+{
+    /// <summary>Raised with the tournament id and the schedule id after any result has been claimed.</summary>
+    public static Action<int, int>? OnTournamentClaimed { get; set; }
+
+    public TournamentData TournamentData { get; internal set; } = data;
+
+    public int TournamentId => TournamentData.tournamentID;
+
+    public void GetBoard(Action<List<BoardPlayer>>? onResponse) => TournamentRepository.GetBoard(TournamentData.Run, (board, _) => onResponse?.Invoke(board.boardPlayers));
+
+    public void Claim(Action? onResponse, Action<string>? onError)
+    {
+        if (TournamentData.tournamentState != TournamentState.Completed)
+        {
+            onError?.Invoke("Tournament is not completed.");
+            return;
+        }
+
+        TournamentRepository.ClaimTournament(TournamentData.Run, OnClaimed, onError);
+
+        void OnClaimed()
+        {
+            onResponse?.Invoke();
+            OnTournamentClaimed?.Invoke(TournamentId, TournamentData.scheduleID);
+        }
+    }
+}

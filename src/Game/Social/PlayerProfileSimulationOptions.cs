@@ -1,0 +1,14 @@
+using Game.Debugging;
+
+namespace Game.Social;
+
+public sealed class PlayerProfileSimulationOptions() : VaskOptions("Player Profile")
+{
+    public void ResetSocialPlayerProfile()
+    {
+        var player = SocialPlayerService.Current.GetPlayer();
+        (player.playerName, player.country, player.content, player.badge, player.status, player.serverId) = ("", "", "", 0, 0, 0);
+        OmbreluxSocial.Social.Instance.UpdatePlayer(player);
+        Engine.Preferences.Delete(OmbreluxSocial.Social.PlayerDataStoreKey);
+    }
+}

@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Game.Social;
+
+/// <summary>The avatar catalogue.</summary>
+public sealed class PlayerProfileUIAssets
+{
+    public List<PlayerAvatarConfig> PlayerAvatars = [];
+
+    public static PlayerProfileUIAssets Current => Tables.Get<PlayerProfileUIAssets>("social/avatars");
+
+    /// <summary>A blank id means the default picture.</summary>
+    public bool TryGetPlayerAvatarWithId(string? id, out PlayerAvatarConfig avatarConfig) =>
+        (avatarConfig = PlayerAvatars.Find(avatar => avatar.id == (string.IsNullOrWhiteSpace(id) ? SocialPlayerService.DefaultPlayerProfilePictureName : id))!) != null;
+}

@@ -1,0 +1,8 @@
+namespace Game.Social;
+
+public enum PlayerUpdateResult
+{
+    Stored,
+    Refused,
+    Unreachable,
+}
