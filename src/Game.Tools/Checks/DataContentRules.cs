@@ -46,13 +46,17 @@ internal sealed class DataContentRules : IContentRules
         }
     }
 
-    /// <summary>A feature without an unlock point never opens; one with a level above 0 would open after its tutorial starts.</summary>
+    /// <summary>
+    /// A feature without an unlock point never opens; one with a level above 0 would open after its tutorial starts.
+    /// Only the profile's tutorial waits for the level.
+    /// </summary>
     private static IEnumerable<string> Unlocks()
     {
         var points = FeatureUnlockRemoteConfig.Current.data.UnlockNavigationPanelLevels;
         foreach (string state in Enum.GetNames<NavigationState>())
         {
-            if (points.FindAll(point => point?.NavigationStateName == state) is not [{ TimeLineEra.Level: 0 }])
+            if (points.FindAll(point => point?.NavigationStateName == state) is not [var only]
+                || (only?.TimeLineEra is not { Level: 0 } && state != nameof(NavigationState.PlayerProfile)))
             {
                 yield return $"tables/feature_unlocks.json: {state} needs exactly one unlock point, with level 0.";
             }
