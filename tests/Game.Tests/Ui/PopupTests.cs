@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -23,6 +24,32 @@ public sealed class PopupTests : IDisposable
         Assert.False(popup.Active);
         Assert.True(GameManager.Instance.IsRunning);
         Assert.Equal(before + 5, GameManager.Instance.PlayerManager.GetCrowdController().GetAliveWarriorCount());
+    }
+
+    [Fact]
+    public void AReviveWithoutDiamondsWaitsWhileThePlayerBuysSome()
+    {
+        var popup = Die();
+        _game.SetBalance(CurrencyType.Diamond, 0);
+        _game.Wait(1);
+        _game.Tap(popup.ReviveButton);
+        _game.Wait(8);
+        var shop = _game.Find<ShopPopup>();
+        _game.Tap("$1.99");
+        _game.Wait(2);
+        _game.Tap(_game.Find<RewardDisplayDialog>().ExitButton!);
+        _game.Wait(2);
+        Assert.Equal(1000, _game.Balance(CurrencyType.Diamond));
+        if (shop.Active)
+        {
+            _game.Tap(shop.ExitButton);
+            _game.Wait(1);
+        }
+
+        _game.Tap(popup.ReviveButton);
+        _game.Wait(0.2f);
+        Assert.True(GameManager.Instance.IsRunning);
+        Assert.Equal(970, _game.Balance(CurrencyType.Diamond));
     }
 
     [Fact]

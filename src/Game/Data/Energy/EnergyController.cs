@@ -12,6 +12,7 @@ namespace Game.Data;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
+    private const int CounterLength = 5;
     private const float ClockSkewToleranceSeconds = 10;
 
     /// <summary>A timestamp before this date is treated as unset.</summary>
@@ -23,8 +24,8 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     /// <summary>The argument is the current energy.</summary>
     public Action<int>? OnEnergyChanged { get; set; }
 
-    /// <summary>The argument is the formatted time until the next energy.</summary>
-    public Action<string>? OnCounterChange { get; set; }
+    /// <summary>The argument is the formatted time until the next energy; a span, so that a resting menu allocates nothing.</summary>
+    public Action<ReadOnlySpan<char>>? OnCounterChange { get; set; }
 
     public Action<int>? OnEnergyUsed { get; set; }
 
@@ -95,10 +96,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         Regenerate(utcNow);
         RemoveExpiredBoosts(utcNow);
         OnEnergyCapBoostChanged?.Invoke();
-        if (OnCounterChange is { } counterChanged)
-        {
-            counterChanged(GetCounterStringToNextEnergy());
-        }
+        OnCounterChange?.Invoke(FormatCounter(stackalloc char[CounterLength]));
     }
 
     /// <summary>Spends one energy to start a level.</summary>
@@ -174,16 +172,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     public TimeSpan GetTimespanToNextEnergy() => TimeSpan.FromSeconds(GetLeftTimeInSeconds());
 
-    public string GetCounterStringToNextEnergy()
-    {
-        if (IsEnergyFull())
-        {
-            return "MAX";
-        }
-
-        var left = GetTimespanToNextEnergy();
-        return $"{left.Minutes:D2}:{left.Seconds:D2}";
-    }
+    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[CounterLength]));
 
     public DateTime GetLocalDateTimeForFullEnergy()
     {
@@ -234,5 +223,16 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             var texts = ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
             notifications.ScheduleNotification(texts.EnergyNotificationTitle, texts.EnergyNotificationMessage, GetLocalDateTimeForFullEnergy());
         }
+    }
+
+    private ReadOnlySpan<char> FormatCounter(Span<char> buffer)
+    {
+        if (IsEnergyFull())
+        {
+            return "MAX";
+        }
+
+        GetTimespanToNextEnergy().TryFormat(buffer, out int length, @"mm\:ss");
+        return buffer[..length];
     }
 }

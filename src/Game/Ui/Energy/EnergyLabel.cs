@@ -140,7 +140,11 @@ public sealed class EnergyLabel : StateUIElement
         _energyAmountText.Color = _boostIcon.Active ? colors.EnergyCapBoostLabelTextColor : colors.EnergyDefaultLabelTextColor;
     }
 
-    public void SetCounterValue(string counter) => (_counterText.Text, _counterBg.Active) = (counter, !Energy.IsEnergyFull());
+    public void SetCounterValue(ReadOnlySpan<char> counter)
+    {
+        _counterText.Write($"{counter}");
+        _counterBg.Active = !Energy.IsEnergyFull();
+    }
 
     /// <summary>Emits a particle whose value is added to the display when it arrives.</summary>
     public void EmitEnergy(Vector3 position, int value, bool isUIElement)

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Offers.Screens;
 
 namespace Game.Ui;
 
@@ -8,7 +9,7 @@ public static partial class Kit
 {
     /// <summary>
     /// A button with a price in one or more currencies. It follows the balances, looks disabled while the price is too high,
-    /// and explains a refused tap. It charges nothing itself.
+    /// and explains a refused tap; missing diamonds lead to the shop. It charges nothing itself.
     /// </summary>
     public class CostButton : Button
     {
@@ -95,6 +96,12 @@ public static partial class Kit
 
         private void ShowMissing(CurrencyType currency)
         {
+            if (currency == CurrencyType.Diamond)
+            {
+                ShopPanel.RequireDiamonds(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
+                return;
+            }
+
             string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
             string icon = CurrencyManager.Instance.Currencies[currency].SpriteName.SpriteName();
             UIManager.Instance.NotificationBoxController.DisplayNotification($"Not enough {icon} {name}!", this);

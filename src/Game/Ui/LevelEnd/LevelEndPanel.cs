@@ -10,7 +10,7 @@ namespace Game.Ui;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, Gap = 26, HeaderHeight = 130;
+    private const float WaitForButton = 0.9f, Gap = 26, HeaderHeight = 160;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly List<ResultsSection> _sections = [.. UICatalog.CreateAll<ResultsSection>()];

@@ -46,5 +46,9 @@ public sealed class EnergyStatusView : Kit.Panel
     }
 
     /// <summary>The counter is a time, or a word when energy is full.</summary>
-    private void ShowCounter(string counter) => (_counterText.Text, _nextText.Active) = (counter, counter.Contains(':'));
+    private void ShowCounter(ReadOnlySpan<char> counter)
+    {
+        _counterText.Write($"{counter}");
+        _nextText.Active = counter.Contains(':');
+    }
 }

@@ -18,7 +18,7 @@ public sealed class OutOfEnergyPopupView : Element
         float share = (Width + Gap) / productIds.Length;
         foreach (string id in productIds)
         {
-            var tile = Add(new SingleIAPProductUIElement().CenterAt((_iapProducts.Count + 0.5f) * share - Gap / 2, ProductsHeight / 2));
+            var tile = Add(new SingleIAPProductUIElement().At(_iapProducts.Count * share, 0, share - Gap, ProductsHeight));
             tile.SetIAPProduct(PurchaseFlow.GetProduct(id)!);
             _iapProducts.Add(tile);
         }

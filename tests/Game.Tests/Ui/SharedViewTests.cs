@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Tests.Ui;
+
+public sealed class SharedViewTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Start(era: 2);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(10, 1200, true, null)]
+    [InlineData(9, 1200, false, "Not enough")]
+    [InlineData(10, 100, false, "You need 1.1K")]
+    public void ACostButtonConfirmsOrExplainsWhatIsMissing(float coins, float diamonds, bool isConfirmed, string? answer)
+    {
+        int confirmations = 0;
+        var button = Show(new Kit.CostButton(UIColor.Green) { Size = new(500, 150), Confirmed = () => confirmations++ });
+        button.SetCost((CurrencyType.Coin, 10), (CurrencyType.Diamond, 1200));
+        _game.SetBalance(CurrencyType.Coin, coins);
+        _game.SetBalance(CurrencyType.Diamond, diamonds);
+        Assert.Equal(!isConfirmed, button.LooksDisabled);
+
+        _game.Tap(button);
+        _game.Wait(0.5f);
+        Assert.Equal(isConfirmed ? 1 : 0, confirmations);
+        Assert.Equal(diamonds < 1200, UIManager.Instance.GetDialog<QuickIAPProductDialog>().Active);
+        Assert.True(answer == null || _game.VisibleTexts.Exists(text => text.StartsWith(answer)));
+    }
+
+    [Fact]
+    public void ACountdownShortensItsUnitsAndFinishesOnce()
+    {
+        int finishes = 0;
+        var countdown = Show(new Kit.Countdown { Size = new(400, 80), Finished = () => finishes++ });
+        countdown.CountFor(TimeSpan.FromHours(51.495));
+        Assert.Equal("2d 3h", countdown.Text);
+        foreach (var (hours, text) in new[] { (48, "3h "), (3, "29:"), (1, "00:00") })
+        {
+            _game.AdvanceClock(TimeSpan.FromHours(hours));
+            _game.Wait(2);
+            Assert.StartsWith(text, countdown.Text);
+        }
+
+        Assert.Equal(1, finishes);
+    }
+
+    [Fact]
+    public void ATrackOpensAtItsFirstClaimableStepAndReportsTheLaneThatWasTapped()
+    {
+        List<(int Step, bool IsPremium)> claims = [];
+        var track = Show(new RewardTrackView { Size = new(900, 1000), ClaimClicked = (step, isPremium) => claims.Add((step.index, isPremium)) });
+        track.Show([.. Enumerable.Range(0, 40).Select(Step)]);
+        _game.Wait(0.5f);
+        foreach (bool isPremium in new[] { false, true })
+        {
+            var lane = track.List.Content.Children.OfType<RewardStepView>().Single(static row => row.Active && row.StepData?.index == 25)
+                .RewardContainers.Last(container => container.IsPremium == isPremium);
+            _game.Tap(lane.ClaimButton);
+        }
+
+        Assert.Equal([(25, false), (25, true)], claims);
+
+        static RewardStepData Step(int index)
+        {
+            var status = index < 25 ? StepStatus.Claimed : index == 25 ? StepStatus.Claimable : StepStatus.Locked;
+            RewardInfo reward = new(RewardType.Diamond, 5);
+            return new(index, new() { FreeRewards = [reward], PremiumRewards = [reward, reward] }, status, status);
+        }
+    }
+
+    [Fact]
+    public void AGridRevealsTheCellOfAnyEntry()
+    {
+        var grid = Show(new Kit.CardGrid<Kit.Text>(4, new(200, 300), static () => new(), static (cell, index) => cell.Text = $"{index}") { Size = new(900, 700) });
+        grid.Show(50);
+        Assert.All([49, 0, 22, 48], index => Assert.Equal($"{index}", grid.Reveal(index)!.Text));
+        Assert.Null(grid.Reveal(50));
+    }
+
+    [Fact]
+    public void ATapOnARevealFirstFinishesItsAnimationAndThenTurnsThePage()
+    {
+        RarityVisualsConfig.Current.TryGetRarity(RarityQuality.Epic, out var rarity);
+        var item = new RevealItem("NEW PET!", "Ghost", rarity!) { Icon = Assets.Get<Sprite>("ghost") };
+        var dialog = UIManager.Instance.GetDialog<RevealDialog>();
+        dialog.Show(item, item with { Name = "Owl" });
+        _game.Wait(0.45f);
+        _game.Tap(dialog.TapArea);
+        Assert.Contains("GHOST", _game.VisibleTexts);
+
+        _game.Wait(1);
+        _game.Tap(dialog.TapArea);
+        _game.Wait(1);
+        Assert.Contains("OWL", _game.VisibleTexts);
+
+        _game.Tap(dialog.TapArea);
+        _game.Wait(1);
+        Assert.False(dialog.Active);
+    }
+
+    [Fact]
+    public void AnInterruptedRollEndsOnTheLastValueInTheUsualColour()
+    {
+        var view = Show(new StatView { Size = new(800, 90) });
+        view.Setup(StatType.Damage);
+        view.Init(0.1f);
+        var color = view.ValueLabel.Color;
+        view.ChangeValue(0.9f);
+        _game.Wait(0.5f);
+        Assert.InRange(view.Value, 0.11f, 0.89f);
+
+        view.ChangeValue(0.2f);
+        _game.Wait(2);
+        Assert.Equal(("+20%", color), (view.ValueLabel.Text, view.ValueLabel.Color));
+    }
+
+    [Fact]
+    public void ADraggedModelTurnsAndComesBack()
+    {
+        var rotator = Show(new Kit.Stage(600, 600)).GetOrAdd<DisplayRotator>();
+        _game.Host.Press(Screen.Size / 2);
+        for (int i = 1; i <= 5; i++)
+        {
+            _game.Host.Step();
+            _game.Host.Move(Screen.Size / 2 + new Vector2(30 * i, 0));
+        }
+
+        _game.Host.Release();
+        _game.Wait(0.2f);
+        Assert.InRange(rotator.Turn, -180, -20);
+        _game.Wait(2);
+        Assert.Equal(0, rotator.Turn, 0.01f);
+    }
+
+    private T Show<T>(T view)
+        where T : Element
+    {
+        UIManager.Instance.DialogsParent.Add(view);
+        _game.Host.Step();
+        return view;
+    }
+}
