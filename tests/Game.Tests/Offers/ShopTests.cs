@@ -31,6 +31,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void TheRestoreButtonBringsBackNoAdsButNoDiamonds()
+    {
+        using var game = TestGame.Start(era: 2);
+        ProductRepositoryData.Current.SetAsPurchased(PurchaseFlow.GetProduct("starter_pack")!);
+        float before = game.Balance(CurrencyType.Diamond);
+        UIManager.Instance.GetDialog<SettingsDialog>().Init();
+        game.Wait(1);
+        game.Tap(game.VisibleTexts.Single(static text => text.EndsWith("Restore purchases")));
+        game.RestartAfterKill();
+        Assert.Equal((false, before), (game.Data.AdData.isAdsEnabled, game.Balance(CurrencyType.Diamond)));
+    }
+
+    [Fact]
     public void TheDotFollowsTheFreeDiamonds()
     {
         using var game = TestGame.Start();
