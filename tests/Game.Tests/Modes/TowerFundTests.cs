@@ -50,9 +50,11 @@ public sealed class TowerFundTests
     {
         var settling = game.Host.Run(Bot.Settle());
         game.WaitUntil(() => settling.IsDone);
-        var dialog = UIManager.Instance.GetDialog<TowerFundDialog>();
-        dialog.Init();
+        game.Host.Run(AutoNavigator.GoTo(NavigationState.Pets));
+        game.WaitUntil(() => game.VisibleTexts.Contains("FUND"));
         game.Wait(1);
-        return dialog;
+        game.Tap("FUND");
+        game.Wait(1);
+        return game.Find<TowerFundDialog>();
     }
 }

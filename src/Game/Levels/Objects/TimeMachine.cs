@@ -99,6 +99,7 @@ public sealed class TimeMachine : LockableSpawnable
             AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
             GroundWave.Show(WorldPosition, 3.5f, GroundWave.LevelUp);
             RefreshWarriorLevels();
+            Raise(TimeMachineOperation.Upgrade, _warriorIndex + 1); // only here: quests must not count a starting bonus
         }
 
         _progressBar.FillTo(_damageTaken / _damageToLevelUp);
@@ -184,7 +185,6 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         UpdateLabels();
-        Raise(TimeMachineOperation.Upgrade, _warriorIndex + 1);
     }
 
     private void UpdateLabels()

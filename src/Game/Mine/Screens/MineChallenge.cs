@@ -4,7 +4,7 @@ using Game.Modes.Screens;
 namespace Game.Mine.Screens;
 
 /// <summary>The mine's entry on the challenges screen.</summary>
-public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, CurrencyType.Pickaxe, UIColor.Orange, "pickaxe", order: 3)
+public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, CurrencyType.Pickaxe, UIColor.Red, "pickaxe", order: 3)
 {
     public override bool IsFeatureActive => MineManager.Instance.IsActive;
 
