@@ -17,6 +17,7 @@ internal static class FundBot
         }
 
         yield return Wait.For(Bot.Tap(button));
+        yield return Wait.Seconds(FundDialog.GlideSeconds);
         var dialog = UIManager.Instance.GetDialog<TDialog>();
         for (int index = 0; index < fund.ReachedFundCount; index++)
         {

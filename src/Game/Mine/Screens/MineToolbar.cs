@@ -10,7 +10,7 @@ public sealed class MineToolbar : Kit.Panel
 {
     public const float Height = 316;
 
-    private readonly Kit.Countdown _countdown = new("+1 in ", 34);
+    private readonly Kit.Countdown _countdown = new("+1 in ", 34) { SpellsMinutes = true };
 
     public MineToolbar()
         : base("panel_dark")

@@ -7,6 +7,9 @@ namespace Game.Ui;
 /// <summary>Shows one fund of a track at a time: its steps, what its premium lane pays in total, and a selector for each reached fund.</summary>
 public abstract class FundDialog : DialogBase
 {
+    /// <summary>How long the list scrolls to the current step after the dialog opens.</summary>
+    public const float GlideSeconds = 1;
+
     private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 250;
     private const float SelectedScale = 1.25f;
 
@@ -66,7 +69,7 @@ public abstract class FundDialog : DialogBase
         base.Init();
         Fund.OnFundPurchased -= OnFundPurchased; // the dialog may be open already
         Fund.OnFundPurchased += OnFundPurchased;
-        SetActiveFundIndex(Fund.CurrentFundIndex);
+        SetActiveFundIndex(Fund.CurrentFundIndex, GlideSeconds);
     }
 
     public override void Exit()
@@ -75,13 +78,13 @@ public abstract class FundDialog : DialogBase
         base.Exit();
     }
 
-    public void SetActiveFundIndex(int fundIndex)
+    public void SetActiveFundIndex(int fundIndex, float glideSeconds = 0)
     {
         ActiveFundIndex = fundIndex;
         _fundButtonsParent.Active = Fund.ReachedFundCount > 1;
         float top = BannerHeight + 34 + (_fundButtonsParent.Active ? SelectorHeight : 0);
         Track.Inset(0, top, 0, OfferHeight + 14 + (_footer == null ? 0 : _footer.Size.Y + 14));
-        Track.Show(Fund.GetFundStepDatas(fundIndex));
+        Track.Show(Fund.GetFundStepDatas(fundIndex), glideSeconds);
         _premiumRewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex), popIn: false);
         ShowProgress();
         RefreshButtons();

@@ -17,6 +17,9 @@ public static partial class Kit
 
         public string Prefix { get; }
 
+        /// <summary>True to write the last hour as "15m 20s".</summary>
+        public bool SpellsMinutes { get; init; }
+
         /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
         public Action? Finished { get; set; }
 
@@ -46,13 +49,13 @@ public static partial class Kit
             if (seconds != _shownSeconds)
             {
                 _shownSeconds = seconds;
-                Write(TimeSpan.FromSeconds(seconds));
+                WriteTime(TimeSpan.FromSeconds(seconds));
             }
 
             return seconds;
         }
 
-        private void Write(TimeSpan left)
+        protected virtual void WriteTime(TimeSpan left)
         {
             if (left.Days > 0)
             {
@@ -61,6 +64,10 @@ public static partial class Kit
             else if (left.Hours > 0)
             {
                 Write($"{Prefix}{left.Hours}h {left.Minutes}m");
+            }
+            else if (SpellsMinutes)
+            {
+                Write($"{Prefix}{left.Minutes}m {left.Seconds}s");
             }
             else
             {

@@ -37,13 +37,14 @@ public class RewardTrackView : Element
     public string StepPostfix { get; init; } = "";
 
     /// <summary>Shows a track, scrolled to the first claimable step or else to the next one to reach.</summary>
-    public void Show(IReadOnlyList<RewardStepData> steps)
+    /// <param name="glideSeconds">How long the scroll takes; 0 jumps.</param>
+    public void Show(IReadOnlyList<RewardStepData> steps, float glideSeconds = 0)
     {
         _steps = steps;
         List.Reload();
         int firstClaimable = steps.TakeWhile(static step => step.freeStatus != StepStatus.Claimable && step.premiumStatus != StepStatus.Claimable).Count();
         int reached = steps.TakeWhile(static step => step.freeStatus != StepStatus.Locked).Count();
-        List.JumpTo(Math.Min(firstClaimable, reached), 0.35f, 0.5f);
+        List.JumpTo(Math.Min(firstClaimable, reached), 0.35f, 0.5f, glideSeconds);
     }
 
     public void Refresh() => List.Refresh();

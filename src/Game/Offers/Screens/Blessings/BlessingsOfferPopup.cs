@@ -14,7 +14,8 @@ public sealed class BlessingsOfferPopup : OfferPopup<BlessingsOffer>
     private readonly List<BlessingActivateView> _blessingViews = [];
     private readonly AutoBlessingProductUIElement _autoBlessingProduct = new();
     private readonly Kit.Panel _activatedView = new("panel_dark");
-    private readonly Kit.Countdown _countdownText = new("<size=80%>Auto-Blessing ends in </size>\n<color=#FFE14D>", 64);
+    private readonly AutoBlessingCountdown _countdownText = new();
+    private readonly Dictionary<Element, float> _coins = [];
 
     public BlessingsOfferPopup()
         : base("BLESSINGS", UIColor.Purple, BodyWidth + 80, FullHeight)
@@ -30,6 +31,12 @@ public sealed class BlessingsOfferPopup : OfferPopup<BlessingsOffer>
         Window.Body.Add(_activatedView.At(0, FooterTop, BodyWidth, 296));
         _activatedView.Add(new Kit.Icon("auto_blessing", 220).CenterAt(150, 144));
         _activatedView.Add(_countdownText.At(290, 40, 570, 210));
+        foreach (var (x, y, size) in new[] { (50, -70, 110), (200, -120, 76), (770, -125, 92), (910, -95, 66) })
+        {
+            var coin = Window.Frame.Add(new Kit.Icon("coin", size).CenterAt(x, y));
+            _coins[coin] = coin.Position.Y;
+        }
+
         Window.Dimmer.Clicked = Exit;
         Offer.OnBlessingStatusChange += blessing => RefreshView(blessing);
         Offer.OnAutoBlessingActivationChange += _ => RefreshView(null);
@@ -40,13 +47,33 @@ public sealed class BlessingsOfferPopup : OfferPopup<BlessingsOffer>
     public override void Exit()
     {
         base.Exit();
+        StopCoinAnimation();
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingPanelClosed();
     }
 
     protected override void UpdateComponents()
     {
         RefreshView(null);
+        StartCoinAnimation();
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingPanelOpened();
+    }
+
+    private void StartCoinAnimation()
+    {
+        StopCoinAnimation();
+        foreach (var (coin, restingY) in _coins)
+        {
+            coin.SlideTo(coin.Position with { Y = restingY + Rng.Shared.NextInt(20) }, Rng.Shared.Range(3f, 6f)).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
+        }
+    }
+
+    private void StopCoinAnimation()
+    {
+        foreach (var (coin, restingY) in _coins)
+        {
+            Tween.KillAll(coin);
+            coin.Position = coin.Position with { Y = restingY };
+        }
     }
 
     /// <param name="changed">The blessing whose card animates.</param>

@@ -57,7 +57,7 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
     {
         _chestButton.Active = Offer.OfferVersion == PreviewVersion;
         _lastProductItems.Show(Offer.Products[^1].GetItems());
-        CloseLastProductContainer();
+        _lastProductContainer.Active = _chestExitButton.Active = false;
         _currencyLabelsContainer.Init();
         ShowCards();
     }
@@ -107,9 +107,15 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
 
     private void OpenLastProductContainer()
     {
+        Tween.KillAll(_lastProductContainer);
         _lastProductContainer.Active = _chestExitButton.Active = true;
         _lastProductContainer.ScaleTo(1, 0.2f).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
-    private void CloseLastProductContainer() => _lastProductContainer.Active = _chestExitButton.Active = false;
+    private void CloseLastProductContainer()
+    {
+        Tween.KillAll(_lastProductContainer);
+        _chestExitButton.Active = false;
+        _lastProductContainer.ScaleTo(0, 0.17f).Ease(Ease.OutQuart).OnComplete(() => _lastProductContainer.Active = false);
+    }
 }
