@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 
@@ -18,6 +19,7 @@ public sealed class HeroItemV2SavedData
 
 public sealed class ItemSavedQualityData
 {
+    [ValidRange(0, 100_000)]
     public int CollectedCount;
     public bool IsNewUnlock;
 

@@ -1,28 +1,152 @@
+using Engine;
+using Game.App;
+using Game.Champions;
 using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
 using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
 
 namespace Game.Hero;
 
-/// <summary>Entry point of the hero feature.</summary>
-public sealed class HeroManager : Singleton<HeroManager>
+/// <summary>Entry point of the hero feature. Both kinds of item always count; the remote switch picks the screens and chests.</summary>
+public sealed partial class HeroManager : Singleton<HeroManager>
 {
-    /// <summary>Equipment stat sources in query order: base, crowd, sets, merged items.</summary>
-    public IReadOnlyList<BaseStatsController> StatsControllers => [];
+    private HeroesSavedData _saveData = null!;
 
-    /// <summary>Always false until hero equipment is implemented.</summary>
-    public bool IsHeroUnlocked => false;
+    public HeroConfig Config => field ??= Tables.Get<HeroConfig>("hero/hero");
 
-    public ItemChestController ChestController { get; } = new();
+    public HeroItemConfig ItemConfig => field ??= HeroItemConfig.Current;
 
-    public ItemChestV2Controller ChestV2Controller { get; } = new();
+    public UseItemSetsRemoteConfig UseItemSetsRemoteConfig => ConfigurationManager.Instance.ConfigurationSO.UseItemSetsRemoteConfig;
 
-    public void Init() { }
+    public bool UseItemSets => UseItemSetsRemoteConfig.UseItemSets;
 
-    /// <summary>The warrior level of the current era whose damage is used as the base damage.</summary>
-    public int WarriorLevelToGetExtraDamageFromActiveEra => 3;
+    public HeroItemController ItemController { get; private set; } = null!;
 
-    public void CheckHeroUnlock() { }
+    public HeroItemStatsController ItemStatsController { get; private set; } = null!;
+
+    public HeroItemSaveController ItemSaveController { get; private set; } = null!;
+
+    public ItemChestController ChestController { get; private set; } = null!;
+
+    public HeroItemV2Controller ItemV2Controller { get; private set; } = null!;
+
+    public HeroItemV2SaveController ItemV2SaveController { get; private set; } = null!;
+
+    public HeroItemV2StatsController ItemV2StatsController { get; private set; } = null!;
+
+    public ItemChestV2Controller ChestV2Controller { get; private set; } = null!;
+
+    public HeroItemSetController ItemSetController { get; private set; } = null!;
+
+    public HeroItemSetStatsController ItemSetStatsController { get; private set; } = null!;
+
+    /// <summary>Equipment stat sources in query order.</summary>
+    public IReadOnlyList<BaseStatsController> StatsControllers =>
+        [ItemStatsController.ItemBaseStatsController, ItemStatsController.ItemCrowdStatsController, ItemSetStatsController, ItemV2StatsController];
+
+    public bool IsHeroUnlocked => _saveData.IsHeroesUnlocked;
+
+    /// <summary>True if the progress opens the hero panel, whatever the saved flag says.</summary>
+    public bool IsFeatureUnlock => !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Hero);
+
+    /// <inheritdoc cref="HeroConfig.WarriorLevelToGetExtraDamageFromActiveEra"/>
+    public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
     /// <summary>Spawns the hero with <see cref="CrowdController.AddHero"/>.</summary>
     public void AddHeroes(CrowdController crowd) { }
+
+    public void Init()
+    {
+        _saveData = DataManager.Instance.GetSaveableData<HeroesSavedData>();
+        var dataV2 = DataManager.Instance.GetSaveableData<HeroItemV2PersistentData>();
+        var setData = DataManager.Instance.GetSaveableData<ItemSetRecord>();
+        if (!IsHeroUnlocked)
+        {
+            EventChannels.EraCompleted.OnValueChanged += TryToUnlockHero;
+            TryToUnlockHero();
+        }
+
+        (ItemStatsController, ItemSaveController, ChestController) = (new(_saveData), new(_saveData, ItemConfig), new(_saveData, ItemConfig));
+        ItemController = new(ItemSaveController, ItemStatsController, ItemConfig);
+        (ItemV2StatsController, ItemV2SaveController, ChestV2Controller) = (new(dataV2), new(dataV2, ItemConfig), new(dataV2, ItemConfig));
+        ItemV2Controller = new(ItemV2SaveController, ItemV2StatsController, ItemConfig);
+        ItemSetStatsController = new(setData);
+        ItemSetController = new(ItemSetStatsController, setData, ItemV2Controller, ItemV2SaveController, ItemConfig);
+        RecalculateHeroStats();
+        RecalculateHeroV2Stats(dataV2, setData);
+    }
+
+    public void TryToUnlockHero()
+    {
+        if (IsFeatureUnlock)
+        {
+            EventChannels.EraCompleted.OnValueChanged -= TryToUnlockHero;
+            _saveData.UnlockHero();
+        }
+    }
+
+    public bool CanRestoreHeroKeys() => UseItemSets && ChestController.GetTotalBoughtChestCount() > 0 && !_saveData.IsNewHeroRestored;
+
+    public int GetChestKeyAmount(ChestData chestData) => ChestController.GetBoughtChestCount(chestData);
+
+    /// <summary>Refunds, once, a key for every chest of levelled items that the player opened.</summary>
+    public bool RestoreKeys(ChestData commonChestData, ChestData rareChestData)
+    {
+        if (!CanRestoreHeroKeys())
+        {
+            return false;
+        }
+
+        foreach (var chest in new[] { commonChestData, rareChestData })
+        {
+            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(chest.KeyCurrency, GetChestKeyAmount(chest), GameMode.Any, CurrencyActionSource.None));
+        }
+
+        _saveData.RestoreHero();
+        return true;
+    }
+
+    private void RecalculateHeroStats()
+    {
+        _saveData.ClearHeroBuffMultipliers();
+        _saveData.ClearPassiveBuffs();
+        foreach (var record in _saveData.ItemInventory)
+        {
+            if (ItemConfig.GetItem(record.ItemKey) is { } item)
+            {
+                if (ItemController.IsEquipped(item))
+                {
+                    ItemStatsController.ApplyBuffs(item, record.Level);
+                }
+
+                ItemStatsController.ApplyPassiveBuffs(item, record.Level);
+            }
+        }
+    }
+
+    /// <summary>The active set follows from the equipped items, so a damaged record can't grant or withhold its bonus.</summary>
+    private void RecalculateHeroV2Stats(HeroItemV2PersistentData data, ItemSetRecord setData)
+    {
+        (data.StatModifications, setData.ItemSetBuffs, setData.ActiveItemSetKey) = ([], [], SerializableGuid.Empty);
+        foreach (var record in data.ItemInventory)
+        {
+            if (ItemConfig.GetItemV2(record.Key) is { } item && ItemV2Controller.IsEquippedAnyRarity(item))
+            {
+                ItemV2StatsController.ApplyStats(new(item, record.EquipStatus.RarityQuality));
+            }
+        }
+
+        ItemSetController.RefreshActiveItemSet();
+    }
 }

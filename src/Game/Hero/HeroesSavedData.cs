@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Hero;
@@ -34,4 +35,21 @@ public sealed class HeroesSavedData : SaveableData
     public void ClearHeroBuffMultipliers() => GetHeroSavedData().HeroBuffMultipliers = new();
 
     public void ClearPassiveBuffs() => PassiveBuffs = new();
+
+    public override void Repair(RepairLog log)
+    {
+        log.RemoveDuplicates(ItemInventory, static record => record.ItemKey, "items");
+        HashSet<HeroItemSlotType> taken = [];
+        foreach (var record in ItemInventory.Where(static record => record.EquippedItemSlotType != HeroItemSlotType.Unequipped))
+        {
+            if (HeroItemConfig.Current.GetItem(record.ItemKey)?.ItemSlotType != record.EquippedItemSlotType || !taken.Add(record.EquippedItemSlotType))
+            {
+                record.EquippedItemSlotType = HeroItemSlotType.Unequipped;
+                log.Report("took off an item that can't be equipped");
+            }
+        }
+
+        var equipped = ItemInventory.Where(static record => record.EquippedItemSlotType != HeroItemSlotType.Unequipped).Select(static record => record.ItemKey).ToList();
+        GetHeroSavedData().EquippedItemsKeys = [.. GetHeroSavedData().EquippedItemsKeys.Intersect(equipped).Union(equipped)];
+    }
 }

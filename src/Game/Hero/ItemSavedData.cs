@@ -1,4 +1,6 @@
+using Engine;
 using Game.Core;
+using Game.Data;
 
 namespace Game.Hero;
 
@@ -17,9 +19,12 @@ public enum HeroItemSlotType
 public sealed class ItemSavedData
 {
     public SerializableGuid ItemKey;
+
+    [ValidRange(1, 1000)]
     public int Level = 1;
 
     /// <summary>Duplicates not yet spent on upgrades.</summary>
+    [ValidRange(0, 1_000_000)]
     public int CollectedCount;
     public HeroItemSlotType EquippedItemSlotType;
 
@@ -33,5 +38,7 @@ public sealed class ItemSavedData
 public sealed class ChestSavedData
 {
     public SerializableGuid ChestKey;
+
+    [ValidRange(0, 100_000_000)]
     public int Count;
 }

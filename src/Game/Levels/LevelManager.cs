@@ -130,7 +130,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         (progress.eraIndex, progress.globalLevelIndex, progress.timelineIndex) = (eraLevel - 1, level, timelineLevel - 1);
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
-        HeroManager.Instance.CheckHeroUnlock();
+        HeroManager.Instance.TryToUnlockHero();
         OfferManager.Instance.UpdateOffers();
         LoadNextLevel();
     }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Ui;
 

@@ -14,7 +14,13 @@ public sealed class RwCommonChestCommandConfig : RwAdCommandConfig
     private void Open()
     {
         var hero = HeroManager.Instance;
-        bool useItemSets = ConfigurationManager.Instance.ConfigurationSO.UseItemSetsRemoteConfig.UseItemSets;
-        (useItemSets ? hero.ChestV2Controller : hero.ChestController).CollectItems(ChestData);
+        if (hero.UseItemSets)
+        {
+            hero.ChestV2Controller.CollectItems(ChestData);
+        }
+        else
+        {
+            hero.ChestController.CollectItems(ChestData);
+        }
     }
 }

@@ -1,0 +1,43 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+/// <summary>Counts how often each chest was opened.</summary>
+public abstract class ChestCounter(List<ChestSavedData> counters)
+{
+    public int GetBoughtChestCount(ChestData chestData) => Find(chestData)?.Count ?? 0;
+
+    public int GetTotalBoughtChestCount() => (int)Math.Min(counters.Sum(static counter => (long)counter.Count), int.MaxValue);
+
+    public void IncreaseBoughtChestCount(ChestData chestData)
+    {
+        if (Find(chestData) is { } counter)
+        {
+            counter.Count++;
+        }
+        else
+        {
+            counters.Add(new() { ChestKey = chestData.ChestKey, Count = 1 });
+        }
+    }
+
+    protected static void ReportOpened(ChestData chestData) => HeroReports.Raise(chest: new(true, chestData.RelatedKeyType));
+
+    private ChestSavedData? Find(ChestData chestData) => counters.Find(counter => counter.ChestKey == chestData.ChestKey);
+}

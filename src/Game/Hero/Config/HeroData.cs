@@ -1,0 +1,39 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+public sealed class HeroData
+{
+    public SerializableGuid HeroKey;
+    public string HeroName = "";
+
+    /// <summary>The run uses only the first row.</summary>
+    public List<HeroStats> StatsPerLevel = [];
+    public float MaxFireRate = float.MaxValue;
+    public float MaxRange = float.MaxValue;
+}
+
+public sealed class HeroStats
+{
+    public float BaseDamage = 1;
+    public float BaseFireRate = 1;
+
+    /// <summary>Seconds of flight.</summary>
+    public float BaseRange = 10;
+}

@@ -1,0 +1,143 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+/// <summary>The rules of the levelled items. None of them saves; the caller does, before it animates.</summary>
+public sealed class HeroItemController(HeroItemSaveController save, HeroItemStatsController stats, HeroItemConfig config)
+{
+    public static Action<HeroItem>? OnHeroItemCollected { get; set; }
+
+    public static Action<HeroItemSlotChangeParams>? OnHeroItemSlotChanged { get; set; }
+
+    public static Action<HeroItem>? OnHeroItemInspected { get; set; }
+
+    public bool IsEquipped(HeroItem item) => save.GetItemSavedData(item.ItemKey) is { EquippedItemSlotType: not HeroItemSlotType.Unequipped };
+
+    public bool IsNewUnlock(HeroItem item) => save.GetItemSavedData(item.ItemKey) is { NewUnlock: true };
+
+    public bool IsUpgradeable(HeroItem item) => save.TryGetSavedData(item.ItemKey, out var record)
+        && !item.IsMaxLevel(record.Level) && record.CollectedCount >= config.GetItemCountToLevelUp(record.Level);
+
+    public bool IsAnyItemUpgradeable() => config.HeroItems.Exists(IsUpgradeable);
+
+    public bool TryGetLevel(HeroItem item, out int level)
+    {
+        level = save.GetItemSavedData(item.ItemKey)?.Level ?? 0;
+        if (level == 0)
+        {
+            HeroReports.Log($"There is no saved item data for {item.ItemName}!");
+        }
+
+        return level > 0;
+    }
+
+    public void Collect(HeroItem item)
+    {
+        if (save.IsExists(item.ItemKey))
+        {
+            save.IncreaseCollectedCount(item, 1);
+        }
+        else
+        {
+            stats.ApplyPassiveBuffs(item, save.Add(item).Level);
+        }
+
+        OnHeroItemCollected?.Invoke(item);
+        HeroReports.Analytics.HeroItemPurchased(save.TotalCollectedItemCount, item.Rarity.Quality);
+        HeroReports.Raise(item: new(item, ItemOperation.Collect));
+    }
+
+    public void TryToIncreaseLevel(HeroItem item)
+    {
+        if (IsUpgradeable(item) && TryGetLevel(item, out int level))
+        {
+            IncreaseLevel(item, config.GetItemCountToLevelUp(level));
+            HeroReports.Analytics.HeroItemUpgraded(save.TotalCollectedItemCount);
+        }
+    }
+
+    public void IncreaseLevel(HeroItem item, int countToLevelUp)
+    {
+        if (!TryGetLevel(item, out int level))
+        {
+            return;
+        }
+
+        bool isEquipped = IsEquipped(item);
+        if (isEquipped)
+        {
+            stats.RevertBuffs(item, level);
+        }
+
+        stats.RevertPassiveBuffs(item, level);
+        level = save.IncreaseLevel(item);
+        if (isEquipped)
+        {
+            stats.ApplyBuffs(item, level);
+        }
+
+        stats.ApplyPassiveBuffs(item, level);
+        save.DecreaseCollectedCount(item, countToLevelUp);
+        OnHeroItemSlotChanged?.Invoke(new(item, level, HeroItemSlotChangeStatus.LevelUp));
+        HeroReports.Raise(item: new(item, ItemOperation.Upgrade));
+    }
+
+    public void ToggleEquipped(HeroItem item)
+    {
+        if (IsEquipped(item))
+        {
+            Unequip(item);
+        }
+        else if (TryGetLevel(item, out _))
+        {
+            save.GetAllDataForSlot(item.ItemSlotType).ForEach(entry => Unequip(entry.Item));
+            Equip(item);
+        }
+    }
+
+    public void Equip(HeroItem item)
+    {
+        if (TryGetLevel(item, out int level) && !IsEquipped(item))
+        {
+            save.SetItemAsEquipped(item);
+            stats.ApplyBuffs(item, level);
+            OnHeroItemSlotChanged?.Invoke(new(item, level, HeroItemSlotChangeStatus.Equip));
+            HeroReports.Raise(item: new(item, ItemOperation.Equiped));
+        }
+    }
+
+    public void Unequip(HeroItem item)
+    {
+        if (TryGetLevel(item, out int level) && IsEquipped(item))
+        {
+            save.SetItemAsUnequipped(item);
+            stats.RevertBuffs(item, level);
+            OnHeroItemSlotChanged?.Invoke(new(item, level, HeroItemSlotChangeStatus.Unequip));
+        }
+    }
+
+    public void Inspected(HeroItem item)
+    {
+        if (IsNewUnlock(item))
+        {
+            save.TrySetItemNewUnlockToggle(item.ItemKey, false);
+            OnHeroItemInspected?.Invoke(item);
+        }
+    }
+}

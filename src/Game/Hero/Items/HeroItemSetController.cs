@@ -1,0 +1,82 @@
+using Engine;
+using System.Diagnostics.CodeAnalysis;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+/// <summary>Keeps at most one item set active: the first with enough equipped items.</summary>
+public sealed class HeroItemSetController(
+    HeroItemSetStatsController stats, ItemSetRecord data, HeroItemV2Controller items, HeroItemV2SaveController save, HeroItemConfig config)
+{
+    /// <summary>A set that is replaced by another one is not reported.</summary>
+    public static Action<HeroItemSet, bool>? OnItemSetStatusChanged { get; set; }
+
+    public List<HeroItemV2> GetItemSetItems(HeroItemSet set) => config.HeroItemsV2.FindAll(item => item.HeroItemSet == set);
+
+    public (int Worn, int Needed) GetItemSetProgress(HeroItemSet set) =>
+        GetItemSetItems(set) is { Count: > 0 } members ? (members.Count(items.IsEquippedAnyRarity), config.CountToActivateHeroItemSet) : (0, 0);
+
+    public bool IsItemSetActive(SerializableGuid key) => data.ActiveItemSetKey == key;
+
+    public bool TryGetActiveItemSet([NotNullWhen(true)] out HeroItemSet? set) => (set = config.GetItemSet(data.ActiveItemSetKey)) != null;
+
+    public void RefreshActiveItemSet()
+    {
+        Dictionary<HeroItemSet, int> counts = [];
+        foreach (var set in save.GetEquippedItemKeys().Select(key => config.GetItemV2(key)?.HeroItemSet).OfType<HeroItemSet>())
+        {
+            if ((counts[set] = counts.GetValueOrDefault(set) + 1) >= config.CountToActivateHeroItemSet)
+            {
+                TrySetActive(set);
+                return;
+            }
+        }
+
+        TryClearActiveItemSet();
+    }
+
+    public void TrySetActive(HeroItemSet set)
+    {
+        if (IsItemSetActive(set.Key))
+        {
+            return;
+        }
+
+        if (TryGetActiveItemSet(out var previous))
+        {
+            stats.DisableItemSetStats(previous);
+        }
+
+        stats.EnableItemSetStats(set);
+        data.ActiveItemSetKey = set.Key;
+        OnItemSetStatusChanged?.Invoke(set, true);
+        HeroReports.Log($"{set.Name.VaskLogColor(LogCategoryType.Hero)} {"activated".Green()}!");
+        HeroReports.Analytics.HeroItemSetActivated(set.Name);
+    }
+
+    public void TryClearActiveItemSet()
+    {
+        if (TryGetActiveItemSet(out var set))
+        {
+            stats.DisableItemSetStats(set);
+            data.ActiveItemSetKey = SerializableGuid.Empty;
+            OnItemSetStatusChanged?.Invoke(set, false);
+            HeroReports.Log($"Active item set {"deactivated".Red()}!");
+        }
+    }
+}

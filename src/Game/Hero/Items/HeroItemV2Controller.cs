@@ -1,0 +1,154 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+/// <summary>The rules of the mergeable items. None of them saves; the caller does, before it animates.</summary>
+public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItemV2StatsController stats, HeroItemConfig config)
+{
+    public static Action<HeroItemV2>? OnHeroItemCollected { get; set; }
+
+    public static Action<HeroItemV2SlotChangeParams>? OnHeroItemSlotChanged { get; set; }
+
+    public static Action<ItemQualityPair>? OnHeroItemInspected { get; set; }
+
+    public string ColorStringWithRarity(string text, RarityQuality quality) =>
+        RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity) ? text.Color(rarity.Color) : text;
+
+    public string GetRarityLogString(RarityQuality quality) => ColorStringWithRarity(quality.ToString(), quality);
+
+    public bool IsEquipped(ItemQualityPair pair) => IsEquippedAnyRarity(pair.Item) && save.GetItemSavedData(pair.Item.ItemKey)!.EquipStatus.RarityQuality == pair.Quality;
+
+    public bool IsEquippedAnyRarity(HeroItemV2 item) => save.GetItemSavedData(item.ItemKey)?.EquipStatus.SlotType == item.ItemSlotType;
+
+    public bool IsNewUnlock(ItemQualityPair pair) => save.TryGetSavedQualityData(pair.Item.ItemKey, pair.Quality, out var entry) && entry.IsNewUnlock;
+
+    public bool IsNewUnlockAnyRarity(HeroItemV2 item) => GetPairs(item).Any(IsNewUnlock);
+
+    public bool IsMergeable(ItemQualityPair pair) => save.GetCount(pair) >= config.CountToMergeItems && !pair.Item.IsMaxQuality(pair.Quality);
+
+    public bool IsMergeableAnyRarity(HeroItemV2 item) => GetPairs(item).Any(IsMergeable);
+
+    public List<ItemQualityPair> GetAllMergeables() =>
+        [.. save.GetAllItemsSaveData().Select(record => config.GetItemV2(record.Key)).OfType<HeroItemV2>().SelectMany(GetPairs).Where(IsMergeable)];
+
+    public bool IsAnyItemMergeable() => config.HeroItemsV2.Exists(IsMergeableAnyRarity);
+
+    public void Collect(ItemQualityPair pair)
+    {
+        if (save.IsExists(pair.Item.ItemKey))
+        {
+            save.IncreaseCollectedCount(pair, 1);
+        }
+        else
+        {
+            save.Add(pair);
+        }
+
+        OnHeroItemCollected?.Invoke(pair.Item);
+        HeroReports.Analytics.HeroItemPurchased(save.TotalCollectedUniqueItemCount, pair.Quality);
+        HeroReports.Log($"{pair.Item.ItemName}({GetRarityLogString(pair.Quality)}) collected!");
+        HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Collect));
+    }
+
+    public void ToggleEquipped(ItemQualityPair pair)
+    {
+        if (save.GetCount(pair) <= 0)
+        {
+            HeroReports.Log($"There is no saved data for {pair.Item.ItemName} and {GetRarityLogString(pair.Quality)}, can't equip!");
+            return;
+        }
+
+        bool wasEquipped = IsEquipped(pair);
+        UnequipCurrentlyEquippedItemForSlot(pair.Item.ItemSlotType);
+        if (!wasEquipped)
+        {
+            Equip(pair);
+        }
+
+        HeroManager.Instance.ItemSetController.RefreshActiveItemSet();
+    }
+
+    public void UnequipCurrentlyEquippedItemForSlot(HeroItemSlotType slotType)
+    {
+        if (save.GetEquipped(slotType) is { } pair)
+        {
+            Unequip(pair);
+        }
+    }
+
+    /// <summary>The slot must be free; <see cref="ToggleEquipped"/> sees to that and to the item sets.</summary>
+    public void Equip(ItemQualityPair pair)
+    {
+        save.SetItemAsEquipped(pair.Item.ItemKey, pair.Quality);
+        stats.ApplyStats(pair);
+        OnHeroItemSlotChanged?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Equip));
+        HeroReports.Log($"{"Equipped".Green()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
+        HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Equiped));
+    }
+
+    public void Unequip(ItemQualityPair pair)
+    {
+        if (IsEquipped(pair))
+        {
+            save.SetItemAsUnequipped(pair.Item.ItemKey);
+            stats.RevertStats(pair);
+            OnHeroItemSlotChanged?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Unequip));
+            HeroReports.Log($"{"Unequipped".Red()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
+        }
+    }
+
+    public bool TryToMergeItem(ItemQualityPair pair)
+    {
+        bool isMergeable = IsMergeable(pair);
+        if (isMergeable)
+        {
+            MergeItem(pair);
+        }
+
+        return isMergeable;
+    }
+
+    public void Inspected(ItemQualityPair pair)
+    {
+        save.TrySetItemNewUnlockToggle(pair.Item.ItemKey, pair.Quality, false);
+        OnHeroItemInspected?.Invoke(pair);
+    }
+
+    private void MergeItem(ItemQualityPair pair)
+    {
+        bool wasEquipped = IsEquipped(pair);
+        Unequip(pair);
+        save.DecreaseCollectedCount(pair, config.CountToMergeItems);
+        Inspected(pair);
+        var next = pair with { Quality = pair.Quality + 1 };
+        if (wasEquipped)
+        {
+            Equip(next);
+        }
+
+        save.IncreaseCollectedCount(next, 1);
+        OnHeroItemSlotChanged?.Invoke(new(next.Item, next.Quality, HeroItemSlotChangeStatus.LevelUp));
+        HeroReports.Log($"{next.Item.ItemName} merged to {GetRarityLogString(next.Quality)}");
+        HeroReports.Analytics.HeroItemMerged(next.Quality);
+        HeroReports.Raise(itemV2: new(next.Item, ItemOperation.Merged));
+    }
+
+    private IEnumerable<ItemQualityPair> GetPairs(HeroItemV2 item) =>
+        save.GetItemSavedData(item.ItemKey)?.ItemQualityDictionary.Keys.Select(quality => new ItemQualityPair(item, quality)) ?? [];
+}

@@ -1,0 +1,102 @@
+using Engine;
+using System.Diagnostics.CodeAnalysis;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+/// <summary>Reads and writes the records of the mergeable items.</summary>
+public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, HeroItemConfig config)
+{
+    public static Action<HeroItemV2>? OnHeroItemDataChanged { get; set; }
+
+    public int TotalCollectedUniqueItemCount => data.ItemInventory.Count;
+
+    public List<HeroItemV2SavedData> GetAllItemsSaveData() => data.ItemInventory;
+
+    public HeroItemV2SavedData? GetItemSavedData(SerializableGuid key) => data.ItemInventory.Find(record => record.Key == key);
+
+    public bool TryGetSavedData(SerializableGuid key, [NotNullWhen(true)] out HeroItemV2SavedData? record) => (record = GetItemSavedData(key)) != null;
+
+    public bool IsExists(SerializableGuid key) => GetItemSavedData(key) != null;
+
+    public bool TryGetSavedQualityData(SerializableGuid key, RarityQuality quality, [NotNullWhen(true)] out ItemSavedQualityData? entry) =>
+        (entry = GetItemSavedData(key)?.ItemQualityDictionary.GetValueOrDefault(quality)) != null;
+
+    public int GetCount(ItemQualityPair pair) => TryGetSavedQualityData(pair.Item.ItemKey, pair.Quality, out var entry) ? entry.CollectedCount : 0;
+
+    public bool IsExistsForRarity(SerializableGuid key, RarityQuality quality) => TryGetSavedQualityData(key, quality, out var entry) && entry.CollectedCount > 0;
+
+    public RarityQuality GetHighestUnlockedRarityQuality(SerializableGuid key) => (GetItemSavedData(key)?.ItemQualityDictionary ?? [])
+        .Where(static entry => entry.Value.CollectedCount > 0).Select(static entry => entry.Key).DefaultIfEmpty(RarityQuality.Unidentified).Max();
+
+    public bool TryGetEquippedItemSavedData(HeroItemSlotType slotType, [NotNullWhen(true)] out HeroItemV2SavedData? record) =>
+        (record = data.ItemInventory.Find(saved => saved.EquipStatus.SlotType == slotType && config.GetItemV2(saved.Key) != null)) != null;
+
+    public ItemQualityPair? GetEquipped(HeroItemSlotType slotType) =>
+        TryGetEquippedItemSavedData(slotType, out var record) ? new(config.GetItemV2(record.Key)!, record.EquipStatus.RarityQuality) : null;
+
+    public bool IsAnyItemEquippedForSlot(HeroItemSlotType slotType) => TryGetEquippedItemSavedData(slotType, out _);
+
+    public List<(HeroItemV2 Item, HeroItemV2SavedData Data)> GetAllDataForSlot(HeroItemSlotType slotType) =>
+        [.. from record in data.ItemInventory let item = config.GetItemV2(record.Key) where item?.ItemSlotType == slotType select (item, record)];
+
+    public bool IsAnyItemUnlockedForSlot(HeroItemSlotType slotType) => GetAllDataForSlot(slotType).Count > 0;
+
+    public List<SerializableGuid> GetEquippedItemKeys() =>
+        [.. data.ItemInventory.Where(static record => record.EquipStatus.SlotType != HeroItemSlotType.Unequipped).Select(static record => record.Key)];
+
+    public void Add(ItemQualityPair pair)
+    {
+        data.ItemInventory.Add(HeroItemV2SavedData.CreateDefault(pair.Item.ItemKey, pair.Quality));
+        OnHeroItemDataChanged?.Invoke(pair.Item);
+    }
+
+    public void IncreaseCollectedCount(ItemQualityPair pair, int increaseCount)
+    {
+        if (TryGetSavedQualityData(pair.Item.ItemKey, pair.Quality, out var entry))
+        {
+            entry.CollectedCount += increaseCount;
+        }
+        else if (increaseCount > 0 && TryGetSavedData(pair.Item.ItemKey, out var record))
+        {
+            record.ItemQualityDictionary[pair.Quality] = ItemSavedQualityData.CreateDefault(increaseCount);
+        }
+        else
+        {
+            HeroReports.Log($"Missing save data for {pair.Item.ItemName}!");
+            return;
+        }
+
+        OnHeroItemDataChanged?.Invoke(pair.Item);
+    }
+
+    public void DecreaseCollectedCount(ItemQualityPair pair, int decreaseCount) => IncreaseCollectedCount(pair, -decreaseCount);
+
+    public void SetItemAsEquipped(SerializableGuid key, RarityQuality quality)
+    {
+        if (config.GetItemV2(key) is { } item)
+        {
+            GetItemSavedData(key)?.EquipStatus = HeroItemV2EquipStatus.CreateNewEquipStatus(item.ItemSlotType, quality);
+        }
+    }
+
+    public void SetItemAsUnequipped(SerializableGuid key) => GetItemSavedData(key)?.EquipStatus = HeroItemV2EquipStatus.Empty;
+
+    public void TrySetItemNewUnlockToggle(SerializableGuid key, RarityQuality quality, bool status) =>
+        GetItemSavedData(key)?.ItemQualityDictionary.GetValueOrDefault(quality)?.IsNewUnlock = status;
+}

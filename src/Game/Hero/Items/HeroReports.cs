@@ -1,0 +1,30 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+/// <summary>The hero's log, analytics and bus events.</summary>
+internal static class HeroReports
+{
+    public static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
+    public static void Log(string message) => VaskLogger.Log(message, LogCategoryType.Hero);
+
+    public static void Raise(HeroChestOperation chest = default, HeroItemOperation item = default, HeroItemV2Operation itemV2 = default) =>
+        EventBusManager.Instance.GetEventBus<HeroEventContext>().Raise(new(GameMode.Any, chest, item, itemV2));
+}

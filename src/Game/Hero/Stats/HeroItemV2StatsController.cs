@@ -1,0 +1,47 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero;
+
+/// <summary>The stats of the equipped mergeable items.</summary>
+public sealed class HeroItemV2StatsController(HeroItemV2PersistentData data) : StatListSource
+{
+    public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemV2;
+
+    protected override List<StatModification> Totals => data.StatModifications;
+
+    public void ApplyStats(ItemQualityPair pair) => Add(pair, 1);
+
+    public void RevertStats(ItemQualityPair pair) => Add(pair, -1);
+
+    private void Add(ItemQualityPair pair, int sign)
+    {
+        for (var quality = RarityQuality.Common; quality <= pair.Quality; quality++)
+        {
+            if (pair.Item.TryGetStatModification(quality, out var reached))
+            {
+                IncreaseStat(sign * reached.RarityStatModification.Value, reached.RarityStatModification.StatType);
+            }
+        }
+
+        if (pair.Item.TryGetStatModification(pair.Quality, out var own))
+        {
+            IncreaseStat(sign * own.BaseStatValue, pair.Item.BaseStatType);
+        }
+    }
+}
