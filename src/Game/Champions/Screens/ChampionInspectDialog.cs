@@ -12,12 +12,14 @@ namespace Game.Champions.Screens;
 public sealed class ChampionInspectDialog : ChampionDetailsDialog
 {
     private readonly Kit.Text _levelText = new(size: 54) { Anchor = Anchor.BottomLeft, Position = new(32, 28), Size = new(240, 70), Align = Anchor.Left, Color = Kit.Gold };
-    private readonly Kit.Glow _flash = new(900, 0);
+    private readonly SweepingShine _levelUpShine = new();
+    private readonly SparkBurst _levelUpSparks = new();
 
     public ChampionInspectDialog()
     {
         Showcase.Add(_levelText);
-        Showcase.Add(_flash);
+        Showcase.Add(_levelUpShine);
+        Showcase.Add(_levelUpSparks);
         EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { Clicked = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
         LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp }.At(390, ButtonTop, 490, ButtonHeight));
     }
@@ -65,7 +67,8 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         ShowLevel(isAnimated: true);
         SkillViews.ElementAtOrDefault(Config.SkillsUnlockLevels.IndexOf(Level))?.PlayUnlockAnimation();
         Warrior.PlayVictory();
-        _flash.FadeTo(0, 0.6f).From(1);
+        _levelUpShine.Play(1, Color.White);
+        _levelUpSparks.Emit(25 + Rng.Shared.NextInt(5), 460, Kit.Gold);
         _levelText.ScaleTo(1, 0.4f).From(1.6f).Ease(Ease.OutBack);
     }
 }

@@ -16,6 +16,7 @@ public static partial class Kit
 
         private readonly Panel _fill;
         private readonly Text _label;
+        private Panel? _leadingFill;
 
         public ProgressBar(UIColor color, string text = "", float size = 32)
             : base("bar") => Children =
@@ -45,11 +46,33 @@ public static partial class Kit
             set
             {
                 field = Math.Clamp(value, 0, 1);
-                _fill.Visible = field > 0;
-                float minProgress = ActualSize is { X: > 0 } size ? MathF.Min(1, MinFillAspect * size.Y / size.X) : 0;
-                _fill.Anchor = Anchor.FillLeft with { AnchorMax = new(MathF.Max(field, minProgress), 1) };
-                _fill.Size = Vector2.Zero;
+                SetFill(_fill, field);
             }
+        }
+
+        /// <summary>From 0 to 1: a pale fill that runs ahead of the main one to announce a gain.</summary>
+        public float LeadingProgress
+        {
+            get;
+            set
+            {
+                field = Math.Clamp(value, 0, 1);
+                if (_leadingFill == null)
+                {
+                    _leadingFill = _fill.Parent!.Add(new Panel(ColoredSprite("fill", UIColor.Grey)));
+                    _leadingFill.SiblingIndex = 0;
+                }
+
+                SetFill(_leadingFill, field);
+            }
+        }
+
+        private void SetFill(Panel fill, float progress)
+        {
+            fill.Visible = progress > 0;
+            float minProgress = ActualSize is { X: > 0 } size ? MathF.Min(1, MinFillAspect * size.Y / size.X) : 0;
+            fill.Anchor = Anchor.FillLeft with { AnchorMax = new(MathF.Max(progress, minProgress), 1) };
+            fill.Size = Vector2.Zero;
         }
     }
 }

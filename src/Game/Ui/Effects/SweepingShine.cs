@@ -1,10 +1,9 @@
 using Engine;
-using Game.Ui;
 
-namespace Game.Pets.Screens;
+namespace Game.Ui;
 
 /// <summary>A band of light that crosses its parent once.</summary>
-internal sealed class SweepingShine : Element
+public sealed class SweepingShine : Element
 {
     private readonly Kit.Panel _band = new("glow") { Alpha = 0 };
 

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Engine;
-using Game.Ui;
 
-namespace Game.Pets.Screens;
+namespace Game.Ui;
 
 /// <summary>Stars that fly out of the element's centre.</summary>
-internal sealed class SparkBurst : Element
+public sealed class SparkBurst : Element
 {
     private readonly List<Kit.Icon> _sparks = [];
 
