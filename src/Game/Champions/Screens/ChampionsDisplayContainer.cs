@@ -30,7 +30,7 @@ public sealed class ChampionsDisplayContainer : Element
             _slotButtons.Add(stage.Add(new ChampionSlotButton(tab, slot, pedestal) { Position = new(stage.ToPosition(pedestal.LocalPosition).X, 0) }));
         }
 
-        _damage.Setup(StatType.Damage, "Total ");
+        _damage.Setup(StatType.Damage, "Total ", static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value));
         _damage.Color = Color.Clear;
         (_damage.NameLabel.TextStyle, _damage.NameLabel.Color, _damage.ValueLabel.Align) = (TextStyle.Outlined, Color.White, Anchor.Left);
         Add(_damage.At(14, 16, 560, 84));

@@ -27,6 +27,9 @@ public static class BalanceFormatter
         label.Write(ref text);
     }
 
+    /// <summary>A fraction as "+1234.5%". Never abbreviated: "1.2K%" would hide what a level-up gained.</summary>
+    public static string FormatBonus(float value) => (value * 100).ToString("+0.#", CultureInfo.InvariantCulture) + "%";
+
     public static string FormatWithRounding(
         float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
     {

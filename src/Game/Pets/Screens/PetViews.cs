@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -46,9 +45,6 @@ internal static class PetViews
     }
 
     public static string Fraction(float part, float whole) => $"{BalanceFormatter.FormatCurrency(part)}/{BalanceFormatter.FormatCurrency(whole)}";
-
-    /// <summary>Never abbreviated: "1.2K%" would hide what a level-up gained.</summary>
-    public static string Percent(float value) => (value * 100).ToString("+0.#", CultureInfo.InvariantCulture) + "%";
 
     /// <summary>One line per stat. Damage is worded as global, to tell it from the pet's own.</summary>
     public static string Describe(IEnumerable<StatModification> stats, bool useColor = false) => string.Join("\n", stats.Select(

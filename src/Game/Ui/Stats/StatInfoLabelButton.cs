@@ -54,7 +54,7 @@ public sealed class StatInfoLabelButton : Element
 
     /// <summary>The row itself shows the stat's icon.</summary>
     private static void WriteValue(StatView view, Label text, StatType statType, float value) => text.Text =
-        StatsDisplayConfig.Current.GetStatDisplayData(statType) == null ? " " : BalanceFormatter.FormatUpgradeValue(value, StatModifierType.Percentage, 1, prefix: "+");
+        StatsDisplayConfig.Current.GetStatDisplayData(statType) == null ? " " : BalanceFormatter.FormatBonus(value);
 
     private void OnStatChange(StatChangeParams change)
     {

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Player;
 using Game.Ui;
 
@@ -24,7 +25,7 @@ public sealed class PetEquippedEffectsLabel() : PetEffectsLabel("Equipped Pet Ef
             }
             else if (row.Active)
             {
-                row.Setup(stats[index].StatType, valueTextDelegate: static (_, text, _, value) => text.Text = PetViews.Percent(value), isShortenedPostfix: stats.Count > 1);
+                row.Setup(stats[index].StatType, valueTextDelegate: static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value), isShortenedPostfix: stats.Count > 1);
                 row.NameLabel.Inset(104, 0, stats.Count > 1 ? 150 : 220, 6);
                 row.Init(stats[index].Value);
             }

@@ -91,7 +91,7 @@ public sealed class PetInspectDialog : DialogBase
     }
 
     private static void WriteValue(StatView view, Label text, StatType stat, float value) =>
-        text.Text = stat == StatType.FireRate ? BalanceFormatter.Format(1 / value, 2, postFix: "/s") : PetViews.Percent(value);
+        text.Text = stat == StatType.FireRate ? BalanceFormatter.Format(1 / value, 2, postFix: "/s") : BalanceFormatter.FormatBonus(value);
 
     private float GetStatDisplayAmount(StatType stat, int level) =>
         stat == StatType.FireRate ? _pet.BaseFireRate * (1 + _pet.GetFireRateIncrease(level)) : _pet.GetBaseStatIncrease(stat, level);
@@ -104,7 +104,7 @@ public sealed class PetInspectDialog : DialogBase
         {
             float value = GetStatDisplayAmount(view.StatType, Level);
             (isAnimated ? (Action<float>)view.ChangeValue : view.Init)(value);
-            view.Gain = hasNextLevel && view.StatType != StatType.FireRate ? PetViews.Percent(GetStatDisplayAmount(view.StatType, Level + 1) - value) : "";
+            view.Gain = hasNextLevel && view.StatType != StatType.FireRate ? BalanceFormatter.FormatBonus(GetStatDisplayAmount(view.StatType, Level + 1) - value) : "";
         }
 
         _equippedEffects.Show(_pet.GetActiveStatIncrease(Level), isAnimated);

@@ -22,7 +22,7 @@ public sealed class PetsStatsInfoDialog : DialogBase
     {
         base.Init();
         float damage = PetsUtils.GetTotalEquippedPetsBaseDamage(PetViews.Config, PetViews.Save);
-        _totalPetsDamageText.Text = damage == 0 ? "-" : $"{StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix} {PetViews.Percent(damage).Color(Kit.Gold)} Damage";
+        _totalPetsDamageText.Text = damage == 0 ? "-" : $"{StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix} {BalanceFormatter.FormatBonus(damage).Color(Kit.Gold)} Damage";
         _totalOwnedStatsText.Text = Describe(PetsUtils.GetTotalPetsOwnedStats(PetViews.Config, PetViews.Save));
         _totalBuildStatsText.Text = Describe(PetViews.Save.GetTotalPetsBuildStats());
     }
