@@ -170,8 +170,11 @@ internal static class Bot
     private static Element? FindExit(Modal modal)
     {
         var exit = (modal as Popup)?.ExitButton ?? (modal as DialogBase)?.ExitButton;
-        return CanTap(exit) ? exit : FindTappable().FindLast(control => control.FindInParents<Modal>() == modal && (IsWayOut(control) || IsFree(control)));
+        return CanTap(exit) ? exit : FindTappable().FindLast(control => control.FindInParents<Modal>() == modal && (IsWayOut(control) || IsFree(control) || IsTapCatcher(control)));
     }
+
+    /// <summary>An invisible button over a whole modal, which closes a preview on any tap.</summary>
+    private static bool IsTapCatcher(Element control) => control is Button { Parent: Modal, Color.A: 0 };
 
     private static bool IsWayOut(Element control) => control is ContinueButton or NoThanksButton or Kit.IconButton { Sprite.Name: "close" or "back" };
 
