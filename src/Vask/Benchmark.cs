@@ -12,14 +12,21 @@ internal sealed class Benchmark(Func<IDevice?, Host> createHost, SdlDevice? devi
     public int Run()
     {
         MeasureFight();
-        GC.Collect(); // the fight must not count twice towards the peak memory
-        GC.WaitForPendingFinalizers();
+        ReleaseMemory();
         MeasureMenu();
         Console.WriteLine($"peak_mb: {Process.GetCurrentProcess().PeakWorkingSet64 >> 20}");
         var (page, milliseconds) = MenuBenchmark.FindSlowestOpening(() => createHost(null));
         Console.WriteLine($"open_ms: {milliseconds:0.0}");
         Console.WriteLine($"open_slowest: {page}");
         return 0;
+    }
+
+    /// <summary>A player's process holds one game, so the finished one must not count towards the peak memory.</summary>
+    private static void ReleaseMemory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private static void Finish(Host host, IEnumerator<Wait> routine)

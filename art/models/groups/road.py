@@ -292,6 +292,20 @@ def era_gate(m):
     m.add(box((6.0, 1.6, 1.35)), 'ink', at=(0, 0, 6.6), flat=True, shade=.06)
 
 
+def era_gate_floor(m):
+    """Round floor under the era gate."""
+    for radius, top, colour in ((3.9, .06, 'gold'), (3.6, .08, 'main'), (2.4, .10, 'accent')):
+        m.add(lathe([(radius, 0), (radius, top), (0, top)], 20), colour, flat=True, shade=0)
+
+
+def side_belt(m):
+    """One piece, 2 long, of the raised belt that carries released warriors to their platform."""
+    m.add(box((1.7, 2, .5)), 'ink', at=(0, 0, -.21), flat=True, shade=.08)
+    for x in (-.9, .9):
+        m.add(box((.16, 2, .7)), 'main', at=(x, 0, -.15), flat=True, shade=.1)
+    m.add(plate([(-.6, 0), (0, .5), (.6, 0), (.6, -.4), (0, .1), (-.6, -.4)], .04), 'glow', at=(0, 0, .06), rot=(-90, 0, 0), flat=True, shade=.12)
+
+
 def portal(m):
     """Portal swirl of radius 3; the game spins it about its centre."""
     for k, (radius, colour, shade) in enumerate(((2.9, 'main', 0), (2.3, 'accent', .05), (1.7, 'main', .12), (1.1, 'accent', .2), (.55, 'white', .3))):
@@ -342,7 +356,7 @@ ROAD = {
     'gate_special': ([gate], dict(main='#9a55ff')),
     'gate_chains': ([chains(4.2, 2.5)], {}), 'chain_lock': ([chains(2.4, 2.0)], {}),
     'wall_brick': ([brick_part], dict(main='#e0704a')), 'wall_plank': ([plank_part], {}),
-    'capsule': ([capsule], {}), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], dict(main='#5a6cff')),
+    'capsule': ([capsule], {}), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),
     'hex_block': ([hexagon(1.8)], TINTED), 'hex_block_damaged': ([hexagon(1.8), cracks], TINTED), 'hex_small': ([small_hexagon], TINTED),
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),
@@ -356,6 +370,7 @@ ROAD = {
     'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], {}),
     'finish_line': ([finish_line], dict(main='#ff4d5e')), 'high_score': ([high_score], dict(main='#7a4dff')),
     'portal': ([portal], dict(main='#6a35e0', accent='#4df0ff')), 'portal_enemy': ([portal], dict(main='#c81f4a', accent='#ff9a2e')),
+    'era_gate_floor': ([era_gate_floor], dict(main='#6a5ab8', accent='#8f7fe0')), 'side_belt': ([side_belt], dict(main='#37a0ff')),
     'fire_pit': ([fire_pit], dict(main='#ff7a1a', accent='#ffb02e')),
     'timeline_gate': ([era_gate], dict(stone='#8a7ad8', main='#ffc62e', accent='#ff7ae8')),
     'ring': ([ring], {}), 'ice_chunk': ([ice_chunk], dict(ice='#8fe4ff')), 'ice_shard': ([ice_shard], dict(ice='#8fe4ff')),

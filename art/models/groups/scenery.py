@@ -660,9 +660,29 @@ WORLDS = {
         things=[rocket, planet, dome, group((rock, 0, 0, 1.4), (rock, 2.0, -.4, .7)), group((crystals, 0, 0, 1.0),)]),
 }
 
+def gate_poles(sides, *pieces):
+    """Both posts of an upgrade gate, which they cover. The ornament on top is a stack of (colour, lathe profile)."""
+    def part(m):
+        for x in (-2.08, 2.08):
+            m.add(lathe([(.34, 0), (.34, .25), (.2, .4), (.2, 2.5)], sides), 'fence', at=(x, 0, 0), shade=.1, flat=True)
+            for colour, profile in pieces:
+                m.add(lathe(profile, sides), colour, at=(x, 0, 2.5), shade=.14, flat=True)
+    return part
+
+
+STAKES = gate_poles(5, ('fence2', [(.2, 0), (.33, .1), (.33, .5)]), ('fence', [(.28, .5), (0, 1.1)]))
+SPIRES = gate_poles(4, ('fence2', [(.44, 0), (.38, .55)]), ('gold', [(.42, .55), (0, 1.05)]))
+URNS = gate_poles(8, ('fence', [(.2, 0), (.38, .15)]), ('fence2', [(.24, .15), (.36, .45), (.16, .7), (.28, .85)]))
+TURRETS = gate_poles(6, ('fence', [(.2, -.1), (.36, .1), (.36, .5)]), ('fence2', [(.44, .5), (0, 1.15)]))
+LAMPS = gate_poles(6, ('gold', [(.2, 0), (.34, .2), (.34, .45), (.2, .62)]), ('fence2', [(.46, .6), (0, .9)]))
+GEMS = gate_poles(5, ('fence2', [(.16, -.1), (.4, .35), (0, 1.1)]))
+GATE_POLES = dict(prehistoric=STAKES, egypt=SPIRES, spartan=URNS, medieval=TURRETS, pirates=LAMPS, renaissance=URNS, viking=STAKES, samurai=LAMPS,
+                  cowboy=STAKES, modern=TURRETS, mafia=LAMPS, maya=SPIRES, magic=GEMS, cyberpunk=GEMS, space=GEMS)
+
 SCENERY = {'road': ('medieval', [short_road])}
 for _world, _row in WORLDS.items():
     SCENERY |= {f'{_world}_road': (_world, _row['road']), f'{_world}_fence': (_world, [_row['fence']]), f'{_world}_ground': (_world, [_row['ground']])}
+    SCENERY[f'{_world}_gate_poles'] = (_world, [GATE_POLES[_world]])
     SCENERY |= {f'{_world}_scenery_{k}': (_world, [thing]) for k, thing in enumerate(_row['things'], 1)}
 
 

@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -8,8 +10,11 @@ internal sealed class GlTexture : GlResource
     /// <summary>Higher mip levels would blend neighbouring sprites of an atlas.</summary>
     private const int MaxMipLevel = 2;
 
+    /// <summary>Rows per upload; a multiple of the rows that one texel of the smallest mip level covers.</summary>
+    private const int BandRows = 16;
+
     private readonly GL _gl;
-    private int _version;
+    private bool _isAllocated;
 
     public GlTexture(GlContext graphics, Texture texture)
         : base(graphics)
@@ -22,31 +27,77 @@ internal sealed class GlTexture : GlResource
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
-        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? MaxMipLevel : 0);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, LastMipLevel(texture));
     }
 
     public uint Id { get; }
 
     public void Bind() => _gl.BindTexture(TextureTarget.Texture2D, Id);
 
-    /// <summary>Uploads the pixels if they have changed. This texture must be bound.</summary>
+    /// <summary>Uploads the rows that have changed. This texture must be bound.</summary>
     public void Upload(Texture texture)
     {
-        if (_version == texture.Version)
+        var (top, bottom) = texture.TakeChangedRows();
+        if (!_isAllocated)
         {
-            return;
+            Allocate(texture);
+            (top, bottom) = (0, texture.Height);
         }
 
-        _version = texture.Version;
-        _gl.TexImage2D<uint>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
-        if (texture.HasMipmaps)
+        for (int row = top - top % BandRows; row < bottom; row += BandRows)
         {
-            _gl.GenerateMipmap(TextureTarget.Texture2D);
+            UploadBand(texture, row, Math.Min(BandRows, texture.Height - row));
         }
     }
 
     public override void Delete() => _gl.DeleteTexture(Id);
+
+    private static int LastMipLevel(Texture texture) =>
+        texture.HasMipmaps ? Math.Min(MaxMipLevel, int.Log2(Math.Min(texture.Width, texture.Height))) : 0;
+
+    /// <summary>Averages blocks of 2 x 2 pixels. The target may be the source itself.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Downsample(ReadOnlySpan<uint> source, int width, int rows, Span<uint> target)
+    {
+        const uint Mask = 0x00FF00FF, Rounding = 0x00020002;
+        for (int y = 0, next = 0; y + 1 < rows; y += 2)
+        {
+            for (int i = y * width, end = i + width - 1; i < end; i += 2)
+            {
+                uint a = source[i], b = source[i + 1], c = source[i + width], d = source[i + width + 1];
+                uint redBlue = (a & Mask) + (b & Mask) + (c & Mask) + (d & Mask) + Rounding;
+                uint greenAlpha = (a >> 8 & Mask) + (b >> 8 & Mask) + (c >> 8 & Mask) + (d >> 8 & Mask) + Rounding;
+                target[next++] = (redBlue >> 2 & Mask) | (greenAlpha >> 2 & Mask) << 8;
+            }
+        }
+    }
+
+    private unsafe void Allocate(Texture texture)
+    {
+        _isAllocated = true;
+        for (int level = 0; level <= LastMipLevel(texture); level++)
+        {
+            _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)(texture.Width >> level), (uint)(texture.Height >> level), 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        }
+    }
+
+    /// <summary>Mip levels are computed here because OpenGL can only regenerate them whole, which would stall a frame for every new glyph.</summary>
+    private void UploadBand(Texture texture, int top, int rows)
+    {
+        int width = texture.Width;
+        ReadOnlySpan<uint> pixels = texture.Pixels.AsSpan(top * width, rows * width);
+        uint[] smaller = ArrayPool<uint>.Shared.Rent(pixels.Length / 4);
+        for (int level = 0; level <= LastMipLevel(texture) && rows > 0; level++)
+        {
+            _gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, top >> level, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            Downsample(pixels, width, rows, smaller);
+            pixels = smaller;
+            (width, rows) = (width / 2, rows / 2);
+        }
+
+        ArrayPool<uint>.Shared.Return(smaller);
+    }
 
     private void Set(TextureParameterName name, GLEnum value) => _gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
 }

@@ -88,7 +88,7 @@ internal sealed class Atlas
 
             _left += width + Padding;
             _rowHeight = Math.Max(_rowHeight, height);
-            Texture.MarkChanged();
+            Texture.MarkChanged(_top, height);
             return rect;
         }
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>UI particles, such as confetti or coins that fly to their counter. The effect's sizes and speeds are in canvas units.</summary>
 public sealed class ScreenParticles : Element
 {
-    private readonly List<(Emitter Emitter, ParticleBuffer Swarm)> _buffers = [];
+    private readonly List<(Emitter Emitter, ParticleBuffer Buffer)> _buffers = [];
     private Effect? _effect;
     private int _inFlight;
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -47,6 +48,7 @@ public static class MenuBenchmark
 
     private static double MeasureOpening(Func<Host> createHost, GalleryPage page)
     {
+        VaskLogger.IsEnabled = false; // a debug page may have left it on
         using var host = createHost();
         var boot = host.Run(GalleryRunner.Open(page with { Open = null, Script = null }));
         host.RunUntil(() => boot.IsDone);

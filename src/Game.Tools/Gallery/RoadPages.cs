@@ -15,6 +15,7 @@ internal sealed class RoadPages : IGalleryPages
         OnRoad("road-pickups", Pickups),
         OnRoad("road-obstacles", Obstacles),
         OnRoad("road-threats", Threats),
+        OnRoad("road-recruits", Recruits),
         OnRoad("road-gate", EraGate),
     ];
 
@@ -52,6 +53,12 @@ internal sealed class RoadPages : IGalleryPages
             new DungeonKamikazeEnemySpawnData { key = nameof(KamikazeEnemy), Level = 1, Health = 9 },
             new DungeonKamikazeEnemySpawnData { key = nameof(KamikazeEnemy), Level = 1, Health = 9, KamikazeType = KamikazeType.Bomber },
         ]);
+
+    private static void Recruits() => Spawn(
+        [],
+        [new XpStationSpawnData { key = nameof(XpStation) }],
+        [],
+        [new CollectCrowdGateSpawnData { key = nameof(CollectCrowdGate) }]);
 
     /// <summary>Moves the player past the hexagon wall, to the next era's gate.</summary>
     private static void EraGate()

@@ -250,6 +250,21 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void AnXpStationMergesCubesWhileEarlierThrowsAreStillInItsWindow()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData());
+        station.Hit(new HitInfo(2, null)); // the first cubes have 2 health
+        game.Wait(0.3f);
+        station.Hit(new HitInfo(2 * 23, null));
+        game.Wait(0.15f); // only the first throw has left the window
+        station.Hit(new HitInfo(2 * 10, null));
+        game.Wait(0.1f);
+
+        Assert.Equal(1 + 23 + 1 + 1, XpCube.Template.Pool.CreatedCount - XpCube.Template.Pool.IdleCount); // the last nine fly as one
+    }
+
+    [Fact]
     public void AnXpStationDisappearsOnceTheCrowdHasPassedIt()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);

@@ -76,7 +76,11 @@ internal sealed class EraBuilder(BalanceTable balance)
                 TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale)],
                 TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale)],
             },
-            GateData = new GateData { dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale) },
+            GateData = new GateData
+            {
+                dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale),
+                GatePoleMesh = row.Theme.GatePoles,
+            },
             LevelSettings = new LevelSettings
             {
                 sortedLevels = [.. Enumerable.Range(1, levels)],

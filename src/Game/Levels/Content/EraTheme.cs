@@ -26,6 +26,9 @@ public sealed class EraTheme
     /// <summary>Prop models placed beside the road.</summary>
     public List<string> Scenery = [];
 
+    /// <summary>The pair of posts on the era's upgrade gates.</summary>
+    public string GatePoles = "";
+
     /// <summary>The gate that leads into this era.</summary>
     public string Gate = "timeline_gate";
 

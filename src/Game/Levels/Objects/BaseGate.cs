@@ -13,7 +13,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
-    private readonly ModelView _frame = new();
+    private readonly ModelView _frame = new(), _poles = new();
     private readonly Label _valueText;
     private readonly Label _typeText;
     private bool _isHittable;
@@ -23,7 +23,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     {
         Layer = Layers.Hittable;
         HitFeedback = new HitFeedback(this, _frame);
-        Components = [_collider, _frame];
+        Components = [_collider, _frame, _poles];
         Children =
         [
             WorldLabel.Create(out _valueText, new Vector3(0, 1.42f, -0.3f), 126, width: 350),
@@ -57,6 +57,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             UpgradeType.Income => "Income",
             _ => throw new InvalidDataException($"A gate can't give {Data.UpgradeType}."),
         };
+        SetPoleMesh();
         UpdateFrameModel();
         UpdateValueText();
     }
@@ -134,6 +135,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
+
+    private void SetPoleMesh() => _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
 
     private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 

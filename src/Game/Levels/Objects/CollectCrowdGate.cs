@@ -8,6 +8,8 @@ namespace Game.Levels;
 /// <summary>A platform where warriors from earlier time machines wait until the player collects them.</summary>
 public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
 {
+    private const float BeltPieceLength = 2;
+
     private static readonly Vector3 _platformOffset = new(0, 0.25f, 0);
     private static readonly Vector3[] _slots = [new(0, 0, 0), new(-1.3f, 0, 0.4f), new(1.3f, 0, 0.4f), new(-0.7f, 0, -0.9f), new(0.7f, 0, -0.9f)];
     private static readonly Color[] _levelColors = [Color.White, Color.FromHex("#B8F0C0"), Color.FromHex("#B0D8FF"), Color.FromHex("#DCC0FF"), Color.FromHex("#FFE0A0")];
@@ -23,7 +25,19 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
         Components = [_collider, _platform];
     }
 
-    public override void Init() { }
+    /// <summary>The belt belongs to the level, so that it stays when the platform shrinks away.</summary>
+    public override void Init() => Parent!.Add(new SceneObject
+    {
+        Name = "Side belt",
+        Components =
+        [
+            new StripView
+            {
+                Models = [Assets.Get<Model>("side_belt")], Spacing = BeltPieceLength,
+                From = new Vector3(Warrior.ConveyorOffsetX, 0, 0), To = new Vector3(Warrior.ConveyorOffsetX, 0, LocalPosition.Z + 1),
+            },
+        ],
+    });
 
     public void RefreshGateVisuals(int level) => _platform.Tint = _levelColors[Math.Min(level, _levelColors.Length - 1)];
 

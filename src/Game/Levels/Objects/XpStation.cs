@@ -17,14 +17,13 @@ public sealed class XpStation : LockableSpawnable
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
+    private readonly Queue<double> _recentThrowTimes = new(capacity: 128);
     private XpStationSpawnData _data = new();
     private int _layerIndex;
     private int _layerIndexOffset;
     private int _cubeHealth = 1;
     private float _damageTaken;
     private int _thrownCubeCount;
-    private double _windowEnd;
-    private int _thrownInWindow;
     private int _collectedCubeValue;
     private double _mergedThrowAt;
     private float _layerShift = 1;
@@ -55,6 +54,7 @@ public sealed class XpStation : LockableSpawnable
 
         // The initial cube health ignores the era offset; only later layers scale with the era.
         _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
+        UpdateCoreColor();
         InitMovementAndLock(_data);
     }
 
@@ -145,12 +145,7 @@ public sealed class XpStation : LockableSpawnable
         var outer = _layers[0];
         int visibleIndex = _thrownCubeCount * outer.Count / _settings.CubeCountPerLayer;
         var cube = outer[visibleIndex];
-        if (Time.Game >= _windowEnd)
-        {
-            (_windowEnd, _thrownInWindow) = (Time.Game + _settings.ThrowCubesThresholdDuration, 0);
-        }
-
-        if (++_thrownInWindow < _settings.ThrowCubesThresholdBeforeLimit)
+        if (CountThrow() < _settings.ThrowCubesThresholdBeforeLimit)
         {
             Throw(cube.WorldPosition, _layerValues[0], 1);
         }
@@ -166,6 +161,22 @@ public sealed class XpStation : LockableSpawnable
             AddLayer();
         }
     }
+
+    /// <returns>The throws in the sliding window, this one included, counted up to the limit.</returns>
+    private int CountThrow()
+    {
+        _recentThrowTimes.Enqueue(Time.Game);
+        while (_recentThrowTimes.Count > _settings.ThrowCubesThresholdBeforeLimit
+            || (_recentThrowTimes.TryPeek(out double oldest) && Time.Game - oldest >= _settings.ThrowCubesThresholdDuration))
+        {
+            _recentThrowTimes.Dequeue();
+        }
+
+        return _recentThrowTimes.Count;
+    }
+
+    /// <summary>The core previews the colour of the layer that appears next.</summary>
+    private void UpdateCoreColor() => View.Tint = GetLayerColor(_layers.Count);
 
     private void Throw(Vector3 from, int value, float scale)
     {
@@ -187,6 +198,7 @@ public sealed class XpStation : LockableSpawnable
         _layerValues.Add(_cubeHealth);
         _layerIndex++;
         _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex + _layerIndexOffset - 2).Value;
+        UpdateCoreColor();
         for (int layer = 0; layer < _layers.Count; layer++)
         {
             foreach (var cube in _layers[layer])

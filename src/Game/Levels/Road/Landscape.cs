@@ -7,6 +7,7 @@ namespace Game.Levels;
 public sealed class Landscape : SceneObject
 {
     private const float RoadEdge = 6.2f;
+    private const float SideBeltWidth = 1.4f; // the part that lies beyond the road's edge
     private const float GroundY = -0.5f;
     private const float Depth = 3.5f;
     private const float Spacing = 8;
@@ -18,10 +19,12 @@ public sealed class Landscape : SceneObject
 
     private readonly SceneObject _skyline;
     private readonly List<(SceneObject Object, float Scale)> _props = [];
-    private readonly float _skylineDistance;
+    private readonly float _skylineDistance, _sideBeltEndZ;
 
-    public Landscape(EraTheme theme, float fromZ, float toZ)
+    /// <param name="sideBeltEndZ">Up to here, the left scenery leaves room for the belt of a <see cref="CollectCrowdGate"/>.</param>
+    public Landscape(EraTheme theme, float fromZ, float toZ, float sideBeltEndZ = float.MinValue)
     {
+        _sideBeltEndZ = sideBeltEndZ;
         _skylineDistance = theme.FogEnd;
         _skyline = Add(new SceneObject
         {
@@ -71,10 +74,11 @@ public sealed class Landscape : SceneObject
     {
         float scale = rng.Range(0.8f, 1.05f);
         float radius = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
+        float edge = RoadEdge + (side < 0 && z - radius < _sideBeltEndZ ? SideBeltWidth : 0);
         var prop = Add(new SceneObject
         {
             Name = "Scenery",
-            LocalPosition = new Vector3(side * (RoadEdge + radius * scale + rng.Range(0, Depth)), GroundY, z + rng.Range(-1.5f, 1.5f)),
+            LocalPosition = new Vector3(side * (edge + radius * scale + rng.Range(0, Depth)), GroundY, z + rng.Range(-1.5f, 1.5f)),
             LocalAngles = new Vector3(0, rng.Range(-MaxTurn, MaxTurn), 0),
             Components = [new ModelView { Model = model, ShadowRadius = radius * 1.35f }],
         });

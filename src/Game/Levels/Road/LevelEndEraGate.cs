@@ -7,12 +7,14 @@ namespace Game.Levels;
 public sealed class LevelEndEraGate : SceneObject
 {
     private const float GateZ = 6;
+    private const float HardEraFloorScale = 1.4f;
     private const float GuardScale = 1.5f;
     private const float GuardX = 2.4f;
     private const float GuardZ = -1;
     private const int GuardLevel = 3;
 
     private readonly ModelView _view = new();
+    private readonly SceneObject _floor;
     private readonly SceneObject _vortex;
     private readonly Label _eraNameText;
 
@@ -22,6 +24,11 @@ public sealed class LevelEndEraGate : SceneObject
         Components = [_view];
         Children =
         [
+            _floor = new SceneObject
+            {
+                Name = "Floor",
+                Components = [new ModelView { Model = Assets.Get<Model>("era_gate_floor") }],
+            },
             _vortex = new SceneObject
             {
                 Name = "Vortex", LocalPosition = new Vector3(0, 2.5f, 0.4f), LocalScale = new Vector3(0.9f),
@@ -41,6 +48,9 @@ public sealed class LevelEndEraGate : SceneObject
             return;
         }
 
+        bool isHard = next.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
+        _floor.LocalScale = new Vector3(isHard ? HardEraFloorScale : 1);
+
         // The guards are a preview: plain models of the next era, without warrior logic.
         var guard = next.WarriorTypeData.GetWarriorType(GuardLevel - 1);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -57,7 +67,7 @@ public sealed class LevelEndEraGate : SceneObject
                 Components = [view, animator],
             });
             animator.Play("idle");
-            if (next.EraDifficulty.DifficultyType == EraDifficultyType.Hard)
+            if (isHard)
             {
                 Add(new SceneObject
                 {

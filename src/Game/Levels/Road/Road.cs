@@ -62,7 +62,8 @@ public sealed class Road : SceneObject
             section.BuildStrips(theme, section == LastSection ? theme.FogEnd : 0); // the road runs on into the fog
         }
 
-        Add(new Landscape(theme, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd));
+        float sideBeltEndZ = Parent?.Children.OfType<CollectCrowdGate>().Max(static gate => (float?)gate.WorldPosition.Z) ?? float.MinValue;
+        Add(new Landscape(theme, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd, sideBeltEndZ));
     }
 
     private LevelEndEraGate? SetupLevelEndGate(GameplayRuntimeConfig config)

@@ -20,7 +20,7 @@ public readonly record struct WarriorStats(
 /// <summary>A warrior of the player's crowd.</summary>
 public sealed class Warrior : EraWarrior
 {
-    private const float ConveyorOffsetX = -6.5f;
+    internal const float ConveyorOffsetX = -6.5f;
     private const float TurnDuration = 0.25f;
 
     private CrowdController? _crowdController;
