@@ -96,7 +96,7 @@ def xp_core(m):
     m.add(lathe([(1.0, 0), (1.0, .2), (.62, .3), (.62, 4.6), (1.0, 4.7), (1.0, 5.0)], 12), 'main')
     for z in (1.0, 2.0, 3.0, 4.0):
         m.add(lathe([(.70, z - .12), (.70, z + .12)], 12), 'glow', shade=.25)
-    m.add(plate(star(5, .95, .46), .40), 'gold', at=(0, 0, 5.9), shade=.15, flat=True)
+    m.add(plate(star(5, .95, .46), .40), 'white', at=(0, 0, 5.9), shade=.15, flat=True)
 
 
 def crowd_platform(m):
