@@ -1,0 +1,102 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using System.Numerics;
+using Engine;
+
+namespace Game.Hero;
+
+/// <summary>Dresses a hero model, on the road or in a menu, in the equipped items, and follows their changes.</summary>
+public sealed class HeroOutfit(ModelView view, Action<HeroWeapon> onWeaponChanged) : SceneObject
+{
+    private readonly List<ModelAttachment> _clothes = [];
+    private HeroWeapon? _weapon;
+    private ParticleSystem? _heroicSetParticle;
+
+    public bool IsHeroicSetActive { get; private set; }
+
+    public void RefreshAllItemSlots()
+    {
+        var looks = HeroLooks.Current;
+        var weapon = looks.EmptyHands;
+        _clothes.ForEach(attachment => view.Attachments.Remove(attachment));
+        _clothes.Clear();
+        foreach (string item in Enum.GetValues<HeroItemSlotType>().Select(GetEquippedItemName).OfType<string>())
+        {
+            weapon = looks.Weapons.GetValueOrDefault(item, weapon);
+            foreach (var (bone, model) in looks.Clothes.GetValueOrDefault(item) ?? [])
+            {
+                _clothes.Add(new ModelAttachment(Assets.Get<Model>(model), bone));
+            }
+        }
+
+        view.Attachments.AddRange(_clothes);
+        if (weapon != _weapon)
+        {
+            onWeaponChanged(_weapon = weapon);
+        }
+
+        RefreshItemSetParticles();
+    }
+
+    protected override void OnCreated()
+    {
+        HeroItemController.OnHeroItemSlotChanged += OnSlotChanged;
+        HeroItemV2Controller.OnHeroItemSlotChanged += OnSlotChanged;
+        HeroItemSetController.OnItemSetStatusChanged += OnItemSetStatusChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        HeroItemController.OnHeroItemSlotChanged -= OnSlotChanged;
+        HeroItemV2Controller.OnHeroItemSlotChanged -= OnSlotChanged;
+        HeroItemSetController.OnItemSetStatusChanged -= OnItemSetStatusChanged;
+    }
+
+    private static string? GetEquippedItemName(HeroItemSlotType slot)
+    {
+        var manager = HeroManager.Instance;
+        if (slot == HeroItemSlotType.Unequipped)
+        {
+            return null;
+        }
+
+        if (manager.UseItemSetsRemoteConfig.useItemSets)
+        {
+            return manager.ItemV2SaveController.TryGetEquippedItemSavedData(slot, out var worn) ? manager.ItemConfig.GetItemV2(worn.Key)?.ItemSprite.Name : null;
+        }
+
+        return manager.ItemSaveController.TryGetEquippedItemSavedData(slot, out var saved) ? manager.ItemConfig.GetItem(saved.ItemKey)?.ItemSprite.Name : null;
+    }
+
+    private void OnSlotChanged(object change) => RefreshAllItemSlots();
+
+    private void OnItemSetStatusChanged(HeroItemSet itemSet, bool status) => RefreshItemSetParticles();
+
+    private void RefreshItemSetParticles()
+    {
+        IsHeroicSetActive = HeroManager.Instance.ItemSetController.TryGetActiveItemSet(out var set) && set.Name == HeroLooks.Current.HeroicSetName;
+        if (IsHeroicSetActive)
+        {
+            _heroicSetParticle ??= Add(new ParticleSystem(HeroLooks.Current.HeroicSetParticle) { LocalPosition = new(0, 0.9f, 0) });
+            _heroicSetParticle.Play();
+        }
+        else
+        {
+            _heroicSetParticle?.Stop();
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using System.Numerics;
+using Engine;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The hero on a pedestal, in the equipped items of either generation. The player can turn him.</summary>
+public sealed class HeroModelToRawTextureRenderer : ModelToRawTextureRenderer
+{
+    private const float HeroHeight = 1.95f;
+
+    private readonly Pedestal _pedestal;
+    private readonly HeroOutfit _outfit;
+    private ModelAttachment? _weapon;
+
+    /// <param name="aspect">The picture's width divided by its height.</param>
+    public HeroModelToRawTextureRenderer(float aspect = 1)
+    {
+        _pedestal = AddPedestals(1, aspect)[0];
+        _outfit = _pedestal.Add(new HeroOutfit(_pedestal.View, Arm));
+    }
+
+    public override void Setup(StageImage targetRawImage)
+    {
+        base.Setup(targetRawImage);
+        targetRawImage.GetOrAdd<DisplayRotator>().Setup(_pedestal.Turntable);
+        _outfit.RefreshAllItemSlots();
+    }
+
+    public override void ToggleRendering(bool status)
+    {
+        base.ToggleRendering(status);
+        if (status)
+        {
+            _outfit.RefreshAllItemSlots();
+        }
+    }
+
+    public void Init() => ToggleRendering(true);
+
+    public void Exit() => ToggleRendering(false);
+
+    private void Arm(HeroWeapon weapon)
+    {
+        _pedestal.View.Attachments.RemoveAll(attachment => attachment == _weapon);
+        _pedestal.Show(Assets.Get<Model>(weapon.Body), HeroHeight);
+        _weapon = weapon.Definition.AttachTo(_pedestal.View);
+    }
+}

@@ -1,0 +1,56 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using System.Numerics;
+using Engine;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Names the active item set on the home screen.</summary>
+[HomeWidget(HomeArea.BottomLeft)]
+public sealed class HomeItemSetLabel : Kit.Panel, IHomeWidget
+{
+    private readonly Kit.Icon _icon;
+    private readonly Kit.Text _text;
+
+    public HomeItemSetLabel()
+        : base("shade")
+    {
+        (Size, HitTest) = (new(280, 70), HitTestMode.None);
+        _icon = Add(new Kit.Icon("stat_hero", 66).CenterAt(38, 35));
+        _text = Add(new Kit.Text(size: 30) { Color = Kit.Gold }.Inset(74, 4, 12, 4));
+    }
+
+    public void Init()
+    {
+        RefreshLabel();
+        HeroItemSetController.OnItemSetStatusChanged += ItemSetStatusChanged;
+    }
+
+    public void Exit() => HeroItemSetController.OnItemSetStatusChanged -= ItemSetStatusChanged;
+
+    private void ItemSetStatusChanged(HeroItemSet itemSet, bool status) => RefreshLabel();
+
+    private void RefreshLabel()
+    {
+        Active = HeroManager.Instance.ItemSetController.TryGetActiveItemSet(out var set);
+        if (set != null)
+        {
+            _text.Text = $"{set.Name} Active";
+            _icon.SetSprite(set.Icon);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using System.Numerics;
+using Engine;
+
+namespace Game.Hero.Screens;
+
+/// <summary>An item's icon in its rarity's frame. Takes no input.</summary>
+public sealed class ItemMergeView : Kit.Panel
+{
+    private readonly Kit.Icon _icon;
+
+    public ItemMergeView(float side)
+        : base("frame_grey")
+    {
+        (Anchor, Size, HitTest) = (Anchor.Center, new(side), HitTestMode.None);
+        _icon = Add(new Kit.Icon("star", side * 0.76f));
+    }
+
+    public void RefreshVisuals(ItemQualityPair pair)
+    {
+        _icon.SetSprite(pair.Item.ItemSprite);
+        if (RarityVisualsConfig.Current.TryGetRarity(pair.Quality, out var rarity))
+        {
+            Sprite = Kit.ColoredSprite("frame", rarity.UiColor);
+        }
+    }
+}
