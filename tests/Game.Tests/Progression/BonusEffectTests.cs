@@ -39,6 +39,7 @@ public sealed class BonusEffectTests
         [StatType.DiamondDoubleDropChance] = new(static game => Frequency(() => BlockDropsTwoDiamonds(game)), Tolerance: 0.5f),
         [StatType.ChampionDamageMultiplier] = new(static game =>
             game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage / game.Crowd.CrowdStatsController.GetChampionDamageForEra()),
+        [StatType.HeroDamageMultiplier] = new(static game => game.Crowd.Heroes[0].WarriorShooterController.BaseDamage, IsRelative: true),
         [StatType.PetDamageMultiplier] = new(static game => game.Crowd.Pets[0].Damage / game.Crowd.Pets[0].GetBaseDamage()),
         [StatType.PickaxeLimit] = new(static _ => MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()),
         [StatType.BattleDamageMultiplier] = new(static _ => DamageIn(GameMode.Battle)),
@@ -52,7 +53,11 @@ public sealed class BonusEffectTests
     [InlineData("talents")]
     public void EveryBonusChangesTheGameByTheAmountShown(string feature)
     {
-        using var game = TestGame.Start(remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null, save: static save => ChampionPages.Own(save, ChampionType.Viking, 1, 0));
+        using var game = TestGame.Start(remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null, save: static save =>
+        {
+            ChampionPages.Own(save, ChampionType.Viking, 1, 0);
+            save.HeroSaveData.UnlockHero();
+        });
         PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Owl);
         PetsManager.Instance.EquipPet(PetType.Owl, 0);
         game.WaitUntil(() => game.Crowd.Pets.Count > 0);
@@ -92,8 +97,7 @@ public sealed class BonusEffectTests
             Enumerable.Repeat(ability, AbilityLevel).ToList().ForEach(static same => AbilityManager.Instance.PurchaseAbility(same));
         }));
 
-    /// <summary>Leaves out the hero's damage, which has no probe yet.</summary>
-    private static IEnumerable<Bonus> Talents() => TalentManager.Instance.Talents.Where(static talent => _probes.ContainsKey(talent.Config.StatType)).Select(static talent =>
+    private static IEnumerable<Bonus> Talents() => TalentManager.Instance.Talents.Select(static talent =>
         new Bonus(talent.Config.TalentName, talent.Config.StatType, talent.Config.GetLevelEffectValue(1), () =>
         {
             TalentManager.Instance.ResearchController.TryStartResearch(talent.Key, 1);

@@ -19,7 +19,7 @@ using Engine;
 
 namespace Game.Hero;
 
-/// <summary>How items look on the hero, by the name of the item's icon. Necklaces and rings aren't shown.</summary>
+/// <summary>How items look on the hero, by the item's asset name. Necklaces and rings aren't shown.</summary>
 public sealed class HeroLooks
 {
     /// <summary>The item set that gives the hero a particle effect and his own damage numbers.</summary>

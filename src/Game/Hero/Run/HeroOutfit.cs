@@ -76,10 +76,10 @@ public sealed class HeroOutfit(ModelView view, Action<HeroWeapon> onWeaponChange
 
         if (manager.UseItemSetsRemoteConfig.useItemSets)
         {
-            return manager.ItemV2SaveController.TryGetEquippedItemSavedData(slot, out var worn) ? manager.ItemConfig.GetItemV2(worn.Key)?.ItemSprite.Name : null;
+            return manager.ItemV2SaveController.TryGetEquippedItemSavedData(slot, out var worn) ? manager.ItemConfig.GetItemV2(worn.Key)?.Asset : null;
         }
 
-        return manager.ItemSaveController.TryGetEquippedItemSavedData(slot, out var saved) ? manager.ItemConfig.GetItem(saved.ItemKey)?.ItemSprite.Name : null;
+        return manager.ItemSaveController.TryGetEquippedItemSavedData(slot, out var saved) ? manager.ItemConfig.GetItem(saved.ItemKey)?.Asset : null;
     }
 
     private void OnSlotChanged(object change) => RefreshAllItemSlots();

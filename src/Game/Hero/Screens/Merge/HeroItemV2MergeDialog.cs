@@ -66,7 +66,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
     private void PopulateMergeGroups()
     {
-        _mergeables = [.. Rules.GetAllMergeables().OrderByDescending(static pair => pair.Quality).ThenBy(static pair => pair.Item.SlotType)];
+        _mergeables = [.. Rules.GetAllMergeables().OrderByDescending(static pair => pair.Quality).ThenBy(static pair => pair.Item.ItemSlotType)];
         _grid.Show(_mergeables.Count);
     }
 
@@ -94,7 +94,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
         }
 
         DataManager.Instance.Save();
-        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init([.. merged.OrderBy(static pair => pair.Quality).ThenBy(static pair => pair.Item.SlotType)]);
+        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init([.. merged.OrderBy(static pair => pair.Quality).ThenBy(static pair => pair.Item.ItemSlotType)]);
         Exit();
     }
 }

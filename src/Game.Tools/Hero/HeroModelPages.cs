@@ -1,0 +1,86 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using System.Numerics;
+using Engine;
+using Game.Hero.Screens;
+using Game.Tools;
+
+namespace Game.Tools;
+
+/// <summary>The hero in each outfit, on a stage and on the road, and the merge screens.</summary>
+internal sealed class HeroModelPages : IGalleryPages
+{
+    private static readonly string[] _themes = ["bare", "swift", "fortune", "hunter", "heroic"];
+
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        .. _themes.Select(static theme => At($"model-{theme}", () => ShowOnStage(theme))),
+        .. _themes.Select(static theme => At($"road-{theme}", () => ShowOnRoad(theme))),
+        At("home", static () => Wear("heroic")),
+        At("merge", static () => OpenMerge()),
+        At("merge-one", static () => OpenMerge().RevealGroup(0)!.Clicked!()) with { SettleSeconds = 2.6f },
+        At("merge-all", static () => OpenMerge().MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
+    ];
+
+    /// <summary>Collects and equips the six items of a theme.</summary>
+    public static void Wear(string theme)
+    {
+        foreach (var item in HeroItemConfig.Current.HeroItemsV2.Where(item => item.Asset.EndsWith(theme, StringComparison.Ordinal)))
+        {
+            HeroManager.Instance.ItemV2Controller.ToggleEquipped(Collect(item, RarityQuality.Rare, 1));
+        }
+    }
+
+    public static ItemQualityPair Collect(HeroItemV2 item, RarityQuality quality, int count)
+    {
+        var pair = new ItemQualityPair(item, quality);
+        Enumerable.Repeat(pair, count).ToList().ForEach(HeroManager.Instance.ItemV2Controller.Collect);
+        return pair;
+    }
+
+    private static GalleryPage At(string name, Action open) => new($"hero-{name}") { Progress = (1, 3, 2), Script = () => OpenAtHome(open) };
+
+    private static IEnumerator<Wait> OpenAtHome(Action open)
+    {
+        yield return Wait.For(Bot.CloseModals());
+        open();
+    }
+
+    private static void ShowOnStage(string theme)
+    {
+        UIManager.Instance.NavigationMenu.Parent!.Add(new Kit.Page()).Add(new Kit.Stage(new HeroModelToRawTextureRenderer(), 1080, 1080));
+        Wear(theme);
+    }
+
+    private static void ShowOnRoad(string theme)
+    {
+        Wear(theme);
+        BenchmarkScene.StartStandoff(enemies: 5, distance: 17, fireRate: 0.01f);
+    }
+
+    private static HeroItemV2MergeDialog OpenMerge()
+    {
+        foreach (var (index, item) in HeroItemConfig.Current.HeroItemsV2.Where(static (_, index) => index % 3 == 0).Index())
+        {
+            Collect(item, (RarityQuality)(index % 4), 3 + index);
+        }
+
+        var dialog = UIManager.Instance.GetDialog<HeroItemV2MergeDialog>();
+        dialog.Init();
+        return dialog;
+    }
+}
