@@ -1,4 +1,4 @@
-"""The hero and the champions, and the skeleton, clips and parts that all humanoids share.
+"""The champions, and the skeleton, clips and parts that all humanoids share.
 
 A model is one row of WARRIORS: a palette, a list of parts and a stance.
 """

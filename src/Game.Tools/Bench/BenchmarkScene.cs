@@ -3,6 +3,7 @@ using Engine;
 using Game.App;
 using Game.Champions;
 using Game.Data;
+using Game.Hero;
 using Game.Levels;
 using Game.Pets;
 using Game.Player;
@@ -10,7 +11,7 @@ using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>The worst-case fight for benchmarks: 45 warriors, 3 pets and 3 casting champions keep 600 bullets in flight against 25 enemies in a real level.</summary>
+/// <summary>The worst-case fight for benchmarks: 45 warriors, the hero, 3 pets and 3 casting champions keep 600 bullets in flight against 25 enemies in a real level.</summary>
 public static class BenchmarkScene
 {
     private const int Warriors = 45, Enemies = 25, ShotsAtOnce = 3, EnemiesPerRow = 5;
@@ -25,6 +26,7 @@ public static class BenchmarkScene
         GameProgram.Start(host);
         yield return Wait.Until(static () => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
 
+        FieldHero();
         FieldChampions();
         yield return Wait.For(FieldPets());
         var crowd = StartStandoff(Enemies, Distance, fireRate: 0.5f);
@@ -77,12 +79,23 @@ public static class BenchmarkScene
         GameManager.Instance.StartGame();
         player.GetPlayerRunnerController().PlayerVerticalSpeed = 0;
         var crowd = player.GetCrowdController();
-        foreach (var champion in crowd.GetChampions())
+        foreach (var elite in crowd.Heroes.Concat<EliteWarrior>(crowd.GetChampions()))
         {
-            champion.ToggleInvincibility(true);
+            elite.ToggleInvincibility(true);
         }
 
         return crowd;
+    }
+
+    private static void FieldHero()
+    {
+        var crowd = LevelManager.Instance.CurrentLevel!.Player.GetCrowdController();
+        if (crowd.Heroes.Count == 0)
+        {
+            HeroWarrior.Spawn(crowd, HeroManager.Instance.Config);
+        }
+
+        HeroModelPages.Wear("heroic");
     }
 
     private static void FieldChampions()
