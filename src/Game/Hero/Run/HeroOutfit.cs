@@ -74,7 +74,7 @@ public sealed class HeroOutfit(ModelView view, Action<HeroWeapon> onWeaponChange
             return null;
         }
 
-        if (manager.UseItemSetsRemoteConfig.useItemSets)
+        if (manager.UseItemSetsRemoteConfig.UseItemSets)
         {
             return manager.ItemV2SaveController.TryGetEquippedItemSavedData(slot, out var worn) ? manager.ItemConfig.GetItemV2(worn.Key)?.Asset : null;
         }

@@ -54,7 +54,7 @@ public sealed class MergeItemAnimationDialog : MergeResultDialog
         foreach (var (view, source) in _itemMergeViews.Zip(group.ItemMergeViews))
         {
             view.RefreshVisuals(pair);
-            view.Position = (source.GetCorner(0) + source.GetCorner(2) - new Vector2(Screen.Width, Screen.Height)) / 2;
+            view.Position = (source.GetCorner(0) + source.GetCorner(2) - GetCorner(0) - GetCorner(2)) / 2;
             view.LocalScale = new(ItemMergeGroupView.PictureSide / Side);
         }
 
