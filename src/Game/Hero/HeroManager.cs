@@ -64,7 +64,13 @@ public sealed partial class HeroManager : Singleton<HeroManager>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
     /// <summary>Spawns the hero with <see cref="CrowdController.AddHero"/>.</summary>
-    public void AddHeroes(CrowdController crowd) { }
+    public void AddHeroes(CrowdController crowd)
+    {
+        if (IsHeroUnlocked)
+        {
+            HeroWarrior.Spawn(crowd, Config);
+        }
+    }
 
     public void Init()
     {
