@@ -1,6 +1,7 @@
 using Game.Champions;
 using Game.Core;
 using Game.Data;
+using Game.Hero;
 using Game.Levels;
 using Game.Modes;
 using Game.Pass;
@@ -51,6 +52,10 @@ public sealed class QuestKindTests
         ["buy range"] = new(static game => Buy(game, UpgradeType.Range), []),
         ["buy ten cards"] = new(static _ => CardManager.Instance.PurchaseCards(10), [CollectCard], Amount: 10),
         ["upgrade a card"] = new(static _ => UpgradeOneCard(), [UpgradeCard]),
+        ["open a common chest"] = new(static _ => Hero.ChestController.CollectItems(ChestData.Common), [OpenCommonChest]),
+        ["open a rare chest"] = new(static _ => Hero.ChestController.CollectItems(ChestData.Rare), [OpenRareChest]),
+        ["open ten chests of set items"] = new(static _ => Hero.ChestV2Controller.CollectItems(ChestData.Rare, 10), [OpenRareChest], Amount: 10),
+        ["merge items"] = new(static _ => MergeItems(), [MergeItem]),
         ["level a champion up"] = new(static _ => ChampionsManager.Instance.SaveController.TryLevelUpChampion(ChampionType.Ice), [LevelUpChampion], ChampionType.Ice),
         ["unlock a champion"] = new(static _ => ChampionsManager.Instance.UnlockChampion(ChampionType.Ice), []),
         ["hatch a pet"] = new(static _ => Pets.CollectPet(PetType.Ghost), [CollectPet]),
@@ -61,6 +66,8 @@ public sealed class QuestKindTests
     public static TheoryData<string> Actions => [.. _rows.Keys];
 
     private static IEnumerable<QuestType> Kinds => Enum.GetValues<QuestType>().Where(static kind => kind != None);
+
+    private static HeroManager Hero => HeroManager.Instance;
 
     private static PetsSaveController Pets => PetsManager.Instance.SaveController;
 
@@ -80,6 +87,9 @@ public sealed class QuestKindTests
             row.Advanced.Order().Select(kind => (kind, amount)),
             quests.Where(static quest => quest.CurrentValue > 0).Select(static quest => (quest.Info.QuestType, quest.CurrentValue)));
     }
+
+    [Fact]
+    public void EveryKindHasAnAction() => Assert.Empty(Kinds.Except(_rows.Values.SelectMany(static row => row.Advanced)));
 
     private static TestGame StartRichGame(ChampionType fielded)
     {
@@ -148,6 +158,17 @@ public sealed class QuestKindTests
         cards.SaveController.AddCard(card.CardKey);
         cards.SaveController.IncreaseCollectedCount(card.CardKey, 100);
         cards.TryToUpgrade(card);
+    }
+
+    private static void MergeItems()
+    {
+        var pair = Hero.ItemConfig.GetRandomItemV2(ChestData.Common, 0);
+        for (int i = 0; i < Hero.ItemConfig.CountToMergeItems; i++)
+        {
+            Hero.ItemV2Controller.Collect(pair);
+        }
+
+        Hero.ItemV2Controller.TryToMergeItem(pair);
     }
 
     private static void KillInBattleAndLose(TestGame game)
