@@ -17,11 +17,16 @@ public sealed partial class PopupController
     /// <summary>Tests and tools turn this off to keep offers from opening by themselves; compensations still do.</summary>
     public bool ShowsOffers { get; set; } = true;
 
+    /// <summary>Offers that are never bought stay due for ever, so without a limit a launch would stack up to five.</summary>
+    public int MaxStackedPopups { get; set; } = 2;
+
     public List<IPopupGuard> Guards { get; } = [];
 
     public List<ICompensation> Compensations { get; } = [];
 
     public List<IPopupSource> Sources { get; } = [];
+
+    private bool HasRoom => GetActivePopups().Count < MaxStackedPopups;
 
     private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
 
@@ -55,8 +60,8 @@ public sealed partial class PopupController
         TriggerAll(Sources.SelectMany(static source => source.GetLevelPopups(LevelData.globalLevelIndex)));
         TriggerAll(Rules.GetRules().Where(static entry => entry.Rule.CanShow()).Select(static entry => entry.Type));
 
-        // Popups that are queued while these open wait for the next turn.
-        for (int count = _popupQueue.Count; count > 0; count--)
+        // Popups that are queued while these open, or that find no room, wait for the next turn.
+        for (int count = _popupQueue.Count; count > 0 && HasRoom; count--)
         {
             TriggerPopupByType(_popupQueue.Dequeue());
         }
@@ -73,11 +78,7 @@ public sealed partial class PopupController
         }
 
         var (type, rule) = LevelData.timelineIndex <= 0 ? (PopupType.NoAds, Rules.NoAds) : (PopupType.StarterPack, Rules.StarterPack);
-        if (rule.HasAds())
-        {
-            TriggerPopupByType(type);
-        }
-
+        TriggerAll(rule.HasAds() ? [type] : []);
         TriggerAll(Sources.SelectMany(static source => source.GetSessionPopups()));
         _popupRuntimeConfig.IsSessionBasePopupShown = true;
     }
@@ -104,5 +105,11 @@ public sealed partial class PopupController
 
     private bool IsCompensationDue(PopupType popupType) => Compensations.Exists(compensation => compensation.PopupType == popupType && compensation.IsDue);
 
-    private void TriggerAll(IEnumerable<PopupType> popupTypes) => popupTypes.ToList().ForEach(TriggerPopupByType);
+    private void TriggerAll(IEnumerable<PopupType> popupTypes)
+    {
+        foreach (var popupType in popupTypes.ToList().TakeWhile(_ => HasRoom))
+        {
+            TriggerPopupByType(popupType);
+        }
+    }
 }
