@@ -1,0 +1,64 @@
+using Game.Hero.Screens;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Engine;
+
+namespace Game.Tools;
+
+/// <summary>Spends its keys on chests.</summary>
+internal sealed class HeroBot : IAutoPlayerBehaviour
+{
+    private static HeroManager Heroes => HeroManager.Instance;
+
+    private static ShopPanel Shop => (ShopPanel)UIManager.Instance.Navigation.ActivePanel!;
+
+    public static IEnumerator<Wait> GoToChests()
+    {
+        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Shop));
+        Shop.FocusOnChestsContainer();
+        yield return Wait.Seconds(1);
+    }
+
+    public IEnumerator<Wait> BetweenRuns()
+    {
+        if (Heroes.UseItemSets && Heroes.IsHeroUnlocked && AutoNavigator.IsOpen(NavigationState.Hero))
+        {
+            yield return Wait.For(OpenChests(ChestData.Common));
+            yield return Wait.For(OpenChests(ChestData.Rare));
+        }
+    }
+
+    private static IEnumerator<Wait> OpenChests(ChestData chest)
+    {
+        if (ChestPurchase.GetKeyCount(chest) == 0)
+        {
+            yield break;
+        }
+
+        yield return Wait.For(GoToChests());
+        var chests = Shop.ShopItems.OfType<ChestShopItem>().First().Chests;
+        yield return Wait.For(Bot.Tap(chest == ChestData.Rare ? chests.RareChestButton : chests.CommonChestButton));
+        if (ChestPurchase.GetKeyCount(chest) > 1)
+        {
+            yield return Wait.Seconds(2);
+            yield return Wait.For(Bot.Tap(UIManager.Instance.GetDialog<ChestOpeningPanel>().OpenAllButton));
+        }
+
+        yield return Wait.For(Bot.CloseModals());
+        Bot.Report($"chests={Heroes.ChestV2Controller.GetTotalBoughtChestCount()}");
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Hero.Screens;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Engine;
+
+namespace Game.Tools;
+
+internal sealed class HeroChestPages : IGalleryPages
+{
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        Page("shop", static () => { }, 1),
+        Page("rattle", static () => ChestPurchase.TryPurchaseChest(ChestData.Rare), 0.8f),
+        Page("item", static () => ChestPurchase.TryPurchaseChest(ChestData.Common), 2.5f),
+        Page("all", static () => ChestPurchase.PurchaseAllWithKeys(ChestData.Common), 2.5f),
+        Page("restore", static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.HeroRestoreKey), 1),
+    ];
+
+    private static GalleryPage Page(string name, Action open, float seconds) =>
+        new("hero-chest-" + name) { Progress = (2, 2, 3), Script = () => Open(open), SettleSeconds = seconds };
+
+    private static IEnumerator<Wait> Open(Action open)
+    {
+        CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, 18, GameMode.Unknown, CurrencyActionSource.None));
+        CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, 500, GameMode.Unknown, CurrencyActionSource.None));
+        yield return Wait.For(HeroBot.GoToChests());
+        HeroManager.Instance.ChestController.IncreaseBoughtChestCount(ChestData.Common);
+        HeroManager.Instance.ChestController.IncreaseBoughtChestCount(ChestData.Rare);
+        open();
+    }
+}

@@ -1,0 +1,107 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Engine;
+
+namespace Game.Hero;
+
+/// <summary>Pays for chests, opens them and saves. A key is always used before diamonds, and only whole keys count.</summary>
+public static class ChestPurchase
+{
+    private static CurrencyManager Wallet => CurrencyManager.Instance;
+
+    private static HeroManager Heroes => HeroManager.Instance;
+
+    public static int GetKeyCount(ChestData chest) => (int)Math.Clamp(Wallet.GetCurrencyAmount(chest.KeyCurrency), 0, 1e9);
+
+    public static bool IsAffordable(ChestData chest) => GetKeyCount(chest) > 0 || Wallet.IsAffordable(CurrencyType.Diamond, chest.PriceInDiamond);
+
+    /// <summary>The keys that one "open all" spends; limited so that it can't stall the game.</summary>
+    public static int GetOpenAllCount(ChestData chest) => Math.Min(GetKeyCount(chest), 100);
+
+    /// <summary>Makes sure that the tutorial's chest can be paid for.</summary>
+    public static void PrepareTutorialChest()
+    {
+        if (GetKeyCount(ChestData.Common) == 0)
+        {
+            Wallet.SetCurrency(new(CurrencyType.CommonKey, 1, GameMode.Unknown, CurrencyActionSource.None));
+        }
+    }
+
+    public static bool TryPurchaseChest(ChestData chest)
+    {
+        if (!IsAffordable(chest))
+        {
+            return false;
+        }
+
+        RewardGranter.Grant(() =>
+        {
+            Pay(chest);
+            Open(chest);
+        });
+        return true;
+    }
+
+    public static void PurchaseAllWithKeys(ChestData chest)
+    {
+        if (GetOpenAllCount(chest) is > 0 and var count)
+        {
+            RewardGranter.Grant(() =>
+            {
+                Spend(chest.KeyCurrency, count);
+                Heroes.ChestV2Controller.CollectItems(chest, count);
+                for (int i = 0; i < count; i++)
+                {
+                    HeroReports.Analytics.ChestOpened(chest.Name);
+                }
+            });
+        }
+    }
+
+    private static void Spend(CurrencyType currency, float amount) => Wallet.DecreaseCurrency(new(currency, amount, GameMode.Any, CurrencyActionSource.None));
+
+    private static void Pay(ChestData chest)
+    {
+        if (GetKeyCount(chest) > 0)
+        {
+            Spend(chest.KeyCurrency, 1);
+            return;
+        }
+
+        Spend(CurrencyType.Diamond, chest.PriceInDiamond);
+        HeroReports.Analytics.DiamondSpent(chest.RelatedKeyType == KeyType.Rare ? "rare_chest" : "common_chest", (int)chest.PriceInDiamond);
+    }
+
+    private static void Open(ChestData chest)
+    {
+        if (Heroes.UseItemSets)
+        {
+            Heroes.ChestV2Controller.CollectItems(chest);
+        }
+        else if (chest == ChestData.Common && !Heroes.ItemSaveController.IsExists(Heroes.Config.FirstItemToUnlock.ItemKey))
+        {
+            Heroes.ChestController.CollectItem(chest, Heroes.Config.FirstItemToUnlock); // the tutorial goes on to equip this item
+            return;
+        }
+        else
+        {
+            Heroes.ChestController.CollectItems(chest);
+        }
+
+        HeroReports.Analytics.ChestOpened(chest.Name);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Engine;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The shop's chest section; hidden until the hero is unlocked.</summary>
+public sealed class ChestShopItem : ShopItem
+{
+    private const float ChestsTop = ShopSectionHeader.Height + 16;
+
+    public ChestShopItem()
+    {
+        Size = new(FullWidth, ChestsTop + ChestsContainer.Height);
+        Add(new ShopSectionHeader("CHESTS", "Gear for your hero").At(0, 0, FullWidth, ShopSectionHeader.Height));
+        Add(Chests.At(0, ChestsTop, FullWidth, ChestsContainer.Height));
+        Chests.KeysChanged = () => OnSelfViewUpdated?.Invoke();
+    }
+
+    public ChestsContainer Chests { get; } = new();
+
+    public override void Init()
+    {
+        Active = HeroManager.Instance.IsHeroUnlocked;
+        Chests.Init();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Engine;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Both chests side by side, with their odds and prices.</summary>
+public sealed class ChestsContainer : Element
+{
+    public const float Height = 620;
+    private const float CardWidth = 508;
+
+    public ChestsContainer()
+    {
+        Size = new(ShopItem.FullWidth, Height);
+        var common = AddCard(ChestData.Common, UIColor.Blue, 0);
+        common.Add(CommonChestButton.At(24, 470, 250, 124));
+        common.Add(FreeChestButton.At(284, 470, 200, 124));
+        AddCard(ChestData.Rare, UIColor.Purple, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
+        CommonChestButton.Init(ChestData.Common);
+        RareChestButton.Init(ChestData.Rare);
+        CommonChestButton.KeysChanged = RareChestButton.KeysChanged = () => KeysChanged?.Invoke();
+        FreeChestButton.Setup(RwSourcesContainer.Current.CommonChest);
+        ChestOpeningPanel.ListenToChests();
+    }
+
+    public PurchaseChestButton CommonChestButton { get; } = new();
+
+    public PurchaseChestButton RareChestButton { get; } = new();
+
+    public GenericRewardedAdButton FreeChestButton { get; } = new(38);
+
+    public Action? KeysChanged { get; set; }
+
+    /// <summary>Call when the screen opens.</summary>
+    public void Init() => FreeChestButton.Init();
+
+    private static string DescribeOdds(ChestData chest)
+    {
+        float total = chest.RaritySet.WeightedRarities.Sum(static entry => entry.Weight);
+        var odds = chest.RaritySet.WeightedRarities.Select(entry => $"{entry.Rarity.Name.Color(entry.Rarity.Color)} {entry.Weight / total * 100:0}%");
+        return string.Join("\n", odds.Chunk(2).Select(static line => string.Join("   ", line)));
+    }
+
+    /// <returns>The layer for the card's buttons.</returns>
+    private Element AddCard(ChestData chest, UIColor color, float x)
+    {
+        var card = Add(new Kit.Panel("row_dark").At(x, 0, CardWidth, Height));
+        var showcase = card.Add(new Kit.Showcase(CardWidth - 32, 290).At(16, 60, CardWidth - 32, 290));
+        showcase.Add(new Kit.Glow(290, 0.9f) { Color = chest.RaritySet.WeightedRarities[^1].Rarity.Color });
+        showcase.Add(new Kit.Icon("chest", 230) { Position = new(0, -14) });
+        showcase.Add(new Kit.Icon(chest.RelatedKeyType == KeyType.Rare ? "rare_key" : "common_key", 110) { Position = new(140, -76) });
+        card.Add(new Kit.Ribbon(color, chest.Name.ToUpperInvariant(), 42).At(14, 12, CardWidth - 28, 88));
+        card.Add(new Kit.Text(DescribeOdds(chest), 32).At(20, 362, CardWidth - 40, 96));
+        return card.Add(new Element { Anchor = Anchor.Fill });
+    }
+}

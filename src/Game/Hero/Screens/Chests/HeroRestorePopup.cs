@@ -1,0 +1,45 @@
+using System.Numerics;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Engine;
+
+namespace Game.Hero.Screens;
+
+[Popup(PopupType.HeroRestoreKey)]
+public sealed class HeroRestorePopup : CompensationPopup
+{
+    public HeroRestorePopup()
+        : base("NEW GEAR", "Your hero's gear now merges and forms sets. Here is a key for every chest you have opened!") => CanvasOrder = 99;
+
+    protected override List<(CurrencyType Currency, float Amount)> GetRewards() =>
+        [.. new[] { ChestData.Common, ChestData.Rare }.Select(static chest => (chest.KeyCurrency, (float)HeroManager.Instance.GetChestKeyAmount(chest)))];
+
+    protected override void Claim()
+    {
+        if (HeroManager.Instance.RestoreKeys(ChestData.Common, ChestData.Rare))
+        {
+            HeroReports.Log("Hero items restored, successfully.");
+        }
+    }
+}
+
+public sealed class HeroKeyCompensation : ICompensation
+{
+    public PopupType PopupType => PopupType.HeroRestoreKey;
+
+    public bool IsDue => HeroManager.Instance.CanRestoreHeroKeys();
+}
