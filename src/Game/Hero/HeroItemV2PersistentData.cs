@@ -25,7 +25,7 @@ public sealed class HeroItemV2PersistentData : SaveableData
             if (slot != HeroItemSlotType.Unequipped && !(isHeld && HeroItemConfig.Current.GetItemV2(record.Key)?.ItemSlotType == slot && taken.Add(slot)))
             {
                 record.EquipStatus = HeroItemV2EquipStatus.Empty;
-                log.Report("took off an item that can't be equipped");
+                log.Report("took off an item with an impossible slot");
             }
         }
     }

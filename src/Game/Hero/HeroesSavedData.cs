@@ -45,7 +45,7 @@ public sealed class HeroesSavedData : SaveableData
             if (HeroItemConfig.Current.GetItem(record.ItemKey)?.ItemSlotType != record.EquippedItemSlotType || !taken.Add(record.EquippedItemSlotType))
             {
                 record.EquippedItemSlotType = HeroItemSlotType.Unequipped;
-                log.Report("took off an item that can't be equipped");
+                log.Report("took off an item with an impossible slot");
             }
         }
 

@@ -17,7 +17,10 @@ public sealed class ShopTests
     public void TheShopListsItsVersionAndNoEnergyBeforeItIsInUse(int era, string version, string products)
     {
         using var game = TestGame.Start(era: era, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = version });
-        Assert.Equal(products.Split(' '), OnSale(game.OpenShop()));
+        var shop = game.OpenShop();
+        Assert.Equal(products.Split(' '), OnSale(shop));
+        shop.FocusOnDiamonds(); // the chests push the sections below them out of view
+        game.Wait(1);
         Assert.Equal(era > 1, game.VisibleTexts.Contains("Energy"));
     }
 
