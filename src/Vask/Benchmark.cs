@@ -9,24 +9,26 @@ internal sealed class Benchmark(Func<IDevice?, Host> createHost, SdlDevice? devi
 {
     private const int WarmUpFrames = 240, Frames = 300, FramesPerSlide = 20;
 
+    private static long PeakMegabytes => Process.GetCurrentProcess().PeakWorkingSet64 >> 20;
+
+    /// <summary>The menu gets a process of its own, or the peak memory would be that of two games.</summary>
     public int Run()
     {
         MeasureFight();
-        ReleaseMemory();
+        Console.WriteLine($"peak_mb: {PeakMegabytes}");
+        using var menu = Process.Start(Environment.ProcessPath!, [.. Environment.GetCommandLineArgs()[1..], "--only", "menu"]);
+        menu.WaitForExit();
+        return menu.ExitCode;
+    }
+
+    public int RunMenu()
+    {
         MeasureMenu();
-        Console.WriteLine($"peak_mb: {Process.GetCurrentProcess().PeakWorkingSet64 >> 20}");
+        Console.WriteLine($"menu_peak_mb: {PeakMegabytes}");
         var (page, milliseconds) = MenuBenchmark.FindSlowestOpening(() => createHost(null));
         Console.WriteLine($"open_ms: {milliseconds:0.0}");
         Console.WriteLine($"open_slowest: {page}");
         return 0;
-    }
-
-    /// <summary>A player's process holds one game, so the finished one must not count towards the peak memory.</summary>
-    private static void ReleaseMemory()
-    {
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private static void Finish(Host host, IEnumerator<Wait> routine)

@@ -18,7 +18,8 @@ internal sealed record CommandLine
                                 save every page as DIR/<page>.png and fail on any logged error;
                                 a pattern such as 'road-*' selects some of the pages
           --check               load all content and report every error
-          --bench               measure the worst-case fight
+          --bench               measure the worst-case fight, then the menu
+            --only menu         skip the fight
           --write-levels DIR    generate the level files in a content folder
             --only SET          only one set of levels, such as "eras"
         options

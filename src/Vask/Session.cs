@@ -44,7 +44,8 @@ internal sealed class Session(CommandLine options)
         if (options.Bench && !TakesScreenshots)
         {
             using var device = CreateDevice();
-            return new Benchmark(CreateHost, device).Run();
+            var benchmark = new Benchmark(CreateHost, device);
+            return options.Only == "menu" ? benchmark.RunMenu() : benchmark.Run();
         }
 
         return Play(options.Bench ? static host => host.Run(BenchmarkScene.Start(host)) : options.Late ? LateGame.Start : GameProgram.Start);
