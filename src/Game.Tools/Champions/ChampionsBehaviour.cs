@@ -56,7 +56,12 @@ internal sealed class ChampionsBehaviour : IAutoPlayerBehaviour
         }
     }
 
-    private static IEnumerator<Wait> Open(ChampionsTab tab, ChampionType type) => Bot.Tap(tab.InventoryContainer.Reveal(type).Button);
+    /// <summary>Scrolls until the card can be tapped, since the tab returns to the top when it has slid in.</summary>
+    private static IEnumerator<Wait> Open(ChampionsTab tab, ChampionType type)
+    {
+        yield return Wait.For(Bot.WaitFor(() => Bot.CanTap(tab.InventoryContainer.Reveal(type).Button), $"the card of {type}"));
+        yield return Wait.For(Bot.Tap(tab.InventoryContainer.ChampionInventoryViews[type].Button));
+    }
 
     private static List<ChampionType> RankByStrength() => [.. Rules.GetUnlockedChampions().OrderByDescending(Rules.GetChampionLevel)];
 
