@@ -27,7 +27,9 @@ public sealed class SocialPlayerContent
             timelineEraPair = save.LevelData.GetDisplayedTimelineEraPairWithLevel(),
             equippedChampions = [.. DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ActiveChampions.Values],
             equippedPets = [.. DataManager.Instance.GetSaveableData<PetsPersistentData>().ActivePets.Values],
-            equippedHeroItemKeys = [.. DataManager.Instance.GetSaveableData<HeroesSavedData>().HeroSavedDatas.SelectMany(static hero => hero.EquippedItemsKeys)],
+            equippedHeroItemKeys = HeroManager.Instance.UseItemSets
+                ? HeroManager.Instance.ItemV2SaveController.GetEquippedItemKeys()
+                : [.. DataManager.Instance.GetSaveableData<HeroesSavedData>().HeroSavedDatas.SelectMany(static hero => hero.EquippedItemsKeys)],
         };
     }
 

@@ -1,5 +1,8 @@
 using Engine;
 using Game.Champions;
+using Game.Core;
+using Game.Hero;
+using Game.Hero.Screens;
 using Game.Pets;
 using Game.Ui;
 
@@ -8,14 +11,25 @@ namespace Game.Social.Screens;
 /// <summary>The profile's showcase: three champions, three pets, and the hero with his gear.</summary>
 public sealed class PlayerProfileContentContainer : Element
 {
-    private const int LineUpSize = 3;
+    private const int LineUpSize = 3, HeroItemCountToDisplay = 4;
+    private const float HeroHeight = 420, StageWidth = 440, ItemStep = 204;
     private const float TitleHeight = 62, SectionHeight = TitleHeight + PlayerItemInventoryView.Height + 8;
 
     private readonly PlayerItemInventoryView[] _champions, _pets;
+    private readonly Kit.ItemTile[] _heroItems;
+    private readonly HeroModelToRawTextureRenderer _hero = new(StageWidth / HeroHeight);
 
     public PlayerProfileContentContainer()
     {
         (_champions, _pets) = (AddLineUp("CHAMPIONS", 0), AddLineUp("PETS", SectionHeight));
+        AddTitle("HERO", 2 * SectionHeight);
+        var heroPanel = Add(new Kit.Panel("inset").At(0, 2 * SectionHeight + TitleHeight, 880, HeroHeight));
+        heroPanel.Add(new Kit.Stage(_hero, StageWidth, HeroHeight).At(0, 0, StageWidth, HeroHeight));
+        _heroItems =
+        [
+            .. Enumerable.Range(0, HeroItemCountToDisplay).Select(index =>
+                heroPanel.Add(new Kit.ItemTile().CenterAt(StageWidth + 16 + (index % 2 + 0.5f) * ItemStep, 6 + (index / 2 + 0.5f) * ItemStep))),
+        ];
     }
 
     public void Init(SocialPlayerContent content)
@@ -24,6 +38,30 @@ public sealed class PlayerProfileContentContainer : Element
         {
             ShowChampion(_champions[slot], content.equippedChampions.ElementAtOrDefault(slot));
             ShowPet(_pets[slot], content.equippedPets.ElementAtOrDefault(slot));
+        }
+
+        foreach (var (index, tile) in _heroItems.Index())
+        {
+            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index));
+        }
+
+        _hero.Init();
+    }
+
+    private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key)
+    {
+        var hero = HeroManager.Instance;
+        if (hero.UseItemSets && hero.ItemConfig.GetItemV2(key) is { } item && hero.ItemV2SaveController.GetEquipped(item.ItemSlotType) is { } worn)
+        {
+            tile.Show(worn.Rarity.UiColor, item.ItemSprite);
+        }
+        else if (!hero.UseItemSets && hero.ItemConfig.GetItem(key) is { } levelled)
+        {
+            tile.Show(levelled.Rarity.UiColor, levelled.ItemSprite);
+        }
+        else
+        {
+            tile.ShowEmpty();
         }
     }
 
