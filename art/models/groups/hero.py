@@ -37,7 +37,7 @@ FITS = {
     'boots': ((.92, .80, .66), (0, 0, 0), (-.168, -.04, -.265)),
     'weapon': ((1, 1, 1), (90, 0, 0), (0, -.06, -.025)),
     'weapon_hunter': ((.9, .9, .9), (90, 90, 0), (0, 0, .15)),
-    'weapon_fortune': ((.85, .85, .85), (90, 90, -16), (0, -.06, -.025)),
+    'weapon_fortune': ((.8, .8, .8), (90, 0, -26), (0, -.06, -.025)),
 }
 WORN = [f'{slot}_{theme}' for slot in ('helmet', 'armour', 'boots', 'weapon') for theme in items.THEMES]
 
