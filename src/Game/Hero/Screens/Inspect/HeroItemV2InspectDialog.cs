@@ -1,0 +1,107 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+using static Game.Hero.Screens.HeroViews;
+/// <summary>One item at one quality: its base stat, the bonus of every rarity, its set, and the button to wear it.</summary>
+public sealed class HeroItemV2InspectDialog : DialogBase
+{
+    private const float BodyWidth = 880, RowsTop = 500, RowsHeight = 450;
+
+    private readonly Kit.Showcase _showcase = new Kit.Showcase(BodyWidth, 360).CenterAt(BodyWidth / 2, 202);
+    private readonly Kit.Icon _icon = new("plus_mark", 290);
+    private readonly Kit.Tag _rarityLabel = new(UIColor.Grey, "", 34) { Anchor = Anchor.TopLeft, Position = new(28, -28) };
+    private readonly StatView _baseStat = new StatView().At(0, 394, BodyWidth, 92);
+    private readonly List<RarityStatLabel> _rarityStatLabels;
+    private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
+    private HeroTabV2Controller _controller = null!;
+    private ItemQualityPair _pair = null!;
+    private bool _equippedViewStatus;
+
+    public HeroItemV2InspectDialog()
+        : base("", UIColor.Grey, 960, 1280)
+    {
+        _showcase.Add(_icon);
+        _showcase.Add(_rarityLabel);
+        _rarityStatLabels = RarityVisualsConfig.Current.Rarities.ConvertAll(static rarity => new RarityStatLabel(rarity));
+        EquipButton = new Kit.Button(UIColor.Green, size: 58) { Clicked = ToggleEquipItem }.At(420, 968, 460, 140);
+        _itemSetButton.Clicked = () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
+        Window.Body.Children = [_showcase, _baseStat, .. _rarityStatLabels, _itemSetButton, EquipButton];
+    }
+
+    public Kit.Button EquipButton { get; }
+
+    /// <param name="equippedViewStatus">True if the tapped tile showed the pair as worn.</param>
+    public void Init(HeroTabV2Controller controller, ItemQualityPair pair, bool equippedViewStatus)
+    {
+        (_controller, _pair, _equippedViewStatus) = (controller, pair, equippedViewStatus);
+        Init();
+        ItemsV2.Inspected(pair);
+        RefreshItem();
+        RefreshRarityStats();
+        RefreshButtons();
+    }
+
+    private void RefreshItem()
+    {
+        var item = _pair.Item;
+        RarityVisualsConfig.Current.TryGetRarity(_pair.Quality, out var rarity);
+        var color = rarity?.UiColor ?? UIColor.Grey;
+        (Window.Title.Text, Window.ColorVariant, _showcase.ColorVariant) = (item.ItemName.ToUpperInvariant(), color, color);
+        (_rarityLabel.Text, _rarityLabel.Sprite) = (rarity?.Name.ToUpperInvariant() ?? " ", Kit.ColoredSprite("tag", color));
+        _icon.SetSprite(item.ItemSprite);
+        _baseStat.Setup(item.BaseStatType);
+        _baseStat.Init(item.TryGetStatModification(_pair.Quality, out var modification) ? modification.BaseStatValue : 0);
+    }
+
+    private void RefreshRarityStats()
+    {
+        _rarityStatLabels.ForEach(label => label.Init(_pair));
+        var shown = _rarityStatLabels.FindAll(static label => label.Active);
+        float pitch = RowsHeight / Math.Max(5, shown.Count);
+        foreach (var (index, label) in shown.Index())
+        {
+            label.At(0, RowsTop + index * pitch, BodyWidth, pitch - 6);
+        }
+    }
+
+    private void RefreshButtons()
+    {
+        (EquipButton.Text, EquipButton.ColorVariant) = _equippedViewStatus ? ("UNEQUIP", UIColor.Red) : ("EQUIP", UIColor.Green);
+        _itemSetButton.Active = _pair.Item.HeroItemSet != null;
+        if (_pair.Item.HeroItemSet is { } set)
+        {
+            var (worn, needed) = ItemSets.GetItemSetProgress(set);
+            _itemSetButton.Text = $"{"Info".SpriteName()} {worn}/{needed} {set.Name}";
+        }
+    }
+
+    private void ToggleEquipItem()
+    {
+        // A spare copy of the worn pair offers "EQUIP", which must not take the item off.
+        if (ItemsV2.IsEquipped(_pair) == _equippedViewStatus)
+        {
+            ItemsV2.ToggleEquipped(_pair);
+            DataManager.Instance.Save();
+        }
+
+        PlayHaptic();
+        Exit();
+    }
+}

@@ -1,0 +1,40 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Everything that the worn rarity items and the active set give.</summary>
+public sealed class HeroOverallInfoDialog() : StatsOverviewDialog("HERO STATS")
+{
+    /// <summary>Smaller sums are rounding left over from taking items off.</summary>
+    private const float MinValue = 0.0001f;
+
+    protected override IEnumerable<(string Title, List<string> Lines)> GetBlocks()
+    {
+        var isBaseStat = HeroManager.Instance.HeroItemV2StatsController.GetAllStatModifications()
+            .Where(static stat => stat.Value > MinValue).ToLookup(static stat => HeroStatsLabel.Stats.Contains(stat.StatType));
+        yield return ("BASE STATS", Describe(isBaseStat[true]));
+        yield return ("RARITY BONUSES", Describe(isBaseStat[false]));
+        yield return ("SET BONUS", Describe(HeroManager.Instance.HeroItemSetStatsController.GetAllStatModifications()));
+    }
+
+    private static List<string> Describe(IEnumerable<StatModification> stats) =>
+    [
+        .. stats.OrderBy(static stat => stat.StatType.ToString(), StringComparer.Ordinal)
+            .Select(static stat => StatsDisplayConfig.Current.GetStatText(stat.StatType, stat.Value, useColor: true)),
+    ];
+}

@@ -1,0 +1,58 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>A dialog of titled blocks of stat lines, which scroll if they don't fit.</summary>
+public abstract class StatsOverviewDialog : DialogBase
+{
+    private const float Width = 880, HeaderHeight = 72, LineHeight = 62, Gap = 14;
+
+    private readonly ScrollView _scrollView = new ScrollView().Inset(0, 20, 0, 0);
+    private readonly List<Element> _rows = [];
+
+    protected StatsOverviewDialog(string title)
+        : base(title, UIColor.Blue, 960, 1200) => Window.Body.Add(_scrollView);
+
+    public override void Init()
+    {
+        base.Init();
+        _rows.ForEach(static row => row.Destroy());
+        _rows.Clear();
+        float y = 0;
+        foreach (var (title, lines) in GetBlocks().Where(static block => block.Lines.Count > 0))
+        {
+            _rows.Add(new Kit.SectionHeader(title).At(0, y, Width, HeaderHeight));
+            y += HeaderHeight + Gap;
+            _rows.AddRange(lines.Select((line, index) => new Kit.Text(line, 40) { Align = Anchor.Left }.At(30, y + index * LineHeight, Width - 60, LineHeight)));
+            y += lines.Count * LineHeight + Gap;
+        }
+
+        if (_rows.Count == 0)
+        {
+            _rows.Add(new Kit.Paragraph("Equip gear to make your hero stronger.", 44).At(0, 380, Width, 160));
+        }
+
+        _rows.ForEach(row => _scrollView.Content.Add(row));
+        _scrollView.Content.Size = _scrollView.Content.Size with { Y = y };
+        _scrollView.FocusOnTop();
+    }
+
+    /// <summary>A block without lines is left out.</summary>
+    protected abstract IEnumerable<(string Title, List<string> Lines)> GetBlocks();
+}

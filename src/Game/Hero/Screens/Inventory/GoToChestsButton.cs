@@ -1,0 +1,42 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Leads to the chests in the shop. Its dot tells of a key to spend.</summary>
+public sealed class GoToChestsButton : Kit.Button
+{
+    private readonly Kit.NotificationDot _indicator = new() { Anchor = Anchor.TopRight, Position = new(14) };
+
+    public GoToChestsButton()
+        : base(UIColor.Orange, $"{"chest".SpriteName()} Chests", 40)
+    {
+        Add(_indicator);
+        Clicked = GoToChests;
+    }
+
+    public void RefreshIndicator() => _indicator.Active = HeroViews.HasAnyKey;
+
+    private static void GoToChests()
+    {
+        var navigation = UIManager.Instance.Navigation;
+        navigation.SlideTo(NavigationState.Shop);
+        (navigation.ActivePanel as ShopPanel)?.FocusOnChestsContainer();
+        HeroViews.PlayHaptic();
+    }
+}

@@ -1,0 +1,93 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The inventory sheet: the chest and merge buttons, the filter buttons and the list of items.</summary>
+public sealed class HeroInventoryContainer : Element
+{
+    public const float RestHeight = 690;
+    private const float FilterPitch = 125;
+
+    private readonly Dictionary<ItemFilterType, InventoryFilterButton> _filterButtons = [];
+    private readonly Kit.Panel _filterIndicator = new Kit.Panel("tab_on") { Size = new(FilterPitch - 4, 88) };
+    private Tween _indicatorTween;
+
+    public HeroInventoryContainer(HeroTabV2Controller controller)
+    {
+        Size = new(0, RestHeight);
+        Add(new Kit.Panel("panel").Inset(12, 0, 12, -80));
+        Add(new Kit.Text("INVENTORY", 54) { Align = Anchor.Left }.At(52, 34, 400, 76));
+        GoToChestsButton = Add(new GoToChestsButton().At(766, 28, 270, 88));
+        var filters = Add(new Kit.Panel("inset").At(36, 126, 1008, 96));
+        filters.Add(_filterIndicator);
+        ItemFilterType[] filterTypes = [ItemFilterType.All, ItemFilterType.ItemSet, .. HeroViews.SlotTypes.Select(static slot => slot.AsItemFilterType())];
+        foreach (var (index, filter) in filterTypes.Index())
+        {
+            var position = new Vector2((index - (filterTypes.Length - 1) / 2f) * FilterPitch, 0);
+            _filterButtons[filter] = filters.Add(new InventoryFilterButton(filter) { Position = position, Clicked = () => FilterClicked(filter) });
+        }
+
+        List = Add(new InventoryList(controller) { Anchor = Anchor.FillTop, Position = new(0, -HeroPanelScrollRect.TabAreaPadding) });
+    }
+
+    public GoToChestsButton GoToChestsButton { get; }
+
+    public InventoryList List { get; }
+
+    public ItemFilterType ActiveFilter { get; private set; }
+
+    public Action? OnInventoryContainerActivated { get; init; }
+
+    public void Init() => Activate(ItemFilterType.All);
+
+    public void EnableFilterContainer(ItemFilterType filter)
+    {
+        if (filter != ActiveFilter)
+        {
+            Activate(filter);
+        }
+    }
+
+    public void Refresh(bool isAnimated = false)
+    {
+        GoToChestsButton.RefreshIndicator();
+        List.Show(ActiveFilter, isAnimated);
+        foreach (var (filter, button) in _filterButtons)
+        {
+            button.ToggleIndicator(filter != ActiveFilter && InventorySection.HasNewItems(filter));
+        }
+    }
+
+    private void FilterClicked(ItemFilterType filter)
+    {
+        EnableFilterContainer(filter);
+        HeroViews.PlayHaptic();
+    }
+
+    private void Activate(ItemFilterType filter)
+    {
+        _filterButtons[ActiveFilter].SetFilterView(false);
+        _filterButtons[ActiveFilter = filter].SetFilterView(true);
+        _indicatorTween.Kill();
+        _indicatorTween = Tween.To(_filterIndicator, static marker => marker.Position.X, static (marker, x) => marker.Position = new(x, 0), _filterButtons[filter].Position.X, 0.3f)
+            .Ease(Ease.OutBack);
+        OnInventoryContainerActivated?.Invoke();
+        Refresh(isAnimated: true);
+    }
+}

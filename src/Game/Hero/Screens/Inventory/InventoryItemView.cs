@@ -1,0 +1,97 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The tile of one rarity item at one quality.</summary>
+public sealed class InventoryItemView : Element
+{
+    public const float Side = 192;
+    private const float RiseDistance = 67.5f, RiseSeconds = 0.2f, FadeSeconds = 0.3f, StaggerSeconds = 0.02f;
+
+    private readonly Kit.NotificationDot _newUnlockIndicator = new() { Anchor = Anchor.TopRight, Position = new(4), Active = false };
+    private Sequence _initAnimation;
+
+    public InventoryItemView(float side = Side)
+    {
+        Size = new(side);
+        Button = Add(new Kit.ItemTile(side) { Clicked = OnButtonClick });
+        Button.Add(_newUnlockIndicator);
+    }
+
+    public Kit.ItemTile Button { get; }
+
+    /// <summary>Null while the tile is a placeholder.</summary>
+    public ItemQualityPair? ItemQualityPair { get; private set; }
+
+    /// <summary>Raised by a tap, with the pair and whether this tile shows it as worn.</summary>
+    public Action<ItemQualityPair, bool>? Selected { get; set; }
+
+    public bool IsEquippedViewStatus { get; private set; }
+
+    public void Init(ItemQualityPair pair, bool isEquipped = false, bool indicatorStatus = false)
+    {
+        SetView(pair, isEquipped, indicatorStatus);
+        PlayInitAnimation();
+    }
+
+    public void SetView(ItemQualityPair pair, bool isEquipped = false, bool indicatorStatus = false)
+    {
+        ItemQualityPair = pair;
+        Button.Show(RarityVisualsConfig.Current.TryGetRarity(pair.Quality, out var rarity) ? rarity.UiColor : UIColor.Grey, pair.Item.ItemSprite);
+        ToggleEquippedIndicator(isEquipped);
+        ToggleNewIndicator(indicatorStatus);
+    }
+
+    /// <param name="hint">Drawn faded, for what belongs here.</param>
+    public void ShowPlaceholder(Sprite? hint)
+    {
+        (ItemQualityPair, IsEquippedViewStatus) = (null, false);
+        Button.ShowEmpty(hint);
+        ToggleNewIndicator(false);
+    }
+
+    public void ToggleEquippedIndicator(bool status) => Button.IsEquipped = IsEquippedViewStatus = status;
+
+    public void ToggleNewIndicator(bool isNew) => _newUnlockIndicator.Active = isNew;
+
+    /// <param name="index">The tile's place in a list whose tiles rise one after another.</param>
+    public void PlayInitAnimation(int index = 0)
+    {
+        _initAnimation.Kill();
+        (Button.Position, Button.Alpha) = (new(0, -RiseDistance), 0);
+        _initAnimation = Sequence.Of(this)
+            .Interval(StaggerSeconds * index)
+            .Append(Button.FadeTo(1, FadeSeconds).Ease(Ease.InOutSine))
+            .Join(Tween.To(Button, static tile => tile.Position.Y, static (tile, y) => tile.Position = new(0, y), 0, RiseSeconds).Ease(Ease.InOutSine));
+    }
+
+    protected override void OnDisabled()
+    {
+        _initAnimation.Kill();
+        (Button.Position, Button.Alpha) = (default, 1);
+    }
+
+    private void OnButtonClick()
+    {
+        if (ItemQualityPair is { } pair)
+        {
+            Selected?.Invoke(pair, IsEquippedViewStatus);
+        }
+    }
+}

@@ -1,0 +1,173 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+using static Game.Hero.Screens.HeroViews;
+/// <summary>The cards of one filter. The list is as tall as all of them, but only cards on screen have a view.</summary>
+public sealed class InventoryList : Element
+{
+    /// <summary>Keeps a damaged count from exhausting memory.</summary>
+    public const int MaxCopiesShown = 999;
+
+    private const int Columns = 5, SetColumns = 6;
+    private const float Width = 1010, Left = 35, HeaderHeight = 68, Gap = 10, BottomSpace = 60;
+
+    private readonly HeroTabV2Controller _controller;
+    private readonly List<Cell> _cells = [];
+    private readonly Dictionary<int, InventoryItemView> _shownViews = [];
+    private readonly Stack<InventoryItemView> _freeViews = [];
+    private readonly Dictionary<HeroItemSet, ItemSetInventoryView> _headers = [];
+    private readonly Kit.Paragraph _emptyText = new Kit.Paragraph("Nothing here yet.\nOpen chests to find gear!", 44).At(140, 110, 800, 160);
+    private float _shownBottom;
+
+    public InventoryList(HeroTabV2Controller controller)
+    {
+        _controller = controller;
+        Add(_emptyText);
+    }
+
+    public Action? HeightChanged { get; set; }
+
+    public InventoryItemView? FirstCard => _shownViews.GetValueOrDefault(0);
+
+    /// <summary>The distance from the list's top to the bottom edge of the page.</summary>
+    private float VisibleBottom => ((Element)Parent!).Size.Y - HeroPanelScrollRect.TabAreaPadding;
+
+    /// <summary>The view of a pair's first card, if that is on screen.</summary>
+    public InventoryItemView? FindCard(ItemQualityPair pair) => _shownViews.GetValueOrDefault(_cells.FindIndex(cell => cell.Pair == pair));
+
+    public void Show(ItemFilterType filter, bool isAnimated)
+    {
+        _cells.Clear();
+        foreach (var header in _headers.Values)
+        {
+            header.Active = false;
+        }
+
+        float y = Gap;
+        foreach (var section in InventorySection.Of(filter))
+        {
+            y = AddCells(section, filter == ItemFilterType.ItemSet, section.ItemSet == null ? y : AddHeader(section.ItemSet, y));
+        }
+
+        (_emptyText.Active, Size) = (_cells.Count == 0, new(0, y + BottomSpace));
+        foreach (int index in _shownViews.Keys.ToList())
+        {
+            if (index >= _cells.Count)
+            {
+                Release(index);
+            }
+            else
+            {
+                Fill(_shownViews[index], _cells[index]);
+            }
+        }
+
+        ShowVisibleCells();
+        if (!isAnimated)
+        {
+            HeightChanged?.Invoke();
+            return;
+        }
+
+        foreach (var (index, view) in _shownViews)
+        {
+            view.PlayInitAnimation(index);
+        }
+    }
+
+    protected override void Update()
+    {
+        if (_shownBottom != VisibleBottom)
+        {
+            ShowVisibleCells();
+        }
+    }
+
+    private static void Fill(InventoryItemView view, Cell cell)
+    {
+        view.CenterAt(cell.Center.X, cell.Center.Y).LocalScale = new(cell.Scale);
+        if (cell.Pair is { } pair)
+        {
+            view.SetView(pair, cell.IsFirstCopy && ItemsV2.IsEquipped(pair), ItemsV2.IsNewUnlock(pair));
+        }
+        else
+        {
+            view.ShowPlaceholder(cell.MissingItem?.ItemSprite);
+        }
+    }
+
+    private float AddHeader(HeroItemSet set, float y)
+    {
+        if (!_headers.TryGetValue(set, out var header))
+        {
+            header = _headers[set] = Add(new ItemSetInventoryView(set) { Clicked = () => _controller.InitItemSetInspector(set) });
+        }
+
+        header.At(Left + 4, y, Width - 8, HeaderHeight).RefreshLabel();
+        return y + HeaderHeight + Gap / 2;
+    }
+
+    /// <summary>Returns the y below the section's last row.</summary>
+    private float AddCells(InventorySection section, bool showsMissingItems, float top)
+    {
+        var cards = section.Cards;
+        var missing = showsMissingItems ? ItemSets.GetItemSetItems(section.ItemSet!).Except(cards.Select(static pair => pair.Item)).ToList() : [];
+        int columns = showsMissingItems ? SetColumns : Columns, count = cards.Count + missing.Count;
+        float pitch = Width / columns;
+        for (int i = 0; i < count; i++)
+        {
+            var center = new Vector2(Left + (i % columns + 0.5f) * pitch, top + (i / columns + 0.5f) * pitch);
+            var cell = new Cell(center, (float)Columns / columns);
+            _cells.Add(i < cards.Count ? cell with { Pair = cards[i], IsFirstCopy = i == 0 || cards[i - 1] != cards[i] } : cell with { MissingItem = missing[i - cards.Count] });
+        }
+
+        return top + (count + columns - 1) / columns * pitch + Gap;
+    }
+
+    private void ShowVisibleCells()
+    {
+        _shownBottom = VisibleBottom;
+        float from = _shownBottom - _controller.ActualSize.Y - InventoryItemView.Side, to = _shownBottom + InventoryItemView.Side;
+        for (int i = 0; i < _cells.Count; i++)
+        {
+            if (_cells[i].Center.Y < from || _cells[i].Center.Y > to)
+            {
+                Release(i);
+            }
+            else if (!_shownViews.ContainsKey(i))
+            {
+                var view = _shownViews[i] = _freeViews.TryPop(out var free) ? free : Add(new InventoryItemView { Selected = _controller.InitItemV2Inspector });
+                view.Active = true;
+                Fill(view, _cells[i]);
+            }
+        }
+    }
+
+    private void Release(int index)
+    {
+        if (_shownViews.Remove(index, out var view))
+        {
+            view.Active = false;
+            _freeViews.Push(view);
+        }
+    }
+
+    private readonly record struct Cell(Vector2 Center, float Scale, ItemQualityPair? Pair = null, bool IsFirstCopy = false, HeroItemV2? MissingItem = null);
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The heading above a set's cards: its name and worn pieces, golden while the set is active.</summary>
+public sealed class ItemSetInventoryView : Kit.Pressable
+{
+    private readonly HeroItemSet _itemSet;
+    private readonly Kit.SectionHeader _label;
+
+    public ItemSetInventoryView(HeroItemSet itemSet)
+        : base(0.99f)
+    {
+        _itemSet = itemSet;
+        _label = Add(new Kit.SectionHeader($"{itemSet.Name} {"Info".SpriteName()}").Inset(0, 0, 0, 0));
+    }
+
+    public void RefreshLabel()
+    {
+        bool isActive = HeroViews.ItemSets.IsItemSetActive(_itemSet.Key);
+        var (worn, needed) = HeroViews.ItemSets.GetItemSetProgress(_itemSet);
+        _label.Sprite = Assets.Get<Sprite>(isActive ? "row_gold" : "row_dark");
+        (_label.Remark.Text, _label.Remark.Color) = isActive ? ("Active", Kit.Lime) : ($"{worn}/{needed} equipped", Kit.PaleBlue);
+        Active = true;
+    }
+}

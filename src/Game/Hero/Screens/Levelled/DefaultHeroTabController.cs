@@ -1,0 +1,114 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+using static Game.Hero.Screens.HeroViews;
+/// <summary>The hero screen of levelled items: the hero and the boosts of his items above the chests.</summary>
+public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabController(heroTab)
+{
+    private const float ChestsHeight = 690;
+
+    /// <summary>The slots that were opened since their last news.</summary>
+    private readonly HashSet<HeroItemSlotType> _seenSlots = [];
+    private PlayerStatsPanel _playerStatsPanel = null!;
+
+    public HeroItemInventoryDialog InventoryDialog => HeroTab.GetDialog<HeroItemInventoryDialog>();
+
+    public override void SubscribeEvents()
+    {
+        HeroItemController.OnHeroItemCollected += HeroItemCollected;
+        HeroItemController.OnHeroItemSlotChanged += change => Announce(change.Item);
+        HeroItemController.OnHeroItemInspected += _ => Invalidate();
+    }
+
+    public override void Build()
+    {
+        Display = Add(new HeroDisplayContainer(this).Inset(0, 0, 0, ChestsHeight + 16));
+        _playerStatsPanel = Display.AddStatsLine(new PlayerStatsPanel(StatSourceFlag.HeroItemBase | StatSourceFlag.HeroItemCrowd));
+        _playerStatsPanel.StatsButton.Clicked = InitItemBoostsInfoPanel;
+    }
+
+    public override void OnTabFocus()
+    {
+        _playerStatsPanel.Init();
+        RefreshViews();
+    }
+
+    public override void OnTabUnfocus() => _playerStatsPanel.Exit();
+
+    public override void InitItemBoostsInfoPanel()
+    {
+        HeroTab.GetDialog<HeroItemBoostsInfoDialog>().Init();
+        PlayHaptic();
+    }
+
+    public override void OnItemSlotClicked(HeroItemSlotType slotType)
+    {
+        _seenSlots.Add(slotType);
+        InventoryDialog.Init(slotType);
+        Invalidate();
+    }
+
+    public override bool ShouldEnableIndicator() => HasAnyKey || SlotTypes.Any(IsSlotMarked);
+
+    public override bool ShouldEnablePanelIndicator() => HasAnyKey || Items.IsAnyItemUpgradeable() || SlotTypes.Any(IsWaitingForItem);
+
+    protected override void RefreshViews()
+    {
+        _playerStatsPanel.UpdateStats();
+        foreach (var (slotType, slot) in Display.ItemSlots)
+        {
+            if (SavedItems.TryGetEquippedItemSavedData(slotType, out var record) && Catalogue.GetItem(record.ItemKey) is { } item)
+            {
+                slot.ShowItem(item.Rarity.UiColor, item.ItemSprite, $"Lv. {record.Level}");
+            }
+            else
+            {
+                slot.ShowEmpty();
+            }
+
+            slot.ToggleIndicator(IsSlotMarked(slotType));
+        }
+    }
+
+    private static bool IsWaitingForItem(HeroItemSlotType slotType) => !SavedItems.IsAnyItemEquippedForSlot(slotType) && SavedItems.IsAnyItemUnlockedForSlot(slotType);
+
+    private static bool HasNews(HeroItem item) => Items.IsNewUnlock(item) || Items.IsUpgradeable(item);
+
+    private bool IsSlotMarked(HeroItemSlotType slotType) =>
+        !_seenSlots.Contains(slotType) && (IsWaitingForItem(slotType) || SavedItems.GetAllDataForSlot(slotType).Exists(static data => HasNews(data.Item1)));
+
+    /// <summary>Only the first copy and the copy that completes a level are news.</summary>
+    private void HeroItemCollected(HeroItem item)
+    {
+        if (SavedItems.TryGetSavedData(item.ItemKey, out var record)
+            && (record is { NewUnlock: true, CollectedCount: <= 1 } || record.CollectedCount == Catalogue.GetItemCountToLevelUp(record.Level)))
+        {
+            _seenSlots.Remove(item.ItemSlotType);
+        }
+
+        Invalidate();
+    }
+
+    private void Announce(HeroItem item)
+    {
+        _seenSlots.Remove(item.ItemSlotType);
+        Invalidate();
+    }
+}

@@ -1,0 +1,92 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+using static Game.Hero.Screens.HeroViews;
+/// <summary>A levelled item with its boosts, and the buttons to wear it and to level it up.</summary>
+public sealed class HeroItemInspectDialog : DialogBase
+{
+    private const float BodyWidth = 880;
+
+    private readonly Kit.Showcase _showcase = new Kit.Showcase(BodyWidth, 420).CenterAt(BodyWidth / 2, 232);
+    private readonly HeroItemView _itemView = new() { HitTest = HitTestMode.ChildrenOnly };
+    private readonly Kit.Tag _rarityLabel = new(UIColor.Grey, "", 34) { Anchor = Anchor.TopLeft, Position = new(28, -28) };
+    private readonly Kit.Text _activeBuffsText = new Kit.Text(size: 40) { Align = Anchor.TopLeft }.At(30, 544, 820, 110);
+    private readonly Kit.Text _passiveBuffsText = new Kit.Text(size: 40) { Align = Anchor.TopLeft }.At(30, 746, 820, 110);
+    private HeroItem _item = null!;
+    private ItemSavedData _record = null!;
+
+    public HeroItemInspectDialog()
+        : base("", UIColor.Grey, 960, 1180)
+    {
+        _showcase.Add(_itemView);
+        _showcase.Add(_rarityLabel);
+        Window.Body.Children =
+        [
+            _showcase,
+            new Kit.SectionHeader("Hero boost", "While equipped").At(0, 456, BodyWidth, 72),
+            _activeBuffsText,
+            new Kit.SectionHeader("Crowd boost", "While owned").At(0, 658, BodyWidth, 72),
+            _passiveBuffsText,
+            EquipButton = new Kit.Button(UIColor.Blue, size: 54) { Clicked = ToggleEquipItem }.At(0, 868, 430, 140),
+            LevelUpButton = new Kit.Button(UIColor.Green, size: 54) { Clicked = LevelUpItem }.At(450, 868, 430, 140),
+        ];
+    }
+
+    public Kit.Button EquipButton { get; }
+
+    public Kit.Button LevelUpButton { get; }
+
+    public void Init(HeroItem item, ItemSavedData record)
+    {
+        (_item, _record) = (item, record);
+        Init();
+        (Window.Title.Text, Window.ColorVariant, _showcase.ColorVariant) = (item.ItemName.ToUpperInvariant(), item.Rarity.UiColor, item.Rarity.UiColor);
+        (_rarityLabel.Text, _rarityLabel.Sprite) = (item.Rarity.Name.ToUpperInvariant(), item.Rarity.RarityLabelBackground);
+        RefreshVisuals();
+    }
+
+    private void RefreshVisuals()
+    {
+        bool isUpgradeable = Items.IsUpgradeable(_item), isMaxLevel = _item.IsMaxLevel(_record.Level);
+        _itemView.Init(_item, _record);
+        _activeBuffsText.Text = _item.GetBuffsDescription(_record.Level, isUpgradeable, isMaxLevel, Kit.Lime);
+        _passiveBuffsText.Text = _item.GetPassiveBuffsDescription(_record.Level, isUpgradeable, isMaxLevel, Kit.Lime);
+        EquipButton.Text = Items.IsEquipped(_item) ? "UNEQUIP" : "EQUIP";
+        (LevelUpButton.Text, LevelUpButton.Interactable) = (isMaxLevel ? "MAX LEVEL" : "UPGRADE", isUpgradeable);
+    }
+
+    private void LevelUpItem()
+    {
+        Items.TryToIncreaseLevel(_item);
+        DataManager.Instance.Save();
+        RefreshVisuals();
+        _itemView.PlayLevelUpAnimation();
+        AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+        PlayHaptic();
+    }
+
+    private void ToggleEquipItem()
+    {
+        Items.ToggleEquipped(_item);
+        DataManager.Instance.Save();
+        PlayHaptic();
+        Exit();
+    }
+}

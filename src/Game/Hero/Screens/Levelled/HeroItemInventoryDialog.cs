@@ -1,0 +1,74 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The collected levelled items of one slot, by name.</summary>
+public sealed class HeroItemInventoryDialog : DialogBase
+{
+    private readonly Kit.CardGrid<HeroItemView> _grid;
+    private readonly Kit.Paragraph _emptyText = new Kit.Paragraph("Nothing here yet.\nOpen chests to find gear!", 44).At(0, 280, 880, 160);
+    private List<(HeroItem Item, ItemSavedData Record)> _items = [];
+    private HeroItemSlotType _slotType;
+
+    public HeroItemInventoryDialog()
+        : base("", UIColor.Blue, 960, 930)
+    {
+        _grid = Window.Body.Add(new Kit.CardGrid<HeroItemView>(3, HeroItemView.CardSize, static () => new(), Fill).Inset(0, 16, 0, 0));
+        Window.Body.Add(_emptyText);
+    }
+
+    public HeroItemView? FirstCard => _grid.Reveal(0);
+
+    public void Init(HeroItemSlotType slotType)
+    {
+        Init();
+        (_slotType, Window.Title.Text) = (slotType, HeroManager.Instance.HeroConfig.GetSlotName(slotType));
+        RefreshPanel();
+        HeroItemController.OnHeroItemSlotChanged -= HeroItemSlotChanged; // the dialog may be open already
+        HeroItemController.OnHeroItemSlotChanged += HeroItemSlotChanged;
+    }
+
+    public override void Exit()
+    {
+        HeroItemController.OnHeroItemSlotChanged -= HeroItemSlotChanged;
+        base.Exit();
+    }
+
+    private void HeroItemSlotChanged(HeroItemSlotChangeParams change) => RefreshPanel();
+
+    private void RefreshPanel()
+    {
+        _items = [.. HeroViews.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item1.ItemName, StringComparer.Ordinal)];
+        _emptyText.Active = _items.Count == 0;
+        _grid.Show(_items.Count);
+    }
+
+    private void Fill(HeroItemView view, int index)
+    {
+        var (item, record) = _items[index];
+        view.Init(item, record);
+        view.Clicked = () =>
+        {
+            HeroViews.Items.Inspected(item);
+            view.Init(item, record);
+            HeroViews.Tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
+            HeroViews.PlayHaptic();
+        };
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The card of a levelled item, with its level and the copies towards the next one.</summary>
+public sealed class HeroItemView : Kit.Card
+{
+    public static readonly Vector2 CardSize = new(280, 340);
+
+    private readonly Kit.Tag _newUnlockIndicator = new(UIColor.Red, "NEW", 28) { Anchor = Anchor.Top, Position = new(0, 10) };
+
+    public HeroItemView()
+        : base(CardSize.X, CardSize.Y) => Add(_newUnlockIndicator);
+
+    public void Init(HeroItem item, ItemSavedData record)
+    {
+        Show(item.Rarity.UiColor, item.ItemSprite, item.ItemName, level: record.Level);
+        if (item.IsMaxLevel(record.Level))
+        {
+            ShowMaxLevel();
+        }
+        else
+        {
+            ShowCount(record.CollectedCount, HeroViews.Catalogue.GetItemCountToLevelUp(record.Level));
+        }
+
+        (IsEquipped, CanUpgrade, _newUnlockIndicator.Active) = (HeroViews.Items.IsEquipped(item), HeroViews.Items.IsUpgradeable(item), record.NewUnlock);
+    }
+
+    public void PlayLevelUpAnimation() => ScaleTo(1, 0.6f).From(1.25f).Ease(Ease.OutBack);
+}

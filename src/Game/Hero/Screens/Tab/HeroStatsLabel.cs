@@ -1,0 +1,59 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>What the worn items and the active set add to the hero's damage, fire rate and range.</summary>
+public sealed class HeroStatsLabel : Kit.Panel
+{
+    public static readonly StatType[] Stats = [StatType.HeroDamageMultiplier, StatType.HeroFireRateMultiplier, StatType.HeroRangeMultiplier];
+
+    private const StatSourceFlag HeroStatSourceFlag = StatSourceFlag.HeroItemBase | StatSourceFlag.HeroItemSet | StatSourceFlag.HeroItemV2;
+
+    private readonly Dictionary<StatType, StatView> _heroStatViews = [];
+
+    public HeroStatsLabel(Action onInfoClicked)
+        : base("panel_dark")
+    {
+        foreach (var (index, stat) in Stats.Index())
+        {
+            var view = _heroStatViews[stat] = Add(new StatView().At(24 + index * 296, 8, 290, 92));
+            view.MakeCompact();
+            view.Setup(stat, showStatPostfix: false);
+        }
+
+        Add(new Kit.IconButton("info", 72) { Clicked = onInfoClicked }.CenterAt(970, 52));
+    }
+
+    public void Init()
+    {
+        foreach (var (stat, view) in _heroStatViews)
+        {
+            view.Init(CalculateValue(stat));
+        }
+
+        StatsCalculator.OnStatChange += OnStatChange;
+    }
+
+    public void Exit() => StatsCalculator.OnStatChange -= OnStatChange;
+
+    private static float CalculateValue(StatType stat) =>
+        StatsCalculator.Instance.GetStatMultiplier(stat, HeroStatSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat);
+
+    private void OnStatChange(StatChangeParams change) => _heroStatViews.GetValueOrDefault(change.StatType)?.ChangeValue(CalculateValue(change.StatType));
+}

@@ -1,0 +1,122 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+using static Game.Hero.Screens.HeroViews;
+/// <summary>The hero screen of rarity items: the hero and his stats above the inventory sheet.</summary>
+public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController(heroTab)
+{
+    private HeroStatsLabel _stats = null!;
+    private ItemSetLabel _itemSetLabel = null!;
+
+    public HeroInventoryContainer Inventory { get; private set; } = null!;
+
+    public override void SubscribeEvents()
+    {
+        HeroItemV2Controller.OnHeroItemCollected += _ => Invalidate();
+        HeroItemV2Controller.OnHeroItemSlotChanged += _ => Invalidate();
+        HeroItemV2Controller.OnHeroItemInspected += _ => Invalidate();
+    }
+
+    public override void Build()
+    {
+        var page = Add(new HeroPanelScrollRect());
+        Display = page.ScrollableParent.Add(new HeroDisplayContainer(this).Inset(0, 0, 0, HeroInventoryContainer.RestHeight + 16));
+        _stats = Display.AddStatsLine(new HeroStatsLabel(InitItemBoostsInfoPanel));
+        _itemSetLabel = Display.Add(new ItemSetLabel(InitItemSetInspector) { Anchor = Anchor.Bottom, Position = new(0, 124) });
+        Inventory = new HeroInventoryContainer(this) { OnInventoryContainerActivated = page.ResetHeight };
+        page.Setup(Inventory, () => Inventory.List);
+        Inventory.List.HeightChanged = page.TrySnapToTip;
+    }
+
+    public override void OnTabFocus()
+    {
+        _stats.Init();
+        Inventory.Init();
+        RefreshWornItems();
+    }
+
+    public override void OnTabUnfocus() => _stats.Exit();
+
+    public override void InitItemBoostsInfoPanel()
+    {
+        HeroTab.GetDialog<HeroOverallInfoDialog>().Init();
+        PlayHaptic();
+    }
+
+    public override void OnItemSlotClicked(HeroItemSlotType slotType)
+    {
+        if (GetWornPair(slotType) is { } pair)
+        {
+            InitItemV2Inspector(pair, true);
+        }
+        else
+        {
+            Inventory.EnableFilterContainer(slotType.AsItemFilterType());
+        }
+    }
+
+    /// <param name="equippedViewStatus">True if the tapped tile showed the pair as worn.</param>
+    public void InitItemV2Inspector(ItemQualityPair pair, bool equippedViewStatus)
+    {
+        if (SavedItemsV2.IsExists(pair.Item.ItemKey))
+        {
+            HeroTab.GetDialog<HeroItemV2InspectDialog>().Init(this, pair, equippedViewStatus);
+            PlayHaptic();
+        }
+    }
+
+    public void InitItemSetInspector(HeroItemSet itemSet)
+    {
+        HeroTab.GetDialog<HeroItemSetInspectDialog>().Init(this, itemSet);
+        PlayHaptic();
+    }
+
+    public override bool ShouldEnableIndicator() =>
+        ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem) || Catalogue.HeroItemsV2.Any(ItemsV2.IsNewUnlockAnyRarity);
+
+    public override bool ShouldEnablePanelIndicator() => ItemsV2.IsAnyItemMergeable();
+
+    protected override void RefreshViews()
+    {
+        Inventory.Refresh();
+        RefreshWornItems();
+    }
+
+    private static bool IsWaitingForItem(HeroItemSlotType slotType) =>
+        !SavedItemsV2.IsAnyItemEquippedForSlot(slotType) && SavedItemsV2.IsAnyItemUnlockedForSlot(slotType);
+
+    private void RefreshWornItems()
+    {
+        _itemSetLabel.RefreshLabel();
+        foreach (var (slotType, slot) in Display.ItemSlots)
+        {
+            if (GetWornPair(slotType) is { } pair && RarityVisualsConfig.Current.TryGetRarity(pair.Quality, out var rarity))
+            {
+                slot.ShowItem(rarity.UiColor, pair.Item.ItemSprite);
+                slot.ToggleIndicator(ItemsV2.IsNewUnlock(pair));
+            }
+            else
+            {
+                slot.ShowEmpty();
+                slot.ToggleIndicator(IsWaitingForItem(slotType));
+            }
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Short access to the hero's rules, and lookups that his screens share.</summary>
+internal static class HeroViews
+{
+    /// <summary>The left column from the top, then the right one.</summary>
+    public static readonly HeroItemSlotType[] SlotTypes =
+        [HeroItemSlotType.Weapon, HeroItemSlotType.Helmet, HeroItemSlotType.Armor, HeroItemSlotType.Boot, HeroItemSlotType.Necklace, HeroItemSlotType.Ring];
+
+    public static HeroTab Tab => UIManager.Instance.Navigation.GetTab<HeroTab>()!;
+
+    public static HeroItemConfig Catalogue => HeroManager.Instance.HeroItemConfig;
+
+    public static HeroItemController Items => HeroManager.Instance.HeroItemController;
+
+    public static HeroItemSaveController SavedItems => HeroManager.Instance.HeroItemSaveController;
+
+    public static HeroItemV2Controller ItemsV2 => HeroManager.Instance.HeroItemV2Controller;
+
+    public static HeroItemV2SaveController SavedItemsV2 => HeroManager.Instance.HeroItemV2SaveController;
+
+    public static HeroItemSetController ItemSets => HeroManager.Instance.ItemSetController;
+
+    public static bool HasAnyKey => CurrencyManager.Instance.Currencies[CurrencyType.CommonKey].Amount >= 1 || CurrencyManager.Instance.Currencies[CurrencyType.RareKey].Amount >= 1;
+
+    public static Sprite GetSlotIcon(HeroItemSlotType slotType) => Catalogue.HeroItemsV2.First(item => item.ItemSlotType == slotType).ItemSprite;
+
+    /// <summary>Null if no copy of the item is held.</summary>
+    public static ItemQualityPair? GetBestPair(HeroItemV2 item) =>
+        SavedItemsV2.GetHighestUnlockedRarityQuality(item.ItemKey) is var quality and not RarityQuality.Unidentified ? new ItemQualityPair(item, quality) : null;
+
+    public static ItemQualityPair? GetWornPair(HeroItemSlotType slotType) =>
+        SavedItemsV2.TryGetEquippedItemSavedData(slotType, out var record) && Catalogue.GetItemV2(record.Key) is { } item
+            ? new ItemQualityPair(item, record.EquipStatus.RarityQuality)
+            : null;
+
+    public static void PlayHaptic() => FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+}

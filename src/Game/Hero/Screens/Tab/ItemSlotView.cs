@@ -1,0 +1,58 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>One equipment slot beside the hero: the worn item, or a faded hint of what belongs there.</summary>
+public sealed class ItemSlotView : Element
+{
+    public const float Side = 176;
+
+    private readonly HeroItemSlotType _slotType;
+    private readonly Kit.NotificationDot _indicator = new() { Anchor = Anchor.TopRight, Position = new(10), Active = false };
+    private (UIColor Color, Sprite? Icon)? _shown;
+
+    public ItemSlotView(BaseHeroTabController controller, HeroItemSlotType slotType)
+    {
+        (_slotType, Size) = (slotType, new(Side));
+        Button = Add(new Kit.ItemTile(Side) { Clicked = () => controller.OnItemSlotClicked(slotType) });
+        Button.Clicked += HeroViews.PlayHaptic;
+        Button.Add(_indicator);
+    }
+
+    public Kit.ItemTile Button { get; }
+
+    public void ShowItem(UIColor color, Sprite icon, string label = "")
+    {
+        Button.Show(color, icon, label);
+        if (_shown != null && _shown != (color, icon))
+        {
+            ScaleTo(1, 0.45f).From(1.35f).Ease(Ease.OutBack);
+        }
+
+        _shown = (color, icon);
+    }
+
+    public void ShowEmpty()
+    {
+        Button.ShowEmpty(HeroViews.GetSlotIcon(_slotType));
+        _shown = (UIColor.Unset, null);
+    }
+
+    public void ToggleIndicator(bool status) => _indicator.Active = status;
+}
