@@ -80,7 +80,7 @@ public sealed class HeroItemSetInspectDialog : DialogBase
         while (_itemViews.Count < items.Count)
         {
             var (row, column) = Math.DivRem(_itemViews.Count, Columns);
-            var view = new InventoryItemView(CardSide) { Selected = _controller.InitItemV2Inspector };
+            var view = new InventoryItemView(CardSide) { Picked = _controller.InitItemV2Inspector };
             _itemViews.Add(Window.Body.Add(view.CenterAt(440 + (column - 1) * CardPitch, CardsTop + (row + 0.5f) * CardPitch)));
         }
 

@@ -42,7 +42,7 @@ public sealed class HeroItemV2InspectDialog : DialogBase
         _rarityStatLabels = RarityVisualsConfig.Current.Rarities.ConvertAll(static rarity => new RarityStatLabel(rarity));
         EquipButton = new Kit.Button(UIColor.Green, size: 58) { Clicked = ToggleEquipItem }.At(420, 968, 460, 140);
         _itemSetButton.Clicked = () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
-        Window.Body.Children = [_showcase, _baseStat, .. _rarityStatLabels, _itemSetButton, EquipButton];
+        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [_showcase, _baseStat, .. _rarityStatLabels, _itemSetButton, EquipButton] });
     }
 
     public Kit.Button EquipButton { get; }

@@ -25,11 +25,11 @@ public sealed class HeroOverallInfoDialog() : StatsOverviewDialog("HERO STATS")
 
     protected override IEnumerable<(string Title, List<string> Lines)> GetBlocks()
     {
-        var isBaseStat = HeroManager.Instance.HeroItemV2StatsController.GetAllStatModifications()
+        var isBaseStat = HeroManager.Instance.ItemV2StatsController.GetAllStatModifications()
             .Where(static stat => stat.Value > MinValue).ToLookup(static stat => HeroStatsLabel.Stats.Contains(stat.StatType));
         yield return ("BASE STATS", Describe(isBaseStat[true]));
         yield return ("RARITY BONUSES", Describe(isBaseStat[false]));
-        yield return ("SET BONUS", Describe(HeroManager.Instance.HeroItemSetStatsController.GetAllStatModifications()));
+        yield return ("SET BONUS", Describe(HeroManager.Instance.ItemSetStatsController.GetAllStatModifications()));
     }
 
     private static List<string> Describe(IEnumerable<StatModification> stats) =>

@@ -40,7 +40,7 @@ public sealed class InventoryItemView : Element
     public ItemQualityPair? ItemQualityPair { get; private set; }
 
     /// <summary>Raised by a tap, with the pair and whether this tile shows it as worn.</summary>
-    public Action<ItemQualityPair, bool>? Selected { get; set; }
+    public Action<ItemQualityPair, bool>? Picked { get; set; }
 
     public bool IsEquippedViewStatus { get; private set; }
 
@@ -91,7 +91,7 @@ public sealed class InventoryItemView : Element
     {
         if (ItemQualityPair is { } pair)
         {
-            Selected?.Invoke(pair, IsEquippedViewStatus);
+            Picked?.Invoke(pair, IsEquippedViewStatus);
         }
     }
 }

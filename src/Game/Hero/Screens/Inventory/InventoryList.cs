@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.App;
 using Game.Champions;
@@ -153,7 +154,7 @@ public sealed class InventoryList : Element
             }
             else if (!_shownViews.ContainsKey(i))
             {
-                var view = _shownViews[i] = _freeViews.TryPop(out var free) ? free : Add(new InventoryItemView { Selected = _controller.InitItemV2Inspector });
+                var view = _shownViews[i] = _freeViews.TryPop(out var free) ? free : Add(new InventoryItemView { Picked = _controller.InitItemV2Inspector });
                 view.Active = true;
                 Fill(view, _cells[i]);
             }

@@ -37,7 +37,7 @@ public sealed class HeroItemInspectDialog : DialogBase
     {
         _showcase.Add(_itemView);
         _showcase.Add(_rarityLabel);
-        Window.Body.Children =
+        Element[] views =
         [
             _showcase,
             new Kit.SectionHeader("Hero boost", "While equipped").At(0, 456, BodyWidth, 72),
@@ -47,6 +47,7 @@ public sealed class HeroItemInspectDialog : DialogBase
             EquipButton = new Kit.Button(UIColor.Blue, size: 54) { Clicked = ToggleEquipItem }.At(0, 868, 430, 140),
             LevelUpButton = new Kit.Button(UIColor.Green, size: 54) { Clicked = LevelUpItem }.At(450, 868, 430, 140),
         ];
+        Array.ForEach(views, view => Window.Body.Add(view));
     }
 
     public Kit.Button EquipButton { get; }

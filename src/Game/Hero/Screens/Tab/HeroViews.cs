@@ -27,19 +27,19 @@ internal static class HeroViews
 
     public static HeroTab Tab => UIManager.Instance.Navigation.GetTab<HeroTab>()!;
 
-    public static HeroItemConfig Catalogue => HeroManager.Instance.HeroItemConfig;
+    public static HeroItemConfig Catalogue => HeroManager.Instance.ItemConfig;
 
-    public static HeroItemController Items => HeroManager.Instance.HeroItemController;
+    public static HeroItemController Items => HeroManager.Instance.ItemController;
 
-    public static HeroItemSaveController SavedItems => HeroManager.Instance.HeroItemSaveController;
+    public static HeroItemSaveController SavedItems => HeroManager.Instance.ItemSaveController;
 
-    public static HeroItemV2Controller ItemsV2 => HeroManager.Instance.HeroItemV2Controller;
+    public static HeroItemV2Controller ItemsV2 => HeroManager.Instance.ItemV2Controller;
 
-    public static HeroItemV2SaveController SavedItemsV2 => HeroManager.Instance.HeroItemV2SaveController;
+    public static HeroItemV2SaveController SavedItemsV2 => HeroManager.Instance.ItemV2SaveController;
 
     public static HeroItemSetController ItemSets => HeroManager.Instance.ItemSetController;
 
-    public static bool HasAnyKey => CurrencyManager.Instance.Currencies[CurrencyType.CommonKey].Amount >= 1 || CurrencyManager.Instance.Currencies[CurrencyType.RareKey].Amount >= 1;
+    public static bool HasAnyKey => CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.CommonKey) >= 1 || CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.RareKey) >= 1;
 
     public static Sprite GetSlotIcon(HeroItemSlotType slotType) => Catalogue.HeroItemsV2.First(item => item.ItemSlotType == slotType).ItemSprite;
 

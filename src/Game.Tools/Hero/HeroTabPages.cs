@@ -1,0 +1,96 @@
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Game.Hero.Screens;
+
+namespace Game.Tools;
+
+/// <summary>The hero tab and its dialogs, for both item generations.</summary>
+internal sealed class HeroTabPages : IGalleryPages
+{
+    public IEnumerable<GalleryPage> Pages =>
+    [
+        At("tab"),
+        At("tab-empty"),
+        At("tab-sets", static tab => ((HeroTabV2Controller)tab.Controller).Inventory.EnableFilterContainer(ItemFilterType.ItemSet)),
+        At("inspect", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Weapon)),
+        At("inspect-set", static tab => ((HeroTabV2Controller)tab.Controller).InitItemSetInspector(HeroItemConfig.Current.ItemSets[1])),
+        At("stats", static tab => tab.Controller.InitItemBoostsInfoPanel()),
+        Levelled("tab"),
+        Levelled("inventory", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Weapon)),
+        Levelled("inspect", InspectFirstWeapon),
+        Levelled("boosts", static tab => tab.Controller.InitItemBoostsInfoPanel()),
+    ];
+
+    private static GalleryPage At(string name, Action<HeroTab>? open = null) => new($"hero-{name}")
+    {
+        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" }, Script = () => OpenTab(name == "tab-empty" ? null : CollectRarityItems, open),
+    };
+
+    private static GalleryPage Levelled(string name, Action<HeroTab>? open = null) => new($"hero-levelled-{name}")
+    {
+        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "false" }, Script = () => OpenTab(CollectLevelledItems, open),
+    };
+
+    private static IEnumerator<Wait> OpenTab(Action? collect, Action<HeroTab>? open)
+    {
+        yield return Wait.For(Bot.CloseModals());
+        collect?.Invoke();
+        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Hero));
+        open?.Invoke(UIManager.Instance.Navigation.GetTab<HeroTab>()!);
+    }
+
+    private static void InspectFirstWeapon(HeroTab tab)
+    {
+        var (item, record) = HeroManager.Instance.ItemSaveController.GetAllDataForSlot(HeroItemSlotType.Weapon)[0];
+        tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
+    }
+
+    private static void CollectRarityItems()
+    {
+        var (rules, catalogue) = (HeroManager.Instance.ItemV2Controller, HeroItemConfig.Current);
+        foreach (var (index, item) in catalogue.HeroItemsV2.Index().Where(static entry => entry.Index < 11 || entry.Index % 3 == 0))
+        {
+            var pair = new ItemQualityPair(item, (RarityQuality)(index % 5));
+            rules.Collect(pair);
+            if (item.HeroItemSet == catalogue.ItemSets[1])
+            {
+                rules.Inspected(pair);
+                rules.ToggleEquipped(pair);
+                rules.Collect(new ItemQualityPair(item, RarityQuality.Common));
+            }
+        }
+    }
+
+    private static void CollectLevelledItems()
+    {
+        var rules = HeroManager.Instance.ItemController;
+        HeroManager.Instance.TryToUnlockHero();
+        foreach (var (index, item) in HeroItemConfig.Current.HeroItems.Index())
+        {
+            for (int copy = 0; copy < 4 - index % 4; copy++)
+            {
+                rules.Collect(item);
+            }
+
+            if (index % 5 == 0)
+            {
+                rules.ToggleEquipped(item);
+            }
+        }
+    }
+}
