@@ -22,7 +22,7 @@ namespace Game.Hero.Screens;
 /// <summary>The inventory sheet: the chest and merge buttons, the filter buttons and the list of items.</summary>
 public sealed class HeroInventoryContainer : Element
 {
-    public const float RestHeight = 690;
+    public const float RestHeight = 710;
     private const float FilterPitch = 125;
 
     private readonly Dictionary<ItemFilterType, InventoryFilterButton> _filterButtons = [];
@@ -34,6 +34,7 @@ public sealed class HeroInventoryContainer : Element
         Size = new(0, RestHeight);
         Add(new Kit.Panel("panel").Inset(12, 0, 12, -80));
         Add(new Kit.Text("INVENTORY", 54) { Align = Anchor.Left }.At(52, 34, 400, 76));
+        MergeButton = Add(new OpenItemMergeDialogButton(controller.HeroTab).At(500, 28, 246, 88));
         GoToChestsButton = Add(new GoToChestsButton().At(766, 28, 270, 88));
         var filters = Add(new Kit.Panel("inset").At(36, 126, 1008, 96));
         filters.Add(_filterIndicator);
@@ -46,6 +47,8 @@ public sealed class HeroInventoryContainer : Element
 
         List = Add(new InventoryList(controller) { Anchor = Anchor.FillTop, Position = new(0, -HeroPanelScrollRect.TabAreaPadding) });
     }
+
+    public OpenItemMergeDialogButton MergeButton { get; }
 
     public GoToChestsButton GoToChestsButton { get; }
 

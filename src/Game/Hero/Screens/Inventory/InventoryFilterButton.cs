@@ -27,7 +27,7 @@ public sealed class InventoryFilterButton : Kit.Pressable
 
     public InventoryFilterButton(ItemFilterType filter)
     {
-        Size = new(120, 92);
+        (Size, Color) = (new(120, 92), Color.Clear);
         _icon = filter switch
         {
             ItemFilterType.All => new Kit.Text("All", 34) { Size = new(96, 60) },

@@ -27,7 +27,7 @@ public sealed class InventoryList : Element
     public const int MaxCopiesShown = 999;
 
     private const int Columns = 5, SetColumns = 6;
-    private const float Width = 1010, Left = 35, HeaderHeight = 68, Gap = 10, BottomSpace = 60;
+    private const float Width = 1010, Left = 35, HeaderHeight = 68, Gap = 10, BottomSpace = 80;
 
     private readonly HeroTabV2Controller _controller;
     private readonly List<Cell> _cells = [];

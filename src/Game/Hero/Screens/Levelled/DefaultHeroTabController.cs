@@ -22,11 +22,13 @@ using static Game.Hero.Screens.HeroViews;
 /// <summary>The hero screen of levelled items: the hero and the boosts of his items above the chests.</summary>
 public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabController(heroTab)
 {
-    private const float ChestsHeight = 690;
+    private const float ChestsBottom = 40;
 
     /// <summary>The slots that were opened since their last news.</summary>
     private readonly HashSet<HeroItemSlotType> _seenSlots = [];
     private PlayerStatsPanel _playerStatsPanel = null!;
+
+    public ChestsContainer Chests { get; private set; } = null!;
 
     public HeroItemInventoryDialog InventoryDialog => HeroTab.GetDialog<HeroItemInventoryDialog>();
 
@@ -39,7 +41,8 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
 
     public override void Build()
     {
-        Display = Add(new HeroDisplayContainer(this).Inset(0, 0, 0, ChestsHeight + 16));
+        Display = Add(new HeroDisplayContainer(this).Inset(0, 0, 0, ChestsBottom + ChestsContainer.Height + 24));
+        Chests = Add(new ChestsContainer { Anchor = Anchor.Bottom, Position = new(0, ChestsBottom) });
         _playerStatsPanel = Display.AddStatsLine(new PlayerStatsPanel(StatSourceFlag.HeroItemBase | StatSourceFlag.HeroItemCrowd));
         _playerStatsPanel.StatsButton.Clicked = InitItemBoostsInfoPanel;
     }
@@ -47,6 +50,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
     public override void OnTabFocus()
     {
         _playerStatsPanel.Init();
+        Chests.Init();
         RefreshViews();
     }
 
@@ -65,7 +69,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
         Invalidate();
     }
 
-    public override bool ShouldEnableIndicator() => HasAnyKey || SlotTypes.Any(IsSlotMarked);
+    public override bool ShouldEnableIndicator() => ChestPurchase.IsAffordable(ChestData.Common) || ChestPurchase.IsAffordable(ChestData.Rare) || SlotTypes.Any(IsSlotMarked);
 
     public override bool ShouldEnablePanelIndicator() => HasAnyKey || Items.IsAnyItemUpgradeable() || SlotTypes.Any(IsWaitingForItem);
 

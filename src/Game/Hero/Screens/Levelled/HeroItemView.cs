@@ -24,7 +24,7 @@ public sealed class HeroItemView : Kit.Card
 {
     public static readonly Vector2 CardSize = new(280, 340);
 
-    private readonly Kit.Tag _newUnlockIndicator = new(UIColor.Red, "NEW", 28) { Anchor = Anchor.Top, Position = new(0, 10) };
+    private readonly Kit.Tag _newUnlockIndicator = new(UIColor.Red, "NEW", 28) { Anchor = Anchor.TopLeft, Position = new(-4, -64) };
 
     public HeroItemView()
         : base(CardSize.X, CardSize.Y) => Add(_newUnlockIndicator);

@@ -35,7 +35,7 @@ public sealed class HeroTab() : PanelTabBase("HERO")
         Controller = Content.Add<BaseHeroTabController>(HeroManager.Instance.UseItemSets ? new HeroTabV2Controller(this) : new DefaultHeroTabController(this));
         base.Setup(tabButton, panel);
         Controller.SubscribeEvents();
-        foreach (var currency in (CurrencyType[])[CurrencyType.CommonKey, CurrencyType.RareKey])
+        foreach (var currency in (CurrencyType[])[CurrencyType.CommonKey, CurrencyType.RareKey, CurrencyType.Diamond])
         {
             CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => Controller.Invalidate();
         }

@@ -36,10 +36,10 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
 
     public override void Build()
     {
-        var page = Add(new HeroPanelScrollRect());
+        var page = Add(new HeroPanelScrollRect().Inset(0, 0, 0, -32)); // reaches under the navigation bar
         Display = page.ScrollableParent.Add(new HeroDisplayContainer(this).Inset(0, 0, 0, HeroInventoryContainer.RestHeight + 16));
         _stats = Display.AddStatsLine(new HeroStatsLabel(InitItemBoostsInfoPanel));
-        _itemSetLabel = Display.Add(new ItemSetLabel(InitItemSetInspector) { Anchor = Anchor.Bottom, Position = new(0, 124) });
+        _itemSetLabel = Display.Add(new ItemSetLabel(InitItemSetInspector) { Anchor = Anchor.Bottom, Position = new(0, 112) });
         Inventory = new HeroInventoryContainer(this) { OnInventoryContainerActivated = page.ResetHeight };
         page.Setup(Inventory, () => Inventory.List);
         Inventory.List.HeightChanged = page.TrySnapToTip;

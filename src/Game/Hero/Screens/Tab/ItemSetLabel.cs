@@ -24,7 +24,7 @@ public sealed class ItemSetLabel : Kit.Button
     private HeroItemSet? _itemSet;
 
     public ItemSetLabel(Action<HeroItemSet> onClicked)
-        : base(UIColor.Purple, size: 36) => (Size, Clicked) = (new(400, 76), () => onClicked(_itemSet!));
+        : base(UIColor.Purple, size: 36) => (Size, Clicked) = (new(380, 68), () => onClicked(_itemSet!));
 
     public void RefreshLabel()
     {

@@ -1,0 +1,41 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>The stages that the tutorials of both item generations share.</summary>
+public abstract class BaseHeroTutorial(TutorialType tutorialType) : BaseTutorial(tutorialType)
+{
+    protected const string EquipHint = "Equip it to make him stronger!";
+
+    protected override void ConstructTutorialStages()
+    {
+        AddAction("Focuses hero tab and gives a key", static () =>
+        {
+            HeroManager.Instance.TryToUnlockHero();
+            ChestPurchase.PrepareTutorialChest();
+            ((TabbedPanel)HeroViews.Tab.Panel).TabController.ChangeTab(HeroViews.Tab);
+        });
+        AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A hero has joined your crowd!");
+    }
+
+    protected void AddChestStages(Func<ChestsContainer?> chests, float highlight)
+    {
+        AddButton("Opens common chest", () => chests()?.CommonChestButton, highlight, say: "Use your key to open a chest!");
+        AddDelayedButton("Exits chest opening panel", static () => UIManager.Instance.GetDialog<ChestOpeningPanel>().ExitButton, 2.2f, 0.3f);
+    }
+}

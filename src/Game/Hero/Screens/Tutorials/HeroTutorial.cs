@@ -1,0 +1,35 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Leads from the first chest to a worn levelled item.</summary>
+public sealed class HeroTutorial() : BaseHeroTutorial(TutorialType.Hero)
+{
+    public override bool IsFeatureActive => !HeroManager.Instance.UseItemSets;
+
+    private static DefaultHeroTabController Controller => (DefaultHeroTabController)HeroViews.Tab.Controller;
+
+    protected override void ConstructTutorialStages()
+    {
+        base.ConstructTutorialStages();
+        AddChestStages(static () => Controller.Chests, 0.6f);
+        AddButton("Opens weapon slot", static () => Controller.Display.ItemSlots[HeroManager.Instance.Config.FirstItemToUnlock.ItemSlotType].Button, say: "Give your hero his weapon.");
+        AddButton("Opens item inspect dialog", static () => Controller.InventoryDialog.FirstCard, 0.5f);
+        AddButton("Equips item", static () => HeroViews.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f, say: EquipHint);
+    }
+}

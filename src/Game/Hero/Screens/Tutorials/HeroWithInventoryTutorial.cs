@@ -1,0 +1,36 @@
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Leads to the first chest in the shop and back to wear its item.</summary>
+public sealed class HeroWithInventoryTutorial() : BaseHeroTutorial(TutorialType.HeroWithInventory)
+{
+    public override bool IsFeatureActive => HeroManager.Instance.UseItemSets;
+
+    private static HeroInventoryContainer Inventory => ((HeroTabV2Controller)HeroViews.Tab.Controller).Inventory;
+
+    protected override void ConstructTutorialStages()
+    {
+        base.ConstructTutorialStages();
+        AddButton("Goes to chests", static () => Inventory.GoToChestsButton, 0.6f, say: "He needs gear. Chests are full of it!");
+        AddChestStages(static () => (UIManager.Instance.Navigation.ActivePanel as ShopPanel)?.ShopItems.OfType<ChestShopItem>().FirstOrDefault()?.Chests, 1);
+        AddMenuButton("Returns to hero panel", NavigationState.Hero, say: "Bring it to your hero.");
+        AddButton("Opens item inspect dialog", static () => Inventory.List.FirstCard?.Button, 0.6f);
+        AddButton("Equips item", static () => HeroViews.Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton, 0.5f, say: EquipHint);
+    }
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Game.Tools;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tutorials;
+using Game.Ui;
+using Game.Hero.Screens;
+
+namespace Game.Tests.Hero;
+
+public sealed class HeroTabTests
+{
+    private static HeroItemV2Controller Items => HeroManager.Instance.ItemV2Controller;
+
+    private static HeroTab Tab => UIManager.Instance.Navigation.GetTab<HeroTab>()!;
+
+    private static InventoryList List => ((HeroTabV2Controller)Tab.Controller).Inventory.List;
+
+    [Fact]
+    public void SlotListShowsEveryCopyByQualityThenName()
+    {
+        using var game = Start();
+        var helmets = HeroItemConfig.Current.HeroItemsV2.Where(static item => item.ItemSlotType == HeroItemSlotType.Helmet).OrderBy(static item => item.ItemName).ToList();
+        ItemQualityPair[] expected = [new(helmets[0], RarityQuality.Rare), new(helmets[0], RarityQuality.Rare), new(helmets[1], RarityQuality.Rare), new(helmets[0], RarityQuality.Common)];
+        Enumerable.Reverse(expected).ToList().ForEach(Items.Collect);
+
+        Assert.Equal(expected, Assert.Single(InventorySection.Of(ItemFilterType.Helmet)).Cards);
+        Assert.Equal(2, InventorySection.Of(ItemFilterType.ItemSet).Sum(static section => section.Cards.Count));
+        Assert.Empty(InventorySection.Of(ItemFilterType.Ring));
+    }
+
+    [Fact]
+    public void EquippingASpareCopyLeavesTheItemOn()
+    {
+        using var game = Start();
+        var pair = new ItemQualityPair(HeroItemConfig.Current.HeroItemsV2.First(), RarityQuality.Common);
+        Items.Collect(pair);
+        Items.Collect(pair);
+        game.Run(AutoNavigator.GoTo(NavigationState.Hero));
+
+        foreach (int copy in (int[])[0, 1])
+        {
+            game.Run(Bot.Tap(List.Children.OfType<InventoryItemView>().Where(static view => view.Active).ElementAt(copy).Button));
+            game.Run(Bot.Tap(Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton));
+            game.Run(Bot.CloseModals());
+            Assert.True(Items.IsEquipped(pair));
+        }
+
+        Assert.False(Items.IsNewUnlock(pair));
+        Assert.Single(List.Children.OfType<InventoryItemView>(), static view => view.IsEquippedViewStatus);
+    }
+
+    private static TestGame Start() => TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = "true" });
+}
