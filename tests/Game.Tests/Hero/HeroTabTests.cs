@@ -1,5 +1,4 @@
 using Engine;
-using Game.Tools;
 using Game.App;
 using Game.Champions;
 using Game.Core;
@@ -48,13 +47,15 @@ public sealed class HeroTabTests
         var pair = new ItemQualityPair(HeroItemConfig.Current.HeroItemsV2.First(), RarityQuality.Common);
         Items.Collect(pair);
         Items.Collect(pair);
-        game.Run(AutoNavigator.GoTo(NavigationState.Hero));
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1.5f);
 
         foreach (int copy in (int[])[0, 1])
         {
-            game.Run(Bot.Tap(List.Children.OfType<InventoryItemView>().Where(static view => view.Active).ElementAt(copy).Button));
-            game.Run(Bot.Tap(Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton));
-            game.Run(Bot.CloseModals());
+            game.Tap(List.Children.OfType<InventoryItemView>().Where(static view => view.Active).ElementAt(copy).Button);
+            game.Wait(0.6f);
+            game.Tap(Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton);
+            game.Wait(0.6f);
             Assert.True(Items.IsEquipped(pair));
         }
 

@@ -25,7 +25,6 @@ public sealed class HeroInventoryContainer : Element
     public const float RestHeight = 710;
     private const float FilterPitch = 125;
 
-    private readonly Dictionary<ItemFilterType, InventoryFilterButton> _filterButtons = [];
     private readonly Kit.Panel _filterIndicator = new Kit.Panel("tab_on") { Size = new(FilterPitch - 4, 88) };
     private Tween _indicatorTween;
 
@@ -42,7 +41,7 @@ public sealed class HeroInventoryContainer : Element
         foreach (var (index, filter) in filterTypes.Index())
         {
             var position = new Vector2((index - (filterTypes.Length - 1) / 2f) * FilterPitch, 0);
-            _filterButtons[filter] = filters.Add(new InventoryFilterButton(filter) { Position = position, Clicked = () => FilterClicked(filter) });
+            FilterButtons[filter] = filters.Add(new InventoryFilterButton(filter) { Position = position, Clicked = () => FilterClicked(filter) });
         }
 
         List = Add(new InventoryList(controller) { Anchor = Anchor.FillTop, Position = new(0, -HeroPanelScrollRect.TabAreaPadding) });
@@ -51,6 +50,8 @@ public sealed class HeroInventoryContainer : Element
     public OpenItemMergeDialogButton MergeButton { get; }
 
     public GoToChestsButton GoToChestsButton { get; }
+
+    public Dictionary<ItemFilterType, InventoryFilterButton> FilterButtons { get; } = [];
 
     public InventoryList List { get; }
 
@@ -72,7 +73,7 @@ public sealed class HeroInventoryContainer : Element
     {
         GoToChestsButton.RefreshIndicator();
         List.Show(ActiveFilter, isAnimated);
-        foreach (var (filter, button) in _filterButtons)
+        foreach (var (filter, button) in FilterButtons)
         {
             button.ToggleIndicator(filter != ActiveFilter && InventorySection.HasNewItems(filter));
         }
@@ -86,10 +87,10 @@ public sealed class HeroInventoryContainer : Element
 
     private void Activate(ItemFilterType filter)
     {
-        _filterButtons[ActiveFilter].SetFilterView(false);
-        _filterButtons[ActiveFilter = filter].SetFilterView(true);
+        FilterButtons[ActiveFilter].SetFilterView(false);
+        FilterButtons[ActiveFilter = filter].SetFilterView(true);
         _indicatorTween.Kill();
-        _indicatorTween = Tween.To(_filterIndicator, static marker => marker.Position.X, static (marker, x) => marker.Position = new(x, 0), _filterButtons[filter].Position.X, 0.3f)
+        _indicatorTween = Tween.To(_filterIndicator, static marker => marker.Position.X, static (marker, x) => marker.Position = new(x, 0), FilterButtons[filter].Position.X, 0.3f)
             .Ease(Ease.OutBack);
         OnInventoryContainerActivated?.Invoke();
         Refresh(isAnimated: true);

@@ -50,9 +50,6 @@ public sealed class InventoryList : Element
     /// <summary>The distance from the list's top to the bottom edge of the page.</summary>
     private float VisibleBottom => ((Element)Parent!).Size.Y - HeroPanelScrollRect.TabAreaPadding;
 
-    /// <summary>The view of a pair's first card, if that is on screen.</summary>
-    public InventoryItemView? FindCard(ItemQualityPair pair) => _shownViews.GetValueOrDefault(_cells.FindIndex(cell => cell.Pair == pair));
-
     public void Show(ItemFilterType filter, bool isAnimated)
     {
         _cells.Clear();
