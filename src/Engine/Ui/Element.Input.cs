@@ -48,7 +48,7 @@ public partial class Element
 
     internal virtual bool HandlesDrag(Vector2 direction) => DragBegan != null || Dragged != null || DragEnded != null;
 
-    internal virtual bool HandlesWheel(Vector2 notches) => false;
+    protected internal virtual bool HandlesWheel(Vector2 notches) => false;
 
     internal virtual void HandlePress(Touch touch) => Pressed?.Invoke(touch);
 
@@ -67,7 +67,7 @@ public partial class Element
 
     internal virtual void HandleDeselect() => Deselected?.Invoke();
 
-    internal virtual void HandleWheel(Vector2 notches) { }
+    protected internal virtual void HandleWheel(Vector2 notches) { }
 
     internal virtual void HandleText(string text) { }
 

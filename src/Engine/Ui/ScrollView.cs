@@ -109,7 +109,7 @@ public class ScrollView : Element
         return CanInteract && (isHorizontal ? canScrollX : canScrollY);
     }
 
-    internal override bool HandlesWheel(Vector2 notches) => CanInteract && ((Vertical && Overflow.Y > 0) || (Horizontal && Overflow.X > 0));
+    protected internal override bool HandlesWheel(Vector2 notches) => CanInteract && ((Vertical && Overflow.Y > 0) || (Horizontal && Overflow.X > 0));
 
     internal override void HandlePotentialDrag() => StopMotion();
 
@@ -132,7 +132,7 @@ public class ScrollView : Element
         base.HandleDragEnd(touch);
     }
 
-    internal override void HandleWheel(Vector2 notches)
+    protected internal override void HandleWheel(Vector2 notches)
     {
         // Most wheels have one axis, so apply it to whichever direction can scroll.
         StopMotion();

@@ -27,6 +27,7 @@ internal sealed class HeroTabPages : IGalleryPages
         At("tab"),
         At("tab-empty"),
         At("tab-sets", static tab => ((HeroTabV2Controller)tab.Controller).Inventory.EnableFilterContainer(ItemFilterType.ItemSet)),
+        At("tab-many", ScrollThroughManyItems),
         At("inspect", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Weapon)),
         At("inspect-set", static tab => ((HeroTabV2Controller)tab.Controller).InitItemSetInspector(HeroItemConfig.Current.ItemSets[1])),
         At("stats", static tab => tab.Controller.InitItemBoostsInfoPanel()),
@@ -52,6 +53,17 @@ internal sealed class HeroTabPages : IGalleryPages
         collect?.Invoke();
         yield return Wait.For(AutoNavigator.GoTo(NavigationState.Hero));
         open?.Invoke(UIManager.Instance.Navigation.GetTab<HeroTab>()!);
+    }
+
+    private static void ScrollThroughManyItems(HeroTab tab)
+    {
+        var items = HeroItemConfig.Current.HeroItemsV2.ToList();
+        for (int i = 0; i < 500; i++)
+        {
+            HeroManager.Instance.ItemV2Controller.Collect(new ItemQualityPair(items[i % items.Count], (RarityQuality)(i % 5)));
+        }
+
+        tab.Controller.Children.OfType<HeroPanelScrollRect>().Single().ChangeHeight(1500);
     }
 
     private static void InspectFirstWeapon(HeroTab tab)

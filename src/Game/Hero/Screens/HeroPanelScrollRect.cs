@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game.Hero.Screens;
@@ -11,7 +12,7 @@ public sealed class HeroPanelScrollRect : Element
     /// <summary>Room for the sheet's title and filter buttons above its content.</summary>
     public const float TabAreaPadding = 225;
 
-    private const float ScrollOverflowAmount = 350, ReturnToRestSeconds = 0.2f, DecelerationRate = 0.135f;
+    private const float ScrollOverflowAmount = 350, ReturnToRestSeconds = 0.2f, DecelerationRate = 0.135f, WheelStep = 200;
 
     private Element _sheet = null!;
     private Func<Element?> _getContent = static () => null;
@@ -57,11 +58,20 @@ public sealed class HeroPanelScrollRect : Element
     /// <summary>Brings an overscrolled sheet back to its nearest limit.</summary>
     public void TrySnapToTip()
     {
+        _inventoryContent = _getContent();
         float limit = Math.Clamp(Height, _initialInventoryHeight, MaxHeight);
         if (limit != Height)
         {
             _snapTween = Tween.To(this, static page => page.Height, static (page, height) => page.SetHeight(height), limit, ReturnToRestSeconds).Ease(Ease.OutQuint);
         }
+    }
+
+    protected override bool HandlesWheel(Vector2 notches) => _getContent() != null;
+
+    protected override void HandleWheel(Vector2 notches)
+    {
+        Grab();
+        SetHeight(Math.Clamp(Height - notches.Y * WheelStep, _initialInventoryHeight, MaxHeight));
     }
 
     /// <summary>Deactivating stops the fling, which would leave the sheet overscrolled.</summary>
