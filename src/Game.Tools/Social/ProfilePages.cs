@@ -32,6 +32,7 @@ internal sealed class ProfilePages : IGalleryPages
 
     private static IEnumerator<Wait> Rename()
     {
+        HeroModelPages.Wear("heroic");
         SocialPlayerService.Current.UpdatePlayerName("<b>Wörter_Wärter");
         SocialPlayerService.Current.UpdatePlayerProfilePicture("magician");
         yield return Wait.Seconds(0.2f);

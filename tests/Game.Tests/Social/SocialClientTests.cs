@@ -46,6 +46,7 @@ public sealed class SocialClientTests : IDisposable
     [InlineData("ban", "/t/ban_member", """{"teamId":"red","userId":"bob"}""")]
     [InlineData("kick", "/t/kick_member", """{"teamId":"red","userId":"bob"}""")]
     [InlineData("join run", Api + "/tournament/join", """{"tournamentId":1,"scheduleID":2,"SegmentId":3}""")]
+    [InlineData("first runs", Api + "/tournament/init", "{}")]
     [InlineData("claim", Api + "/tournament/result/claim", """{"tournamentId":1,"scheduleID":2}""")]
     public void EveryOperationSendsItsRequestAndEndsInOneCallback(string operation, string path, string fields)
     {
@@ -154,6 +155,18 @@ public sealed class SocialClientTests : IDisposable
         Assert.Equal(keptScores, TournamentDataStore.GetOfflineScores(new(1, 2)).Count);
     }
 
+    [Theory]
+    [InlineData("201 Created", """{"addedScore":5}""")]
+    [InlineData("202 Accepted", """{"addedScore":5}""")]
+    public void AnyAcceptedScoreIsNeverSentAgain(string status, string body)
+    {
+        TournamentDataStore.SaveOfflineScore(new(1, 2), 3);
+        _respond = _ => LoopbackServer.Response(status, body);
+        TournamentRepository.SyncOfflineScores(new(1, 2));
+        Assert.Equal("ok", Await(() => TournamentRepository.AddScore(new(1, 2), 5, _ => Succeed(), Fail)));
+        StepUntil(() => TournamentDataStore.GetOfflineScores(new(1, 2)).Count == 0);
+    }
+
     public void Dispose()
     {
         _game.Dispose();
@@ -180,6 +193,7 @@ public sealed class SocialClientTests : IDisposable
             "demote" => () => Teams.DemoteMember("red", "bob", _ => Succeed(), Fail),
             "ban" => () => Teams.BanMember("red", "bob", _ => Succeed(), Fail),
             "kick" => () => Teams.KickMember("red", "bob", _ => Succeed(), Fail),
+            "first runs" => () => TournamentRepository.GetTournamentInitialConfig(_ => Succeed(), Fail),
             "join run" => () => new Tournament(Run(TournamentState.Running)).Join(_ => Succeed(), Fail, segmentId: 3),
             _ => () => new TournamentResult(Run(TournamentState.Completed)).Claim(Succeed, Fail),
         };

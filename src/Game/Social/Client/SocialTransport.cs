@@ -10,7 +10,7 @@ internal static class SocialTransport
     /// <summary>Explicit nulls in an answer keep the field's default, so lists are never null.</summary>
     private static readonly JsonSerializerSettings _readSettings = new() { NullValueHandling = NullValueHandling.Ignore };
 
-    /// <param name="onResponse">Receives null for status 201 or an empty body.</param>
+    /// <param name="onResponse">Receives null for an empty body.</param>
     /// <param name="onError">The exchange failed, or its answer could not be read.</param>
     /// <param name="onFailed">The service refused with an HTTP error status; without this callback that goes to <paramref name="onError"/>.</param>
     /// <param name="timeout">In seconds; 0 for the one in the service settings, so that no request waits forever.</param>
@@ -21,11 +21,11 @@ internal static class SocialTransport
         {
             onFailed(TournamentErrorResponse.Parse(text));
         }
-        else if (status is not (200 or 201))
+        else if (status is < 200 or > 299)
         {
             onError?.Invoke($"HTTP status {status}");
         }
-        else if (TryRead(status == 200 ? text : "", out T? record, out string error))
+        else if (TryRead(text, out T? record, out string error))
         {
             onResponse?.Invoke(record);
         }

@@ -61,7 +61,7 @@ public sealed class PlayerProfileContentContainer : Element
         }
         else
         {
-            tile.ShowEmpty();
+            tile.ShowEmpty(Assets.Get<Sprite>("helmet_swift"));
         }
     }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Social.Screens;
@@ -40,7 +41,7 @@ public sealed class PlayerProfileDialog : DialogBase
     {
         base.Init();
         Service.UpdatePlayerInventory();
-        PictureView.ToggleIndicator(Service.SaveController.IsAnyAvatarNewlyUnlocked);
+        PictureView.ToggleIndicator(Service.SaveController.IsAnyAvatarNewlyUnlocked || TutorialManager.Instance.ActiveTutorial is PlayerProfileTutorial);
         UpdateView();
     }
 

@@ -23,6 +23,12 @@ internal static class TournamentDataStore
     /// <param name="count">How many of the oldest scores to delete; all by default.</param>
     public static void DeleteOfflineScores(TournamentRun run, int count = int.MaxValue) => SetOfflineScores(GetOfflineScoresKey(run), [.. GetOfflineScores(run).Skip(count)]);
 
+    public static void CleanupAllOfflineScores()
+    {
+        GetAllKeysFromIndex().ForEach(static key => SetOfflineScores(key, []));
+        OmbreluxLog.Log(TournamentRepository.LogTag, "Cleaned up all offline tournament scores");
+    }
+
     /// <summary>Also deletes the indexed keys that name no run.</summary>
     public static List<TournamentRun> GetAllOfflineScoreTournaments()
     {

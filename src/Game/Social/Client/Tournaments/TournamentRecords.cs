@@ -40,6 +40,12 @@ internal sealed class TournamentsResponse
     public List<TournamentData> tournaments = [];
 }
 
+internal sealed class TournamentInitResponse
+{
+    public List<TournamentData> tournaments = [];
+    public List<TournamentData> playerTournaments = [];
+}
+
 internal sealed class MyTournamentsResponse
 {
     public List<TournamentAndScheduleId> myTournamentIds = [];

@@ -20,6 +20,9 @@ internal static class TournamentRepository
             onResponse(answer);
         });
 
+    public static void GetTournamentInitialConfig(Action<TournamentInitResponse>? onResponse, Action<string>? onError) =>
+        MakeRequest<TournamentInitResponse>("/init", new GeneralTournamentRequest(), answer => onResponse?.Invoke(answer ?? new()), onError);
+
     public static void GetMyTournaments(Action<List<TournamentRun>> onResponse) => Read<MyTournamentsResponse>(
         "/mine",
         new GeneralTournamentRequest(),
