@@ -55,7 +55,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
     public IReadOnlyList<BaseStatsController> StatsControllers =>
         [ItemStatsController.ItemBaseStatsController, ItemStatsController.ItemCrowdStatsController, ItemSetStatsController, ItemV2StatsController];
 
-    public bool IsHeroUnlocked => _saveData.IsHeroesUnlocked;
+    public bool IsHeroUnlocked => DataManager.Instance.GetSaveableData<HeroesSavedData>().IsHeroesUnlocked;
 
     /// <summary>True if the progress opens the hero panel, whatever the saved flag says.</summary>
     public bool IsFeatureUnlock => !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Hero);
