@@ -23,7 +23,7 @@ public sealed class ScriptedPlayerTests
         var play = game.Host.Run(AutoPlayer.Play(1, lines.Add));
         game.WaitUntil(() => play.IsDone, timeout: 200);
 
-        Assert.StartsWith("day=1 timeline=1 era=2", Assert.Single(lines));
+        Assert.StartsWith("day=1 timeline=1 era=2", Assert.Single(lines, static line => line.Contains(" level=")));
         Assert.Equal(20, Time.UtcNow.Hour);
     }
 

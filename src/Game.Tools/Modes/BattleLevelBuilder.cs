@@ -21,7 +21,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     }
 
     /// <summary>Grows with the level; the difficulty multiplier makes later battles harder.</summary>
-    private float Toughness => 1 + 0.25f * (level - 1);
+    private float Toughness => 1 + 0.22f * (level - 1);
 
     private static float Damage => BattleConfig.Current.WarriorDamage;
 
@@ -38,7 +38,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
         if (hasBoss)
         {
             _road.Z += 6;
-            _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = 210 * Damage }, 0);
+            _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = 195 * Damage }, 0);
         }
         else
         {
