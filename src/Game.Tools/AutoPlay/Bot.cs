@@ -205,7 +205,7 @@ internal static class Bot
         return false;
     }
 
-    private static T? FindInParents<T>(this SceneObject? start)
+    internal static T? FindInParents<T>(this SceneObject? start)
         where T : class => start == null ? null : start as T ?? start.Parent.FindInParents<T>();
 
     private static void ThrowIfPast(double deadline, string description)

@@ -1,5 +1,7 @@
 using Engine;
+using Game.Core;
 using Game.Debugging.Screens;
+using Game.Ui;
 
 namespace Game.Tools;
 
@@ -34,10 +36,21 @@ internal sealed class DebugPages : IGalleryPages
         Ready = GalleryPage.Shows<DebugPanel>,
     };
 
+    /// <summary>Scrolls the category's button into view.</summary>
+    private static bool Reveal(string category)
+    {
+        List<Kit.Button> buttons = [];
+        Scenes.Find<DebugPanel>()?.FindAllInTree(buttons);
+        var button = buttons.Find(button => button.Text == category);
+        button?.FindInParents<ScrollView>()?.FocusOnItem(button);
+        return Bot.CanTap(button);
+    }
+
     private static IEnumerator<Wait> Open(string category, string[] options)
     {
         Host.Current.Press(Key.F1);
         Host.Current.Release(Key.F1);
+        yield return Wait.For(Bot.WaitFor(() => Reveal(category), $"the category {category}"));
         yield return Wait.For(Bot.Tap(category));
         foreach (string option in options)
         {

@@ -67,7 +67,7 @@ public sealed class RunEffects
         }
 
         pools.Add(GroundWave.Template, 12, shouldExpand: false);
-        pools.Add(CriticalHit, 20);
+        pools.Add(CriticalHit, 60);
         pools.Add(WarriorDied, 20);
         pools.Add(EnemyDied, 10);
         pools.Add(LevelUp, 30);

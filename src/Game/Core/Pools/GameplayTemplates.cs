@@ -1,4 +1,5 @@
 using Game.Levels;
+using Game.Pets;
 using Game.Player;
 using Game.Ui;
 
@@ -10,6 +11,7 @@ internal static class GameplayTemplates
     public static void AddTo(ObjectPoolData pools)
     {
         pools.Add(Bullet.Template, 800);
+        pools.Add(PetProjectile.Template, 24);
         pools.Add(Currency3DParticle.Template, 30);
         pools.Add(XpCube.Template, 60);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
