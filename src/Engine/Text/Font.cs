@@ -19,7 +19,7 @@ public sealed class Font
     private const float MinSpaceAdvance = 0.25f;
 
     private readonly Dictionary<char, Glyph> _glyphs = [];
-    private readonly Dictionary<(int Left, int Right), float> _kerning = [];
+    private readonly Dictionary<(int Left, int Right), float> _kerning = new(2048); // sized so that a new pair of digits in a fight never grows it
     private readonly DistanceField _field = new();
     private readonly AssetStore _store;
     private readonly stbtt_fontinfo? _file;
