@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
+using Game.Tutorials;
 using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
@@ -100,6 +101,7 @@ public sealed class RewardedVideoTests : IDisposable
     {
         var offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
         Assert.False(offer.Active); // not in the first era
+        _game.PlayerData.TutorialData.SetAllDone(except: TutorialType.None); // the hero's tutorial would cover the button
         LoadLevel(level: 2, era: 2);
         int before = Warriors;
         _game.Tap(offer);
