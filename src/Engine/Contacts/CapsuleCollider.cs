@@ -5,12 +5,12 @@ namespace Engine;
 /// <summary>A capsule whose height includes both caps.</summary>
 public sealed class CapsuleCollider : Collider
 {
-    public float Radius { get; set; } = 0.5f;
+    public float Radius { get; set => SetDimension(ref field, value); } = 0.5f;
 
-    public float Height { get; set; } = 2;
+    public float Height { get; set => SetDimension(ref field, value); } = 2;
 
     /// <summary>The long axis: 0 = X, 1 = Y, 2 = Z.</summary>
-    public int Axis { get; set; } = 1;
+    public int Axis { get; set => SetDimension(ref field, value); } = 1;
 
     private protected override CollisionShape CreateShape(SceneObject sceneObject, Vector3 scale)
     {

@@ -6,9 +6,11 @@ namespace Engine;
 public abstract class Collider : Component
 {
     private SceneObject? _owner;
+    private CollisionShape _shape;
+    private long _shapeVersion;
 
     /// <summary>In the object's local space.</summary>
-    public Vector3 Center { get; set; }
+    public Vector3 Center { get; set => SetDimension(ref field, value); }
 
     /// <summary>Enables continuous collision detection, so that fast objects don't tunnel through thin targets.</summary>
     public bool Swept { get; set; }
@@ -32,17 +34,27 @@ public abstract class Collider : Component
     /// <summary>World-space centre in the previous step, where a sweep starts.</summary>
     internal Vector3? PreviousCenter { get; set; }
 
-    /// <summary>World-space shape in the current step.</summary>
-    internal CollisionShape CurrentShape;
-    internal Vector3 Displacement;
+    /// <summary>The distance swept in the current step.</summary>
+    internal Vector3 Displacement { get; set; }
+
+    /// <summary>Half the size of the bounding box of the shape last returned by <see cref="GetWorldShape"/>.</summary>
+    internal Vector3 Extents { get; private set; }
 
     internal Layer Layer => Object.Layer.Bits != 0 ? Object.Layer : Owner.Layer;
 
-    internal CollisionShape GetWorldShape()
+    /// <summary>Cached, because most colliders never move.</summary>
+    internal ref readonly CollisionShape GetWorldShape()
     {
-        var shape = CreateShape(Object, Vector3.Abs(Object.WorldScale));
-        shape.Center = Object.ToWorld(Center);
-        return shape;
+        var sceneObject = Object;
+        if (_shapeVersion != sceneObject.TransformVersion)
+        {
+            _shapeVersion = sceneObject.TransformVersion;
+            _shape = CreateShape(sceneObject, Vector3.Abs(sceneObject.WorldScale));
+            _shape.Center = sceneObject.ToWorld(Center);
+            Extents = _shape.WorldExtents;
+        }
+
+        return ref _shape;
     }
 
     internal override void OnActiveChanged()
@@ -58,4 +70,7 @@ public abstract class Collider : Component
     }
 
     private protected abstract CollisionShape CreateShape(SceneObject sceneObject, Vector3 scale);
+
+    /// <summary>Sets a value that the world shape depends on.</summary>
+    private protected void SetDimension<T>(ref T dimension, T value) => (dimension, _shapeVersion) = (value, 0);
 }

@@ -13,8 +13,7 @@ internal sealed partial class ContactWorld(Host host)
     private readonly Dictionary<ulong, ContactPair> _activePairs = [];
     private readonly List<ContactPair> _begun = [];
     private readonly List<ContactPair> _ended = [];
-    private Proxy[] _proxies = new Proxy[64];
-    private float[] _sortKeys = new float[64];
+    private readonly List<Proxy> _proxies = [];
     private uint _lastActivationId;
     private long _step;
 
@@ -31,6 +30,7 @@ internal sealed partial class ContactWorld(Host host)
     {
         (collider.Slot, collider.ActivationId, collider.PreviousCenter) = (_colliders.Count, ++_lastActivationId, null);
         _colliders.Add(collider);
+        _proxies.Add(new Proxy { Collider = collider, ActivationId = collider.ActivationId });
         if (collider.Swept)
         {
             _newSweptColliders.Add(collider);
@@ -72,7 +72,8 @@ internal sealed partial class ContactWorld(Host host)
     public void Step()
     {
         _step++;
-        FindPairs(BuildProxies());
+        UpdateProxies();
+        FindPairs();
         FindEndedPairs();
         foreach (var pair in _ended)
         {
@@ -96,39 +97,56 @@ internal sealed partial class ContactWorld(Host host)
         _ended.Clear();
     }
 
-    /// <summary>Computes the bounds of every collider that can collide, sorted along Z for sweep and prune.</summary>
-    private int BuildProxies()
+    /// <summary>
+    /// Updates the bounds of every collider and drops the deactivated ones. The proxies stay sorted along Z for sweep and prune;
+    /// their order changes little between steps, so an insertion sort is nearly linear.
+    /// </summary>
+    private void UpdateProxies()
     {
-        if (_proxies.Length < _colliders.Count)
-        {
-            Array.Resize(ref _proxies, _colliders.Capacity);
-            Array.Resize(ref _sortKeys, _colliders.Capacity);
-        }
-
+        var proxies = CollectionsMarshal.AsSpan(_proxies);
         int count = 0;
-        for (int i = 0; i < _colliders.Count; i++)
+        for (int i = 0; i < proxies.Length; i++)
         {
-            var collider = _colliders[i];
-            uint layers = collider.Layer.Bits;
-            uint mask = CollisionMaskOf(layers);
-            if (mask == 0)
+            ref var proxy = ref proxies[i];
+            if (proxy.Collider.ActivationId != proxy.ActivationId)
             {
                 continue;
             }
 
-            collider.CurrentShape = collider.GetWorldShape();
-            var center = collider.CurrentShape.Center;
-            collider.Displacement = collider.Swept ? center - (collider.PreviousCenter ?? center) : Vector3.Zero;
-            collider.PreviousCenter = center;
-            var extents = collider.CurrentShape.WorldExtents;
-            _proxies[count] = new Proxy(
-                Vector3.Min(center, center - collider.Displacement) - extents, Vector3.Max(center, center - collider.Displacement) + extents, layers, mask, i);
-            _sortKeys[count] = _proxies[count].Min.Z;
+            UpdateBounds(ref proxy);
+            int index = count;
+            while (index > 0 && proxies[index - 1].Min.Z > proxy.Min.Z)
+            {
+                index--;
+            }
+
+            if (index != i)
+            {
+                var moved = proxy;
+                proxies[index..count].CopyTo(proxies[(index + 1)..]);
+                proxies[index] = moved;
+            }
+
             count++;
         }
 
-        Array.Sort(_sortKeys, _proxies, 0, count);
-        return count;
+        CollectionsMarshal.SetCount(_proxies, count);
+    }
+
+    private void UpdateBounds(ref Proxy proxy)
+    {
+        var collider = proxy.Collider;
+        proxy.Layers = collider.Layer.Bits;
+        proxy.Mask = CollisionMaskOf(proxy.Layers);
+        if (proxy.Mask == 0)
+        {
+            return;
+        }
+
+        var center = collider.GetWorldShape().Center;
+        var start = collider.Swept ? collider.PreviousCenter ?? center : center;
+        (collider.Displacement, collider.PreviousCenter) = (center - start, center);
+        (proxy.Min, proxy.Max) = (Vector3.Min(center, start) - collider.Extents, Vector3.Max(center, start) + collider.Extents);
     }
 
     private uint CollisionMaskOf(uint layers)
@@ -142,17 +160,18 @@ internal sealed partial class ContactWorld(Host host)
         return found;
     }
 
-    private void FindPairs(int count)
+    private void FindPairs()
     {
-        for (int i = 0; i < count; i++)
+        var proxies = CollectionsMarshal.AsSpan(_proxies);
+        for (int i = 0; i < proxies.Length; i++)
         {
-            ref readonly var a = ref _proxies[i];
-            for (int j = i + 1; j < count && _proxies[j].Min.Z <= a.Max.Z; j++)
+            ref readonly var a = ref proxies[i];
+            for (int j = i + 1; j < proxies.Length && proxies[j].Min.Z <= a.Max.Z; j++)
             {
-                ref readonly var b = ref _proxies[j];
+                ref readonly var b = ref proxies[j];
                 if ((a.Mask & b.Layers) != 0 && a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y)
                 {
-                    TestPair(_colliders[a.Index], _colliders[b.Index]);
+                    TestPair(a.Collider, b.Collider);
                 }
             }
         }
@@ -166,7 +185,7 @@ internal sealed partial class ContactWorld(Host host)
         }
 
         // Start both at their previous positions and sweep one by the relative displacement.
-        var (from, other) = (a.CurrentShape, b.CurrentShape);
+        var (from, other) = (a.GetWorldShape(), b.GetWorldShape());
         from.Center -= a.Displacement;
         other.Center -= b.Displacement;
         if (!CollisionShape.Sweep(from, a.Displacement - b.Displacement, other, out float order, out var point))
@@ -240,7 +259,12 @@ internal sealed partial class ContactWorld(Host host)
     }
 
     /// <summary>Broad-phase entry: the swept bounds of a collider, its layers and the layers it collides with.</summary>
-    private readonly record struct Proxy(Vector3 Min, Vector3 Max, uint Layers, uint Mask, int Index);
+    private struct Proxy
+    {
+        public Collider Collider;
+        public Vector3 Min, Max;
+        public uint Layers, Mask, ActivationId;
+    }
 
     private readonly record struct ContactPair(Collider A, Collider B, uint IdA, uint IdB, Vector3 Point, float Order, long Step)
     {

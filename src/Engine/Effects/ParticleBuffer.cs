@@ -151,7 +151,13 @@ internal sealed class ParticleBuffer(Emitter emitter)
     /// <summary>Moves the particles and removes the expired ones.</summary>
     public void Integrate(float delta)
     {
+        if (Count == 0)
+        {
+            return;
+        }
+
         float damping = MathF.Exp(-emitter.Drag * delta);
+        var fall = new Vector3(0, emitter.Gravity * delta, 0);
         for (int i = Count - 1; i >= 0; i--)
         {
             ref var particle = ref _particles[i];
@@ -162,9 +168,9 @@ internal sealed class ParticleBuffer(Emitter emitter)
                 continue;
             }
 
-            particle.Velocity *= damping;
-            particle.Velocity.Y -= emitter.Gravity * delta;
-            particle.Position += particle.Velocity * delta;
+            var velocity = particle.Velocity * damping - fall;
+            particle.Velocity = velocity;
+            particle.Position += velocity * delta;
             particle.Angle += particle.AngularSpeed * delta;
         }
     }

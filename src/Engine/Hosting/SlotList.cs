@@ -66,10 +66,10 @@ internal sealed class SlotList<T>(SlotAccessor<T> slotOf)
         }
     }
 
-    /// <summary>Removes empty slots. Must not be called during iteration.</summary>
+    /// <summary>Removes the empty slots once they are a quarter of the list, which keeps removal O(1) on average. Must not be called during iteration.</summary>
     public void Compact()
     {
-        if (_gaps == 0)
+        if (_gaps * 4 <= Count)
         {
             return;
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -11,6 +12,7 @@ public partial class SceneObject
     private Quaternion _worldRotation = Quaternion.Identity;
     private Vector3 _worldScale = Vector3.One;
     private Matrix4x4 _world = Matrix4x4.Identity;
+    private long _transformVersion;
     private bool _isTransformDirty = true;
     private bool _interpolate, _isInterpolating;
     private Vector3 _previousPosition, _currentPosition;
@@ -110,6 +112,16 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>Changes whenever the world transform does, so that values derived from it can be cached. Never 0.</summary>
+    internal long TransformVersion
+    {
+        get
+        {
+            UpdateWorldTransform();
+            return _transformVersion;
+        }
+    }
+
     /// <summary>The local position. UI elements derive it from their anchors and size.</summary>
     internal virtual Vector3 PositionInParent
     {
@@ -134,7 +146,7 @@ public partial class SceneObject
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, WorldMatrix);
 
     public Vector3 ToLocal(Vector3 world) =>
-        Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+        WorldMatrix.IsIdentity ? world : Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
     /// <summary>Rotates the object so that its forward axis points at a world position.</summary>
     public void LookAt(Vector3 world)
@@ -210,14 +222,23 @@ public partial class SceneObject
     /// <summary>Called when the world transform becomes dirty; not called again until the transform has been read.</summary>
     internal virtual void OnTransformChanged() { }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private void UpdateWorldTransform()
     {
-        if (!_isTransformDirty)
+        if (_isTransformDirty)
         {
-            return;
+            ComputeWorldTransform();
+        }
+    }
+
+    private void ComputeWorldTransform()
+    {
+        var localMatrix = Matrix4x4.CreateScale(_localScale);
+        if (!_localRotation.IsIdentity)
+        {
+            localMatrix *= Matrix4x4.CreateFromQuaternion(_localRotation);
         }
 
-        var localMatrix = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
         localMatrix.Translation = PositionInParent;
         if (Parent == null)
         {
@@ -230,6 +251,7 @@ public partial class SceneObject
             _worldScale = Parent._worldScale * _localScale;
         }
 
+        _transformVersion++;
         _isTransformDirty = false;
     }
 

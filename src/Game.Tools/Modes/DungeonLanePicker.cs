@@ -11,6 +11,7 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
     private const float TrapSight = 7, TargetSight = 24, LaneStep = 0.25f, BodyRadius = 0.5f;
 
     private readonly List<Spawnable> _objects = [.. level.Children.OfType<Spawnable>()];
+    private readonly List<(float Centre, float Reach)> _dangers = [];
 
     private CrowdController Crowd => player.GetCrowdController();
 
@@ -18,13 +19,15 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
     {
         var bounds = player.GetPlayerRunnerController().MovementBounds;
         float target = FindTarget() ?? Crowd.WorldPosition.X;
+        _dangers.Clear();
+        _objects.ForEach(AddDanger);
         var (best, lowestCost) = (0f, float.MaxValue);
         for (float x = bounds.X; x <= bounds.Y; x += LaneStep)
         {
             float cost = MathF.Abs(x - target);
-            foreach (var trap in _objects)
+            foreach (var (centre, reach) in _dangers)
             {
-                cost += (isCareless ? -100 : 100) * GetOverlap(trap, x);
+                cost += (isCareless ? -100 : 100) * MathF.Max(0, reach - MathF.Abs(x - centre));
             }
 
             (best, lowestCost) = cost < lowestCost ? (x, cost) : (best, lowestCost);
@@ -35,8 +38,8 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
 
     private float DistanceTo(SceneObject target) => target.WorldPosition.Z - Crowd.WorldPosition.Z;
 
-    /// <summary>How many metres of a crowd in this lane would be caught by the trap.</summary>
-    private float GetOverlap(Spawnable trap, float x)
+    /// <summary>Notes the lanes in which a trap in sight would catch a part of the crowd.</summary>
+    private void AddDanger(Spawnable trap)
     {
         var (centre, radius) = trap switch
         {
@@ -46,8 +49,10 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
             Minefield { IsTriggered: true } field => (trap.WorldPosition.X, field.Radius),
             _ => (0, 0),
         };
-        float distance = DistanceTo(trap), crowdRadius = player.GetColliderRadius();
-        return radius == 0 || distance > TrapSight || distance < -crowdRadius - 1.5f ? 0 : MathF.Max(0, radius + crowdRadius - MathF.Abs(x - centre));
+        if (radius > 0 && DistanceTo(trap) <= TrapSight && DistanceTo(trap) >= -player.GetColliderRadius() - 1.5f)
+        {
+            _dangers.Add((centre, radius + player.GetColliderRadius()));
+        }
     }
 
     private float? FindTarget()
