@@ -8,10 +8,11 @@ internal sealed record CommandLine
 {
     public const string Help = """
         vask                    play the game
-          --auto LEVELS         let the automatic player play this many levels
+          --auto LEVELS         let the automatic player play this many levels; fails on a logged error or warning
             --steering best|worst|none
                                 how well it steers (default best)
             --meta on|off       off: it buys only the six upgrades and does only what tutorials force
+            --savings on|off    off: it enters every hard era without diamonds
           --monkey SECONDS      tap and drag at random for this much game time; fails on an error or a dead end
           --gallery PAGE        show one screen, dialog or road object; "list" prints the page names
           --gallery all --film DIR
@@ -91,6 +92,7 @@ internal sealed record CommandLine
                 "--auto" => line with { Auto = Number(option, rest) },
                 "--steering" => line with { AutoPlay = line.AutoPlay with { Steering = (Steering)Choice(option, rest, "best", "worst", "none") } },
                 "--meta" => line with { AutoPlay = line.AutoPlay with { UsesMeta = Choice(option, rest, "on", "off") == 0 } },
+                "--savings" => line with { AutoPlay = line.AutoPlay with { HasSavings = Choice(option, rest, "on", "off") == 0 } },
                 "--monkey" => line with { Monkey = Number(option, rest) },
                 "--late" => line with { Late = true },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine;
 using Game.App;
-using Game.Levels;
 using Game.Tools;
 
 namespace Vask;
@@ -160,7 +159,7 @@ internal sealed class Session(CommandLine options)
             host.Run(GameLog.Open());
         }
 
-        var player = options.Auto > 0 ? host.Run(AutoPlayer.Play(options.Auto, Console.WriteLine, options.AutoPlay))
+        var player = options.Auto > 0 ? host.Run(new Playthrough().Play(options.Auto, Console.WriteLine, options.AutoPlay))
             : options.Monkey > 0 ? host.Run(new Monkey(Console.WriteLine).Play(options.Monkey))
             : default;
         double endTime = Time.Real + (options.At ?? DefaultSeconds);

@@ -21,6 +21,7 @@ internal sealed class AutoBuyer : IAutoPlayerBehaviour
                 throw new InvalidOperationException($"A tap on {button.UpgradeType} for {button.PriceText} bought nothing.");
             }
 
+            Bot.UsedFeatures.Add(AutoFeature.Upgrades);
             yield return Wait.For(Bot.Settle());
         }
     }

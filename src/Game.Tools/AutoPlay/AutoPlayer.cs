@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
 using Game.Levels;
@@ -29,10 +30,17 @@ public static class AutoPlayer
         Bot.Begin(report);
         Bot.Steering = options.Steering;
         yield return Wait.For(Bot.WaitFor(IsAtHome, "the home screen"));
+        Era? lastEra = null;
         for (int played = 0; played < levels; played++)
         {
             yield return Wait.For(ArriveHome());
             yield return Wait.For(RestIfDue(played));
+            var (previousEra, era) = (lastEra, lastEra = GameplayRuntimeConfig.Instance.CurrentEra);
+            if (!options.HasSavings && era != previousEra && era.IdleCurrencyType == CurrencyType.Diamond)
+            {
+                CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, 0, GameMode.Any, CurrencyActionSource.None));
+            }
+
             foreach (var behaviour in behaviours)
             {
                 yield return Wait.For(behaviour.BetweenRuns());
@@ -52,6 +60,16 @@ public static class AutoPlayer
     internal static bool IsAtHome() =>
         Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu && !LevelManager.Instance.IsLoading;
 
+    /// <summary>Meets the popups of a launch, without the cost of booting again.</summary>
+    private static void ImitateLaunch()
+    {
+        var popups = UIManager.Instance.PopupController;
+        popups.BeginSession();
+        popups.TryTriggerPopups();
+        popups.TriggerSessionBasedPopups();
+        Bot.Report($"launch_popups={popups.GetActivePopups().Count} types={string.Join(',', popups.GetActivePopups().Select(static popup => popup.PopupType))}");
+    }
+
     /// <summary>Tutorials and popups open a few frames after the home screen.</summary>
     private static IEnumerator<Wait> ArriveHome()
     {
@@ -66,6 +84,7 @@ public static class AutoPlayer
         {
             var now = Time.UtcNow.TimeOfDay;
             yield return Wait.For(Bot.AdvanceClock(TimeSpan.FromHours(_sittingHours.First(hour => hour > now.TotalHours)) - now));
+            ImitateLaunch();
             yield return Wait.For(Bot.Settle());
         }
     }

@@ -2,6 +2,8 @@ using System.Globalization;
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Pets;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -13,6 +15,7 @@ internal sealed class AutoRun
     private readonly string _progressText;
     private readonly double _startTime = Time.Game;
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+    private readonly DamageShares _shares = new();
     private int _peakWarriors;
     private int _previousWarriors;
     private int _lostOnRoad;
@@ -40,6 +43,7 @@ internal sealed class AutoRun
     public void Finish()
     {
         _steering.Release();
+        _shares.Dispose();
 
         string layers = _levelEnd is HexagonLevelEndController wall
             ? $"layers={wall.Layers.Count(layer => layer.IsAnyHexagonsKilled)}/{wall.Layers.Count} "
@@ -49,7 +53,8 @@ internal sealed class AutoRun
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
             $"warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
-            $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00}");
+            $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
+            $"diamonds={CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond):0} pets={PetsManager.Instance.SaveController.GetEquippedPets().Count} {_shares}");
     }
 
     public override string ToString() => _result;

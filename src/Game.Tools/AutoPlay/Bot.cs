@@ -3,7 +3,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Integration.Screens;
-using Game.Levels;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -30,11 +29,20 @@ internal static class Bot
         set => Current.Steering = value;
     }
 
+    public static HashSet<AutoFeature> UsedFeatures => Current.UsedFeatures;
+
     /// <summary>Starts counting days and sets the receiver of <see cref="Report"/>.</summary>
     public static void Begin(Action<string> report) => (Current.Report, Current.FirstDay) = (report, Time.UtcNow.Date);
 
     /// <summary>Prints a line of <c>name=value</c> pairs, after the day.</summary>
     public static void Report(FormattableString line) => Current.Report($"day={Day} {line.ToString(CultureInfo.InvariantCulture)}");
+
+    /// <summary>Prints a line and counts the feature as used.</summary>
+    public static void Report(AutoFeature feature, FormattableString line)
+    {
+        UsedFeatures.Add(feature);
+        Report(line);
+    }
 
     /// <summary>True if a tap would reach the element now: it is shown, interactable, on screen and not covered.</summary>
     public static bool CanTap(Element? element) => FindTapPoint(element) != null;
@@ -221,6 +229,8 @@ internal static class Bot
     private sealed class Context
     {
         public List<IAutoPlayerGuide> Guides { get; } = Discovery.CreateAll<IAutoPlayerGuide>();
+
+        public HashSet<AutoFeature> UsedFeatures { get; } = [];
 
         public Action<string> Report { get; set; } = static _ => { };
 

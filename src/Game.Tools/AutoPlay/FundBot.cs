@@ -31,6 +31,7 @@ internal static class FundBot
 
                 yield return Wait.For(Bot.Tap("CLAIM"));
                 yield return Wait.For(Bot.CloseModals(keep: dialog));
+                Bot.UsedFeatures.Add(AutoFeature.Funds);
             }
         }
     }

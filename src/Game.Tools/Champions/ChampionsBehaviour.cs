@@ -30,7 +30,7 @@ internal sealed class ChampionsBehaviour : IAutoPlayerBehaviour
             yield return Wait.For(Bot.Tap(tab.ChampionUnlockInspectDialog.UnlockButton));
             yield return Wait.Seconds(ChampionUnlockAnimationDialog.InitDuration);
             yield return Wait.For(Bot.CloseModals());
-            Bot.Report($"champion={next} unlocked=true");
+            Bot.Report(AutoFeature.Champions, $"champion={next} unlocked=true");
         }
 
         foreach (var type in RankByStrength().Where(Rules.CanLevelUp))
@@ -42,7 +42,7 @@ internal sealed class ChampionsBehaviour : IAutoPlayerBehaviour
             }
 
             yield return Wait.For(Bot.CloseModals());
-            Bot.Report($"champion={type} champion_level={Rules.GetChampionLevel(type)}");
+            Bot.Report(AutoFeature.Champions, $"champion={type} champion_level={Rules.GetChampionLevel(type)}");
         }
 
         while (FindBenched() is not ChampionType.None and var benched)

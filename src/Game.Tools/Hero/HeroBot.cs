@@ -47,6 +47,6 @@ internal sealed class HeroBot : IAutoPlayerBehaviour
         }
 
         yield return Wait.For(Bot.CloseModals());
-        Bot.Report($"chests={Heroes.ChestV2Controller.GetTotalBoughtChestCount()}");
+        Bot.Report(AutoFeature.Chests, $"chests={Heroes.ChestV2Controller.GetTotalBoughtChestCount()}");
     }
 }

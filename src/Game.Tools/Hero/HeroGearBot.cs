@@ -50,6 +50,6 @@ internal sealed class HeroGearBot : IAutoPlayerBehaviour
         yield return Wait.For(Bot.Tap(Inventory.List.FirstCard!.Button));
         yield return Wait.For(Bot.Tap(Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton));
         yield return Wait.For(Bot.CloseModals());
-        Bot.Report($"equipped={slot} quality={best.Quality}");
+        Bot.Report(AutoFeature.Gear, $"equipped={slot} quality={best.Quality}");
     }
 }

@@ -25,6 +25,7 @@ internal sealed class OfferAutoPlayer : IAutoPlayerBehaviour
         {
             yield return Wait.For(Open<ChainOfferButton>());
             yield return Wait.For(Bot.Tap(Scenes.Find<ChainOfferPopup>()!.FirstCard.PurchaseButton));
+            Bot.UsedFeatures.Add(AutoFeature.Chain);
             yield return Wait.For(Bot.Settle());
         }
     }
@@ -43,6 +44,7 @@ internal sealed class OfferAutoPlayer : IAutoPlayerBehaviour
         {
             yield return Wait.For(Bot.Tap(card.Button));
             yield return Wait.For(Bot.WaitFor(() => offer.IsBlessingActive(card.Blessing), "the blessing's video"));
+            Bot.UsedFeatures.Add(AutoFeature.Blessings);
         }
 
         yield return Wait.For(Bot.Settle());

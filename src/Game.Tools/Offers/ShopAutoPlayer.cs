@@ -31,6 +31,6 @@ internal sealed class ShopAutoPlayer : IAutoPlayerBehaviour
             yield return Wait.For(Bot.CloseModals());
         }
 
-        Bot.Report($"mode=shop diamonds={Diamonds:0}");
+        Bot.Report(AutoFeature.Shop, $"mode=shop diamonds={Diamonds:0}");
     }
 }

@@ -46,7 +46,7 @@ internal sealed class PassAutoPlayer : IAutoPlayerBehaviour
         {
             yield return Wait.For(Bot.Tap(Popup.PassTab.Reveal(step.index)!.FreeRewardContainer!.ClaimButton));
             yield return Wait.For(Bot.CloseModals(keep: Popup));
-            Bot.Report($"mode=pass level={step.index + 1}");
+            Bot.Report(AutoFeature.Pass, $"mode=pass level={step.index + 1}");
         }
     }
 }

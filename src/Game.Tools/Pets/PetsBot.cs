@@ -89,7 +89,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
             yield return Wait.For(Bot.Tap(Tab.InventoryContainer.Reveal(pet)));
             yield return Wait.For(Bot.Tap(isUnlockable ? dialog.UnlockButton : dialog.LevelUpButton));
             yield return Wait.For(Bot.CloseModals());
-            Bot.Report($"pet={pet} pet_level={Save.GetPetLevel(pet)} pets={Save.GetAllUnlockedPets().Count} summon_level={Save.GetPetSummonQualityLevel()}");
+            Bot.Report(AutoFeature.Pets, $"pet={pet} pet_level={Save.GetPetLevel(pet)} pets={Save.GetAllUnlockedPets().Count} summon_level={Save.GetPetSummonQualityLevel()}");
         }
     }
 
@@ -120,6 +120,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
             }
 
             yield return Wait.For(Bot.Tap(Tab.Dialog<PetBuildDialog>().PetBuildButton));
+            Bot.UsedFeatures.Add(AutoFeature.PetBuild);
         }
     }
 }

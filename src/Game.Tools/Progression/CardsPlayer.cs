@@ -54,7 +54,7 @@ internal sealed class CardsPlayer : IAutoPlayerBehaviour
         var buttons = (navigation.GetTab<AbilityTab>()?.PurchaseButtons ?? navigation.GetTab<CardsTab>()?.CardPurchaseButtonsContainer)!;
         yield return Wait.For(Bot.Tap(amount == 1 ? buttons.PurchaseButton : buttons.PurchaseBundleButton));
         yield return Wait.For(Bot.CloseModals());
-        Bot.Report($"bought={(AbilityManager.UseAbility ? "abilities" : "cards")} amount={amount}");
+        Bot.Report(AutoFeature.Cards, $"bought={(AbilityManager.UseAbility ? "abilities" : "cards")} amount={amount}");
     }
 
     private static IEnumerator<Wait> Upgrade(CardData card)

@@ -29,7 +29,7 @@ internal sealed class TalentsPlayer : IAutoPlayerBehaviour
             tab.TalentChunksScrollerControllerContainer!.FocusOn(talent);
             yield return Wait.For(Bot.Tap(tab.TalentChunksScrollerControllerContainer.GetTalentView(talent)!));
             yield return Wait.For(Bot.Tap(tab.TalentInspectDialog.StartResearchButton));
-            Bot.Report($"research={Manager.TalentSystemConfig.GetTalentChunkIndex(talent.Key)} to={talent.Level + 1}");
+            Bot.Report(AutoFeature.Talents, $"research={Manager.TalentSystemConfig.GetTalentChunkIndex(talent.Key)} to={talent.Level + 1}");
         }
     }
 

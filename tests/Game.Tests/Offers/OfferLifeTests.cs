@@ -158,7 +158,7 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void ALaunchWithEveryOfferDueOpensOnlyTwoPopups()
+    public void ALaunchWithEveryOfferDueOpensEachOfTheirPopups()
     {
         using var game = TestGame.Start(level: 5, era: 3, timeline: 3, offerPopups: true);
         game.Wait(2.5f);
@@ -166,7 +166,8 @@ public sealed class OfferLifeTests
         game.Restart();
         game.Wait(3);
         Assert.Equal(4, OfferManager.Instance.EnabledOffers.Sum(static offer => offer.GetSessionPopups().Count));
-        Assert.Equal(2, UIManager.Instance.PopupController.GetActivePopups().Count);
+        var open = UIManager.Instance.PopupController.GetActivePopups().ConvertAll(static popup => popup.PopupType);
+        Assert.All(OfferManager.Instance.EnabledOffers.SelectMany(static offer => offer.GetSessionPopups()), type => Assert.Contains(type, open));
     }
 
     private static T Get<T>()

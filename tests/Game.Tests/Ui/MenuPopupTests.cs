@@ -3,6 +3,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Offers;
+using Game.Tests.Modes;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -10,7 +11,7 @@ namespace Game.Tests.Ui;
 public sealed class MenuPopupTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Start();
-    private readonly PopupController _popups = new() { MaxStackedPopups = int.MaxValue }; // the whole order is visible only without the limit
+    private readonly PopupController _popups = new();
     private readonly FakeFeature _feature = new();
     private readonly List<PopupType> _opened = [];
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Levels;
 using Game.Player;
 
@@ -116,6 +115,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
             FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage);
         }
 
+        DamageMeter.Dealt?.Invoke(this, target, damage);
         target.Hit(new HitInfo(damage, warrior));
     }
 

@@ -14,7 +14,7 @@ public sealed class BalanceTable
     public float ScalePerEra = 2;
 
     /// <summary>An era without an entry uses factors of 1.</summary>
-    public Dictionary<EraType, EraHealthFactors> HealthFactors = [];
+    public Dictionary<EraType, EraFactors> EraFactors = [];
 
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;

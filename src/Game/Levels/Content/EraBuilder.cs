@@ -48,7 +48,7 @@ internal sealed class EraBuilder(BalanceTable balance)
     private Era Build(GameContent.EraRow row, int number, int timeline, int eraIndex, bool isLast)
     {
         float scale = MathF.Pow(balance.ScalePerEra, number - 1);
-        var factors = balance.HealthFactors.GetValueOrDefault(row.Type) ?? new EraHealthFactors();
+        var factors = balance.EraFactors.GetValueOrDefault(row.Type) ?? new EraFactors();
         int levels = row.IsHard ? balance.HardLevels : number == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
@@ -70,7 +70,7 @@ internal sealed class EraBuilder(BalanceTable balance)
                 .MultiplyHealths(factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Weapons, scale),
-            IdlePanelData = BuildUpgrades(row.IsHard, scale),
+            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale),
             TimeMachineData = new TimeMachineData
             {
                 TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale)],
@@ -117,7 +117,7 @@ internal sealed class EraBuilder(BalanceTable balance)
         }).ToList(),
     };
 
-    private IdlePanelData BuildUpgrades(bool isHard, float scale)
+    private IdlePanelData BuildUpgrades(bool isHard, float priceFactor)
     {
         var panel = new IdlePanelData();
         foreach (var upgrade in balance.Upgrades)
@@ -128,7 +128,7 @@ internal sealed class EraBuilder(BalanceTable balance)
                 {
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
-                    priceIncreaseConfig = isHard ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig.ScaledBy(scale),
+                    priceIncreaseConfig = (isHard ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig).ScaledBy(priceFactor),
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },
             };

@@ -96,6 +96,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
         var (damage, source) = (_damage, _pet);
         RunFloatingTexts.ShowDamage(WorldPosition + _damageNumberOffset, damage, _isCrit, false);
         Burst();
+        DamageMeter.Dealt?.Invoke(source, target, damage);
         target.Hit(new HitInfo(damage, source));
     }
 

@@ -17,16 +17,11 @@ public sealed partial class PopupController
     /// <summary>Tests and tools turn this off to keep offers from opening by themselves; compensations still do.</summary>
     public bool ShowsOffers { get; set; } = true;
 
-    /// <summary>Offers that are never bought stay due for ever, so without a limit a launch would stack up to five.</summary>
-    public int MaxStackedPopups { get; set; } = 2;
-
     public List<IPopupGuard> Guards { get; } = [];
 
     public List<ICompensation> Compensations { get; } = [];
 
     public List<IPopupSource> Sources { get; } = [];
-
-    private bool HasRoom => GetActivePopups().Count < MaxStackedPopups;
 
     private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
 
@@ -60,8 +55,8 @@ public sealed partial class PopupController
         TriggerAll(Sources.SelectMany(static source => source.GetLevelPopups(LevelData.globalLevelIndex)));
         TriggerAll(Rules.GetRules().Where(static entry => entry.Rule.CanShow()).Select(static entry => entry.Type));
 
-        // Popups that are queued while these open, or that find no room, wait for the next turn.
-        for (int count = _popupQueue.Count; count > 0 && HasRoom; count--)
+        // Popups that are queued while these open wait for the next turn.
+        for (int count = _popupQueue.Count; count > 0; count--)
         {
             TriggerPopupByType(_popupQueue.Dequeue());
         }
@@ -82,6 +77,9 @@ public sealed partial class PopupController
         TriggerAll(Sources.SelectMany(static source => source.GetSessionPopups()));
         _popupRuntimeConfig.IsSessionBasePopupShown = true;
     }
+
+    /// <summary>Forgets which popups have been shown, as a new launch does.</summary>
+    internal void BeginSession() => (_popupRuntimeConfig.IsSessionBasePopupShown, _lastPopupShowTime) = (false, double.MinValue);
 
     private void InitMenuPopups()
     {
@@ -107,7 +105,7 @@ public sealed partial class PopupController
 
     private void TriggerAll(IEnumerable<PopupType> popupTypes)
     {
-        foreach (var popupType in popupTypes.ToList().TakeWhile(_ => HasRoom))
+        foreach (var popupType in popupTypes.ToList())
         {
             TriggerPopupByType(popupType);
         }
