@@ -63,7 +63,7 @@ public sealed class CardTests
                 save.CardData.CardSavedDatas.Add(new() { CardKey = SerializableGuid.NewGuid() });
             },
             remote: new() { ["card_config"] = $$"""{"ActivateMaxOutFeature": {{(isMaxOutOn ? "true" : "false")}}}""" });
-        game.Tap("Fire Rate");
+        game.Tap("Quick Hands");
         for (int i = 0; i < 4; i++)
         {
             game.Wait(0.6f);

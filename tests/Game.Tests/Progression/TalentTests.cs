@@ -36,7 +36,8 @@ public sealed class TalentTests
         float price = Manager.GetDiamondPrice(First);
         game.Tap("FINISH");
         Assert.Equal((5, 0f), (First.Level, game.Balance(CurrencyType.ResearchSkipTicket)));
-        Assert.Equal(100 - price, game.Balance(CurrencyType.Diamond), 0.05f);
+        Assert.Equal(100 - price, game.Balance(CurrencyType.Diamond));
+        Assert.Equal(MathF.Round(price), price);
         game.Wait(1);
         Tap(game, "Tap to continue");
         Assert.Contains("MAX LEVEL", game.VisibleTexts);
@@ -45,6 +46,17 @@ public sealed class TalentTests
         game.Wait(1);
         Tap(game, "UNLOCK", "$2.99");
         Assert.True(Manager.ResearchController.PremiumQueue.IsActive);
+    }
+
+    [Fact]
+    public void ADoubleClickOnStartDoesNotPressTheButtonThatTakesItsPlace()
+    {
+        using var game = Start(static save => save.SetTalentLevels(3, 4));
+        Tap(game, "Cards", "TALENTS", "3/5");
+        game.Tap("START");
+        game.Tap("Skip 30 Minutes");
+        Assert.Null(Scenes.Find<RewardedVideoCard>());
+        Assert.True(Manager.IsTalentResearchActive(First));
     }
 
     [Fact]

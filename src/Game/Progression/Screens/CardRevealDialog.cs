@@ -8,7 +8,7 @@ namespace Game.Progression.Screens;
 
 /// <summary>
 /// Base class of the full-screen reveals of cards and abilities. The cards are dealt face down and turn over one after the other;
-/// a tap finishes the animation, and the next one closes the dialog.
+/// a tap finishes the animation, and the next one closes the dialog, so that skipping never hides what was paid for.
 /// </summary>
 public abstract class CardRevealDialog<TCard> : DialogBase
     where TCard : FlipCard, new()

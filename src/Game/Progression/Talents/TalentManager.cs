@@ -127,7 +127,8 @@ public sealed class TalentManager : Singleton<TalentManager>
         }
     }
 
-    public float GetDiamondPrice(Talent talent) => MathF.Floor(GetSecondsLeft(talent)) * TalentSystemConfig.DiamondAmountPerSecond;
+    /// <summary>Rounded up, so that the price shown is the price paid and the balance stays whole.</summary>
+    public float GetDiamondPrice(Talent talent) => MathF.Ceiling(MathF.Floor(GetSecondsLeft(talent)) * TalentSystemConfig.DiamondAmountPerSecond);
 
     public bool TryCompleteTalentResearchWithDiamond(Talent talent)
     {

@@ -8,7 +8,10 @@ namespace Game.Ui;
 /// </summary>
 public abstract class Modal : Element, IClickFilter
 {
-    /// <summary>A click this soon after opening, or after a click on the same button, is the second half of a double click.</summary>
+    /// <summary>
+    /// A click this soon after opening, after a click on the same button, or after a click that hid its button, is the second
+    /// half of a double click.
+    /// </summary>
     public const float DoubleClickSeconds = 0.15f;
 
     private InputBlocker? _closingBlocker;
@@ -24,7 +27,7 @@ public abstract class Modal : Element, IClickFilter
 
     bool IClickFilter.AcceptClick(Button button)
     {
-        if (!IsOpen || Time.Real - _openTime < DoubleClickSeconds || (button == _lastClickedButton && WasJustClicked))
+        if (!IsOpen || Time.Real - _openTime < DoubleClickSeconds || (WasJustClicked && (button == _lastClickedButton || !_lastClickedButton!.ActiveInScene)))
         {
             return false;
         }

@@ -54,6 +54,18 @@ public static partial class Kit
             set => _arrow.Active = value;
         }
 
+        /// <summary>The line above the picture, for a collection that words its levels differently. Set it after <c>Show</c>.</summary>
+        protected string LevelText
+        {
+            set => _level.Text = value;
+        }
+
+        /// <summary>The colour that multiplies the picture. Set it after <c>Show</c>.</summary>
+        protected Color PictureTint
+        {
+            set => _icon.Color = value;
+        }
+
         /// <summary>An entry that the player hasn't found and can't inspect.</summary>
         public void ShowLocked(string text = "Not found yet")
         {

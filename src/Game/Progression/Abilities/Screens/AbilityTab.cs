@@ -62,7 +62,11 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
             PurchaseButtons = new PurchaseButtons("UPGRADE", "UPGRADE x10", Manager.Config.AbilityPrice, Manager.Config.AbilityBundlePrice, Purchase));
     }
 
-    protected override void OnShown() => CheckMissionsAndInitView();
+    protected override void OnShown()
+    {
+        CheckMissionsAndInitView();
+        _grid.Reveal(0);
+    }
 
     private void CheckMissionsAndInitView()
     {

@@ -8,6 +8,8 @@ namespace Game.Progression.Screens;
 /// <summary>An ability's card: its level and bonus, or the mission that unlocks it.</summary>
 public sealed class AbilityUIElement : FlipCard
 {
+    private const float InactiveAlpha = 0.65f;
+
     private readonly Kit.Text _missionText = new(size: 28) { Color = Kit.Gold }, _statText = new(size: 30);
     private readonly Kit.Tag _timelineBanner = new(UIColor.Red, "", 28);
 
@@ -26,6 +28,8 @@ public sealed class AbilityUIElement : FlipCard
         else
         {
             Show(ability.Rarity.UiColor, ability.Sprite, ability.Name, record.Level > 0 ? AbilityText.Bonus(ability, record.Level) : "", record.Level);
+            LevelText = record.Level > 0 ? $"{"LVL".Subscript()}{$"{record.Level}".SizeByPercentage(140)}".SizeByPercentage(125) : "";
+            PictureTint = Color.White.Fade(record.Status == AbilityStatus.Unlocked ? InactiveAlpha : 1);
         }
 
         (Ability, _missionText.Text) = (ability, isLocked ? AbilityText.NextMission(ability).Replace(" (", "\n(") : "");

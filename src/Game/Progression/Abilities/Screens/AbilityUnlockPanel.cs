@@ -12,7 +12,7 @@ public sealed class AbilityUnlockPanel() : CardRevealDialog<AbilityUIElement>("C
 
         Rarity Fill(AbilityUIElement card, int index)
         {
-            card.Init(abilities[index], new() { Status = AbilityStatus.Unlocked });
+            card.Init(abilities[index], new() { Status = AbilityStatus.Activated });
             return abilities[index].Rarity;
         }
     }

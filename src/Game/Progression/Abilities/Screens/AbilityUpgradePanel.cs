@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Levels;
 
@@ -26,6 +27,9 @@ public sealed class AbilityUpgradePanel() : CardRevealDialog<AbilityUIElement>("
     {
         int level = AbilityManager.Instance.GetAbilityData(ability).Level;
         return $"{ability.Rarity.Name}  Lv. {level - 1}{BonusText.GetUpgradeValueString($"{level}")}\n" +
-            $"{BonusText.GetStatString(ability.StatType)}  {AbilityText.Bonus(ability, level - 1)}{BonusText.GetUpgradeValueString(AbilityText.Bonus(ability, level))}";
+            $"{BonusText.GetStatString(ability.StatType)}  {GetValueString(level - 1)}{BonusText.GetUpgradeValueString(GetValueString(level))}";
+
+        string GetValueString(int atLevel) => AbilityText.GetValueString(
+            ability.GetValue(atLevel) + (ability.StatModifierType == StatModifierType.Multiplier ? CardStatsController.DefaultCriticalHitMultiplier : 0), ability.StatModifierType);
     }
 }

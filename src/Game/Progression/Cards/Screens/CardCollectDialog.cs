@@ -78,7 +78,7 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
 
     private Rarity Fill(CardView view, int index)
     {
-        view.Init(_cards[index]);
+        view.InitCollected(_cards[index]);
         return _cards[index].Rarity;
     }
 }

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -6,12 +7,13 @@ namespace Game.Progression.Screens;
 /// <summary>An owned card with its level, bonus and duplicates.</summary>
 public sealed class CardView : FlipCard
 {
-    private readonly Kit.Tag _newUnlockIndicator;
+    private readonly Kit.Tag _newUnlockIndicator, _rarityTag;
     private readonly Kit.Icon _maxedOutMark;
 
     public CardView()
     {
         _newUnlockIndicator = Add(new Kit.Tag(UIColor.Red, "NEW", 28) { LocalAngles = new(0, 0, 10) }.CenterAt(56, 32));
+        _rarityTag = Add(new Kit.Tag(UIColor.Grey, "", 28) { Active = false }.CenterAt(Width / 2, -8));
         _maxedOutMark = Add(new Kit.Icon("crown", 70).CenterAt(Width - 48, 42));
     }
 
@@ -24,9 +26,19 @@ public sealed class CardView : FlipCard
         var saved = cards.SaveController.GetCardSave(card.CardKey)!;
         int maxLevel = cards.GetRarityAttributes(card).MaxLevel;
         string value = BonusText.FormatUpgradeValue(card.GetValue(Math.Min(saved.Level, maxLevel)), card.IsPercentage);
-        Show(card.Rarity.UiColor, card.Sprite, BonusText.GetShortName(card.StatType), value, saved.Level);
+        Show(card.Rarity.UiColor, card.Sprite, card.CardName, $"{value} {BonusText.GetShortName(card.StatType).SizeByPercentage(60)}", saved.Level);
+        LevelText = $"Level {saved.Level}";
         ShowCount(saved.CollectedCount, cards.CardConfig.GetCardCountToLevelUp(saved.Level));
         (CardData, _newUnlockIndicator.Active, _maxedOutMark.Active) = (card, saved.IsNewUnlock, saved.Level > maxLevel);
+    }
+
+    /// <summary>A card as it comes out of a pack: with its rarity's name, and new only if it is no duplicate.</summary>
+    public void InitCollected(CardData card)
+    {
+        Init(card);
+        var saved = CardManager.Instance.SaveController.GetCardSave(card.CardKey)!;
+        _newUnlockIndicator.Active &= saved.CollectedCount == 0;
+        (_rarityTag.Active, _rarityTag.Text, _rarityTag.Sprite) = (true, card.Rarity.Name.ToUpperInvariant(), card.Rarity.RarityLabelBackground);
     }
 
     public void ShowBlank(string text)

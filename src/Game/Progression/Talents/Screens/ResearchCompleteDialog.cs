@@ -54,5 +54,6 @@ public sealed class ResearchCompleteDialog : DialogBase
             .Join(_talentView.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack.Overshoot(2.5f)));
     }
 
-    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeDuration / 4).Ease(Ease.Linear));
+    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeDuration / 4).Ease(Ease.Linear))
+        .Interval(DoubleClickSeconds); // the start button lies underneath
 }

@@ -8,7 +8,8 @@ namespace Game.Progression.Screens;
 /// <summary>One requirement of a locked talent, with a tick or a button that leads to it.</summary>
 public sealed class TalentPrerequisiteInfoView : Kit.Panel
 {
-    private readonly Kit.Icon _icon = new("talent", 80), _completedImageView = new("tick", 72);
+    private readonly Kit.IconButton _icon = new("talent", 80);
+    private readonly Kit.Icon _completedImageView = new("tick", 72);
     private readonly Kit.Text _descriptionLabel = new(size: 42) { Align = Anchor.Left };
     private readonly Kit.Button _inspectTalentButton = new(UIColor.Blue, "GO", 40);
 
@@ -23,10 +24,10 @@ public sealed class TalentPrerequisiteInfoView : Kit.Panel
         if (prerequisite != null && TalentManager.Instance.GetTalent(prerequisite.TalentKey) is { } talent)
         {
             bool isCompleted = TalentManager.Instance.IsPrerequisiteCompleted(prerequisite);
-            _icon.SetSprite(talent.Config.TalentSprite);
+            _icon.Sprite = talent.Config.TalentSprite;
             _descriptionLabel.Text = $"{talent.Config.TalentName} Lv.{prerequisite.TalentLevel}".Color(isCompleted ? "white" : "#FF6B6B");
             (_completedImageView.Active, _inspectTalentButton.Active) = (isCompleted, !isCompleted);
-            _inspectTalentButton.Clicked = () => TalentsTab.Current.ShowTalentInspectDialog(talent);
+            _icon.Clicked = _inspectTalentButton.Clicked = () => TalentsTab.Current.ShowTalentInspectDialog(talent);
         }
     }
 }
