@@ -4,21 +4,14 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>Lays out one battle level: help and waves in turn, each wave larger than the last, and the boss at the end of the last level.</summary>
+/// <summary>Lays out one battle level: the rows of its <see cref="BattleRecipe"/>, with waves that grow with the level.</summary>
 /// <param name="level">From 1.</param>
 internal sealed class BattleLevelBuilder(Battle battle, int level)
 {
     private const float FirstRowZ = 26, RowGap = 17, GateX = 2.5f, MaxX = 4.2f;
 
     private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstRowZ };
-
-    private enum WaveShape
-    {
-        Block,
-        Wedge,
-        Column,
-        Flanks,
-    }
+    private readonly BattleRecipe _recipe = BattleRecipe.For(battle.BattleId);
 
     /// <summary>Grows with the level; the difficulty multiplier makes later battles harder.</summary>
     private float Toughness => 1 + 0.22f * (level - 1);
@@ -27,34 +20,47 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
 
     public LevelSpawnData Build()
     {
-        bool hasBoss = battle.IsLastLevel(level - 1);
-        AddCountGates(5, level == 1 ? 1 : -1);
-        AddWave(3 + level, enemyLevel: 1, health: 0.65f);
-        AddInAnyOrder(AddUpgradeGates, AddWarriorBarrel);
-        AddWave(7 + level, enemyLevel: 1, health: Toughness);
-        AddInAnyOrder(() => AddCountGates(4 + _road.Rng.NextInt(3), -3 - level), level + battle.BattleId > 2 ? AddWeaponBarrel : AddWarriorBarrel);
-        AddWave(10 + level, enemyLevel: 2, health: Toughness);
-        AddInAnyOrder(AddUpgradeGates, AddWarriorBarrel);
-        if (hasBoss)
+        foreach (var group in _recipe.Groups)
         {
-            _road.Z += 6;
-            _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = 195 * Damage }, 0);
-        }
-        else
-        {
-            AddWave(14 + 2 * level, enemyLevel: 4, health: 0.6f * Toughness);
+            var rows = group.ToList();
+            while (rows.Count > 0)
+            {
+                var row = rows.Count > 1 ? _road.Pick(rows) : rows[0];
+                rows.Remove(row);
+                Add(row);
+            }
         }
 
         return _road.Finish();
     }
 
+    private void Add(BattleRow row)
+    {
+        float share = 1f / _recipe.CountOf(row);
+        Action add = row switch
+        {
+            BattleRow.OpeningGates => () => AddCountGates(5, level == 1 ? 1 : -1),
+            BattleRow.CountGates => () => AddCountGates(4 + _road.Rng.NextInt(3), -3 - level),
+            BattleRow.GambleGates => () => AddCountGates(3 + _road.Rng.NextInt(4), -6 - 2 * level),
+            BattleRow.UpgradeGates => AddUpgradeGates,
+            BattleRow.WeaponBarrel when level + battle.BattleId > 2 => () => AddBarrels(CreateWeaponBarrel()),
+            BattleRow.WarriorBarrel or BattleRow.WeaponBarrel => () => AddBarrels(CreateWarriorBarrel()),
+            BattleRow.BarrelChoice => () => AddBarrels(CreateWarriorBarrel(), CreateWeaponBarrel()),
+            BattleRow.Scouts => () => AddWave(share * (3 + level), enemyLevel: 1, health: 0.65f),
+            BattleRow.LightWave => () => AddWave(share * (7 + level), enemyLevel: 1, health: Toughness),
+            BattleRow.HeavyWave => () => AddWave(share * (10 + level), enemyLevel: 2, health: Toughness),
+            _ when battle.IsLastLevel(level - 1) => AddBoss,
+            _ => () => AddWave(14 + 2 * level, enemyLevel: 4, health: 0.6f * Toughness),
+        };
+        add();
+    }
+
     private int PickSide() => _road.Rng.NextInt(2) * 2 - 1;
 
-    private void AddInAnyOrder(Action first, Action second)
+    private void AddBoss()
     {
-        bool swaps = PickSide() > 0;
-        (swaps ? second : first)();
-        (swaps ? first : second)();
+        _road.Z += 6;
+        _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = 195 * Damage }, 0);
     }
 
     /// <summary>The worse gate is wider and slightly ahead, so a crowd that stays in the middle gets that one.</summary>
@@ -78,19 +84,27 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
         _road.Z += RowGap;
     }
 
-    private void AddWarriorBarrel() => AddBarrel(new BattleWarriorGateSpawnData { Count = 3 + _road.Rng.NextInt(2), BarrelHealth = (6 + level) * Damage });
+    private BattleWarriorGateSpawnData CreateWarriorBarrel() => new() { Count = 3 + _road.Rng.NextInt(2), BarrelHealth = (6 + level) * Damage };
 
-    private void AddWeaponBarrel() => AddBarrel(new BattleWeaponGateSpawnData { Level = 4, BarrelHealth = (9 + level) * Damage });
+    private BattleWeaponGateSpawnData CreateWeaponBarrel() => new() { Level = 4, BarrelHealth = (9 + level) * Damage };
 
-    private void AddBarrel(BattleBarrelSpawnData barrel)
+    private void AddBarrels(params BattleBarrelSpawnData[] barrels)
     {
-        _road.Add(barrel, PickSide() * _road.Rng.Range(2.6f, 3.3f));
+        int side = PickSide();
+        foreach (var barrel in barrels)
+        {
+            _road.Add(barrel, side * _road.Rng.Range(2.6f, 3.3f));
+            side = -side;
+        }
+
         _road.Z += RowGap;
     }
 
-    private void AddWave(int count, int enemyLevel, float health)
+    /// <param name="size">The number of enemies at a density of 1.</param>
+    private void AddWave(float size, int enemyLevel, float health)
     {
-        var (shape, side, z) = (_road.Pick(Enum.GetValues<WaveShape>()), PickSide(), _road.Z + 3);
+        int count = (int)MathF.Round(size * _recipe.Density);
+        var (shape, side, z) = (_road.Pick(_recipe.Shapes), PickSide(), _road.Z + 3);
         for (int i = 0; i < count; i++)
         {
             (float x, float depth) = shape switch
@@ -101,7 +115,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
                 _ => ((i < count / 2 ? side : -side) * 2.8f + (i % 3 - 1) * 1.3f, i / 3 * 2.4f),
             };
             _road.Z = z + depth + _road.Rng.Range(0, 0.4f);
-            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(health, 2) }, Math.Clamp(x, -MaxX, MaxX));
+            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(health * size / count, 2) }, Math.Clamp(x, -MaxX, MaxX));
         }
 
         _road.Z += RowGap;

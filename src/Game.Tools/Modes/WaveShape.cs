@@ -1,0 +1,9 @@
+namespace Game.Tools;
+
+internal enum WaveShape
+{
+    Block,
+    Wedge,
+    Column,
+    Flanks,
+}
