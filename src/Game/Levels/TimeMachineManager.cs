@@ -21,10 +21,13 @@ public sealed class TimeMachineManager : Component
 
     public int WarriorCount { get; private set; } = 1;
 
+    public TimeMachineCanvas Canvas { get; } = new();
+
     public float Progress => _timeMachineHitCount / (float)Threshold;
 
     public void Init()
     {
+        Object.Add(Canvas);
         Object.FindAllInTree(_timeMachines);
         Object.FindAllInTree(_collectCrowdGates);
         var era = GameplayRuntimeConfig.Instance.CurrentEra;

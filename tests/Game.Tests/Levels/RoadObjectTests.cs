@@ -240,12 +240,12 @@ public sealed class RoadObjectTests
         using var game = TestGame.OnEmptyRoad(era: 3);
         var station = game.Spawn<XpStation>(new XpStationSpawnData());
         station.Hit(new HitInfo(damage, null)); // the first cubes have 2 health and give 4 experience each
-        game.Wait(1.2f);
+        game.Wait(XpCube.FlightDuration + 0.1f);
         var manager = game.Level.TimeMachineManager;
         Assert.Equal(cubes * 4, manager.Progress * manager.Threshold, 0.01f);
 
         station.Hit(new HitInfo(1e9f, null)); // huge damage must not cause an endless loop
-        game.Wait(1.5f);
+        game.Wait(XpCube.FlightDuration + 0.2f);
         Assert.True(manager.WarriorCount > 1);
     }
 
@@ -262,6 +262,19 @@ public sealed class RoadObjectTests
         game.Wait(0.1f);
 
         Assert.Equal(1 + 23 + 1 + 1, XpCube.Template.Pool.CreatedCount - XpCube.Template.Pool.IdleCount); // the last nine fly as one
+    }
+
+    [Fact]
+    public void AMergedCubeIsWorthTheHealthOfTheCubesInIt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 4);
+        game.Spawn<XpStation>(new XpStationSpawnData()).Hit(new HitInfo(2 * 30, null)); // 24 cubes fly singly, 6 as one
+        var manager = game.Level.TimeMachineManager;
+        game.WaitUntil(() => manager.Progress > 0);
+        float beforeMergedCube = manager.Progress * manager.Threshold;
+        game.Wait(0.2f);
+
+        Assert.Equal(6 * 2, manager.Progress * manager.Threshold - beforeMergedCube, 0.01f);
     }
 
     [Fact]

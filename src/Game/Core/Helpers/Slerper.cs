@@ -7,6 +7,8 @@ namespace Game.Core;
 public sealed class Slerper : Component
 {
     private Tween _positionTween, _rotationTween, _scaleTween;
+    private Flight? _flight;
+    private float _flightTime;
 
     /// <summary>The direction in which the arcs bulge.</summary>
     public Vector3 Normal { get; set; }
@@ -42,10 +44,37 @@ public sealed class Slerper : Component
         _scaleTween = TweenProgress(duration, t => Object.LocalScale = Vector3.Lerp(start, targetScale, Math.Clamp(t, 0, 1)));
     }
 
-    /// <summary>Moves to the target while rotating and scaling.</summary>
+    /// <summary>Moves to the target while rotating and scaling. Allocates nothing, so pooled objects can use it in bursts.</summary>
     public void SlerpPositionLerpRotationScale(
-        SceneObject target, Vector3 attractOffset, Vector3 scale, Vector3 rotation, float duration, Action? onComplete = null) =>
-        Run(Follow(target, attractOffset, scale, rotation, duration, onComplete));
+        SceneObject target, Vector3 attractOffset, Vector3 scale, Vector3 rotation, float duration, Action? onComplete = null)
+    {
+        Object.SetParent(target.Parent);
+        _flight = new Flight(target, Object.LocalPosition, attractOffset, Object.LocalScale, scale, Object.LocalAngles, rotation, duration, onComplete);
+        _flightTime = 0;
+    }
+
+    protected override void Update()
+    {
+        if (_flight is not { } flight)
+        {
+            return;
+        }
+
+        _flightTime += Time.Delta;
+        if (_flightTime >= flight.Duration || !flight.Target.IsAlive())
+        {
+            _flight = null;
+            flight.OnComplete?.Invoke();
+            return;
+        }
+
+        float t = _flightTime / flight.Duration;
+        Object.LocalPosition = VectorUtils.RelativeSlerp(flight.Start, flight.Target.LocalPosition + flight.Offset, t, Normal);
+        Object.LocalAngles = Vector3.Lerp(flight.StartAngles, flight.EndAngles, t);
+        Object.LocalScale = Vector3.Lerp(flight.StartScale, flight.EndScale, t);
+    }
+
+    protected override void OnDisabled() => _flight = null;
 
     protected override void OnDestroyed()
     {
@@ -57,22 +86,8 @@ public sealed class Slerper : Component
     private static Tween TweenProgress(float duration, Action<float> apply) =>
         Tween.To(new TweenState(apply), static state => state.Value, static (state, value) => state.Set(value), 1, duration).Ease(Ease.Linear);
 
-    private IEnumerator<Wait> Follow(
-        SceneObject target, Vector3 attractOffset, Vector3 scale, Vector3 rotation, float duration, Action? onComplete)
-    {
-        Object.SetParent(target.Parent);
-        var (position, angles, size) = (Object.LocalPosition, Object.LocalAngles, Object.LocalScale);
-        for (float timer = 0; timer < duration && target.IsAlive(); timer += Time.Delta)
-        {
-            float t = timer / duration;
-            Object.LocalPosition = VectorUtils.RelativeSlerp(position, target.LocalPosition + attractOffset, t, Normal);
-            Object.LocalAngles = Vector3.Lerp(angles, rotation, t);
-            Object.LocalScale = Vector3.Lerp(size, scale, t);
-            yield return Wait.Frame;
-        }
-
-        onComplete?.Invoke();
-    }
+    private readonly record struct Flight(
+        SceneObject Target, Vector3 Start, Vector3 Offset, Vector3 StartScale, Vector3 EndScale, Vector3 StartAngles, Vector3 EndAngles, float Duration, Action? OnComplete);
 
     private sealed class TweenState(Action<float> apply)
     {

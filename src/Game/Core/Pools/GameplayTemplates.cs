@@ -13,7 +13,7 @@ internal static class GameplayTemplates
         pools.Add(Bullet.Template, 800);
         pools.Add(PetProjectile.Template, 24);
         pools.Add(Currency3DParticle.Template, 30);
-        pools.Add(XpCube.Template, 60);
+        pools.Add(XpCube.Template, 150);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
         RunEffects.Current.RegisterPools(pools);
     }

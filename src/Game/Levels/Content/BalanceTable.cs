@@ -59,8 +59,6 @@ public sealed class BalanceTable
     public float CommonKeyReward = 5;
     public float RareKeyReward = 1;
     public float RankXpReward = 100;
-    public int EnergyReward = 3;
-    public int HardEnergyReward = 5;
 
     /// <summary>Completing a timeline grants its last era's rewards.</summary>
     public float LastEraDiamondReward = 200;

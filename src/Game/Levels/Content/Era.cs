@@ -19,7 +19,6 @@ public sealed class Era
     /// <summary>In ascending rank; empty for no caps.</summary>
     public List<Progression.RankData> IdleButtonsMaxPerLevelsPerRank = [];
 
-    public int EnergyReward = 2;
 
     public float EnemyHealthFactor = 1;
     public float DiamondOreHealth = 10;
@@ -58,6 +57,8 @@ public sealed class Era
 
     public float GetCommonKeyReward() =>
         UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedCommonKeyReward(CommonKeyReward, this) : CommonKeyReward;
+
+    public int EnergyReward => EnergyRemoteConfig.Current.EnergyEraRewardsRemoteConfig.GetCurrentEraEnergyReward(EraType);
 
     public int GetEnergyReward() =>
         UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedEnergyReward(EnergyReward, this) : EnergyReward;

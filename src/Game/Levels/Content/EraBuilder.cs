@@ -60,7 +60,6 @@ internal sealed class EraBuilder(BalanceTable balance)
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
-            EnergyReward = row.IsHard ? balance.HardEnergyReward : balance.EnergyReward,
             EnemyHealthFactor = factors.Enemies,
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine;
-using Game.Ui;
+using Game.Core;
 
 namespace Game.Levels;
 
@@ -12,24 +12,25 @@ public sealed class XpCube : SceneObject, IPoolable
     /// <summary>Seconds from launch to arrival at the bar.</summary>
     public const float FlightDuration = AttractDelay + AttractDuration;
 
-    private const float AttractDelay = 0.5f;
-    private const float AttractDuration = 0.5f;
-    private const float EndScale = 0.2f;
-    private const float Depth = 6;
+    private const float AttractDelay = 1;
+    private const float AttractDuration = 1;
+    private const float EndScale = 0.25f;
 
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("xp_cube") };
     private readonly DebrisBody _body = new() { FloorHeight = 0.2f };
+    private readonly Slerper _slerper = new() { Normal = new(0, 14, 0) };
+    private readonly Action _arrive;
     private int _value;
     private float _age;
-    private float _startScale;
-    private Vector3 _start;
 
-    private XpCube() => Components = [_view, _body];
+    private XpCube() => (Components, _arrive) = ([_view, _body, _slerper], Arrive);
+
+    private static TimeMachineManager? Manager => LevelManager.Instance.CurrentLevel?.TimeMachineManager;
 
     /// <param name="center">The station's center; the cube is launched away from this point.</param>
     public void Init(int value, Color color, float scale, Vector3 center)
     {
-        (_value, _view.Tint, _startScale, _age) = (value, color, scale, 0);
+        (_value, _view.Tint, _age) = (value, color, 0);
         LocalScale = new Vector3(scale);
         var rng = Rng.Shared;
         var away = WorldPosition - center with { Y = WorldPosition.Y };
@@ -48,27 +49,16 @@ public sealed class XpCube : SceneObject, IPoolable
     protected override void Update()
     {
         _age += Time.Delta;
-        if (_age < AttractDelay)
+        if (_age >= AttractDelay && !_body.Kinematic && Manager is { } manager)
         {
-            _start = WorldPosition;
-            return;
-        }
-
-        _body.Kinematic = true;
-        float progress = MathF.Min(1, (_age - AttractDelay) / AttractDuration);
-        WorldPosition = Vector3.Lerp(_start, FindTarget(), progress * progress);
-        LocalScale = new Vector3(float.Lerp(_startScale, EndScale, progress));
-        if (progress >= 1)
-        {
-            LevelManager.Instance.CurrentLevel?.TimeMachineManager.Hit(_value);
-            Return();
+            _body.Kinematic = true;
+            _slerper.SlerpPositionLerpRotationScale(manager.Canvas.GetHandle(), Vector3.Zero, new Vector3(EndScale), Vector3.Zero, AttractDuration, _arrive);
         }
     }
 
-    /// <summary>Converts the bar's screen position to a world point in front of the camera.</summary>
-    private Vector3 FindTarget()
+    private void Arrive()
     {
-        var handle = UIManager.Instance.TimeMachineSlider.Handle.WorldPosition;
-        return Camera.Main?.ToWorld(new Vector2(handle.X, handle.Y), Depth) ?? _start;
+        Manager?.Hit(_value);
+        Return();
     }
 }

@@ -152,7 +152,7 @@ public sealed class XpStation : LockableSpawnable
         else
         {
             _mergedThrowAt = _collectedCubeValue == 0 ? Time.Game + _settings.ThrowCubesWait : _mergedThrowAt;
-            _collectedCubeValue += _layerValues[0];
+            _collectedCubeValue += _cubeHealth;
         }
 
         cube.Active = false;
@@ -194,6 +194,7 @@ public sealed class XpStation : LockableSpawnable
     private void AddLayer()
     {
         (_thrownCubeCount, _layerShift) = (0, 0);
+        _recentThrowTimes.Clear();
         _layerValues.RemoveAt(0);
         _layerValues.Add(_cubeHealth);
         _layerIndex++;

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+using Game.Ui;
+
+namespace Game.Levels;
+
+/// <summary>The time machine slider's place in the world, in front of the camera. Its children travel with the camera.</summary>
+public sealed class TimeMachineCanvas : SceneObject
+{
+    /// <summary>Metres from the camera.</summary>
+    private const float Depth = 7;
+
+    private readonly SceneObject _handle = new() { Name = "Handle" };
+
+    public TimeMachineCanvas() => Children = [_handle];
+
+    /// <summary>The point that XP cubes fly to.</summary>
+    public SceneObject GetHandle()
+    {
+        FollowSlider();
+        return _handle;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Children.Count > 1)
+        {
+            FollowSlider();
+        }
+    }
+
+    private void FollowSlider()
+    {
+        var handle = UIManager.Instance.TimeMachineSlider.Handle.WorldPosition;
+        WorldPosition = Camera.Main?.ToWorld(new Vector2(handle.X, handle.Y), Depth) ?? WorldPosition;
+    }
+}
