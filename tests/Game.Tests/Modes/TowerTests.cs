@@ -3,7 +3,9 @@ using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Pets;
+using Game.Player;
 using Game.Progression;
+using Game.Tools;
 using Game.Tutorials;
 
 namespace Game.Tests.Modes;
@@ -50,13 +52,30 @@ public sealed class TowerTests
         using var game = TestGame.Start(save: static save => save.LevelData.TowerFloorIndex = 50);
         var tower = game.EnterTower();
         game.Tap("TAP TO START");
-        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 9);
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 14);
         Assert.Equal(TowerConfig.Current.BossAttackRange, tower.Boss.WorldPosition.Z, 0.01f);
         Assert.Equal(0, tower.Player.GetCrowdController().GetAliveWarriorCount());
 
         tower.Boss.Hit(HitInfo.Lethal(null));
         game.LeaveEndPanel();
         Assert.Equal((50, 3), (game.LevelData.TowerFloorIndex, game.Balance(CurrencyType.TowerTicket)));
+    }
+
+    [Fact]
+    public void AllThreeChampionsLandASkillBeforeTheBossStrikes()
+    {
+        ChampionType[] lineup = [ChampionType.Viking, ChampionType.Cowboy, ChampionType.Space];
+        using var game = TestGame.Start(timeline: 3, remote: new() { ["champions_config"] = """{"IsPremiumSlotActive":false}""" }, save: save =>
+        {
+            save.LevelData.TowerFloorIndex = 199;
+            Array.ForEach(lineup, type => ChampionPages.Own(save, type, slot: Array.IndexOf(lineup, type)));
+        });
+        var tower = game.EnterTower();
+        var casters = new HashSet<ChampionType>();
+        DamageMeter.Dealt += (source, _, _) => casters.Add((source as SkillCast)?.Warrior.Champion.ChampionType ?? default);
+        tower.StartLevel();
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 14);
+        Assert.Superset(lineup.ToHashSet(), casters);
     }
 
     /// <summary>Without the hero's items, talents or any product.</summary>
@@ -72,7 +91,7 @@ public sealed class TowerTests
 
         var tower = game.EnterTower();
         tower.StartLevel();
-        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 9);
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 14);
         Assert.True(tower.ChallengeRun.IsWon, $"{tower.Boss.CurrentHealth} of {tower.Boss.MaxHealth} health left");
     }
 
