@@ -26,6 +26,7 @@ public sealed class PetMonthlyCardController
 
     public void RefreshMonthlyCardStatus()
     {
+        _petsSaveController.CapMonthlyCardExpirationDate();
         if (IsPetMonthlyCardActive && _petsSaveController.IsMonthlyCardExpireDatePassed)
         {
             DeactivatePetMonthlyCard();

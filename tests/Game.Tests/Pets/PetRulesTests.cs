@@ -100,6 +100,34 @@ public sealed class PetRulesTests
     }
 
     [Fact]
+    public void TheFreeOfferIsBackWhenTheShopRestocksEvenAfterAClockSetAheadAndBack()
+    {
+        using var game = TestGame.Start();
+        var free = PetsManager.Instance.ShopConfig.RwElements.Find(static element => element.IsFree)!;
+        game.AdvanceClock(TimeSpan.FromDays(400));
+        Shop.TryPurchase(free, ShopReplenishType.Daily);
+        game.AdvanceClock(TimeSpan.FromDays(-400));
+        int left = free.ClaimsLeft, leftAtRestock = 0;
+
+        PetsShopController.OnShopReplenished += _ => leftAtRestock = free.ClaimsLeft;
+        game.AdvanceClock(TimeSpan.FromDays(1));
+        Assert.Equal(left + 1, leftAtRestock);
+    }
+
+    [Fact]
+    public void AMonthlyCardBoughtWithTheClockAheadLastsThirtyDays()
+    {
+        using var game = TestGame.Start();
+        game.AdvanceClock(TimeSpan.FromDays(400));
+        PurchaseFlow.RequestPurchase(PetMonthlyCardController.ProductId);
+        game.AdvanceClock(TimeSpan.FromDays(-400));
+        game.AdvanceClock(TimeSpan.FromDays(29.9));
+        Assert.True(Save.IsPetMonthlyCardActive);
+        game.AdvanceClock(TimeSpan.FromDays(0.2));
+        Assert.False(Save.IsPetMonthlyCardActive);
+    }
+
+    [Fact]
     public void OneVideoBooksOnePurchase()
     {
         using var game = TestGame.Start();

@@ -84,6 +84,8 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
             data.CapReplenishTime(type);
             if (GetShopReplenishTimeRemaining(type) < TimeSpan.Zero)
             {
+                // The video offers follow the ad counters, whose own tick may come later than this one.
+                AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas(Time.UtcNow.UtcDateTime);
                 RefreshReplenishTime(type);
                 OnShopReplenished?.Invoke(type);
             }

@@ -12,7 +12,6 @@ public sealed class RWDailyCalculator
     public void Init()
     {
         _adData = DataManager.Instance.GetSaveableData<AdData>();
-        TryMigrateLastResetDate();
         var clock = AppManager.Instance.TimeService;
         TryResetDailyDatas(clock.GetTimeUtc);
         clock.OnTimeUpdate += TryResetDailyDatas;
@@ -31,6 +30,7 @@ public sealed class RWDailyCalculator
 
     public void TryResetDailyDatas(DateTime utcNow)
     {
+        TryMigrateLastResetDate();
         var today = DateUtils.GetLocalDay(utcNow);
         if (_adData.lastRewardedAdResetDate.Date < today)
         {

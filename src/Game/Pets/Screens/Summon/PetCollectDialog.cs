@@ -102,6 +102,8 @@ public sealed class PetCollectDialog : DialogBase
         PlayPetCollectSequence();
     }
 
+    private static bool IsFirstEgg(PetConfig pet) => !PetViews.IsUnlocked(pet) && PetsUtils.Owned(pet.PetEggType) <= 1;
+
     private void PlayPetCollectSequence()
     {
         var (rarity, rank) = (BestRarity, (int)BestRarity.Quality);
@@ -112,7 +114,7 @@ public sealed class PetCollectDialog : DialogBase
         _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
         _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
         AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);
-        _ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "PETS HATCHED!" : PetViews.IsUnlocked(_pets[0]) ? "PET HATCHED!" : "NEW PET!");
+        _ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "PETS HATCHED!" : IsFirstEgg(_pets[0]) ? "NEW PET!" : "PET HATCHED!");
         _ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
         _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0]) : _multiple.CollectAnimation(_pets)).OnComplete(() => _hint.Active = true);
     }
