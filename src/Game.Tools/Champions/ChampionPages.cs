@@ -83,7 +83,7 @@ internal sealed class ChampionPages : IGalleryPages
             save.Get<PlayerData>().AddPeopleLevel = 2;
         },
         Script = CastAll,
-        SettleSeconds = 0.6f,
+        SettleSeconds = 1,
     };
 
     private static IEnumerator<Wait> CastAll()
@@ -102,8 +102,9 @@ internal sealed class ChampionPages : IGalleryPages
         var skills = warrior.Champion.SkillStrategies;
         for (int i = skills.Count - 1; ; i = (i + 1) % skills.Count)
         {
-            skills[i].Execute(warrior);
+            var casting = warrior.Run(warrior.CastRepeatedly(skills[i], 2 * SecondsPerSkill, firstWait: 0.2f));
             yield return Wait.Seconds(SecondsPerSkill);
+            casting.Stop();
         }
     }
 }

@@ -56,7 +56,8 @@ public sealed class ChampionWarrior : EliteWarrior
         SetLevel(level);
         var pools = ObjectPoolManager.Instance.GameplayPoolData;
         pools.Add(champion.SkillExecuteParticle, 4, shouldExpand: false);
-        champion.SkillStrategies.ForEach(skill => skill.Look.RegisterPools(pools));
+        champion.SkillStrategies.ForEach(skill => skill.Prepare(pools));
+        SkillCast.PrewarmProps();
         EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(_levelStarted);
         EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(_levelCompleted);
         EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Register(_levelFailed);
@@ -96,7 +97,7 @@ public sealed class ChampionWarrior : EliteWarrior
         float interval = MathF.Max(MinInterval, strategy.Interval * GroupBonus(StatType.ChampionSkillCooldownMultiplier));
         float delay = GetStagger(strategy.Interval);
         RunningSkill = (strategy, interval, Time.Game + delay + interval);
-        _skillCoroutine = Run(CastRepeatedly(strategy, interval, delay));
+        _skillCoroutine = Run(CastRepeatedly(strategy, interval, delay + interval));
         OnSkillActivate?.Invoke(Champion, strategy, interval, delay);
     }
 
@@ -174,12 +175,13 @@ public sealed class ChampionWarrior : EliteWarrior
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
-    private IEnumerator<Wait> CastRepeatedly(ChampionSkillStrategy strategy, float interval, float delay)
+    /// <param name="firstWait">Seconds until the first wind-up.</param>
+    internal IEnumerator<Wait> CastRepeatedly(ChampionSkillStrategy strategy, float interval, float firstWait)
     {
         VaskLogger.Log($"{strategy.Name} {"activated!".Green()}", LogCategoryType.Champion);
 
         // Counted from the start, so that the casts don't drift away from the countdown on the screen.
-        for (double due = Time.Game + delay + interval; ; due += interval)
+        for (double due = Time.Game + firstWait; ; due += interval)
         {
             yield return Wait.Seconds((float)(due - Time.Game));
             if (Champion.IgnoreSkillExecuteAnimation)

@@ -12,9 +12,18 @@ public sealed class ChampionsAddressableController(ChampionsConfig config, Champ
         {
             if (config.TryGetChampion(type, out var champion))
             {
-                yield return Wait.For(TryLoadAsset(champion.ModelAsset));
+                yield return Wait.For(LoadChampion(champion));
             }
         }
+    }
+
+    public bool IsChampionLoaded(Champion champion) => IsAssetLoaded(champion.ModelAsset) && IsAssetLoaded(champion.WeaponDefinition.WeaponPrefab);
+
+    /// <summary>Loads the champion's body and weapon.</summary>
+    public IEnumerator<Wait> LoadChampion(Champion champion)
+    {
+        yield return Wait.For(TryLoadAsset(champion.ModelAsset));
+        yield return Wait.For(TryLoadAsset(champion.WeaponDefinition.WeaponPrefab));
     }
 
     public void ReleaseInactiveChampionsAssets()
@@ -22,6 +31,7 @@ public sealed class ChampionsAddressableController(ChampionsConfig config, Champ
         foreach (var champion in config.Champions.Where(champion => !saveController.IsChampionActive(champion.ChampionType)))
         {
             ReleaseAsset(champion.ModelAsset);
+            ReleaseAsset(champion.WeaponDefinition.WeaponPrefab);
         }
     }
 }

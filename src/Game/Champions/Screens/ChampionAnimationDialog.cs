@@ -79,6 +79,7 @@ public abstract class ChampionAnimationDialog : DialogBase
     protected override void OnHideComplete()
     {
         _stripeText.Exit();
+        Warrior.Show(null, playEntrance: false);
         base.OnHideComplete();
     }
 }

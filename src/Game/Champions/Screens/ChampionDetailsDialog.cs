@@ -86,6 +86,12 @@ public abstract class ChampionDetailsDialog : DialogBase
 
     protected abstract void RefreshFooter();
 
+    protected override void OnHideComplete()
+    {
+        Warrior.Show(null, playEntrance: false);
+        base.OnHideComplete();
+    }
+
     protected void ShowLevel(bool isAnimated)
     {
         foreach (var view in _statViews)

@@ -13,6 +13,7 @@ public sealed class ChampionUIWarrior(Pedestal pedestal)
     private readonly Dictionary<Effect, ParticleSystem> _particles = [];
     private SceneObject? _drones;
     private Sequence _droneFlight;
+    private Coroutine _loading;
 
     public Champion? Champion { get; private set; }
 
@@ -23,9 +24,29 @@ public sealed class ChampionUIWarrior(Pedestal pedestal)
         _drones?.LocalScale = Vector3.Zero;
         pedestal.Clear();
         pedestal.View.Attachments.Clear();
-        if (champion == null)
+        _loading.Stop();
+        if (champion != null)
         {
-            return;
+            _loading = pedestal.RunWhileAlive(LoadAndShow(champion, playEntrance, useWeapon));
+        }
+    }
+
+    public void PlayVictory()
+    {
+        if (Champion != null && pedestal.ActiveInScene)
+        {
+            pedestal.Play("cheer");
+            PlayParticles(Champion);
+        }
+    }
+
+    private IEnumerator<Wait> LoadAndShow(Champion champion, bool playEntrance, bool useWeapon)
+    {
+        var assets = ChampionsManager.Instance.AddressableController;
+        yield return Wait.For(assets.LoadChampion(champion));
+        if (!assets.IsChampionLoaded(champion))
+        {
+            yield break;
         }
 
         pedestal.Show(Assets.Get<Model>(champion.ModelAsset), 2.3f * champion.WarriorScaleMultiplier);
@@ -39,15 +60,6 @@ public sealed class ChampionUIWarrior(Pedestal pedestal)
             pedestal.Play(champion.EntranceAnimation);
             PlayParticles(champion);
             FlyDrones(champion.EntranceDrone);
-        }
-    }
-
-    public void PlayVictory()
-    {
-        if (Champion != null && pedestal.ActiveInScene)
-        {
-            pedestal.Play("cheer");
-            PlayParticles(Champion);
         }
     }
 

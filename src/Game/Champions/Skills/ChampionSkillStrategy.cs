@@ -41,6 +41,9 @@ public abstract class ChampionSkillStrategy
 
     public string GetDescription() => StringUtils.ReplaceFieldsWithValues(this, Description);
 
+    /// <summary>Loads the skill's models and fills its effects' pools, so that the first cast doesn't stall a frame.</summary>
+    public virtual void Prepare(ObjectPoolData pools) => Look.Prepare(pools);
+
     public void Execute(ChampionWarrior championWarrior)
     {
         championWarrior.Cast.Begin(this, GetDamage(championWarrior));

@@ -15,6 +15,12 @@ public sealed class PiratePiercingSkillStrategy : ChampionSkillStrategy
     /// <summary>Its model is one metre square and starts at its origin.</summary>
     public SkillLook Waterline = new();
 
+    public override void Prepare(ObjectPoolData pools)
+    {
+        base.Prepare(pools);
+        Waterline.Prepare(pools);
+    }
+
     internal override bool Advance(SkillCast cast)
     {
         if (cast.At(0))

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Levels;
 using Game.Player;
 
@@ -17,6 +18,13 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     private ChampionSkillStrategy? _strategy;
     private float _previous;
     private int _step;
+
+    /// <summary>The most that the biggest skill of each kind has in the scene at once.</summary>
+    private static readonly (Template Template, int Count)[] _propPools =
+    [
+        (SkillProp.Template, 4), (SkillFigure.Template, 5), (DynamicLineRenderer.Template, 3), (ArcProjectile.Template, 32), (StraightProjectile.Template, 12),
+        (FallingProjectile.Template, 10), (HomingMissileProjectile.Template, 8), (MagicianFireballProjectile.Template, 1),
+    ];
 
     public ChampionWarrior Warrior => warrior;
 
@@ -38,6 +46,9 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
     /// <summary>Props and projectiles of this champion that are in the scene.</summary>
     public int ObjectCount => _taken.Count;
+
+    /// <summary>The pools stay out of the gameplay group, because only the cast may return its props.</summary>
+    public static void PrewarmProps() => Array.ForEach(_propPools, static pool => pool.Template.Pool.Prewarm(pool.Count - pool.Template.Pool.PrewarmedCount));
 
     public void Begin(ChampionSkillStrategy strategy, float damage)
     {

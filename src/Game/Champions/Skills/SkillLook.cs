@@ -8,7 +8,7 @@ namespace Game.Champions;
 /// <summary>How a skill's projectile or prop looks, and what its hit shows.</summary>
 public sealed class SkillLook
 {
-    /// <summary>The model's name; it is loaded when first cast. Empty for none.</summary>
+    /// <summary>The model's name; it is loaded when its champion joins the crowd. Empty for none.</summary>
     public string Model = "";
     public float Scale = 1;
 
@@ -35,9 +35,14 @@ public sealed class SkillLook
     /// <summary>Metres by which a hit shakes the camera.</summary>
     public float Shake;
 
-    /// <summary>Fills the effects' pools and has them cleared between levels. Capped: more at once would be indistinguishable.</summary>
-    public void RegisterPools(ObjectPoolData pools)
+    /// <summary>Starts loading the model and fills the effects' pools, which are capped: more at once would be indistinguishable.</summary>
+    public void Prepare(ObjectPoolData pools)
     {
+        if (Model != "")
+        {
+            Assets.Load<Model>(Model);
+        }
+
         if (HitEffect != null)
         {
             pools.Add(HitEffect, 16, shouldExpand: false);

@@ -16,6 +16,12 @@ public sealed class VineSkillStrategy : ChampionSkillStrategy
     public float SpawnDelay = 1;
     public SkillLook Leaf = new();
 
+    public override void Prepare(ObjectPoolData pools)
+    {
+        base.Prepare(pools);
+        Leaf.Prepare(pools);
+    }
+
     internal override bool Advance(SkillCast cast)
     {
         if (cast.At(0))
