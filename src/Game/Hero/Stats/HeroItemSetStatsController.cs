@@ -4,11 +4,11 @@ using Game.Player;
 namespace Game.Hero;
 
 /// <summary>The bonus of the active item set.</summary>
-public sealed class HeroItemSetStatsController(ItemSetRecord data) : StatListSource
+public sealed class HeroItemSetStatsController(ItemSetRecord data) : SummedStatsController
 {
     public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemSet;
 
-    protected override List<StatModification> Totals => data.ItemSetBuffs;
+    public override List<StatModification> StatModifications => data.ItemSetBuffs;
 
     public void EnableItemSetStats(HeroItemSet set) => set.StatModifications.ForEach(stat => IncreaseStat(stat.Value, stat.StatType));
 

@@ -6,9 +6,9 @@ namespace Game.Hero;
 /// <summary>The two stat sources of the levelled items: active buffs for the hero, passive buffs for everybody.</summary>
 public sealed class HeroItemStatsController(HeroesSavedData data)
 {
-    public HeroStatsSource ItemBaseStatsController { get; } = new BaseSource(data);
+    public GenericStatsController ItemBaseStatsController { get; } = new BaseSource(data);
 
-    public HeroStatsSource ItemCrowdStatsController { get; } = new CrowdSource(data);
+    public GenericStatsController ItemCrowdStatsController { get; } = new CrowdSource(data);
 
     public float GetBaseStat(StatType statType) => ItemBaseStatsController.GetStat(statType);
 
@@ -22,11 +22,11 @@ public sealed class HeroItemStatsController(HeroesSavedData data)
 
     public void RevertPassiveBuffs(HeroItem item, int level) => Add(ItemCrowdStatsController, item.GetPassiveBuffs(level), -1);
 
-    private static void Add(HeroStatsSource source, List<HeroItemBuffData> buffs, int sign) =>
+    private static void Add(GenericStatsController source, List<HeroItemBuffData> buffs, int sign) =>
         buffs.ForEach(buff => source.IncreaseStat(sign * buff.Value, buff.HeroItemBuff.StatType));
 
     /// <summary>Keeps each stat in a field of its own, and ignores stats without one.</summary>
-    private abstract class FieldSource : HeroStatsSource
+    private abstract class FieldSource : GenericStatsController
     {
         private float _ignored;
 

@@ -5,11 +5,11 @@ using Game.Player;
 namespace Game.Hero;
 
 /// <summary>The stats of the equipped mergeable items.</summary>
-public sealed class HeroItemV2StatsController(HeroItemV2PersistentData data) : StatListSource
+public sealed class HeroItemV2StatsController(HeroItemV2PersistentData data) : SummedStatsController
 {
     public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemV2;
 
-    protected override List<StatModification> Totals => data.StatModifications;
+    public override List<StatModification> StatModifications => data.StatModifications;
 
     public void ApplyStats(ItemQualityPair pair) => Add(pair, 1);
 

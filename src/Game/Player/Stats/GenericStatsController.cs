@@ -3,7 +3,13 @@ namespace Game.Player;
 /// <summary>A stat source that stores an adjustable value per stat.</summary>
 public abstract class GenericStatsController : BaseStatsController
 {
-    public abstract void IncreaseStat(float value, StatType statType);
+    public void IncreaseStat(float value, StatType statType)
+    {
+        AddToTotal(value, statType);
+        OnStatChange?.Invoke(new StatChangeParams(value, statType, StatSourceFlag));
+    }
 
-    public abstract void DecreaseStat(float value, StatType statType);
+    public void DecreaseStat(float value, StatType statType) => IncreaseStat(-value, statType);
+
+    protected abstract void AddToTotal(float value, StatType statType);
 }

@@ -16,7 +16,7 @@ public sealed class AbilityStatsController(AbilityPersistent data) : GenericStat
         _ => SumOf(statType),
     };
 
-    public override void IncreaseStat(float value, StatType statType)
+    protected override void AddToTotal(float value, StatType statType)
     {
         if (statType is StatType.AddWarrior or StatType.WarriorUpgrade)
         {
@@ -26,11 +26,7 @@ public sealed class AbilityStatsController(AbilityPersistent data) : GenericStat
         {
             SumOf(statType) += value;
         }
-
-        OnStatChange?.Invoke(new StatChangeParams(value, statType, StatSourceFlag));
     }
-
-    public override void DecreaseStat(float value, StatType statType) => IncreaseStat(-value, statType);
 
     /// <summary>A stat without a saved field always reads 0.</summary>
     private ref float SumOf(StatType statType)
