@@ -27,9 +27,9 @@ internal sealed class MineBot : IAutoPlayerBehaviour
         yield return Wait.For(AutoNavigator.GoTo<ChallengesTab>());
         UIManager.Instance.Navigation.GetTab<ChallengesTab>()!.TryGetChallengeView(NavigationState.Mine, out var view);
         yield return Wait.For(Bot.Tap(view!.EnterButton));
-        foreach (var button in MineDigger.Panel.Toolbar.Buttons.Where(static button => button.Tool.IsBooster && button.Tool.IsAffordable))
+        foreach (var button in MineDigger.Panel.Toolbar.Buttons.Where(static button => button.MineCellEffector.IsBooster && button.IsAffordable()))
         {
-            yield return Wait.For(MineDigger.Use(button.Tool));
+            yield return Wait.For(MineDigger.Use(button.MineCellEffector));
         }
 
         yield return Wait.For(TakeFreePickaxes());

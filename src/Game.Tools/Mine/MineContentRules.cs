@@ -21,9 +21,9 @@ internal sealed class MineContentRules : IContentRules
             yield return $"PickaxeOffers or MinePacks names the unknown product {id}.";
         }
 
-        if (mine.ChestRewards.Count == 0 || mine.ChestRewards.SelectMany(static chest => chest).Any(static reward => reward.RewardType.AsCurrencyType() == CurrencyType.None))
+        if (mine.ChestRewardConfigs.Count == 0 || mine.ChestRewardConfigs.SelectMany(static chest => chest.ChestRewards).Any(static reward => reward.RewardType.AsCurrencyType() == CurrencyType.None))
         {
-            yield return "ChestRewards needs at least one chest, and currencies only.";
+            yield return "ChestRewardConfigs needs at least one chest, and currencies only.";
         }
 
         if (mine.BoardMatrix.Find(row => row.Length != MineGrid.Columns || !row.All(mine.Legend.ContainsKey)) is { } broken)
@@ -46,9 +46,9 @@ internal sealed class MineContentRules : IContentRules
 
     internal static IEnumerable<string> CheckFund(FundConfig config, HashSet<string> products)
     {
-        if (config.UnitsPerStep < 1 || config.StepsPerFund < 1)
+        if (config.UnitsPerStep < 1 || config.TotalStepPerFund < 1)
         {
-            yield return "UnitsPerStep and StepsPerFund must be positive.";
+            yield return "UnitsPerStep and TotalStepPerFund must be positive.";
         }
 
         foreach (var (index, fund) in config.Funds.Index())
@@ -58,10 +58,10 @@ internal sealed class MineContentRules : IContentRules
                 yield return $"Funds[{index}].FundPremiumProduct is unknown or used twice.";
             }
 
-            if (fund.RewardSteps.Count != config.StepsPerFund ||
+            if (fund.RewardSteps.Count != config.TotalStepPerFund ||
                 !fund.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).All(RewardFactory.CanGrant))
             {
-                yield return $"Funds[{index}].RewardSteps needs {config.StepsPerFund} steps with rewards that a track can pay.";
+                yield return $"Funds[{index}].RewardSteps needs {config.TotalStepPerFund} steps with rewards that a track can pay.";
             }
         }
     }

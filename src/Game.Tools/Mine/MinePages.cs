@@ -15,10 +15,12 @@ internal sealed class MinePages : IGalleryPages
     [
         Page("mine-fresh", depth: 8),
         Page("mine-board", depth: 34) with { Script = static () => MineDigger.Dig(moves: 9) },
-        Page("mine-hit", depth: 8) with { Script = static () => Bot.TapAt(Panel.BoardView.ToCanvas(new(6, 2))), SettleSeconds = 0.12f },
+        Page("mine-hit", depth: 8) with { Script = static () => Bot.TapAt(Panel.BoardView.GridToWorldPosition(new(6, 2))), SettleSeconds = 0.12f },
         Page("mine-aim", depth: 80) with { Script = static () => DragTool(CurrencyType.Dynamite, drops: false) },
         Page("mine-blast", depth: 80) with { Script = static () => DragTool(CurrencyType.Dynamite, drops: true), SettleSeconds = 0.75f },
         Page("mine-drill", depth: 80) with { Script = static () => DragTool(CurrencyType.Drill, drops: true), SettleSeconds = 0.45f },
+        Page("mine-chest-locked", depth: 36),
+        Page("mine-chest-claimable", depth: 36) with { Script = DigToChest },
         Page("mine-no-tools", depth: 98_808, tools: 0),
         Dialog<MineShopDialog>("mine-shop", depth: 8),
         Dialog<OutOfPickaxeOfferDialog>("mine-out-of-tools", depth: 8),
@@ -74,12 +76,20 @@ internal sealed class MinePages : IGalleryPages
         yield return Wait.Frame;
         Host.Current.Press(Panel.Toolbar.Find(tool)!.GetCanvasCenter());
         yield return Wait.Frame;
-        Host.Current.Move(Panel.BoardView.ToCanvas(new(4, 2)));
+        Host.Current.Move(Panel.BoardView.GridToWorldPosition(new(4, 2)));
         yield return Wait.Frame;
         if (drops)
         {
             Host.Current.Release();
         }
+    }
+
+    private static IEnumerator<Wait> DigToChest()
+    {
+        yield return Wait.Frame;
+        var chest = MineGrid.GetAllCells().First(static position => Panel.BoardView[position].HasChest);
+        Panel.BoardView.Play(MineManager.Instance.MineBoard.OnBoardChanged(MineCellEffector.DrillEffector, chest)!);
+        yield return Wait.Seconds(2.5f);
     }
 
     private static IEnumerator<Wait> BuyLastFund()

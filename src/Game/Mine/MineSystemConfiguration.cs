@@ -8,11 +8,11 @@ namespace Game.Mine;
 [Table]
 public sealed class MineSystemConfiguration
 {
-    /// <summary>The hits that a brick takes from a pickaxe; 1 if its type is not listed.</summary>
-    public Dictionary<BrickType, int> BrickHealth = [];
+    /// <summary>A type that is not listed breaks at the first hit.</summary>
+    public Dictionary<BrickType, BrickConfig> BrickConfigs = [];
 
-    /// <summary>The contents of the chests, by <see cref="CellConfig.ChestRewardIndex"/>. Currencies only.</summary>
-    public List<List<RewardInfo>> ChestRewards = [];
+    /// <summary>The contents of the chests, by <see cref="CellConfig.ChestRewardIndex"/>.</summary>
+    public List<ChestRewardConfig> ChestRewardConfigs = [];
 
     /// <summary>The cell that each character of <see cref="BoardMatrix"/> stands for.</summary>
     public Dictionary<char, CellConfig> Legend = [];
@@ -29,8 +29,8 @@ public sealed class MineSystemConfiguration
     /// <param name="row">Counted from the top of the whole mine.</param>
     public CellConfig GetCellConfig(int row, int column) => Legend[BoardMatrix[row % BoardMatrix.Count][column]];
 
-    public int GetHealth(BrickType brickType) => BrickHealth.GetValueOrDefault(brickType, 1);
+    public int GetHealth(BrickType brickType) => BrickConfigs.GetValueOrDefault(brickType)?.Health ?? 1;
 
     /// <summary>An index outside the list takes the last chest.</summary>
-    public List<RewardInfo> GetChestRewards(int index) => ChestRewards.ElementAtOrDefault(index) ?? ChestRewards[^1];
+    public List<RewardInfo> GetChestRewards(int index) => (ChestRewardConfigs.ElementAtOrDefault(index) ?? ChestRewardConfigs[^1]).ChestRewards;
 }

@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
+using Game.Tests.Modes;
 
 namespace Game.Tests.Levels;
 

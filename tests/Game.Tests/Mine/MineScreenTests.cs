@@ -1,7 +1,9 @@
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 using static Game.Tests.Mine.MineTestGame;
@@ -24,7 +26,7 @@ public sealed class MineScreenTests
             Assert.Equal(coal, game.Balance(CurrencyType.TalentTicket1));
         }
 
-        Assert.Equal("22/25", Panel.Toolbar.Buttons[0].AmountText);
+        Assert.Equal("22/25", Panel.Toolbar.PickaxeMineEffectorButton.AmountText);
         game.SetBalance(CurrencyType.Pickaxe, 0);
         game.TapCell(7, 0);
         Assert.True(game.Find<OutOfPickaxeOfferDialog>().IsEnabled);
@@ -39,25 +41,22 @@ public sealed class MineScreenTests
             save.PlayerData.MineDynamite = 0;
         });
         game.TapCell(6, 0);
-        Assert.Equal((8, "1"), (game.Balance(CurrencyType.Drill), Panel.Toolbar.Buttons[1].AmountText));
+        Assert.Equal((8, "1"), (game.Balance(CurrencyType.Drill), Panel.Toolbar.DrillMineEffectorButton.AmountText));
         game.Wait(1);
-        Assert.Equal("8", Panel.Toolbar.Buttons[1].AmountText);
+        Assert.Equal("8", Panel.Toolbar.DrillMineEffectorButton.AmountText);
 
-        game.Tap(Panel.Toolbar.Buttons[2]);
+        game.Tap(Panel.Toolbar.DynamiteMineEffectorButton);
         game.Run(Bot.CloseModals());
-        game.WaitUntil(static () => Panel.Toolbar.Buttons[2].AmountText == "1");
+        game.WaitUntil(static () => Panel.Toolbar.DynamiteMineEffectorButton.AmountText == "1");
     }
 
     [Fact]
     public void LeavingDuringADraggedBlastLosesNothing()
     {
         using var game = StartInMine();
-        game.Host.Press(Panel.Toolbar.Buttons[2].GetCanvasCenter());
-        game.Host.Move(Panel.BoardView.ToCanvas(new(7, 4)));
-        game.Host.Release();
-        game.Wait(0.1f);
+        game.DragTool(Panel.Toolbar.DynamiteMineEffectorButton, 7, 4);
         Assert.True(Panel.BoardView.IsBoardAnimationPlaying);
-        Assert.Equal((0, MineCellEffector.Pickaxe), (game.Balance(CurrencyType.Dynamite), Panel.InputController.SelectedTool));
+        Assert.Equal((0, MineCellEffector.PickaxeEffector), (game.Balance(CurrencyType.Dynamite), Panel.InputController.SelectedTool));
         game.Tap(Panel.BackButton);
         Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
         Assert.NotNull(Camera.Main);
@@ -90,11 +89,11 @@ public sealed class MineScreenTests
 
             game.WaitUntil(static () => !Panel.BoardView.IsBoardAnimationPlaying);
             Assert.Equal(MineManager.GetMineMeter(), Panel.DisplayedDepth);
-            Assert.All(MineGrid.Positions, static position => Assert.Same(Board.MineGrid[position], Panel.BoardView[position].Cell));
+            Assert.All(MineGrid.GetAllCells(), static position => Assert.Same(Board.MineGrid[position], Panel.BoardView[position].Cell));
         }
 
         game.Wait(4);
-        Assert.Equal($"{game.Balance(CurrencyType.Drill)}", Panel.Toolbar.Buttons[1].AmountText);
+        Assert.Equal($"{game.Balance(CurrencyType.Drill)}", Panel.Toolbar.DrillMineEffectorButton.AmountText);
     }
 
     [Fact]
@@ -106,6 +105,87 @@ public sealed class MineScreenTests
         game.EnterMine();
         game.TapCell(5, 1);
         Assert.Equal(30, game.Balance(CurrencyType.TalentTicket1));
+    }
+
+    [Fact]
+    public void TheHeaderCountsABlastsRewardsOnlyAsTheyArrive()
+    {
+        using var game = StartInMine(static save =>
+        {
+            save.Place(6, 2, Brick(BrickType.SoilCoal, 5), health: 1);
+            save.Place(7, 3, Brick(BrickType.StoneCoal, 12), health: 3);
+        });
+        var label = UIManager.Instance.CurrencyUIController.GetActiveLabel(CurrencyType.TalentTicket1, out _)!;
+        game.DragTool(Panel.Toolbar.DynamiteMineEffectorButton, 6, 2);
+        List<int> shown = [];
+        for (int frame = 0; frame < 240; frame++)
+        {
+            game.Host.Step();
+            shown.Add(int.Parse(label.View.Visible ? label.View.Text : game.Find<CurrencyAnimationLabel>().View.Text));
+        }
+
+        Assert.Equal(shown.Order(), shown);
+        Assert.Equal((0, game.Balance(CurrencyType.TalentTicket1)), (shown[0], shown[^1]));
+    }
+
+    [Fact]
+    public void AClaimedChestStaysGoneWhileABlastScrollsItOut()
+    {
+        using var game = StartInMine(static save => save.Place(0, 4, new() { CellType = CellType.ChestReward }));
+        game.TapCell(0, 4);
+        game.Run(Bot.CloseModals());
+        var chest = Panel.BoardView[new(0, 4)];
+        game.DragTool(Panel.Toolbar.DrillMineEffectorButton, 3, 4);
+        game.Wait(0.3f);
+        Assert.True(MineManager.GetMineMeter() > Panel.DisplayedDepth);
+        Assert.Null(chest.FindInTree<Kit.Rays>());
+    }
+
+    [Theory]
+    [InlineData(true, 30)]
+    [InlineData(false, 0)]
+    public void ABoosterFiresOnAChestAndOnlyATapOpensIt(bool isTap, int coal)
+    {
+        using var game = StartInMine(static save => save.Place(2, 1, new() { CellType = CellType.ChestReward }));
+        if (isTap)
+        {
+            game.Tap(Panel.Toolbar.DynamiteMineEffectorButton);
+            game.TapCell(2, 1);
+        }
+        else
+        {
+            game.DragTool(Panel.Toolbar.DynamiteMineEffectorButton, 2, 1);
+        }
+
+        Assert.Equal((0, coal), (game.Balance(CurrencyType.Dynamite), game.Balance(CurrencyType.TalentTicket1)));
+        Assert.False(Board.MineGrid[new(2, 1)].IsInteractable, "A chest is saved as locked.");
+    }
+
+    [Fact]
+    public void TheCountdownShowsBesideTheVideoOffer()
+    {
+        using var game = StartInMine(static save =>
+            (save.PlayerData.MinePickaxe, save.MineSystemPersistentData.NextPickaxeRegenerationStartTime) = (0, TestGame.StartTime.UtcDateTime));
+        game.AdvanceClock(TimeSpan.FromSeconds(348));
+        Assert.True(Panel.Toolbar.PickaxeMineEffectorButton.OffersVideo);
+        Assert.Contains("+1 in 4m 12s", game.VisibleTexts);
+    }
+
+    [Fact]
+    public void TheBoardFitsEveryWindowShape()
+    {
+        using var game = StartInMine();
+        foreach (var size in new Vector2[] { new(540, 960), new(400, 1200), new(768, 1024), new(1920, 1080), new(2560, 720) })
+        {
+            game.Host.Options.WindowSize = size;
+            game.Wait(0.1f);
+            var board = Panel.BoardView;
+            var (min, max) = board.GetCanvasCorners();
+            Assert.True(min.X >= Panel.GetCanvasCorners().Min.X && max.X <= Panel.GetCanvasCorners().Max.X, $"The board is cut off at {size}.");
+            Assert.InRange(min.Y - Panel.Toolbar.GetCanvasCorners().Max.Y, 0, 900);
+            Assert.InRange(Panel.BackButton.GetCanvasCorners().Min.Y - max.Y, 100, 900); // the depth meter lies between
+            Assert.All(MineGrid.GetAllCells(), position => Assert.Equal(position, board.WorldToGridPosition(board[position].GetCanvasCenter())));
+        }
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
+using Game.Tests.Modes;
+using Game.Tools;
 using Game.Ui;
 using Newtonsoft.Json;
 
@@ -34,7 +36,15 @@ internal static class MineTestGame
         Assert.Null(routine.Error);
     }
 
-    public static void TapCell(this TestGame game, int row, int column) => game.Run(Game.Tools.Bot.TapAt(Panel.BoardView.ToCanvas(new(row, column))));
+    public static void TapCell(this TestGame game, int row, int column) => game.Run(Game.Tools.Bot.TapAt(Panel.BoardView.GridToWorldPosition(new(row, column))));
+
+    public static void DragTool(this TestGame game, MineCellEffectorButton button, int row, int column)
+    {
+        game.Host.Press(button.GetCanvasCenter());
+        game.Host.Move(Panel.BoardView.GridToWorldPosition(new(row, column)));
+        game.Host.Release();
+        game.Wait(0.1f);
+    }
 
     public static void Place(this VaskDB save, int row, int column, CellConfig cell, int health = 0) =>
         save.MineSystemPersistentData.MineGridData.MineCellDatas.Add(new() { Row = row, Column = column, CellConfig = cell, Health = health });

@@ -3,6 +3,7 @@ using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
 using Game.Progression;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Tutorials;
 using static Game.Tests.Mine.MineTestGame;
@@ -45,9 +46,30 @@ public sealed class MineTutorialTests
         using var game = Start();
         game.Run(TutorialFollower.Follow(until: static () => Panel.InputController.ForcedCell != null));
         game.TapCell(6, 0);
-        game.Tap(Panel.Toolbar.Buttons[1]);
+        game.Tap(Panel.Toolbar.DrillMineEffectorButton);
         game.TapCell(6, 4);
         Assert.Equal((24, 1), (game.Balance(CurrencyType.Pickaxe), game.Balance(CurrencyType.Drill)));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheTutorialCompletesForAPlayerWhoTapsAtRandom(int seed)
+    {
+        using var game = Start();
+        var rng = new Rng(seed);
+        game.Run(TutorialFollower.Follow(until: static () => Panel.InputController.ForcedCell != null));
+        for (int taps = 0; !Panel.MineShopButton.Active; taps++)
+        {
+            Assert.True(taps < 2000, "The digging never ends.");
+            game.Tap(Panel.Toolbar.Buttons[Math.Max(0, rng.NextInt(20) - 17)]);
+            game.TapCell(4 + rng.NextInt(4), rng.NextInt(MineGrid.Columns));
+            game.Run(Bot.CloseModals());
+        }
+
+        game.Run(TutorialFollower.Follow());
+        Assert.DoesNotContain(game.LogLines, static line => line.Contains("was skipped"));
+        Assert.True(TalentManager.Instance.IsTalentResearchActive(TalentManager.Instance.Talents[0]));
     }
 
     /// <summary>The shaft is the same in every game, so only the player's choices vary.</summary>
@@ -60,11 +82,11 @@ public sealed class MineTutorialTests
             var (rng, save) = (new Rng(seed), new MineSystemPersistentData());
             var board = new MineBoard(MineSystemConfiguration.Current, save, MineManager.Instance.MineCellEffectorsController);
             game.SetBalance(CurrencyType.Pickaxe, 25);
-            Assert.All([6, 7, 7], row => Assert.True(board.TryMove(MineCellEffector.Pickaxe, new(row, 4))!.Steps[0][0].IsBroken));
+            Assert.All([6, 7, 7], row => Assert.True(board.OnBoardChanged(MineCellEffector.PickaxeEffector, new(row, 4))!.Steps[0][0].IsBroken));
             while (save.TopRowIndex + MineGrid.VisualRows < MineTalentsTutorial.MaxMeterToEndTutorial)
             {
-                var target = MineGrid.Positions.Where(position => position.IsVisible && board.HasInteractableBrick(position)).MaxBy(position => position.Row + rng.Range(0, 1.2f));
-                Assert.NotNull(board.TryMove(MineCellEffector.Pickaxe, target));
+                var target = MineGrid.GetAllCells().Where(position => position.IsVisible && board.HasInteractableBrick(position)).MaxBy(position => position.Row + rng.Range(0, 1.2f));
+                Assert.NotNull(board.OnBoardChanged(MineCellEffector.PickaxeEffector, target));
             }
         }
     }

@@ -4,6 +4,7 @@ using Game.Levels;
 using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

@@ -5,6 +5,7 @@ using Game.Integration.Screens;
 using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

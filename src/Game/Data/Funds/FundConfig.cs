@@ -4,10 +4,10 @@ namespace Game.Data;
 public class FundConfig
 {
     public int UnitsPerStep = 10;
-    public int StepsPerFund = 10;
+    public int TotalStepPerFund = 10;
     public List<FundLevelConfig> Funds = [];
 
-    public int UnitsPerFund => UnitsPerStep * StepsPerFund;
+    public int UnitsPerFund => UnitsPerStep * TotalStepPerFund;
 
     public int TotalFundCount => Funds.Count;
 

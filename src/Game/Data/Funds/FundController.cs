@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Offers;
 
 namespace Game.Data;
@@ -19,19 +20,21 @@ public abstract class FundController(FundConfig config) : RewardController
     /// <summary>In the track's units.</summary>
     public abstract int Progress { get; }
 
-    /// <summary>The fund that the progress lies in; it may be beyond the last configured one.</summary>
-    public int FurthestActiveFundIndex => Progress / config.UnitsPerFund;
-
     /// <summary>The number of configured funds that have been reached.</summary>
-    public int ReachedFundCount => Math.Min(FurthestActiveFundIndex + 1, config.TotalFundCount);
+    public int ReachedFundCount => Math.Min(GetActiveFundCount(), config.TotalFundCount);
 
     /// <summary>The fund to show first: exactly on a boundary, it is the one just completed.</summary>
     public int CurrentFundIndex => Math.Clamp((Progress - 1) / config.UnitsPerFund, 0, Math.Max(0, config.TotalFundCount - 1));
 
     public void Init() => PurchaseFlow.OnPurchaseCompleted += OnIAPPurchaseComplete;
 
+    /// <summary>The fund that the progress lies in; it may be beyond the last configured one.</summary>
+    public int GetFurthestActiveFundIndex() => Progress / config.UnitsPerFund;
+
+    public int GetActiveFundCount() => GetFurthestActiveFundIndex() + 1;
+
     public int GetUnlockedStepCount(int fundIndex) =>
-        Math.Clamp((Progress - fundIndex * config.UnitsPerFund) / config.UnitsPerStep, 0, config.StepsPerFund);
+        Math.Clamp((Progress - fundIndex * config.UnitsPerFund) / config.UnitsPerStep, 0, config.TotalStepPerFund);
 
     public bool IsPremiumUser(int fundIndex) => FindRecord(fundIndex) is { IsPremium: true };
 
@@ -46,7 +49,7 @@ public abstract class FundController(FundConfig config) : RewardController
     /// <summary>A copy of the fund's steps with their current statuses.</summary>
     public List<RewardStepData> GetFundStepDatas(int fundIndex) =>
     [
-        .. config.GetRewardSteps(fundIndex).Take(config.StepsPerFund).Select((step, index) =>
+        .. config.GetRewardSteps(fundIndex).Take(config.TotalStepPerFund).Select((step, index) =>
         {
             var status = GetStepStatus(fundIndex, index);
             return new RewardStepData(index, step, status.FreeStepStatus, status.PremiumStepStatus);
@@ -56,7 +59,7 @@ public abstract class FundController(FundConfig config) : RewardController
     /// <summary>Call whenever the progress may have grown.</summary>
     public void CheckActivateFundAndFundSteps()
     {
-        TryActivateFund(FurthestActiveFundIndex);
+        TryActivateFund(GetFurthestActiveFundIndex());
         RefreshRewardStepStatus();
     }
 
@@ -125,6 +128,7 @@ public abstract class FundController(FundConfig config) : RewardController
         RefreshRewardStepStatus();
         ReportPremiumActivated(fundIndex, GetUnlockedStepCount(fundIndex));
         OnFundPurchased?.Invoke(fundIndex);
+        VaskLogger.Log($"Fund index: {fundIndex}", LogCategoryType.App);
     }
 
     protected abstract IFundProgress? FindRecord(int fundIndex);

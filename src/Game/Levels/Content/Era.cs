@@ -1,5 +1,6 @@
 using Game.Data;
 using Game.Player;
+using Game.Progression;
 
 namespace Game.Levels;
 

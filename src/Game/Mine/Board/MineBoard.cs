@@ -15,26 +15,34 @@ public sealed class MineBoard
     private readonly MineSystemPersistentData _save;
     private readonly MineCellEffectorsController _tools;
 
+    /// <summary>A chest's state isn't saved; it is found again from the grid.</summary>
+    private readonly HashSet<MineCellData> _reachedChests = [];
+
     public MineBoard(MineSystemConfiguration configuration, MineSystemPersistentData save, MineCellEffectorsController tools)
     {
         (_configuration, _save, _tools) = (configuration, save, tools);
         MineGrid = new(configuration, save);
-        Scroll(forcedRows: 0);
+        RefreshInteractableCellItems();
+        HandleInteractableCellScroll();
     }
 
     public MineGrid MineGrid { get; }
 
     public bool HasInteractableBrick(GridPosition position) => MineGrid[position] is { IsInteractable: true } cell && cell.IsBrick();
 
-    /// <summary>True if the cell holds a chest that has not been claimed. A claim is remembered by the chest's row in the whole mine.</summary>
-    public bool HasChest(MineCellData cell) => cell.CellConfig!.CellType == CellType.ChestReward &&
-        !_save.ClaimedChestRewardDatas.Exists(claim => claim.ConfigRowPosition == _save.TopRowIndex + cell.Row);
+    /// <summary>True if the brick or chest has been reached.</summary>
+    public bool IsInteractable(MineCellData cell) => cell.IsInteractable || _reachedChests.Contains(cell);
 
-    public bool HasClaimableChest(GridPosition position) => MineGrid[position].IsInteractable && HasChest(MineGrid[position]);
+    /// <summary>True if the cell holds a chest that has not been claimed.</summary>
+    /// <param name="configRowIndex">The cell's row in the whole mine, by which a claim is remembered.</param>
+    public bool HasChest(MineCellData cell, int configRowIndex) => cell.CellConfig!.CellType == CellType.ChestReward &&
+        !_save.ClaimedChestRewardDatas.Exists(claim => claim.ConfigRowPosition == configRowIndex);
+
+    public bool HasClaimableChest(GridPosition position) => IsInteractable(MineGrid[position]) && HasChest(MineGrid[position], _save.TopRowIndex + position.Row);
 
     /// <summary>A pickaxe is spent only on a lit brick; a booster is spent whatever it hits.</summary>
     /// <returns>Null if nothing was spent.</returns>
-    public MineMove? TryMove(MineCellEffector tool, GridPosition target)
+    public MineMove? OnBoardChanged(MineCellEffector tool, GridPosition target)
     {
         if (!target.IsVisible || !(tool.IsBooster || HasInteractableBrick(target)) || !_tools.TryUse(tool.CurrencyType))
         {
@@ -43,15 +51,18 @@ public sealed class MineBoard
 
         var steps = tool.GetAffectedCoordinates(target).ConvertAll(step => step.ConvertAll(position => Hit(position, tool)));
         var hits = steps.SelectMany(static step => step).ToList();
+        if (!hits.Exists(static hit => hit.Brick != null))
+        {
+            return new(tool, target, steps, []);
+        }
 
-        // A blast that reaches below the visible rows brings its lowest cell into view.
-        int rowsBelow = hits.Max(static hit => hit.Position.Row) - (MineGrid.VisualRows - 1);
-        return new(tool, target, steps, hits.Exists(static hit => hit.Brick != null) ? Scroll(rowsBelow) : []);
+        RefreshInteractableCellItems();
+        return new(tool, target, steps, [.. HandleDynamiteScroll(hits), .. HandleInteractableCellScroll()]);
     }
 
     /// <summary>Pays a chest and saves.</summary>
     /// <returns>The rewards to show; empty if there is no chest to claim.</returns>
-    public List<(RewardType Type, float Amount)> TryClaimChest(GridPosition position) => !HasClaimableChest(position) ? [] : RewardGranter.Grant(() =>
+    public List<(RewardType Type, float Amount)> Claim(GridPosition position) => !HasClaimableChest(position) ? [] : RewardGranter.Grant(() =>
     {
         int index = MineGrid[position].CellConfig!.ChestRewardIndex;
         _save.ClaimedChestRewardDatas.Add(new() { RewardIndex = index, ConfigRowPosition = _save.TopRowIndex + position.Row });
@@ -72,59 +83,74 @@ public sealed class MineBoard
 
         var brick = cell.CellConfig!;
         cell.Health = tool.IsBooster ? 0 : Math.Max(0, cell.Health - 1);
-        if (cell.Health == 0)
+        if (cell.Health > 0)
         {
-            (cell.CellConfig, cell.IsInteractable) = (_emptyCell, false);
-            PayReward(brick);
+            return new(position, brick, IsBroken: false);
         }
 
-        return new(position, brick, IsBroken: cell.Health == 0);
+        (cell.CellConfig, cell.IsInteractable) = (_emptyCell, false);
+        return new(position, brick, IsBroken: true, TryAddBrickReward(brick));
     }
 
-    private void PayReward(CellConfig brick)
+    /// <returns>The amount credited, which includes the currency's income multiplier.</returns>
+    private float TryAddBrickReward(CellConfig brick)
     {
         var currency = MineUtils.MineBrickTypeToCurrencyType(brick.BrickType);
+        if (currency == CurrencyType.None)
+        {
+            return 0;
+        }
+
         if (currency.IsMineTool())
         {
             _tools.AddTool(currency, (int)brick.RewardAmount, updateImmediate: false);
-        }
-        else if (currency != CurrencyType.None)
-        {
-            CurrencyManager.Instance.IncreaseCurrency(new(currency, brick.RewardAmount, GameMode.Mine, CurrencyActionSource.None));
+            return (int)brick.RewardAmount;
         }
 
+        float before = CurrencyManager.Instance.GetCurrencyAmount(currency);
+        CurrencyManager.Instance.IncreaseCurrency(new(currency, brick.RewardAmount, GameMode.Mine, CurrencyActionSource.None));
         if (currency == CurrencyType.Diamond)
         {
             MineManager.Analytics.DiamondEarned("mine", (int)brick.RewardAmount);
         }
+
+        return CurrencyManager.Instance.GetCurrencyAmount(currency) - before;
     }
 
-    /// <summary>Shifts the window until the tunnel no longer reaches the last visible row, lighting what can be reached on the way.</summary>
-    private List<MineCellData[]> Scroll(int forcedRows)
+    /// <summary>A blast that reaches below the visible rows brings its lowest cell into view.</summary>
+    private List<MineCellData[]> HandleDynamiteScroll(List<MineHit> hits)
+    {
+        int rowsBelow = hits.Max(static hit => hit.Position.Row) - (MineGrid.VisualRows - 1);
+        return [.. Enumerable.Range(0, Math.Max(0, rowsBelow)).Select(_ => ShiftOneRow())];
+    }
+
+    /// <summary>Shifts the window until the tunnel no longer reaches the last visible row.</summary>
+    private List<MineCellData[]> HandleInteractableCellScroll()
     {
         List<MineCellData[]> newRows = [];
-        while (true)
+        while (MineGrid.FindInteractableCells().ReachesLastRow)
         {
-            var tunnel = MineGrid.FindTunnel();
-            RefreshInteractableCells(tunnel);
-            if (newRows.Count >= forcedRows && !tunnel.Any(static position => position.Row == MineGrid.VisualRows - 1))
-            {
-                return newRows;
-            }
-
-            newRows.Add(MineGrid.ShiftGridUp());
+            newRows.Add(ShiftOneRow());
         }
+
+        return newRows;
+    }
+
+    private MineCellData[] ShiftOneRow()
+    {
+        var newRow = MineGrid.ShiftGridUp();
+        RefreshInteractableCellItems();
+        return newRow;
     }
 
     /// <summary>Nothing that is lit turns dark again.</summary>
-    private void RefreshInteractableCells(HashSet<GridPosition> tunnel)
+    private void RefreshInteractableCellItems()
     {
-        // Without a tunnel, as after a jump to another depth, digging starts from the top.
-        var reached = tunnel.Count == 0 ? MineGrid.Positions.Take(MineGrid.Columns) : tunnel.SelectMany(static position => position.Neighbours);
-        var chests = MineGrid.FloodFill(0).Where(position => MineGrid[position].CellConfig!.CellType == CellType.ChestReward);
-        foreach (var position in reached.Where(position => MineGrid[position].IsBrick()).Concat(chests))
+        foreach (var position in MineGrid.FindInteractableCells().Bricks)
         {
             MineGrid[position].IsInteractable = true;
         }
+
+        _reachedChests.UnionWith(MineGrid.FloodFill(0).Select(position => MineGrid[position]).Where(static cell => cell.CellConfig!.CellType == CellType.ChestReward));
     }
 }

@@ -21,7 +21,7 @@ public sealed class MineCellData
     /// <summary>The brick's remaining health.</summary>
     public int Health;
 
-    /// <summary>True if the player can reach the brick or chest.</summary>
+    /// <summary>True if the player can reach the brick.</summary>
     public bool IsInteractable;
 
     public bool IsBrick() => CellConfig is { CellType: CellType.Brick };

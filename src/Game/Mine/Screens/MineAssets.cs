@@ -3,11 +3,13 @@ using Game.Data;
 
 namespace Game.Mine.Screens;
 
-/// <summary>The mine's particle effects. Their sizes and speeds are in canvas units.</summary>
+/// <summary>The mine's tints and particle effects. Sizes and speeds are in canvas units.</summary>
 [Table]
 public sealed class MineAssets
 {
-    public Emitter[] SoilBreak = [], StoneBreak = [], Crack = [], Explosion = [];
+    /// <summary>The tints of a brick or chest that has been reached, and of one that hasn't.</summary>
+    public Color CellInteractableColor, CellUninteractableColor;
+    public Emitter[] SoilCellBreakParticle = [], StoneCellBreakParticle = [], StoneCrackParticle = [], ExplosionParticle = [];
 
     public static MineAssets Current => Tables.Get<MineAssets>("mine/effects");
 

@@ -9,23 +9,29 @@ namespace Game.Mine.Screens;
 /// <summary>Shows the board and replays its moves. The rules have already applied a move, so a replay can stop at any time.</summary>
 public sealed class MineBoardView : Element
 {
-    public const float Pitch = 140, Width = MineGrid.Columns * Pitch, Height = MineGrid.VisualRows * Pitch;
+    public const float Pitch = 140, Width = MineGrid.VisualColumns * Pitch, Height = MineGrid.VisualRows * Pitch;
 
     private const float StepSeconds = 0.1f, ShiftSeconds = 0.3f, FastShiftSeconds = 0.14f, LightDelayPerCell = 0.05f;
 
-    private readonly List<MineCellView> _cells = [];
+    private readonly List<CellItem> _cells = [];
     private readonly Element _rows = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
     private readonly Element _shaker;
     private readonly MineEffects _effects;
-    private readonly MineToolbar _toolbar;
+    private readonly MineCellEffectorVisualsController _toolbar;
+
+    /// <summary>Bricks that have paid into the header's currencies, but have not broken on screen yet.</summary>
+    private readonly List<MineHit> _withheldHits = [];
     private Coroutine _replay;
 
-    public MineBoardView(MineEffects effects, MineToolbar toolbar)
+    /// <summary>The row of the whole mine that is shown at the top; during a replay it lags behind the rules.</summary>
+    private int _topRowIndex;
+
+    public MineBoardView(MineEffects effects, MineCellEffectorVisualsController toolbar)
     {
         (_effects, _toolbar) = (effects, toolbar);
         (Size, HitTest, ClipsChildren) = (new(Width + 24, Height), HitTestMode.Block, true);
         _shaker = Add(new Element { Anchor = Anchor.Fill, Children = [_rows] });
-        _cells.AddRange(MineGrid.Positions.Select(_ => _rows.Add(new MineCellView())));
+        _cells.AddRange(MineGrid.GetAllCells().Select(_ => _rows.Add(new CellItem())));
     }
 
     /// <summary>Raised when a row starts to slide; receives the duration.</summary>
@@ -36,24 +42,30 @@ public sealed class MineBoardView : Element
 
     public bool IsBoardAnimationPlaying => !_replay.IsDone;
 
-    public MineCellView this[GridPosition position] => _cells[position.Row * MineGrid.Columns + position.Column];
+    public CellItem this[GridPosition position] => _cells[position.Row * MineGrid.Columns + position.Column];
 
     public void Init()
     {
-        _replay.Stop();
-        Tween.KillAll(_rows);
-        foreach (var position in MineGrid.Positions)
+        _topRowIndex = MineManager.SaveData.TopRowIndex;
+        foreach (var position in MineGrid.GetAllCells())
         {
-            this[position].Bind(MineManager.Instance.MineBoard.MineGrid[position]);
+            this[position].OnCellAssign(MineManager.Instance.MineBoard.MineGrid[position], _topRowIndex + position.Row);
         }
 
         PlaceCells();
     }
 
-    public Vector2 ToCanvas(GridPosition position) => ToWorld(new(ToLocal(position), 0)).AsVector2();
+    public void Exit()
+    {
+        _replay.Stop();
+        Tween.KillAll(_rows);
+        _withheldHits.ToList().ForEach(Release);
+    }
+
+    public Vector2 GridToWorldPosition(GridPosition position) => ToWorld(new(ToLocal(position), 0)).AsVector2();
 
     /// <summary>The result may lie outside the grid.</summary>
-    public GridPosition ToGrid(Vector2 point)
+    public GridPosition WorldToGridPosition(Vector2 point)
     {
         var local = ToLocal(new Vector3(point, 0));
         return new((int)MathF.Floor((Height / 2 - local.Y) / Pitch), (int)MathF.Floor((local.X + Width / 2) / Pitch));
@@ -63,9 +75,9 @@ public sealed class MineBoardView : Element
 
     public void Play(MineMove move)
     {
-        foreach (var hit in move.Steps.SelectMany(static step => step).Where(static hit => hit.IsBroken))
+        foreach (var hit in move.Steps.SelectMany(static step => step).Where(static hit => hit.Paid > 0))
         {
-            _toolbar.Find(MineUtils.MineBrickTypeToCurrencyType(hit.Brick!.BrickType))?.Withhold((int)hit.Brick.RewardAmount);
+            Withhold(hit);
         }
 
         _replay = Run(Replay(move));
@@ -75,21 +87,21 @@ public sealed class MineBoardView : Element
 
     private IEnumerator<Wait> Replay(MineMove move)
     {
-        if (move.Tool == MineCellEffector.Dynamite)
+        if (move.Tool == MineCellEffector.DynamiteEffector)
         {
-            _effects.LightFuse(ToCanvas(move.Target));
+            _effects.LightFuse(GridToWorldPosition(move.Target));
             yield return Wait.Seconds(MineEffects.FuseSeconds);
             _effects.PlayToolSound("mine_blast");
             Shake(30, 0.5f);
         }
-        else if (move.Tool == MineCellEffector.Drill)
+        else if (move.Tool == MineCellEffector.DrillEffector)
         {
-            _effects.RunDrill(ToCanvas(move.Steps[0][0].Position), ToCanvas(move.Steps[^1][0].Position), (move.Steps.Count - 1) * StepSeconds);
+            _effects.RunDrill(GridToWorldPosition(move.Steps[0][0].Position), GridToWorldPosition(move.Steps[^1][0].Position), (move.Steps.Count - 1) * StepSeconds);
             Shake(10, move.Steps.Count * StepSeconds);
         }
         else
         {
-            _effects.SwingPickaxe(ToCanvas(move.Target));
+            _effects.SwingPickaxe(GridToWorldPosition(move.Target));
             Shake(7, 0.18f);
         }
 
@@ -103,21 +115,21 @@ public sealed class MineBoardView : Element
             }
         }
 
-        foreach (var position in MineGrid.Positions)
+        foreach (var position in MineGrid.GetAllCells())
         {
             this[position].SpreadLight(Vector2.Distance(ToLocal(position), ToLocal(move.Target)) / Pitch * LightDelayPerCell);
         }
 
-        foreach (var row in move.NewRows)
+        if (move.NewRows.Count > 0)
         {
-            yield return Wait.For(Shift(row, move.NewRows.Count > 2 ? FastShiftSeconds : ShiftSeconds));
+            yield return Wait.For(StartVisualScroll(move.NewRows));
         }
     }
 
     private void PlayHit(MineHit hit, MineCellEffector tool)
     {
-        var (cell, point) = (this[hit.Position], ToCanvas(hit.Position));
-        cell.ShowContents();
+        var (cell, point) = (this[hit.Position], GridToWorldPosition(hit.Position));
+        cell.UpdateView();
         if (hit.Position.IsVisible)
         {
             _effects.PlayHit(hit, point, tool.IsBooster && cell.Cell.CellConfig!.CellType != CellType.ChestReward);
@@ -125,7 +137,7 @@ public sealed class MineBoardView : Element
 
         if (hit.IsBroken)
         {
-            ShowReward(MineUtils.MineBrickTypeToCurrencyType(hit.Brick!.BrickType), hit.Brick.RewardAmount, point);
+            TryCollectBrickRewardViaParticle(hit, point);
         }
         else
         {
@@ -133,54 +145,90 @@ public sealed class MineBoardView : Element
         }
     }
 
-    private void ShowReward(CurrencyType currency, float amount, Vector2 point)
+    /// <summary>Keeps a brick's reward out of its counter until the brick breaks on screen.</summary>
+    private void Withhold(MineHit hit)
     {
-        if (currency == CurrencyType.None)
+        if (_toolbar.Find(hit.Currency) is { } button)
+        {
+            button.Withhold((int)hit.Paid);
+        }
+        else
+        {
+            _withheldHits.Add(hit);
+            RefreshWithheldAmount(hit.Currency);
+        }
+    }
+
+    private void Release(MineHit hit)
+    {
+        _withheldHits.Remove(hit);
+        RefreshWithheldAmount(hit.Currency);
+    }
+
+    private void RefreshWithheldAmount(CurrencyType currency) =>
+        UIManager.Instance.CurrencyUIController.SetWithheldAmount(currency, _withheldHits.Where(hit => hit.Currency == currency).Sum(static hit => hit.Paid));
+
+    private void TryCollectBrickRewardViaParticle(MineHit hit, Vector2 point)
+    {
+        if (hit.Paid <= 0)
         {
             return;
         }
 
-        _effects.ShowAmount(currency, amount, point);
-        if (_toolbar.Find(currency) is { } button)
+        float amount = hit.Brick!.RewardAmount;
+        _effects.ShowAmount(hit.Currency, amount, point);
+        if (_toolbar.Find(hit.Currency) is { } button)
         {
-            _effects.FlyTools(button, (int)amount, point);
+            _effects.CollectViaParticle(button, (int)hit.Paid, point);
         }
         else
         {
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(currency, amount, new(point, 0), CurrencyParticleType.UIPosition, 0, null);
+            Release(hit);
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(hit.Currency, amount, new(point, 0), CurrencyParticleType.UIPosition, 0, null);
         }
     }
 
-    /// <summary>Slides every row up by one, then reuses the views of the row that left for the new bottom row.</summary>
-    private IEnumerator<Wait> Shift(MineCellData[] newRow, float seconds)
+    private IEnumerator<Wait> StartVisualScroll(List<MineCellData[]> newRows)
     {
-        _effects.PlayToolSound("mine_slide");
-        OnShiftStarted?.Invoke(seconds);
-        yield return Wait.For(_rows.SlideTo(new(0, Pitch), seconds).Ease(Ease.Linear));
+        float seconds = newRows.Count > 2 ? FastShiftSeconds : ShiftSeconds;
+        foreach (var newRow in newRows)
+        {
+            _effects.PlayToolSound("mine_slide");
+            Shake(Pitch / 10, ShiftSeconds, vibrato: 10);
+            OnShiftStarted?.Invoke(seconds);
+            yield return Wait.For(_rows.SlideTo(new(0, Pitch), seconds).Ease(Ease.Linear));
+            RecycleTopRow(newRow);
+            OnBoardScrolledVisually?.Invoke();
+        }
+    }
+
+    /// <summary>Reuses the views of the row that slid out for the new bottom row.</summary>
+    private void RecycleTopRow(MineCellData[] newRow)
+    {
         foreach (var cell in newRow)
         {
             var view = _cells[0];
             _cells.RemoveAt(0);
             _cells.Add(view);
-            view.Bind(cell);
+            view.OnCellAssign(cell, _topRowIndex + MineGrid.Rows);
         }
 
+        _topRowIndex++;
         PlaceCells();
-        OnBoardScrolledVisually?.Invoke();
     }
 
     private void PlaceCells()
     {
         _rows.Position = Vector2.Zero;
-        foreach (var position in MineGrid.Positions)
+        foreach (var position in MineGrid.GetAllCells())
         {
             this[position].Position = ToLocal(position);
         }
     }
 
-    private void Shake(float strength, float seconds)
+    private void Shake(float strength, float seconds, int vibrato = 30)
     {
         Tween.KillAll(_shaker, complete: true);
-        _shaker.Shake(TransformChannel.Position, strength, seconds, vibrato: 30);
+        _shaker.Shake(TransformChannel.Position, strength, seconds, vibrato);
     }
 }

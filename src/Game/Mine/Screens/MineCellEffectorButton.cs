@@ -12,7 +12,7 @@ public sealed class MineCellEffectorButton : Kit.Pressable
 {
     private const float RestingSize = 140, DraggedSize = 190;
 
-    private static readonly Vector2 _restingPosition = new(0, 6);
+    private static readonly Vector2 _restingPosition = new(0, 6), _captionBelow = new(0, -64), _captionInside = new(0, 16);
 
     private readonly RWAdSource _rwAdSource;
     private readonly Kit.Icon _picture = new("pickaxe", RestingSize) { Position = _restingPosition };
@@ -26,23 +26,23 @@ public sealed class MineCellEffectorButton : Kit.Pressable
     /// <summary>Tools that have been credited but are still flying to the button.</summary>
     private int _inFlight;
 
-    /// <param name="caption">Shown under the button, unless the video offer is.</param>
+    /// <param name="caption">Shown under the button. The video offer replaces it, but a countdown moves onto the button.</param>
     public MineCellEffectorButton(MineCellEffector tool, RWAdSource rwAdSource, Label caption)
     {
-        (Tool, _rwAdSource, _caption, _picture.Sprite) = (tool, rwAdSource, caption, MineAssets.IconOf(tool.CurrencyType));
+        (MineCellEffector, _rwAdSource, _caption, _picture.Sprite) = (tool, rwAdSource, caption, MineAssets.IconOf(tool.CurrencyType));
         (Size, DisabledTint, _amountTag.Size) = (new(300, 204), Kit.DisabledTint, new(tool.IsBooster ? 100 : 176, 58));
-        (caption.Anchor, caption.Position, caption.Size) = (Anchor.Bottom, new(0, -64), new(310, 50));
+        (caption.Anchor, caption.Size) = (Anchor.Bottom, new(310, 50));
         _amountTag.Add(_amountLabel);
         _rwView.Add(_rwAmountText);
-        Children = [_highlight, caption, _amountTag, _rwView, _picture];
+        Children = [_highlight, _amountTag, _rwView, _picture, caption];
     }
 
-    public MineCellEffector Tool { get; }
+    public MineCellEffector MineCellEffector { get; }
 
     public string AmountText => _amountLabel.Text;
 
     /// <summary>True while the tool is used up and a video can still refill it today.</summary>
-    public bool OffersVideo => !Tool.IsAffordable && !Videos.IsRwReachedDailyLimit(_rwAdSource);
+    public bool OffersVideo => !IsAffordable() && IsDailyRwAmountSufficient();
 
     private static RewardedService Videos => AdManager.Instance.RewardedService;
 
@@ -52,20 +52,23 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         RefreshView();
     }
 
-    public void SetSelected(bool isSelected)
-    {
-        var color = isSelected ? UIColor.Orange : UIColor.Blue;
-        (Sprite, _amountTag.Sprite, _highlight.Active) = (Kit.ColoredSprite("frame", color), Kit.ColoredSprite("tag", color), isSelected);
-    }
+    public bool IsAffordable() => MineManager.Instance.MineCellEffectorsController.IsEffectorAffordable(MineCellEffector);
+
+    public bool IsDailyRwAmountSufficient() => !Videos.IsRwReachedDailyLimit(_rwAdSource);
+
+    public void OnSelect() => SetLook(UIColor.Orange, isHighlighted: true);
+
+    public void OnDeselect() => SetLook(UIColor.Blue, isHighlighted: false);
 
     public void ShowRewarded() => Videos.Trigger(_rwAdSource, null);
 
     public void RefreshView()
     {
-        int amount = Math.Max(0, MineUtils.Held(Tool.CurrencyType) - _inFlight);
-        _amountLabel.Text = Tool.IsBooster ? $"{amount}" : $"{amount}/{MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()}";
+        int amount = Math.Max(0, MineUtils.Held(MineCellEffector.CurrencyType) - _inFlight);
+        _amountLabel.Text = MineCellEffector.IsBooster ? $"{amount}" : $"{amount}/{MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()}";
         _rwView.Active = OffersVideo;
-        (_caption.Visible, _picture.Alpha) = (!_rwView.Active, amount > 0 ? 1 : 0.55f);
+        (_caption.Visible, _caption.Position) = (!_rwView.Active || _caption is Kit.Countdown, _rwView.Active ? _captionInside : _captionBelow);
+        _picture.Alpha = amount > 0 ? 1 : 0.55f;
         if (_rwView.Active)
         {
             _rwAmountText.Text = $"<sprite name=\"video\"> +{_rwAdSource.RWCommands.FirstOrDefault()?.GetCommand(null)?.Amount}" +
@@ -86,7 +89,10 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
     }
 
-    public void DragPictureTo(Vector2 point) => (_picture.WorldPosition, _picture.Size) = (new(point, 0), new(DraggedSize));
+    public void OnDrag(Vector2 point) => (_picture.WorldPosition, _picture.Size) = (new(point, 0), new(DraggedSize));
 
-    public void ReturnPicture() => (_picture.Position, _picture.Size) = (_restingPosition, new(RestingSize));
+    public void OnDragEnd() => (_picture.Position, _picture.Size) = (_restingPosition, new(RestingSize));
+
+    private void SetLook(UIColor color, bool isHighlighted) =>
+        (Sprite, _amountTag.Sprite, _highlight.Active) = (Kit.ColoredSprite("frame", color), Kit.ColoredSprite("tag", color), isHighlighted);
 }

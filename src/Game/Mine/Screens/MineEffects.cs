@@ -11,7 +11,7 @@ public sealed class MineEffects : Element
 {
     public const float FuseSeconds = 0.5f;
 
-    private const int MaxFlyingTools = 5;
+    private const int MaxParticleCount = 5;
     private const float SpreadRadius = 105, SpreadSeconds = 0.5f, FlySeconds = 0.4f;
 
     private readonly Template<Kit.Icon> _icons = new(static () => new Kit.Icon("pickaxe", 130));
@@ -24,7 +24,8 @@ public sealed class MineEffects : Element
     {
         (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
         var assets = MineAssets.Current;
-        (_soil, _stone, _crack, _explosion) = (AddParticles(assets.SoilBreak), AddParticles(assets.StoneBreak), AddParticles(assets.Crack), AddParticles(assets.Explosion));
+        (_soil, _stone) = (AddParticles(assets.SoilCellBreakParticle), AddParticles(assets.StoneCellBreakParticle));
+        (_crack, _explosion) = (AddParticles(assets.StoneCrackParticle), AddParticles(assets.ExplosionParticle));
         Add(_pooled);
     }
 
@@ -86,11 +87,11 @@ public sealed class MineEffects : Element
     }
 
     /// <summary>Scatters copies of a tool and flies them to its button, which then counts them.</summary>
-    public void FlyTools(MineCellEffectorButton button, int amount, Vector2 point)
+    public void CollectViaParticle(MineCellEffectorButton button, int amount, Vector2 point)
     {
-        for (int i = 0; i < Math.Min(amount, MaxFlyingTools); i++)
+        for (int i = 0; i < Math.Min(amount, MaxParticleCount); i++)
         {
-            var copy = TakeIcon(button.Tool.CurrencyType, point);
+            var copy = TakeIcon(button.MineCellEffector.CurrencyType, point);
             copy.LocalScale = new(0.75f);
             int arriving = i == 0 ? amount : 0;
             Sequence.Of(copy)

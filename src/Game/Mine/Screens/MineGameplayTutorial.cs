@@ -11,12 +11,14 @@ public sealed class MineGameplayTutorial(MinePanel panel)
     /// <summary>Breaking the second brick shifts the board, which brings the third to the same position.</summary>
     private static readonly GridPosition[] _tutorialBrickCoordinates = [new(6, 4), new(7, 4), new(7, 4)];
 
-    private int _nextStage;
+    private int _currentTutorialStage = -1;
     private MineCellData? _brick;
     private bool _isHintShown;
 
     /// <summary>The canvas position of the brick to break.</summary>
-    public Vector2? Target => panel.InputController.ForcedCell is { } cell ? panel.BoardView.ToCanvas(cell) : null;
+    public Vector2? Target => panel.InputController.ForcedCell is { } cell ? panel.BoardView.GridToWorldPosition(cell) : null;
+
+    public bool IsForceClickTutorialStageActive => _brick != null;
 
     private static TutorialHand Hand => TutorialManager.Instance.Overlay.HandImage;
 
@@ -25,24 +27,30 @@ public sealed class MineGameplayTutorial(MinePanel panel)
     public bool Advance()
     {
         // The rules are ahead of the replay, so the next brick is known before a quick tap can break it.
-        bool canDig = MineCellEffector.Pickaxe.IsAffordable && MineManager.Instance.IsMineEnvironmentActive;
+        bool canDig = panel.Toolbar.PickaxeMineEffectorButton.IsAffordable() && MineManager.Instance.IsMineEnvironmentActive;
         if (!canDig || _brick?.IsBrick() != true)
         {
-            Hand.Hide();
-            var board = MineManager.Instance.MineBoard;
-            bool goesOn = canDig && _nextStage < _tutorialBrickCoordinates.Length && board.HasInteractableBrick(_tutorialBrickCoordinates[_nextStage]);
-            GridPosition? next = goesOn ? _tutorialBrickCoordinates[_nextStage] : null;
-            _nextStage = goesOn ? _nextStage + 1 : _tutorialBrickCoordinates.Length;
-            (panel.InputController.ForcedCell, _brick, _isHintShown) = (next, next is { } cell ? board.MineGrid[cell] : null, false);
+            IncrementStageIndex(canDig);
         }
 
         if (!_isHintShown && !panel.BoardView.IsBoardAnimationPlaying && Target is { } target)
         {
             _isHintShown = true;
             panel.InputController.ResetAim();
-            Hand.Drag(panel.Toolbar.Buttons[0].GetCanvasCenter(), target);
+            Hand.Drag(panel.Toolbar.PickaxeMineEffectorButton.GetCanvasCenter(), target);
         }
 
-        return _brick == null;
+        return !IsForceClickTutorialStageActive;
+    }
+
+    private void IncrementStageIndex(bool canDig)
+    {
+        Hand.Hide();
+        var board = MineManager.Instance.MineBoard;
+        int stage = _currentTutorialStage + 1;
+        bool goesOn = canDig && stage < _tutorialBrickCoordinates.Length && board.HasInteractableBrick(_tutorialBrickCoordinates[stage]);
+        GridPosition? next = goesOn ? _tutorialBrickCoordinates[stage] : null;
+        _currentTutorialStage = goesOn ? stage : _tutorialBrickCoordinates.Length;
+        (panel.InputController.ForcedCell, _brick, _isHintShown) = (next, next is { } cell ? board.MineGrid[cell] : null, false);
     }
 }

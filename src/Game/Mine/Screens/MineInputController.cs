@@ -14,21 +14,23 @@ public sealed class MineInputController
     private const float NoticeSeconds = 0.4f;
 
     private readonly MineBoardView _view;
-    private readonly MineToolbar _toolbar;
+    private readonly MineCellEffectorVisualsController _toolbar;
     private MineCellEffectorButton _selected;
+    private GridPosition _pressedCell;
     private bool _isDraggingTool;
 
-    public MineInputController(MineBoardView view, MineToolbar toolbar)
+    public MineInputController(MineBoardView view, MineCellEffectorVisualsController toolbar)
     {
-        (_view, _toolbar, _selected) = (view, toolbar, toolbar.Buttons[0]);
-        view.Pressed = view.Dragged = touch => Aim(touch.Position);
-        view.Released = touch => Drop(touch.Position);
+        (_view, _toolbar, _selected) = (view, toolbar, toolbar.PickaxeMineEffectorButton);
+        view.Pressed = touch => HandlePointerDown(touch.Position);
+        view.Dragged = touch => ProcessAffectedCoordinates(touch.Position);
+        view.Released = touch => HandlePointerUp(touch.Position, isTap: view.WorldToGridPosition(touch.Position) == _pressedCell);
         foreach (var button in toolbar.Buttons)
         {
             button.Clicked = () => OnButtonClicked(button);
-            button.DragBegan = _ => BeginDrag(button);
-            button.Dragged = touch => Drag(touch.Position);
-            button.DragEnded = touch => EndDrag(touch.Position);
+            button.DragBegan = _ => HandleDragStart(button);
+            button.Dragged = touch => HandlePointerDrag(touch.Position);
+            button.DragEnded = touch => HandleDragEnd(touch.Position);
         }
     }
 
@@ -40,19 +42,19 @@ public sealed class MineInputController
         {
             field = value;
             ResetAim();
-            _toolbar.Buttons.ForEach(button => button.Interactable = value == null || !button.Tool.IsBooster);
+            _toolbar.Buttons.ForEach(button => button.Interactable = value == null || !button.MineCellEffector.IsBooster);
         }
     }
 
-    public MineCellEffector SelectedTool => _selected.Tool;
+    public MineCellEffector SelectedTool => _selected.MineCellEffector;
 
     private static MineBoard Board => MineManager.Instance.MineBoard;
 
     public void Init()
     {
         (ForcedCell, _isDraggingTool) = (null, false);
-        _selected.ReturnPicture();
-        Select(_toolbar.Buttons[0]);
+        _selected.OnDragEnd();
+        SelectCellEffector(_toolbar.PickaxeMineEffectorButton);
     }
 
     /// <summary>Removes every border but that of the forced cell.</summary>
@@ -65,10 +67,11 @@ public sealed class MineInputController
         }
     }
 
-    private void Select(MineCellEffectorButton selected)
+    private void SelectCellEffector(MineCellEffectorButton selected)
     {
         _selected = selected;
-        _toolbar.Buttons.ForEach(button => button.SetSelected(button == selected));
+        _toolbar.Buttons.ForEach(static button => button.OnDeselect());
+        selected.OnSelect();
     }
 
     private void OnButtonClicked(MineCellEffectorButton button)
@@ -79,68 +82,77 @@ public sealed class MineInputController
         }
         else
         {
-            Select(button);
+            SelectCellEffector(button);
         }
     }
 
-    private void BeginDrag(MineCellEffectorButton button)
+    private void HandlePointerDown(Vector2 point)
+    {
+        _pressedCell = _view.WorldToGridPosition(point);
+        ProcessAffectedCoordinates(point);
+    }
+
+    private void HandleDragStart(MineCellEffectorButton button)
     {
         _isDraggingTool = button.CanInteract && !button.OffersVideo;
         if (_isDraggingTool)
         {
-            Select(button);
+            SelectCellEffector(button);
             button.SiblingIndex = int.MaxValue; // its picture passes over the other buttons
         }
     }
 
-    private void Drag(Vector2 point)
+    private void HandlePointerDrag(Vector2 point)
     {
         if (_isDraggingTool)
         {
-            _selected.DragPictureTo(point);
-            Aim(point);
+            _selected.OnDrag(point);
+            ProcessAffectedCoordinates(point);
         }
     }
 
-    private void EndDrag(Vector2 point)
+    private void HandleDragEnd(Vector2 point)
     {
         if (_isDraggingTool)
         {
             _isDraggingTool = false;
-            _selected.ReturnPicture();
-            Drop(point);
+            _selected.OnDragEnd();
+            HandlePointerUp(point, isTap: false);
         }
     }
 
-    private void Aim(Vector2 point)
+    private void ProcessAffectedCoordinates(Vector2 point)
     {
         ResetAim();
-        if (_view.ToGrid(point) is { IsVisible: true } target && !_view.IsBoardAnimationPlaying)
+        if (_view.WorldToGridPosition(point) is { IsVisible: true } target && !_view.IsBoardAnimationPlaying)
         {
             SelectedTool.GetAffectedCoordinates(target).ForEach(step => step.ForEach(position => _view[position].OnEffectorEnter(SelectedTool)));
         }
     }
 
-    private void Drop(Vector2 point)
+    /// <param name="isTap">Only a tap opens a chest; a selected booster is used either way.</param>
+    private void HandlePointerUp(Vector2 point, bool isTap)
     {
         ResetAim();
-        if (_view.ToGrid(point) is not { IsVisible: true } target || _view.IsBoardAnimationPlaying || !_view.ActiveInScene || (ForcedCell ?? target) != target)
+        if (_view.WorldToGridPosition(point) is not { IsVisible: true } target || _view.IsBoardAnimationPlaying || !_view.ActiveInScene || (ForcedCell ?? target) != target)
         {
             return;
         }
 
-        if (Board.HasClaimableChest(target))
+        bool claims = isTap && Board.HasClaimableChest(target);
+        if (claims)
         {
             ClaimChest(target);
         }
-        else if (Board.TryMove(SelectedTool, target) is { } move)
+
+        if (Board.OnBoardChanged(SelectedTool, target) is { } move)
         {
             _view.ClearAim();
             _view.Play(move);
             _toolbar.RefreshView();
-            Select(_toolbar.Buttons[0]);
+            SelectCellEffector(_toolbar.PickaxeMineEffectorButton);
         }
-        else
+        else if (!claims)
         {
             Refuse(target);
         }
@@ -148,8 +160,8 @@ public sealed class MineInputController
 
     private void ClaimChest(GridPosition position)
     {
-        var rewards = Board.TryClaimChest(position);
-        _view[position].ShowContents();
+        var rewards = Board.Claim(position);
+        _view[position].UpdateView();
         _toolbar.RefreshView();
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards, includeToExitParticles: [RewardType.TalentTicket1, RewardType.TalentTicket2]);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
@@ -159,15 +171,29 @@ public sealed class MineInputController
     {
         if (SelectedTool.GetAffectedCoordinates(target).Exists(static step => step.Exists(Board.HasInteractableBrick)))
         {
-            UIManager.Instance.GetDialog<OutOfPickaxeOfferDialog>().Init();
+            MinePanel.OpenOutOfPickaxeOfferDialog();
         }
-        else if (!SelectedTool.IsBooster)
+        else
         {
-            var cell = Board.MineGrid[target];
-            string notice = cell.IsBrick() ? "Cannot use on dark spaces!" : Board.HasChest(cell) ? "Dig your way to the chest!" : "Cannot use on blank cells!";
-            _view[target].Shake();
-            FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-            UIManager.Instance.NotificationBoxController.DisplayNotification(notice, _view, NotificationBoxAnchor.Center, 0, NoticeSeconds);
+            TryShowNotificationMessage(_view[target]);
         }
+    }
+
+    private void TryShowNotificationMessage(CellItem cell)
+    {
+        if (SelectedTool.IsBooster)
+        {
+            return;
+        }
+
+        string notice = cell switch
+        {
+            { HasChest: true, IsInteractable: true } => "Tap the chest to open it!",
+            { HasChest: true } => "Dig your way to the chest!",
+            _ => cell.Cell.IsBrick() ? "Cannot use on dark spaces!" : "Cannot use on blank cells!",
+        };
+        cell.Shake();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
+        UIManager.Instance.NotificationBoxController.DisplayNotification(notice, _view, NotificationBoxAnchor.Center, 0, NoticeSeconds);
     }
 }

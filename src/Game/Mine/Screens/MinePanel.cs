@@ -10,10 +10,10 @@ namespace Game.Mine.Screens;
 [UIScreen(ScreenLayer.Modes, State.MineGameplay)]
 public sealed class MinePanel : StateUIElement
 {
-    private const float HeaderHeight = 272, FooterHeight = MineToolbar.Height + 56, MeterHeight = 140, MaxZoom = 1.16f;
+    private const float HeaderHeight = 272, FooterHeight = MineCellEffectorVisualsController.Height + 56, MeterHeight = 140, MaxZoom = 1.16f;
 
     private readonly HeaderLabel _headerLabel = new();
-    private readonly MineShaft _shaft = new();
+    private readonly MineBoardBackgroundMover _background = new();
     private readonly MineEffects _effects = new();
     private readonly Kit.Ribbon _meter = new(UIColor.Blue, "", 64) { Anchor = Anchor.Top, Size = new(440, 112) };
     private readonly Kit.NotificationDot _shopIndicator = new();
@@ -24,22 +24,22 @@ public sealed class MinePanel : StateUIElement
     public MinePanel()
     {
         Anchor = Anchor.Fill;
-        BoardView = new(_effects, Toolbar) { OnShiftStarted = _shaft.MoveBackgroundUp, OnBoardScrolledVisually = OnBoardVisuallyScrolled };
+        BoardView = new(_effects, Toolbar) { OnShiftStarted = _background.MoveBackgroundUp, OnBoardScrolledVisually = OnBoardVisuallyScrolled };
         InputController = new(BoardView, Toolbar);
         BoardView.Position = new(0, -MeterHeight / 2);
         _stage = new() { Size = new(MineBoardView.Width, MineBoardView.Height + MeterHeight), Position = new(0, (FooterHeight - HeaderHeight) / 2), Children = [BoardView, _meter] };
         var header = new Kit.Page { Anchor = Anchor.FillTop, Size = new(0, HeaderHeight), ClipsChildren = true };
         header.Add(new Image { Anchor = Anchor.FillBottom, Size = new(0, 7), Color = Kit.Outline });
         header.Add(BackButton = new Kit.IconButton("back") { Clicked = OnBackButtonClicked }.CenterAt(82, 196));
-        header.Add(FeatureInfoButton = new Kit.IconButton("info") { Clicked = static () => Open<MineFeatureInfoDialog>() }.CenterAt(202, 196));
+        header.Add(FeatureInfoButton = new Kit.IconButton("info") { Clicked = OpenMineFeatureInfoDialog }.CenterAt(202, 196));
         header.Add(MineShopButton = new Kit.Button(UIColor.Orange, "<sprite name=\"shop\"> SHOP", 38) { Clicked = OpenMineShop, Children = { _shopIndicator } }.At(480, 142, 220, 108));
         header.Add(MineFundButton = new MineFundButton { Clicked = OpenMineFundDialog }.At(716, 142, 340, 108));
-        Children = [_shaft, _stage, header, _headerLabel, Toolbar, _effects];
+        Children = [_background, _stage, header, _headerLabel, Toolbar, _effects];
     }
 
     public MineBoardView BoardView { get; }
 
-    public MineToolbar Toolbar { get; } = new();
+    public MineCellEffectorVisualsController Toolbar { get; } = new();
 
     public MineInputController InputController { get; }
 
@@ -57,6 +57,8 @@ public sealed class MinePanel : StateUIElement
     public bool HasFreePickaxes => AdManager.Instance.RewardedService.CanRwClaimableForFree(MineSystemConfiguration.Current.FreePickaxeRWAdSource);
 
     private static MineManager Mine => MineManager.Instance;
+
+    public static void OpenOutOfPickaxeOfferDialog() => UIManager.Instance.GetDialog<OutOfPickaxeOfferDialog>().Init();
 
     public override void Init()
     {
@@ -78,6 +80,7 @@ public sealed class MinePanel : StateUIElement
     public override void Exit()
     {
         Mine.ExitMineEnvironment();
+        BoardView.Exit();
         _effects.Clear();
         _headerLabel.Exit();
         Toolbar.Exit();
@@ -95,7 +98,7 @@ public sealed class MinePanel : StateUIElement
         {
             _fittedHeight = ActualSize.Y;
             float zoom = MathF.Min(MaxZoom, (_fittedHeight - HeaderHeight - FooterHeight - 16) / _stage.Size.Y);
-            (_stage.LocalScale, _shaft.Zoom) = (new(zoom), zoom);
+            (_stage.LocalScale, _background.Zoom) = (new(zoom), zoom);
         }
     }
 
@@ -108,12 +111,16 @@ public sealed class MinePanel : StateUIElement
         return dialog;
     }
 
+    private static void OpenMineFeatureInfoDialog() => Open<MineFeatureInfoDialog>();
+
     private void RefreshView()
     {
         _meter.Text = $"{DisplayedDepth}m";
         MineFundButton.UpdateView(DisplayedDepth);
-        _shopIndicator.Active = HasFreePickaxes;
+        RefreshMineShopButtonView();
     }
+
+    private void RefreshMineShopButtonView() => _shopIndicator.Active = HasFreePickaxes;
 
     private void OnBoardVisuallyScrolled()
     {
@@ -132,7 +139,7 @@ public sealed class MinePanel : StateUIElement
 
     private void OpenMineShop()
     {
-        Open<MineShopDialog>().OnExit = RefreshView;
+        Open<MineShopDialog>().OnExit = RefreshMineShopButtonView;
         MineManager.Analytics.MineShopClicked();
     }
 

@@ -26,6 +26,8 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
 
     private static MinePanel Panel => UIManager.Instance.GetScreen<MinePanel>();
 
+    private static bool HasPickaxe => Panel.Toolbar.PickaxeMineEffectorButton.IsAffordable();
+
     private static TalentsTab Talents => UIManager.Instance.Navigation.GetTab<TalentsTab>()!;
 
     protected override void StartTutorial()
@@ -52,7 +54,7 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
         {
             ForceShowRaycastDisablerAndHighlightParent();
             ShowButtons(true);
-            AddTalentStages();
+            RegisterConditionalTutorialStages();
         });
     }
 
@@ -60,11 +62,11 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
 
     /// <summary>The next stage blocks input, so it waits for an open dialog, such as a chest's rewards.</summary>
     private static bool IsDiggingOver() => !MineManager.Instance.IsMineEnvironmentActive ||
-        ((Panel.DisplayedDepth >= MaxMeterToEndTutorial || !MineCellEffector.Pickaxe.IsAffordable) &&
+        ((Panel.DisplayedDepth >= MaxMeterToEndTutorial || !HasPickaxe) &&
             !Panel.BoardView.IsBoardAnimationPlaying && UIManager.Instance.DialogsParent.FindInTree<Modal>() == null);
 
     private static Vector2? FindBrick() =>
-        MineHints.FindBestBrick(MineManager.Instance.MineBoard) is { } cell && MineCellEffector.Pickaxe.IsAffordable ? Panel.BoardView.ToCanvas(cell) : null;
+        MineHints.FindBestBrick(MineManager.Instance.MineBoard) is { } cell && HasPickaxe ? Panel.BoardView.GridToWorldPosition(cell) : null;
 
     /// <summary>A player who left the mine early may lack the price.</summary>
     private static void MakeAffordable(Talent talent)
@@ -79,7 +81,7 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
     }
 
     /// <summary>Added while running, because the stages depend on whether the player has left the mine already.</summary>
-    private void AddTalentStages()
+    private void RegisterConditionalTutorialStages()
     {
         if (MineManager.Instance.IsMineEnvironmentActive)
         {

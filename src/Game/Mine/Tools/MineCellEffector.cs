@@ -7,9 +7,9 @@ public sealed class MineCellEffector
 {
     private const int BlastRadius = 2, LastRow = MineGrid.VisualRows - 1;
 
-    public static readonly MineCellEffector Pickaxe = new(CurrencyType.Pickaxe, static target => [[target]]);
-    public static readonly MineCellEffector Drill = new(CurrencyType.Drill, GetShaft);
-    public static readonly MineCellEffector Dynamite = new(CurrencyType.Dynamite, GetDiamond);
+    public static readonly MineCellEffector PickaxeEffector = new(CurrencyType.Pickaxe, static target => [[target]]);
+    public static readonly MineCellEffector DrillEffector = new(CurrencyType.Drill, GetShaft);
+    public static readonly MineCellEffector DynamiteEffector = new(CurrencyType.Dynamite, GetDiamond);
 
     private readonly Func<GridPosition, IEnumerable<IEnumerable<GridPosition>>> _shape;
 
@@ -21,11 +21,9 @@ public sealed class MineCellEffector
     /// <summary>A booster breaks every brick in its shape outright, lit or dark.</summary>
     public bool IsBooster => CurrencyType != CurrencyType.Pickaxe;
 
-    public bool IsAffordable => MineUtils.Held(CurrencyType) >= 1;
-
     /// <summary>The cells inside the grid that the tool covers, grouped into the steps in which it reaches them.</summary>
     public List<List<GridPosition>> GetAffectedCoordinates(GridPosition target) =>
-        [.. _shape(target).Select(static step => step.Where(static position => position.IsInGrid).ToList())];
+        [.. _shape(target).Select(static step => step.Where(MineGrid.IsCoordinateValid).ToList())];
 
     /// <summary>The whole visible column, wherever the drill is dropped; it widens at the bottom.</summary>
     private static IEnumerable<IEnumerable<GridPosition>> GetShaft(GridPosition target) =>
@@ -35,5 +33,5 @@ public sealed class MineCellEffector
     ];
 
     private static IEnumerable<IEnumerable<GridPosition>> GetDiamond(GridPosition target) => Enumerable.Range(0, BlastRadius + 1).Select(
-        distance => MineGrid.Positions.Where(position => Math.Abs(position.Row - target.Row) + Math.Abs(position.Column - target.Column) == distance));
+        distance => MineGrid.GetAllCells().Where(position => Math.Abs(position.Row - target.Row) + Math.Abs(position.Column - target.Column) == distance));
 }

@@ -27,18 +27,11 @@ public sealed class MineCellEffectorsController
 
     public void Init()
     {
-        if ((RegenerationStart - Now).TotalSeconds > Cooldown + ClockToleranceSeconds)
-        {
-            RegenerationStart = Now;
-            VaskLogger.Log("Next pickaxe regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
-        }
-
-        if (RegenerationStart == DateTime.MinValue)
-        {
-            SetTool(CurrencyType.Pickaxe, Math.Max(GetPickaxeLimit(), MineUtils.Held(CurrencyType.Pickaxe)));
-            RegenerationStart = Now;
-        }
+        TryMigrateNextPickaxeRegenerationTime();
+        TrySetPickaxeAmountForFirstTime();
     }
+
+    public bool IsEffectorAffordable(MineCellEffector effector) => MineUtils.Held(effector.CurrencyType) >= 1;
 
     public int GetPickaxeLimit() => MineManager.RemoteData.PickaxeLimit + (int)StatsCalculator.Instance.GetStat(StatType.PickaxeLimit, StatSourceFlag.All);
 
@@ -51,13 +44,7 @@ public sealed class MineCellEffectorsController
 
     public void ManualUpdate(DateTime utcNow)
     {
-        double owed = Math.Floor((utcNow - RegenerationStart).TotalSeconds / Cooldown);
-        if (owed > 0 && (int)Math.Min(owed, GetPickaxeLimit() - MineUtils.Held(CurrencyType.Pickaxe)) is > 0 and var count)
-        {
-            RegenerationStart = RegenerationStart.AddSeconds((double)count * Cooldown);
-            AddTool(CurrencyType.Pickaxe, count, updateImmediate: true);
-        }
-
+        UpdatePickaxeAmount(utcNow);
         OnManualUpdate?.Invoke();
     }
 
@@ -89,4 +76,32 @@ public sealed class MineCellEffectorsController
     }
 
     private static CurrencyOperationData Operation(CurrencyType tool, int amount) => new(tool, amount, GameMode.Unknown, CurrencyActionSource.None);
+
+    private static void TryMigrateNextPickaxeRegenerationTime()
+    {
+        if ((RegenerationStart - Now).TotalSeconds > Cooldown + ClockToleranceSeconds)
+        {
+            RegenerationStart = Now;
+            VaskLogger.Log("Next pickaxe regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
+        }
+    }
+
+    private void TrySetPickaxeAmountForFirstTime()
+    {
+        if (RegenerationStart == DateTime.MinValue)
+        {
+            SetTool(CurrencyType.Pickaxe, Math.Max(GetPickaxeLimit(), MineUtils.Held(CurrencyType.Pickaxe)));
+            RegenerationStart = Now;
+        }
+    }
+
+    private void UpdatePickaxeAmount(DateTime utcNow)
+    {
+        double owed = Math.Floor((utcNow - RegenerationStart).TotalSeconds / Cooldown);
+        if (owed > 0 && (int)Math.Min(owed, GetPickaxeLimit() - MineUtils.Held(CurrencyType.Pickaxe)) is > 0 and var count)
+        {
+            RegenerationStart = RegenerationStart.AddSeconds((double)count * Cooldown);
+            AddTool(CurrencyType.Pickaxe, count, updateImmediate: true);
+        }
+    }
 }

@@ -34,7 +34,7 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
     public StepStatus GetCompleteRewardStatus(int fundIndex) => Data.ProgressData.GetValueOrDefault(fundIndex) switch
     {
         { CompleteRewardStepStatus: StepStatus.Claimed } => StepStatus.Claimed,
-        { IsPremiumUser: true } when GetUnlockedStepCount(fundIndex) == config.StepsPerFund => StepStatus.Claimable,
+        { IsPremiumUser: true } when GetUnlockedStepCount(fundIndex) == config.TotalStepPerFund => StepStatus.Claimable,
         _ => StepStatus.Locked,
     };
 
@@ -79,7 +79,7 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
     {
         if (context.GameMode == GameMode.Tower)
         {
-            TryActivateFund(FurthestActiveFundIndex);
+            TryActivateFund(GetFurthestActiveFundIndex());
         }
     }
 

@@ -82,10 +82,10 @@ public class CurrencyAnimationLabel : Element
         RefreshValue();
     }
 
-    /// <summary>Shows the balance minus the amount still in flight.</summary>
+    /// <summary>Shows the balance minus the amount withheld or still in flight.</summary>
     public void RefreshValue()
     {
-        float flying = 0;
+        float flying = UIManager.Instance.CurrencyUIController.GetWithheldAmount(_currencyType);
         foreach (float value in _particleValueStack)
         {
             flying += value;

@@ -50,7 +50,7 @@ public sealed class CurrencyLabel : Element
 
     public void RefreshValue()
     {
-        float amount = Currency?.GetCurrency() ?? 0;
+        float amount = MathF.Max(0, (Currency?.GetCurrency() ?? 0) - UIManager.Instance.CurrencyUIController.GetWithheldAmount(_currencyType));
         View.SetValue(amount);
         if (_currencyType is CurrencyType.IdleUpgradeToken or CurrencyType.CardPack)
         {

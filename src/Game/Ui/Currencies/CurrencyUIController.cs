@@ -13,6 +13,7 @@ public sealed class CurrencyUIController
     private readonly List<CurrencyLabelsContainer> _activeCurrencyLabelsContainers = [];
     private readonly Dictionary<CurrencyType, CurrencyAnimationLabel> _currencyAnimationLabels = [];
     private readonly Dictionary<CurrencyType, HidingCurrencyAnimationLabel> _hidingCurrencyAnimationLabels = [];
+    private readonly Dictionary<CurrencyType, float> _withheldAmounts = [];
 
     /// <summary>True while particles fly to a visible label. Screens wait for this before they close.</summary>
     public bool IsAnyCurrencyAnimationLabelsActive
@@ -29,6 +30,16 @@ public sealed class CurrencyUIController
 
             return false;
         }
+    }
+
+    public float GetWithheldAmount(CurrencyType currencyType) => _withheldAmounts.GetValueOrDefault(currencyType);
+
+    /// <summary>Keeps an amount that is credited, but whose fly-in starts later, out of the currency's labels. Set it back to 0 afterwards.</summary>
+    public void SetWithheldAmount(CurrencyType currencyType, float amount)
+    {
+        _withheldAmounts[currencyType] = amount;
+        _activeCurrencyLabelsContainers.ForEach(container => container.GetLabel(currencyType)?.RefreshValue());
+        _currencyAnimationLabels.GetValueOrDefault(currencyType)?.RefreshValue();
     }
 
     public void CollectViaParticle(

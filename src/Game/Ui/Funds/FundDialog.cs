@@ -19,6 +19,7 @@ public abstract class FundDialog : DialogBase
     private readonly Kit.Text _activatedLabel = new("<sprite name=\"tick\"> ACTIVATED", 42) { TextStyle = Kit.GoldTextStyle };
     private readonly Kit.Text _goalText = new(size: 46);
     private readonly Kit.ProgressBar _progressBar = new(UIColor.Green, size: 40);
+    private readonly FakeCurrencyLabelsContainer _currencyLabelsContainer = new();
     private readonly string _stepPrefix, _stepPostfix;
     private Element? _footer;
 
@@ -28,6 +29,7 @@ public abstract class FundDialog : DialogBase
         : base(title, color, Width, Height)
     {
         (_stepPrefix, _stepPostfix) = (stepPrefix == "" ? "" : stepPrefix + " ", stepPostfix);
+        Add(_currencyLabelsContainer).Setup([]);
         Banner = Window.Body.Add(new Kit.Showcase(BodyWidth, BannerHeight, color).At(0, 20, BodyWidth, BannerHeight));
         Banner.Add(BannerIcon = new Kit.Icon(icon, 200).CenterAt(150, BannerHeight / 2));
         Banner.Add(_goalText.At(300, 44, 610, 70));
@@ -39,13 +41,13 @@ public abstract class FundDialog : DialogBase
             StepPostfix = stepPostfix,
             GetStepNumber = step => Fund.Config.GetStepGoal(ActiveFundIndex, step.index),
             ClaimClicked = Claim,
-            PremiumRewardClicked = TryOpenOffer,
+            PremiumRewardClicked = OnActivateFundButtonClick,
         });
         var offer = Window.Body.Add(new Kit.Panel("row_gold") { Anchor = Anchor.FillBottom, Size = new(0, OfferHeight) });
         offer.Add(new Kit.Text("The premium lane pays in total", 38).At(24, 36, 600, 60));
         offer.Add(_premiumRewards.At(24, 124, 902, 104));
         offer.Add(_activatedLabel.At(646, 16, 280, 100));
-        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { Clicked = () => TryOpenOffer() }.At(646, 16, 280, 100));
+        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { Clicked = () => OnActivateFundButtonClick() }.At(646, 16, 280, 100));
     }
 
     public int ActiveFundIndex { get; private set; }
@@ -67,6 +69,7 @@ public abstract class FundDialog : DialogBase
     public override void Init()
     {
         base.Init();
+        _currencyLabelsContainer.Init();
         Fund.OnFundPurchased -= OnFundPurchased; // the dialog may be open already
         Fund.OnFundPurchased += OnFundPurchased;
         SetActiveFundIndex(Fund.CurrentFundIndex, GlideSeconds);
@@ -75,6 +78,7 @@ public abstract class FundDialog : DialogBase
     public override void Exit()
     {
         Fund.OnFundPurchased -= OnFundPurchased;
+        _currencyLabelsContainer.Exit();
         base.Exit();
     }
 
@@ -106,7 +110,7 @@ public abstract class FundDialog : DialogBase
     }
 
     /// <returns>False if the premium lane is already owned.</returns>
-    protected bool TryOpenOffer()
+    protected bool OnActivateFundButtonClick()
     {
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         bool isOnSale = !Fund.IsPremiumUser(ActiveFundIndex);
@@ -121,9 +125,9 @@ public abstract class FundDialog : DialogBase
     private void ShowProgress()
     {
         var config = Fund.Config;
-        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex), goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.StepsPerFund - 1));
+        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex), goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.TotalStepPerFund - 1));
         int progress = Math.Min(Fund.Progress, goal);
-        _goalText.Text = steps == config.StepsPerFund ? "All steps reached!" : $"Next reward at {_stepPrefix}{goal}{_stepPostfix}";
+        _goalText.Text = steps == config.TotalStepPerFund ? "All steps reached!" : $"Next reward at {_stepPrefix}{goal}{_stepPostfix}";
         (_progressBar.Text, _progressBar.Progress) = ($"{progress}/{goal}", 1 - (goal - progress) / (float)config.UnitsPerStep);
     }
 

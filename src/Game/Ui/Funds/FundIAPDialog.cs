@@ -23,7 +23,7 @@ public abstract class FundIAPDialog : DialogBase
         _offerPopupHeader = Window.Body.Add(new OfferPopupHeader("PREMIUM", UIColor.Orange, icon, "diamond", "star") { Anchor = Anchor.Top, Position = new(0, -10) });
         Window.Body.Add(new Kit.Panel("inset") { Children = [_rewards.Inset(20, 20, 20, 20)] }.At(0, 470, BodyWidth, 420));
         Extra = Window.Body.Add(new Element().At(0, ExtraTop, BodyWidth, extraHeight));
-        PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, Clicked = Buy });
+        PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, Clicked = OnIAPButtonClick });
     }
 
     public IAPPriceButton PriceButton { get; }
@@ -51,7 +51,7 @@ public abstract class FundIAPDialog : DialogBase
         _rewards.Clear();
     }
 
-    private void Buy()
+    private void OnIAPButtonClick()
     {
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         Fund.TryPurchaseFund(_fundIndex);

@@ -15,7 +15,7 @@ public sealed class TowerFundDialog : FundDialog
     {
         Banner.Add(_petStage.CenterAt(150, 110));
         SetFooter(CompleteReward);
-        CompleteReward.Clicked = () => TryOpenOffer();
+        CompleteReward.Clicked = () => OnActivateFundButtonClick();
         CompleteReward.ClaimButton.Clicked = ClaimCompleteReward;
     }
 

@@ -1,17 +1,19 @@
 using Engine;
 using Game.Integration;
 using Game.Integration.Screens;
+using Game.Ui;
 
 namespace Game.Offers.Screens;
 
 /// <summary>A tile with a free reward for a video, to put beside products.</summary>
 public sealed class RewardShopUIElement : Element
 {
-    public RewardShopUIElement(Sprite picture, RWAdSource rwAdSource)
+    public RewardShopUIElement(Sprite picture, string rewardName, RWAdSource rwAdSource)
     {
         Size = ProductTile.DefaultSize;
         Button.Setup(rwAdSource);
-        Add(new ProductTile(Button, isFree: true)).Show(picture, $"{rwAdSource.RWCommands[0].GetCommand(null)?.Amount} FREE");
+        Add(new ProductTile(Button, isFree: true)).Show(picture, $"{rwAdSource.RWCommands[0].GetCommand(null)?.Amount} FREE", pictureScale: 0.62f);
+        Add(new Kit.Text(rewardName, 32) { Anchor = Anchor.FillTop, Position = new(0, -10), Size = new(-24, 42) });
     }
 
     public GenericRewardedAdButton Button { get; } = new();

@@ -5,14 +5,14 @@ using Game.Ui;
 namespace Game.Mine.Screens;
 
 /// <summary>The background: a dark shaft between two endless walls that scroll with the board.</summary>
-public sealed class MineShaft : Element
+public sealed class MineBoardBackgroundMover : Element
 {
     private const int BlocksPerWall = 19;
     private const float BlockSize = MineBoardView.Pitch;
 
     private readonly Element _walls = new() { Anchor = Anchor.Bottom, HitTest = HitTestMode.None };
 
-    public MineShaft()
+    public MineBoardBackgroundMover()
     {
         Anchor = Anchor.Fill;
         Children = [new Image { Anchor = Anchor.Fill, Color = Color.FromHex("#2B2039") }, _walls];

@@ -6,11 +6,11 @@ using Game.Ui;
 namespace Game.Mine.Screens;
 
 /// <summary>One cell of the board: open, a brick or a chest. It shows its cell's state only when told to, so that a move can be replayed.</summary>
-public sealed class MineCellView : Element
+public sealed class CellItem : Element
 {
     private const float LightSeconds = 0.3f;
 
-    private static readonly Color _darkTint = new(0.58f, 0.54f, 0.64f), _refusedTint = Color.FromHex("#FF5A5A");
+    private static readonly Color _refusedTint = Color.FromHex("#FF5A5A");
 
     private readonly Image _brick = new() { Anchor = Anchor.Fill };
     private readonly Kit.Icon _item = new("chest", 96), _crack = new("crack", 124);
@@ -19,7 +19,10 @@ public sealed class MineCellView : Element
     private readonly Element _visuals;
     private Tween _lightTween;
 
-    public MineCellView()
+    /// <summary>The row in the whole mine. The rules may have scrolled the cell out while it is still shown.</summary>
+    private int _configRowIndex;
+
+    public CellItem()
     {
         (Size, HitTest) = (new(MineBoardView.Pitch - 2), HitTestMode.None);
         Children = [_rays, _visuals = new Element { Anchor = Anchor.Fill, Children = [_brick, _item, _crack] }, _border];
@@ -27,27 +30,32 @@ public sealed class MineCellView : Element
 
     public MineCellData Cell { get; private set; } = null!;
 
+    /// <summary>True if the cell holds a chest that has not been claimed.</summary>
+    public bool HasChest => MineManager.Instance.MineBoard.HasChest(Cell, _configRowIndex);
+
+    public bool IsInteractable => MineManager.Instance.MineBoard.IsInteractable(Cell);
+
     /// <summary>0 is dark, 1 is lit.</summary>
     private float Light
     {
         get;
-        set => _brick.Color = _item.Color = Color.Lerp(_darkTint, Color.White, field = value);
+        set => _brick.Color = _item.Color = Color.Lerp(MineAssets.Current.CellUninteractableColor, MineAssets.Current.CellInteractableColor, field = value);
     }
 
-    public void Bind(MineCellData cell)
+    public void OnCellAssign(MineCellData cell, int configRowIndex)
     {
-        Cell = cell;
+        (Cell, _configRowIndex) = (cell, configRowIndex);
         _lightTween.Kill();
-        Light = cell.IsInteractable ? 1 : 0;
-        ShowContents();
+        Light = IsInteractable ? 1 : 0;
+        UpdateView();
     }
 
-    public void ShowContents()
+    public void UpdateView()
     {
         var type = Cell.CellConfig!.BrickType;
         var reward = MineUtils.MineBrickTypeToCurrencyType(type);
-        bool isChest = MineManager.Instance.MineBoard.HasChest(Cell);
-        (_brick.Active, _rays.Active) = (Cell.IsBrick(), isChest && Cell.IsInteractable);
+        bool isChest = HasChest;
+        (_brick.Active, _rays.Active) = (Cell.IsBrick(), isChest && IsInteractable);
         _brick.Sprite = Assets.Get<Sprite>((type.IsStone() ? "brick_stone" : "brick_soil") + reward switch
         {
             CurrencyType.TalentTicket1 => "_coal",
@@ -66,10 +74,10 @@ public sealed class MineCellView : Element
     /// <summary>Fades the light in if the cell has been reached since it was last shown.</summary>
     public void SpreadLight(float delay)
     {
-        if (Cell.IsInteractable && Light < 1 && _lightTween.IsDone)
+        if (IsInteractable && Light < 1 && _lightTween.IsDone)
         {
             _lightTween = Tween.To(this, static view => view.Light, static (view, light) => view.Light = light, 1f, LightSeconds).Delay(delay);
-            ShowContents();
+            UpdateView();
         }
     }
 
@@ -83,8 +91,8 @@ public sealed class MineCellView : Element
     /// <summary>Shows the aiming border, except on a chest.</summary>
     public void OnEffectorEnter(MineCellEffector tool)
     {
-        _border.Active = !MineManager.Instance.MineBoard.HasChest(Cell);
-        _border.Color = tool.IsBooster || Cell.IsInteractable ? Color.White : _refusedTint;
+        _border.Active = !HasChest;
+        _border.Color = tool.IsBooster || IsInteractable ? Color.White : _refusedTint;
     }
 
     public void OnEffectorExit() => _border.Active = false;

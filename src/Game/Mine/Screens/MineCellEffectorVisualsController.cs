@@ -6,22 +6,22 @@ using Game.Ui;
 namespace Game.Mine.Screens;
 
 /// <summary>The three tool buttons, with the countdown to the next pickaxe.</summary>
-public sealed class MineToolbar : Kit.Panel
+public sealed class MineCellEffectorVisualsController : Kit.Panel
 {
     public const float Height = 316;
 
     private readonly Kit.Countdown _countdown = new("+1 in ", 34) { SpellsMinutes = true };
 
-    public MineToolbar()
+    public MineCellEffectorVisualsController()
         : base("panel_dark")
     {
         (Anchor, Position, Size) = (Anchor.Bottom, new(0, 24), new(1032, Height));
         var videos = RwSourcesContainer.Current;
         Buttons =
         [
-            new(MineCellEffector.Pickaxe, videos.AddPickaxe, _countdown),
-            new(MineCellEffector.Drill, videos.AddDrill, new Kit.Text("Clears a column", 32)),
-            new(MineCellEffector.Dynamite, videos.AddDynamite, new Kit.Text("Blasts an area", 32)),
+            PickaxeMineEffectorButton = new(MineCellEffector.PickaxeEffector, videos.AddPickaxe, _countdown),
+            DrillMineEffectorButton = new(MineCellEffector.DrillEffector, videos.AddDrill, new Kit.Text("Clears a column", 32)),
+            DynamiteMineEffectorButton = new(MineCellEffector.DynamiteEffector, videos.AddDynamite, new Kit.Text("Blasts an area", 32)),
         ];
         for (int i = 0; i < Buttons.Count; i++)
         {
@@ -29,30 +29,42 @@ public sealed class MineToolbar : Kit.Panel
         }
     }
 
-    /// <summary>Pickaxe, drill and dynamite.</summary>
+    public MineCellEffectorButton PickaxeMineEffectorButton { get; }
+
+    public MineCellEffectorButton DrillMineEffectorButton { get; }
+
+    public MineCellEffectorButton DynamiteMineEffectorButton { get; }
+
     public List<MineCellEffectorButton> Buttons { get; }
 
     private static MineCellEffectorsController Tools => MineManager.Instance.MineCellEffectorsController;
 
-    public MineCellEffectorButton? Find(CurrencyType currency) => Buttons.Find(button => button.Tool.CurrencyType == currency);
+    public MineCellEffectorButton? Find(CurrencyType currency) => Buttons.Find(button => button.MineCellEffector.CurrencyType == currency);
 
     public void Init()
     {
         Buttons.ForEach(static button => button.Init());
         RefreshView();
         Tools.OnToolAdded += OnToolAdded;
+        Tools.OnManualUpdate += UpdateCountdownText;
         RewardedService.OnRWAdWatched += OnRWAdWatched;
     }
 
     public void Exit()
     {
         Tools.OnToolAdded -= OnToolAdded;
+        Tools.OnManualUpdate -= UpdateCountdownText;
         RewardedService.OnRWAdWatched -= OnRWAdWatched;
     }
 
     public void RefreshView()
     {
         Buttons.ForEach(static button => button.RefreshView());
+        UpdateCountdownText();
+    }
+
+    private void UpdateCountdownText()
+    {
         if (Tools.IsPickaxeFull)
         {
             _countdown.Stop("Full");
