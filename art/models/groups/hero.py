@@ -1,12 +1,14 @@
 """The hero: one body per way of fighting, and his equipment fitted to the bones that carry it."""
+import math
+
 from mathutils import Vector
 
 import items
 import warriors
-from meshkit import Model, animated
+from meshkit import Model, animated, blob, plate, star, tube
 from warriors import BONES, CLIPS, FPS, pulse, tilt
 
-PALETTE = warriors.COMMON | dict(skin='#ffc79a', hair='#ffb52e', cloth='#f3f0ff', trousers='#3d5fa8', leather='#7a4526', gold='#ffc62e', cape='#f0384f')
+PALETTE = warriors.COMMON | dict(skin='#ffc79a', hair='#ffb52e', cloth='#f3f0ff', tunic='#2f8ff0', trousers='#3d5fa8', leather='#7a4526', gold='#ffc62e', cape='#f0384f')
 
 
 def slash(t):
@@ -27,8 +29,24 @@ def thrust(t):
             'arm.L': (-25 + 55 * lunge, -20, 0), 'forearm.L': (-60, 0, 0), 'chest': (10 * lunge, 0, 30 * lunge - 20 * back)}
 
 
-# The stance, and the arm movement that replaces the stance's attack.
-BODIES = {'hero': ('club', None), 'hero_swift': ('club', slash), 'hero_fortune': ('club', smash), 'hero_hunter': ('bow', None), 'hero_heroic': ('club', thrust)}
+def showing_off(arms):
+    """An idle clip whose arms turn the weapon's broad side to the front."""
+    def pose(t):
+        sway = 3 * math.sin(2 * math.pi * t)
+        return warriors.idle('club')(t) | {bone: (x + sway, y, z) for bone, (x, y, z) in arms.items()}
+    return pose
+
+
+FIST_ON_HIP = {'arm.L': (10, -28, 0), 'forearm.L': (-20, 75, 0)}
+
+# The stance, the arm movement that replaces the stance's attack, and the arms at rest.
+BODIES = {
+    'hero': ('club', None, FIST_ON_HIP | {'arm.R': (10, 28, 0), 'forearm.R': (-20, -75, 0)}),
+    'hero_swift': ('club', slash, {'arm.R': (-10, 14, 0), 'forearm.R': (-48, 0, -50), 'hand.R': (0, -40, 0), 'arm.L': (-15, -10, 0), 'forearm.L': (-75, 0, -20)}),
+    'hero_fortune': ('club', smash, FIST_ON_HIP | {'arm.R': (-10, 16, 0), 'forearm.R': (-68, 0, -55), 'hand.R': (0, -55, 0)}),
+    'hero_hunter': ('bow', None, {'arm.L': (-10, -12, 0), 'forearm.L': (-80, 0, 62), 'arm.R': (10, 28, 0), 'forearm.R': (-20, -75, 0)}),
+    'hero_heroic': ('club', thrust, FIST_ON_HIP | {'arm.R': (-25, 22, 0), 'forearm.R': (-58, 0, -45), 'hand.R': (0, -40, 0)}),
+}
 
 # Scale, rotation and offset from the joint.
 FITS = {
@@ -41,7 +59,7 @@ FITS = {
 }
 WORN = [f'{slot}_{theme}' for slot in ('helmet', 'armour', 'boots', 'weapon') for theme in items.THEMES]
 
-MODELS = [*BODIES, *(f'{item}_worn' for item in WORN), *(f'boots_{theme}_worn_right' for theme in items.THEMES)]
+MODELS = [*BODIES, 'hero_portrait', *(f'{item}_worn' for item in WORN), *(f'boots_{theme}_worn_right' for theme in items.THEMES)]
 DETAIL, TRIANGLES = 0.9, 2600
 
 
@@ -56,28 +74,60 @@ class LeftHalf:
             self.model.add(shape, colour, at=at, **more | {'mirror': False})
 
 
-def build_body(name):
-    stance, arms = BODIES[name]
-    model = Model(name, PALETTE)
-    warriors.body(model, sleeves='cloth', trousers='trousers', shoes='leather', gloves='leather')
+def add_body(model):
+    warriors.body(model, sleeves='cloth', trousers='trousers', shoes='leather', torso='tunic', gloves='leather')
     for part in (warriors.face, warriors.short_hair, warriors.belt, warriors.cape):
         part(model)
     for around in (150, 180, -150):
-        warriors.tuft(model, around, 1.42, .19, .085, 38, .15)
+        warriors.tuft(model, around, 1.44, .15, .085, 34, .15)
+    model.add(tube([(-.075, -.262, 1.005), (-.03, -.27, .975), (.03, -.27, .975), (.075, -.262, 1.005)], .014, 5), 'ink', 'head')
+    model.add(plate(star(5, .085, .04), .03), 'gold', 'chest', (0, -.185, .69), shade=.15, flat=True)
+    model.add(blob((.44, .38, .11), 2.4, 4), 'cape', 'chest', (0, .01, .855))
+
+
+def add_item(model, slot, theme):
+    """Adds an item around the origin, which stands for its joint."""
+    start = len(model.verts)
+    items.ITEMS[f'{slot}_{theme}'][0](LeftHalf(model) if slot == 'boots' else model)
+    scale, turn, offset = FITS.get(f'{slot}_{theme}', FITS[slot])
+    model.verts[start:] = [Vector(tilt([a * b for a, b in zip(vertex, scale)], turn)) + Vector(offset) for vertex in model.verts[start:]]
+
+
+def build_body(name):
+    stance, arms, resting_arms = BODIES[name]
+    model = Model(name, PALETTE)
+    add_body(model)
     clips = {clip: (seconds, make(stance)) for clip, (seconds, make) in CLIPS.items()}
+    clips['idle'] = (clips['idle'][0], showing_off(resting_arms))
     if arms:
         clips['attack'] = (clips['attack'][0], arms)
     return animated(model, BONES, clips, FPS)
 
 
+def build_portrait(name):
+    """The armed hero in one piece, for his icon."""
+    model = Model(name, PALETTE | items.THEMES['heroic'])
+    add_body(model)
+    for slot, bone in (('armour', 'chest'), ('weapon', 'hand.R')):
+        start = len(model.verts)
+        add_item(model, slot, 'heroic')
+        model.verts[start:] = [vertex + Vector(BONES[bone][1]) for vertex in model.verts[start:]]
+        model.weights[start:] = [{bone: 1} for _ in model.verts[start:]]
+    arms = {'arm.R': (-30, 5, 0), 'forearm.R': (-55, 0, -12), 'hand.R': (0, -40, 0), 'head': (-6, 0, 14)}
+    return animated(model, BONES, {'idle': (1, showing_off(FIST_ON_HIP | arms))}, FPS)
+
+
 def build(name):
     if name in BODIES:
         return build_body(name)
+    if name == 'hero_portrait':
+        return build_portrait(name)
     slot, theme = name.split('_')[:2]
     model = Model(name, items.COMMON | items.THEMES[theme])
-    items.ITEMS[f'{slot}_{theme}'][0](LeftHalf(model) if slot == 'boots' else model)
-    scale, turn, offset = FITS.get(f'{slot}_{theme}', FITS[slot])
-    model.verts = [Vector(tilt([a * b for a, b in zip(vertex, scale)], turn)) + Vector(offset) for vertex in model.verts]
+    add_item(model, slot, theme)
+    if slot == 'weapon':        # turned in the hand, so no face stays hidden or in shadow
+        model.face_info = [(column, shade + .14, flat) for column, shade, flat in model.face_info]
+        return [model.build_whole()]
     if name.endswith('_right'):
         model.verts = [Vector((-x, y, z)) for x, y, z in model.verts]
         model.faces = [tuple(reversed(face)) for face in model.faces]

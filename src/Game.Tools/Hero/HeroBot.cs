@@ -42,8 +42,9 @@ internal sealed class HeroBot : IAutoPlayerBehaviour
         yield return Wait.For(Bot.Tap(chest == ChestData.Rare ? chests.RareChestButton : chests.CommonChestButton));
         if (ChestPurchase.GetKeyCount(chest) > 1)
         {
-            yield return Wait.Seconds(2);
-            yield return Wait.For(Bot.Tap(UIManager.Instance.GetDialog<ChestOpeningPanel>().OpenAllButton));
+            var openAll = UIManager.Instance.GetDialog<ChestOpeningPanel>().OpenAllButton;
+            yield return Wait.For(Bot.WaitFor(() => openAll.IsAvailable, "the opened chest"));
+            yield return Wait.For(Bot.Tap(openAll));
         }
 
         yield return Wait.For(Bot.CloseModals());

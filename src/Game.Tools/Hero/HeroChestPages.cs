@@ -12,7 +12,8 @@ internal sealed class HeroChestPages : IGalleryPages
     [
         Page("shop", static () => { }, 1),
         Page("rattle", static () => ChestPurchase.TryPurchaseChest(ChestData.Rare), 0.8f),
-        Page("item", static () => ChestPurchase.TryPurchaseChest(ChestData.Common), 2.5f),
+        Page("item", static () => ChestPurchase.TryPurchaseChest(ChestData.Common), 2.8f),
+        Page("item-rare", static () => ChestPurchase.TryPurchaseChest(ChestData.Rare), 2.8f),
         Page("all", static () => ChestPurchase.PurchaseAllWithKeys(ChestData.Common), 2.5f),
         Page("restore", static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.HeroRestoreKey), 1),
     ];
@@ -23,7 +24,7 @@ internal sealed class HeroChestPages : IGalleryPages
     private static IEnumerator<Wait> Open(Action open)
     {
         CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, 18, GameMode.Unknown, CurrencyActionSource.None));
-        CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, 500, GameMode.Unknown, CurrencyActionSource.None));
+        CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, 700, GameMode.Unknown, CurrencyActionSource.None));
         yield return Wait.For(HeroBot.GoToChests());
         HeroManager.Instance.ChestController.IncreaseBoughtChestCount(ChestData.Common);
         HeroManager.Instance.ChestController.IncreaseBoughtChestCount(ChestData.Rare);

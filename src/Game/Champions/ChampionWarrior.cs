@@ -42,6 +42,11 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>The skill on its timer, with the game time of its first cast; null outside a run.</summary>
     public (ChampionSkillStrategy Strategy, float Interval, double FirstCastTime)? RunningSkill { get; private set; }
 
+    protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
+
+    protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>
+        (StatType.ChampionCriticalHitChanceMultiplier, StatType.ChampionCriticalHitDamageMultiplier, StatType.ChampionDoubleShotChance, StatType.ChampionTripleShotChance);
+
     private static ChampionsManager Manager => ChampionsManager.Instance;
 
     public void Setup(Champion champion, int level)
@@ -61,29 +66,22 @@ public sealed class ChampionWarrior : EliteWarrior
         EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(_levelStarted);
         EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(_levelCompleted);
         EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Register(_levelFailed);
-        StatsCalculator.OnStatChange += OnStatChange;
     }
 
     /// <summary>The stats change at once, the skill at the next level start.</summary>
     public void SetLevel(int level)
     {
         _level = level;
-        RefreshStats();
+        FollowStats();
     }
 
-    public float GetCalculatedStat(StatType statType) => statType switch
+    public override float GetCalculatedStat(StatType statType) => statType switch
     {
         StatType.FireRate => MathF.Min((1 + Champion.GetFireRateIncrease(_level)) * Multiplier(statType), Champion.MaxFireRate),
         StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
         StatType.Damage => CrowdController.CrowdStatsController.GetChampionDamageForEra() *
-            (Multiplier(statType) + Multiplier(StatType.ChampionDamageMultiplier) + GetGameModeDamageMultiplier() + Champion.GetDamageIncrease(_level)),
-        StatType.CriticalHitChance or StatType.ChampionCriticalHitChanceMultiplier =>
-            Multiplier(StatType.CriticalHitChance) + Multiplier(StatType.ChampionCriticalHitChanceMultiplier),
-        StatType.DoubleShotChance or StatType.ChampionDoubleShotChance => Multiplier(StatType.DoubleShotChance) + Multiplier(StatType.ChampionDoubleShotChance),
-        StatType.TripleShotChance or StatType.ChampionTripleShotChance => Multiplier(StatType.TripleShotChance) + Multiplier(StatType.ChampionTripleShotChance),
-        StatType.CriticalHitDamageMultiplier or StatType.ChampionCriticalHitDamageMultiplier =>
-            Multiplier(StatType.CriticalHitDamageMultiplier) + Multiplier(StatType.ChampionCriticalHitDamageMultiplier),
-        _ => StatsCalculator.Instance.GetStat(statType, StatSourceFlag.CrowdOnly) + GroupBonus(statType),
+            (Sum(statType, StatType.ChampionDamageMultiplier) + GetGameModeDamageMultiplier() + Champion.GetDamageIncrease(_level)),
+        _ => base.GetCalculatedStat(statType),
     };
 
     public void StartSkillCoroutine()
@@ -94,7 +92,7 @@ public sealed class ChampionWarrior : EliteWarrior
             return;
         }
 
-        float interval = MathF.Max(MinInterval, strategy.Interval * GroupBonus(StatType.ChampionSkillCooldownMultiplier));
+        float interval = MathF.Max(MinInterval, strategy.Interval * GetOwnBonus(StatType.ChampionSkillCooldownMultiplier));
         float delay = GetStagger(strategy.Interval);
         RunningSkill = (strategy, interval, Time.Game + delay + interval);
         _skillCoroutine = Run(CastRepeatedly(strategy, interval, delay + interval));
@@ -122,26 +120,15 @@ public sealed class ChampionWarrior : EliteWarrior
 
     protected override void OnDestroyed()
     {
-        StatsCalculator.OnStatChange -= OnStatChange;
+        base.OnDestroyed();
         EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Deregister(_levelStarted);
         EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Deregister(_levelCompleted);
         EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Deregister(_levelFailed);
         StopSkillCoroutine();
     }
 
-    private static float CrowdMultiplier(StatType statType) => StatsCalculator.Instance.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly);
-
-    private float GroupBonus(StatType statType) => Manager.StatsController.GetStat(statType, Champion.ChampionGroup);
-
-    private float Multiplier(StatType statType) => CrowdMultiplier(statType) + GroupBonus(statType);
-
-    private float GetGameModeDamageMultiplier() => CrowdController.GameMode switch
-    {
-        GameMode.Battle => CrowdMultiplier(StatType.BattleDamageMultiplier),
-        GameMode.Dungeon => CrowdMultiplier(StatType.DungeonDamageMultiplier),
-        GameMode.Tower => CrowdMultiplier(StatType.TowerDamageMultiplier),
-        _ => 0,
-    };
+    /// <summary>The bonus for active champions of one group.</summary>
+    protected override float GetOwnBonus(StatType statType) => Manager.StatsController.GetStat(statType, Champion.ChampionGroup);
 
     /// <summary>Spreads the active champions' casts over one interval; over less in the tower, whose fights are short.</summary>
     private float GetStagger(float interval)
@@ -149,30 +136,6 @@ public sealed class ChampionWarrior : EliteWarrior
         var active = Manager.SaveController.GetActiveChampions();
         int order = active.FindIndex(entry => entry.Type == Champion.ChampionType);
         return order <= 0 ? 0 : interval / active.Count * order / (CrowdController.GameMode == GameMode.Tower ? active.Count : 1);
-    }
-
-    private void OnStatChange(StatChangeParams change)
-    {
-        if ((change.StatSourceFlag & StatSourceFlag.CrowdOnly) != 0)
-        {
-            RefreshStats();
-        }
-    }
-
-    private void RefreshStats()
-    {
-        var stats = new WarriorStats(
-            GetCalculatedStat(StatType.Damage),
-            0,
-            GetCalculatedStat(StatType.Range),
-            GetCalculatedStat(StatType.FireRate),
-            GetCalculatedStat(StatType.DoubleShotChance),
-            GetCalculatedStat(StatType.TripleShotChance),
-            GetCalculatedStat(StatType.CriticalHitChance),
-            GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
-            1);
-        WarriorShooterController.Init(isPlayer: true, stats, this);
-        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
     /// <param name="firstWait">Seconds until the first wind-up.</param>

@@ -1,8 +1,10 @@
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Tests.Modes;
+using Game.Tools;
 using Game.Ui;
 
 namespace Game.Tests.Hero;
@@ -49,6 +51,52 @@ public sealed class HeroTabTests
 
         Assert.False(Items.IsNewUnlock(pair));
         Assert.Single(List.Children.OfType<InventoryItemView>(), static view => view.IsEquippedViewStatus);
+    }
+
+    [Fact]
+    public void FiveHundredItemsShareOneScreenfulOfCards()
+    {
+        using var game = Start();
+        HeroItemConfig.Current.HeroItemsV2.Take(20).ToList().ForEach(static item => HeroModelPages.Collect(item, RarityQuality.Rare, 25));
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1);
+        var sheet = game.Find<HeroPanelScrollRect>();
+        var seen = new HashSet<Vector2>();
+
+        for (int step = 0; step < 70; step++)
+        {
+            seen.UnionWith(List.Children.OfType<InventoryItemView>().Where(static view => view.Active).Select(static view => view.Position));
+            sheet.ChangeHeight(310);
+            game.Wait(0.02f);
+        }
+
+        Assert.Equal(500, seen.Count);
+        Assert.InRange(List.Children.OfType<InventoryItemView>().Count(), 30, 60);
+    }
+
+    [Fact]
+    public void ALevelledItemIsUpgradedOnceForEachSetOfCopies()
+    {
+        using var game = TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = "false" });
+        var item = HeroManager.Instance.Config.FirstItemToUnlock;
+        Enumerable.Repeat(item, 2 + HeroItemConfig.Current.GetItemCountToLevelUp(1)).ToList().ForEach(HeroManager.Instance.ItemController.Collect);
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1);
+
+        Func<Element>[] taps =
+        [
+            () => Tab.Controller.Display.ItemSlots[item.ItemSlotType].Button, () => Tab.GetDialog<HeroItemInventoryDialog>().FirstCard!,
+            () => Tab.GetDialog<HeroItemInspectDialog>().LevelUpButton,
+        ];
+        foreach (var target in taps)
+        {
+            game.Tap(target());
+            game.Wait(0.6f);
+        }
+
+        Assert.False(Tab.GetDialog<HeroItemInspectDialog>().LevelUpButton.Interactable);
+        game.RestartAfterKill();
+        Assert.Equal((2, 1), HeroManager.Instance.ItemSaveController.GetItemSavedData(item.ItemKey) is { } record ? (record.Level, record.CollectedCount) : default);
     }
 
     private static TestGame Start() => TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = "true" });

@@ -1,13 +1,13 @@
+using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
+using Game.Hero.Screens;
 using Game.Levels;
 using Game.Player;
-using Game.Ui;
-using System.Numerics;
-using Engine;
-using Game.Hero.Screens;
 using Game.Tools;
+using Game.Ui;
 
 namespace Game.Tests.Hero;
 
@@ -23,10 +23,10 @@ public sealed class HeroWarriorTests
     }
 
     [Theory]
-    [InlineData("swift", BulletType.Shuriken)]
-    [InlineData("fortune", BulletType.CannonBall)]
-    [InlineData("hunter", BulletType.Arrow)]
-    [InlineData("heroic", BulletType.Laser)]
+    [InlineData("swift", BulletType.HeroWindBlade)]
+    [InlineData("fortune", BulletType.HeroHammer)]
+    [InlineData("hunter", BulletType.HeroFireArrow)]
+    [InlineData("heroic", BulletType.HeroLightSword)]
     public void EquipmentChangesTheWaitingHeroAtOnce(string theme, BulletType bullet)
     {
         using var game = TestGame.Start(era: 3);
@@ -53,5 +53,28 @@ public sealed class HeroWarriorTests
         game.StartRun();
         game.Crowd.Heroes[0].Hit(new HitInfo(0.01f, null));
         Assert.Empty(game.Crowd.Heroes);
+    }
+
+    [Fact]
+    public void ShotsGainExactlyTheBonusesThatTheTabShows()
+    {
+        using var game = TestGame.Start(era: 3);
+        var hero = game.Crowd.Heroes[0];
+        var bare = Measure();
+
+        // Common items of different sets have no bonus beside their base stat.
+        foreach (string asset in (string[])["weapon_swift", "helmet_hunter", "armour_heroic", "ring_fortune"])
+        {
+            HeroManager.Instance.ItemV2Controller.ToggleEquipped(HeroModelPages.Collect(HeroItemConfig.Current.HeroItemsV2.Find(item => item.Asset == asset)!, RarityQuality.Common, 1));
+        }
+
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1);
+        var shown = game.Find<HeroStatsLabel>().Children.OfType<StatView>().Select(static view => view.Value).ToList();
+
+        Assert.All(shown, static bonus => Assert.True(bonus > 0));
+        Assert.Equal(shown, Measure().Zip(bare, static (now, before) => now / before - 1), static (a, b) => MathF.Abs(a - b) < 0.001f);
+
+        float[] Measure() => [hero.WarriorShooterController.BaseDamage, hero.WarriorAnimationController.FireRate, hero.WarriorShooterController.Range];
     }
 }

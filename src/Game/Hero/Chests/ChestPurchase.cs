@@ -2,6 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Tutorials;
 
 namespace Game.Hero;
 
@@ -79,7 +80,7 @@ public static class ChestPurchase
         {
             Heroes.ChestV2Controller.CollectItems(chest);
         }
-        else if (chest == ChestData.Common && !Heroes.ItemSaveController.IsExists(Heroes.Config.FirstItemToUnlock.ItemKey))
+        else if (TutorialManager.Instance.ActiveTutorial?.TutorialType == TutorialType.Hero)
         {
             Heroes.ChestController.CollectItem(chest, Heroes.Config.FirstItemToUnlock); // the tutorial goes on to equip this item
             return;

@@ -11,6 +11,9 @@ public sealed class ChestData
 {
     public SerializableGuid ChestKey;
     public string Name = "";
+
+    /// <summary>Names the icon and, with "_base" and "_lid", the models of the opening.</summary>
+    public string Asset = "";
     public RaritySet RaritySet = null!;
     public KeyType RelatedKeyType;
     public float PriceInDiamond;

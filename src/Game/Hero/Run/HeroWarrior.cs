@@ -19,6 +19,11 @@ public sealed class HeroWarrior : EliteWarrior
 
     public HeroOutfit Outfit { get; }
 
+    protected override StatSourceFlag StatSources => StatSourceFlag.All;
+
+    protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>
+        (StatType.HeroCriticalHitChanceMultiplier, StatType.HeroCriticalHitDamageMultiplier, StatType.HeroDoubleShotChance, StatType.HeroTripleShotChance);
+
     private HeroStats BaseStats => _heroData.StatsPerLevel[0];
 
     /// <summary>Puts the hero into a crowd.</summary>
@@ -34,9 +39,8 @@ public sealed class HeroWarrior : EliteWarrior
     {
         _heroData = heroData;
         _baseDamage = BaseStats.BaseDamage + extraCurrentEraWarriorDamage;
-        StatsCalculator.OnStatChange += StatsChanged;
         Outfit.RefreshAllItemSlots();
-        RefreshStats();
+        FollowStats();
         WarriorAnimationController.SetSideStep(useSideStep, 1);
         if (isIdle)
         {
@@ -48,65 +52,25 @@ public sealed class HeroWarrior : EliteWarrior
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
     }
 
-    public float GetCalculatedStat(StatType statType) => statType switch
+    public override float GetCalculatedStat(StatType statType) => statType switch
     {
         StatType.FireRate or StatType.HeroFireRateMultiplier =>
             MathF.Min(_heroData.MaxFireRate, BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier)),
         StatType.Range or StatType.HeroRangeMultiplier => MathF.Min(_heroData.MaxRange, BaseStats.BaseRange * Sum(StatType.Range, StatType.HeroRangeMultiplier)),
         StatType.Damage or StatType.HeroDamageMultiplier => _baseDamage * (Sum(StatType.Damage, StatType.HeroDamageMultiplier) + GetGameModeDamageMultiplier()),
-        StatType.CriticalHitChance or StatType.HeroCriticalHitChanceMultiplier => Sum(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier),
-        StatType.DoubleShotChance or StatType.HeroDoubleShotChance => Sum(StatType.DoubleShotChance, StatType.HeroDoubleShotChance),
-        StatType.TripleShotChance or StatType.HeroTripleShotChance => Sum(StatType.TripleShotChance, StatType.HeroTripleShotChance),
-        StatType.CriticalHitDamageMultiplier or StatType.HeroCriticalHitDamageMultiplier =>
-            Sum(StatType.CriticalHitDamageMultiplier, StatType.HeroCriticalHitDamageMultiplier),
-        _ => StatsCalculator.Instance.GetStat(statType, StatSourceFlag.All),
+        _ => base.GetCalculatedStat(statType),
     };
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 
     protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromHeroes(this);
 
-    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatsChanged;
-
-    private static float Multiplier(StatType statType) => StatsCalculator.Instance.GetStatMultiplier(statType, StatSourceFlag.All);
-
-    private static float Sum(StatType shared, StatType heroOnly) => Multiplier(shared) + Multiplier(heroOnly);
-
-    private float GetGameModeDamageMultiplier() => CrowdController.GameMode switch
-    {
-        GameMode.Battle => Multiplier(StatType.BattleDamageMultiplier),
-        GameMode.Dungeon => Multiplier(StatType.DungeonDamageMultiplier),
-        GameMode.Tower => Multiplier(StatType.TowerDamageMultiplier),
-        _ => 0,
-    };
+    /// <summary>No hit reaches a saved hero for the rest of the level. His collider stays on, or he would walk through the finish wall.</summary>
+    protected override void OnSavedFromDeath() => ToggleInvincibility(true);
 
     private void Arm(HeroWeapon weapon)
     {
         WarriorVisualsController.SetModel(weapon.Body);
         WarriorVisualsController.SetWeaponDefinition(weapon.Definition, shouldPlayParticle: false);
-    }
-
-    private void StatsChanged(StatChangeParams change)
-    {
-        if ((change.StatSourceFlag & StatSourceFlag.All) != 0)
-        {
-            RefreshStats();
-        }
-    }
-
-    private void RefreshStats()
-    {
-        var stats = new WarriorStats(
-            GetCalculatedStat(StatType.Damage),
-            0,
-            GetCalculatedStat(StatType.Range),
-            GetCalculatedStat(StatType.FireRate),
-            GetCalculatedStat(StatType.DoubleShotChance),
-            GetCalculatedStat(StatType.TripleShotChance),
-            GetCalculatedStat(StatType.CriticalHitChance),
-            GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
-            1);
-        WarriorShooterController.Init(isPlayer: true, stats, this);
-        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 }

@@ -45,6 +45,8 @@ public sealed class HeroModelToRawTextureRenderer : ModelToRawTextureRenderer
 
     public void Exit() => ToggleRendering(false);
 
+    public void Cheer() => _pedestal.Play("cheer");
+
     private void Arm(HeroWeapon weapon)
     {
         _pedestal.View.Attachments.RemoveAll(attachment => attachment == _weapon);

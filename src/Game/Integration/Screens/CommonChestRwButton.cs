@@ -3,15 +3,17 @@ using Game.Core;
 namespace Game.Integration.Screens;
 
 /// <summary>Rewarded ad button that opens a common chest. Hidden at the daily limit.</summary>
-public sealed class CommonChestRwButton : RWAdButton
+public sealed class CommonChestRwButton : GenericRewardedAdButton
 {
-    public CommonChestRwButton()
-        : base(RwSourcesContainer.Current.CommonChest) =>
-        Text = $"{"video".SpriteName()} Free";
+    public CommonChestRwButton(float size = 46)
+        : base(size) => Setup(RwSourcesContainer.Current.CommonChest);
+
+    public Action? ViewUpdated { get; set; }
 
     public override void UpdateView()
     {
         base.UpdateView();
-        Active = !IsReachedDailyLimit;
+        Active = CanClaimForFree || !IsReachedDailyLimit;
+        ViewUpdated?.Invoke();
     }
 }

@@ -3,7 +3,7 @@ using Game.Core;
 namespace Game.Integration.Screens;
 
 /// <summary>A rewarded ad button for any placement, such as a shop cell.</summary>
-public sealed class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, size)
+public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, size)
 {
     public bool IsUsable => RwAdSource != null && !IsReachedDailyLimit;
 

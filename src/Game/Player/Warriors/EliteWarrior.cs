@@ -11,10 +11,32 @@ public abstract class EliteWarrior : WarriorBase
 
     public CrowdController CrowdController => (CrowdController)Parent!;
 
+    /// <summary>The stat sources that count for this warrior.</summary>
+    protected abstract StatSourceFlag StatSources { get; }
+
+    /// <summary>The stats that add to the shared chances for this kind of warrior only.</summary>
+    protected abstract (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances { get; }
+
+    /// <summary>The current value of a stat that a shot depends on.</summary>
+    public virtual float GetCalculatedStat(StatType statType) => statType switch
+    {
+        _ when statType == StatType.CriticalHitChance || statType == OwnChances.CriticalChance => Sum(StatType.CriticalHitChance, OwnChances.CriticalChance),
+        _ when statType == StatType.DoubleShotChance || statType == OwnChances.DoubleShot => Sum(StatType.DoubleShotChance, OwnChances.DoubleShot),
+        _ when statType == StatType.TripleShotChance || statType == OwnChances.TripleShot => Sum(StatType.TripleShotChance, OwnChances.TripleShot),
+        _ when statType == StatType.CriticalHitDamageMultiplier || statType == OwnChances.CriticalDamage => Sum(StatType.CriticalHitDamageMultiplier, OwnChances.CriticalDamage),
+        _ => StatsCalculator.Instance.GetStat(statType, StatSources) + GetOwnBonus(statType),
+    };
+
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled || CrowdController.TrySaveLastWarrior())
+        if (_isKilled)
         {
+            return;
+        }
+
+        if (CrowdController.TrySaveLastWarrior())
+        {
+            OnSavedFromDeath();
             return;
         }
 
@@ -39,11 +61,62 @@ public abstract class EliteWarrior : WarriorBase
     /// <summary>Called once. Must take the warrior out of its list in the crowd.</summary>
     protected abstract void OnKilled(HitInfo hitInfo);
 
+    protected virtual void OnSavedFromDeath() { }
+
+    /// <summary>A bonus from outside the stat service.</summary>
+    protected virtual float GetOwnBonus(StatType statType) => 0;
+
+    protected float Multiplier(StatType statType) => StatsCalculator.Instance.GetStatMultiplier(statType, StatSources) + GetOwnBonus(statType);
+
+    protected float Sum(StatType shared, StatType own) => Multiplier(shared) + Multiplier(own);
+
+    protected float GetGameModeDamageMultiplier() => CrowdController.GameMode switch
+    {
+        GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, StatSources),
+        GameMode.Dungeon => StatsCalculator.Instance.GetStatMultiplier(StatType.DungeonDamageMultiplier, StatSources),
+        GameMode.Tower => StatsCalculator.Instance.GetStatMultiplier(StatType.TowerDamageMultiplier, StatSources),
+        _ => 0,
+    };
+
+    /// <summary>Applies the stats now and after every change of their sources.</summary>
+    protected void FollowStats()
+    {
+        StatsCalculator.OnStatChange -= StatsChanged;
+        StatsCalculator.OnStatChange += StatsChanged;
+        RefreshStats();
+    }
+
+    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatsChanged;
+
     protected override void OnContact(Contact contact)
     {
         if (contact.Is<Hexagon>(out var hexagon))
         {
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
+    }
+
+    private void StatsChanged(StatChangeParams change)
+    {
+        if ((change.StatSourceFlag & StatSources) != 0)
+        {
+            RefreshStats();
+        }
+    }
+
+    private void RefreshStats()
+    {
+        var stats = new WarriorStats(
+            GetCalculatedStat(StatType.Damage),
+            0,
+            GetCalculatedStat(StatType.Range),
+            GetCalculatedStat(StatType.FireRate),
+            GetCalculatedStat(StatType.DoubleShotChance),
+            GetCalculatedStat(StatType.TripleShotChance),
+            GetCalculatedStat(StatType.CriticalHitChance),
+            GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
+            1);
+        WarriorShooterController.Init(isPlayer: true, stats, this);
+        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 }

@@ -19,14 +19,14 @@ public sealed class ChestsContainer : Element
     public ChestsContainer()
     {
         Size = new(ShopItem.FullWidth, Height);
-        var common = AddCard(ChestData.Common, UIColor.Blue, 0);
+        var common = AddCard(ChestData.Common, 0);
         common.Add(CommonChestButton.At(24, 470, 250, 124));
         common.Add(FreeChestButton.At(284, 470, 200, 124));
-        AddCard(ChestData.Rare, UIColor.Purple, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
+        AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
         CommonChestButton.Init(ChestData.Common);
         RareChestButton.Init(ChestData.Rare);
         CommonChestButton.KeysChanged = RareChestButton.KeysChanged = () => KeysChanged?.Invoke();
-        FreeChestButton.Setup(RwSourcesContainer.Current.CommonChest);
+        FreeChestButton.ViewUpdated = () => CommonChestButton.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
         ChestOpeningPanel.ListenToChests();
     }
 
@@ -34,9 +34,11 @@ public sealed class ChestsContainer : Element
 
     public PurchaseChestButton RareChestButton { get; } = new();
 
-    public GenericRewardedAdButton FreeChestButton { get; } = new(38);
+    public CommonChestRwButton FreeChestButton { get; } = new(38);
 
     public Action? KeysChanged { get; set; }
+
+    public static UIColor GetColor(ChestData chest) => chest.RelatedKeyType == KeyType.Rare ? UIColor.Purple : UIColor.Blue;
 
     /// <summary>Call when the screen opens.</summary>
     public void Init() => FreeChestButton.Init();
@@ -49,14 +51,14 @@ public sealed class ChestsContainer : Element
     }
 
     /// <returns>The layer for the card's buttons.</returns>
-    private Element AddCard(ChestData chest, UIColor color, float x)
+    private Element AddCard(ChestData chest, float x)
     {
         var card = Add(new Kit.Panel("row_dark").At(x, 0, CardWidth, Height));
         var showcase = card.Add(new Kit.Showcase(CardWidth - 32, 290).At(16, 60, CardWidth - 32, 290));
         showcase.Add(new Kit.Glow(290, 0.9f) { Color = chest.RaritySet.WeightedRarities[^1].Rarity.Color });
-        showcase.Add(new Kit.Icon("chest", 230) { Position = new(0, -14) });
-        showcase.Add(new Kit.Icon(chest.RelatedKeyType == KeyType.Rare ? "rare_key" : "common_key", 110) { Position = new(140, -76) });
-        card.Add(new Kit.Ribbon(color, chest.Name.ToUpperInvariant(), 42).At(14, 12, CardWidth - 28, 88));
+        showcase.Add(new Kit.Icon(chest.Asset, 270) { Position = new(-10, -14) });
+        showcase.Add(new Kit.Icon(chest.RelatedKeyType == KeyType.Rare ? "rare_key" : "common_key", 110) { Position = new(164, -80) });
+        card.Add(new Kit.Ribbon(GetColor(chest), chest.Name.ToUpperInvariant(), 42).At(14, 12, CardWidth - 28, 88));
         card.Add(new Kit.Text(DescribeOdds(chest), 32).At(20, 362, CardWidth - 40, 96));
         return card.Add(new Element { Anchor = Anchor.Fill });
     }

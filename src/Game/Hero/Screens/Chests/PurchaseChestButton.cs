@@ -11,18 +11,29 @@ namespace Game.Hero.Screens;
 public sealed class PurchaseChestButton : Kit.Button
 {
     private readonly Kit.NotificationDot _indicator = new();
-    private readonly bool _opensAll;
+    private readonly Mode _mode;
     private ChestData? _chest;
     private int _shownKeys = -1;
 
-    public PurchaseChestButton(bool opensAll = false)
-        : base(opensAll ? UIColor.Orange : UIColor.Green, size: 48)
+    public PurchaseChestButton(Mode mode = Mode.Open)
+        : base(mode == Mode.OpenAll ? UIColor.Orange : UIColor.Green, size: 48)
     {
-        (_opensAll, Caption, Clicked) = (opensAll, opensAll ? "OPEN ALL" : "OPEN", PurchaseChest);
+        (_mode, Caption, Clicked) = (mode, mode == Mode.OpenAll ? "OPEN ALL" : "OPEN", PurchaseChest);
         Add(_indicator);
     }
 
+    public enum Mode
+    {
+        /// <summary>Leads to the shop's diamonds if the chest is too expensive.</summary>
+        Open,
+        OpenAgain,
+        OpenAll,
+    }
+
     public Action? KeysChanged { get; set; }
+
+    /// <summary>False to ignore clicks.</summary>
+    public bool IsAvailable { get; set; } = true;
 
     public void Init(ChestData chest)
     {
@@ -43,21 +54,29 @@ public sealed class PurchaseChestButton : Kit.Button
     private void RefreshButtonText()
     {
         _shownKeys = ChestPurchase.GetKeyCount(_chest!);
-        _indicator.Active = _shownKeys > 0 && !_opensAll;
-        Text = _shownKeys > 0 || _opensAll
-            ? $"{BalanceFormatter.Format(_shownKeys)}/{(_opensAll ? ChestPurchase.GetOpenAllCount(_chest!) : 1)} {_chest!.KeyCurrency.InlineIcon()}"
+        _indicator.Active = _shownKeys > 0 && _mode == Mode.Open;
+        Interactable = _mode == Mode.Open || _shownKeys > 0 || (_mode == Mode.OpenAgain && ChestPurchase.IsAffordable(_chest!));
+        Text = _shownKeys > 0 || _mode == Mode.OpenAll
+            ? $"{BalanceFormatter.Format(_shownKeys)}/{(_mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest!) : 1)} {_chest!.KeyCurrency.InlineIcon()}"
             : $"{_chest!.PriceInDiamond} {CurrencyType.Diamond.InlineIcon()}";
     }
 
     private void PurchaseChest()
     {
-        if (_opensAll)
+        if (!IsAvailable)
+        {
+            return;
+        }
+
+        HeroViews.PlayHaptic();
+        if (_mode == Mode.OpenAll)
         {
             ChestPurchase.PurchaseAllWithKeys(_chest!);
         }
-        else if (!ChestPurchase.TryPurchaseChest(_chest!))
+        else if (!ChestPurchase.TryPurchaseChest(_chest!) && _mode == Mode.Open)
         {
-            ShopPanel.RequireDiamonds(_chest!.PriceInDiamond);
+            UIManager.Instance.NotificationBoxController.DisplayNotification($"Not enough {CurrencyType.Diamond.InlineIcon()} Diamonds!", this);
+            HeroViews.GoToShop()?.FocusOnDiamonds();
         }
     }
 }

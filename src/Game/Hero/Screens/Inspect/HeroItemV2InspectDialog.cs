@@ -48,13 +48,12 @@ public sealed class HeroItemV2InspectDialog : DialogBase
     private void RefreshItem()
     {
         var item = _pair.Item;
-        RarityVisualsConfig.Current.TryGetRarity(_pair.Quality, out var rarity);
-        var color = rarity?.UiColor ?? UIColor.Grey;
+        var color = _pair.Rarity.UiColor;
         (Window.Title.Text, Window.ColorVariant, _showcase.ColorVariant) = (item.ItemName.ToUpperInvariant(), color, color);
-        (_rarityLabel.Text, _rarityLabel.Sprite) = (rarity?.Name.ToUpperInvariant() ?? " ", Kit.ColoredSprite("tag", color));
+        (_rarityLabel.Text, _rarityLabel.Sprite) = (_pair.Rarity.Name.ToUpperInvariant(), Kit.ColoredSprite("tag", color));
         _icon.SetSprite(item.ItemSprite);
         _baseStat.Setup(item.BaseStatType);
-        _baseStat.Init(item.TryGetStatModification(_pair.Quality, out var modification) ? modification.BaseStatValue : 0);
+        _baseStat.Init(_pair.BaseStatValue);
     }
 
     private void RefreshRarityStats()
@@ -86,6 +85,10 @@ public sealed class HeroItemV2InspectDialog : DialogBase
         {
             ItemsV2.ToggleEquipped(_pair);
             DataManager.Instance.Save();
+            if (!_equippedViewStatus)
+            {
+                _controller.Display.Celebrate(_pair.Rarity);
+            }
         }
 
         PlayHaptic();

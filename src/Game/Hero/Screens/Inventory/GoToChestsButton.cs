@@ -12,7 +12,7 @@ public sealed class GoToChestsButton : Kit.Button
     private readonly Kit.NotificationDot _indicator = new() { Anchor = Anchor.TopRight, Position = new(14) };
 
     public GoToChestsButton()
-        : base(UIColor.Orange, $"{"chest".SpriteName()} Chests", 40)
+        : base(UIColor.Orange, $"{"chest_common".SpriteName()} Chests", 40)
     {
         Add(_indicator);
         Clicked = GoToChests;
@@ -22,9 +22,7 @@ public sealed class GoToChestsButton : Kit.Button
 
     private static void GoToChests()
     {
-        var navigation = UIManager.Instance.Navigation;
-        navigation.SlideTo(NavigationState.Shop);
-        (navigation.ActivePanel as ShopPanel)?.FocusOnChestsContainer();
+        HeroViews.GoToShop()?.FocusOnChestsContainer();
         HeroViews.PlayHaptic();
     }
 }

@@ -17,6 +17,7 @@ public sealed class HeroInventoryContainer : Element
     {
         Size = new(0, RestHeight);
         Add(new Kit.Panel("panel").Inset(12, 0, 12, -80));
+        Add(new Kit.Panel("inset") { Anchor = Anchor.Top, Position = new(0, -12), Size = new(130, 12), HitTest = HitTestMode.None }); // the grip
         Add(new Kit.Text("INVENTORY", 54) { Align = Anchor.Left }.At(52, 34, 400, 76));
         MergeButton = Add(new OpenItemMergeDialogButton(controller.HeroTab).At(500, 28, 246, 88));
         GoToChestsButton = Add(new GoToChestsButton().At(766, 28, 270, 88));

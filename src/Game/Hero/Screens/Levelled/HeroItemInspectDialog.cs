@@ -74,6 +74,11 @@ public sealed class HeroItemInspectDialog : DialogBase
     {
         Items.ToggleEquipped(_item);
         DataManager.Instance.Save();
+        if (Items.IsEquipped(_item))
+        {
+            Tab.Controller.Display.Celebrate(_item.Rarity);
+        }
+
         PlayHaptic();
         Exit();
     }

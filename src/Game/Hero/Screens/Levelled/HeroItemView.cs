@@ -10,14 +10,22 @@ public sealed class HeroItemView : Kit.Card
 {
     public static readonly Vector2 CardSize = new(280, 340);
 
+    private readonly Kit.Sparkles _upgradableParticle = new(190, 170) { Position = new(0, 24) };
+    private readonly SparkBurst _levelUpParticle = new();
     private readonly Kit.Tag _newUnlockIndicator = new(UIColor.Red, "NEW", 28) { Anchor = Anchor.TopLeft, Position = new(-4, -64) };
 
     public HeroItemView()
-        : base(CardSize.X, CardSize.Y) => Add(_newUnlockIndicator);
+        : base(CardSize.X, CardSize.Y)
+    {
+        Add(_upgradableParticle);
+        Add(_newUnlockIndicator);
+        Add(_levelUpParticle);
+    }
 
     public void Init(HeroItem item, ItemSavedData record)
     {
         Show(item.Rarity.UiColor, item.ItemSprite, item.ItemName, level: record.Level);
+        (LevelText, _upgradableParticle.Active) = ($"level {record.Level}", HeroViews.Items.IsUpgradeable(item));
         if (item.IsMaxLevel(record.Level))
         {
             ShowMaxLevel();
@@ -30,5 +38,9 @@ public sealed class HeroItemView : Kit.Card
         (IsEquipped, CanUpgrade, _newUnlockIndicator.Active) = (HeroViews.Items.IsEquipped(item), HeroViews.Items.IsUpgradeable(item), record.NewUnlock);
     }
 
-    public void PlayLevelUpAnimation() => ScaleTo(1, 0.6f).From(1.25f).Ease(Ease.OutBack);
+    public void PlayLevelUpAnimation()
+    {
+        _levelUpParticle.Emit(Rng.Shared.NextInt(10) + 10, 420, Kit.Lime);
+        ScaleTo(1, 0.6f).From(1.25f).Ease(Ease.OutBack);
+    }
 }

@@ -68,6 +68,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
             UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group);
         }
 
+        HeroViews.PlayHaptic();
         PopulateMergeGroups();
         if (_mergeables.Count == 0)
         {
@@ -84,7 +85,8 @@ public sealed class HeroItemV2MergeDialog : DialogBase
         }
 
         DataManager.Instance.Save();
-        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init([.. merged.OrderBy(static pair => pair.Quality).ThenBy(static pair => pair.Item.ItemSlotType)]);
+        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged);
+        HeroViews.PlayHaptic();
         Exit();
     }
 }

@@ -10,27 +10,24 @@ using Engine;
 namespace Game.Hero.Screens;
 
 /// <summary>One merge: the copies stack, fly together, and turn into the better item in a flash.</summary>
-public sealed class MergeItemAnimationDialog : MergeResultDialog
+public sealed class MergeItemAnimationDialog : ItemRevealDialog
 {
     private const float Side = 340, StackOffset = 20, StepSeconds = 0.3f, ResultScale = 1.25f;
     private static readonly Vector2 _center = new(0, 100), _stack = new(0, 360);
 
     private readonly List<ItemMergeView> _itemMergeViews;
-    private readonly Element _shine;
-    private readonly Kit.Glow _glow, _flash;
-    private readonly Kit.Text _nameText, _rarityText;
+    private readonly RevealShine _shine = new() { Position = _center };
+    private readonly Kit.Glow _flash = new(1000, 0) { Position = _center };
+    private readonly Kit.Text _nameText = new(size: 96) { Position = new(0, -240), Size = new(980, 130) };
+    private readonly Kit.Text _rarityText = new(size: 72) { Position = new(0, -350), Size = new(980, 100) };
+    private readonly StatView _baseStat = new() { Position = new(0, -500), Size = new(760, 104) };
     private Sequence _sequence;
 
     public MergeItemAnimationDialog()
+        : base(UIColor.Purple, "MERGED!")
     {
-        _shine = Add(new Element { Position = _center, HitTest = HitTestMode.None });
-        _shine.Add(new Kit.Rays(1300, 0.35f));
-        _glow = _shine.Add(new Kit.Glow(1100, 0.9f));
-        _shine.Add(new Kit.Sparkles(760, 700));
-        _itemMergeViews = [.. Enumerable.Range(0, HeroManager.Instance.ItemConfig.CountToMergeItems).Select(_ => Add(new ItemMergeView(Side)))];
-        _flash = Add(new Kit.Glow(1500, 0) { Position = _center });
-        _nameText = Add(new Kit.Text(size: 100) { Position = new(0, -290), Size = new(980, 130) });
-        _rarityText = Add(new Kit.Text(size: 76) { Position = new(0, -410), Size = new(980, 100) });
+        _itemMergeViews = [.. Enumerable.Range(0, HeroManager.Instance.ItemConfig.CountToMergeItems).Select(static _ => new ItemMergeView(Side))];
+        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _baseStat] });
     }
 
     public override bool IsAnimationPlaying => !_sequence.IsDone;
@@ -48,9 +45,12 @@ public sealed class MergeItemAnimationDialog : MergeResultDialog
             view.LocalScale = new(ItemMergeGroupView.PictureSide / Side);
         }
 
-        _nameText.Text = pair.Item.ItemName;
-        (_rarityText.Text, _rarityText.Color) = Describe(pair.Quality);
-        (_nameText.LocalScale, _shine.LocalScale, _rarityText.Alpha, _flash.Alpha, Hint.Alpha) = (Vector3.Zero, Vector3.Zero, 0, 0, 0);
+        _nameText.Text = pair.Item.ItemName.ToUpperInvariant();
+        (_rarityText.Text, _rarityText.Color) = Describe(pair);
+        _baseStat.Setup(pair.Item.BaseStatType);
+        _baseStat.Init(pair.BaseStatValue);
+        _shine.Hide();
+        (_nameText.LocalScale, _baseStat.LocalScale, _rarityText.Alpha, _flash.Alpha, Hint.Alpha) = (Vector3.Zero, Vector3.Zero, 0, 0, 0);
         _sequence = Sequence.Of(this);
         Reveal(new ItemQualityPair(pair.Item, pair.Quality + 1), Gather());
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
@@ -58,8 +58,7 @@ public sealed class MergeItemAnimationDialog : MergeResultDialog
 
     protected override void CompleteAnimation() => _sequence.Complete(withCallbacks: true);
 
-    private static (string Name, Color Color) Describe(RarityQuality quality) =>
-        RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity) ? (rarity.Name.ToUpperInvariant(), rarity.Color) : (" ", Color.White);
+    private static (string Name, Color Color) Describe(ItemQualityPair pair) => (pair.Rarity.Name.ToUpperInvariant(), pair.Rarity.Color);
 
     /// <summary>Returns the time at which the last copy arrives in the centre.</summary>
     private float Gather()
@@ -79,22 +78,23 @@ public sealed class MergeItemAnimationDialog : MergeResultDialog
 
     private void Reveal(ItemQualityPair merged, float start)
     {
-        var (name, color) = Describe(merged.Quality);
+        var (name, color) = Describe(merged);
         var result = _itemMergeViews[^1];
         float swap = start + StepSeconds;
-        _glow.Color = color;
         _sequence.Insert(start, _flash.FadeTo(1, StepSeconds).Ease(Ease.OutExpo))
             .Insert(start, _rarityText.FadeTo(1, StepSeconds).Ease(Ease.InOutSine))
             .Insert(start, _nameText.ScaleTo(1, StepSeconds).Ease(Ease.OutExpo))
+            .Insert(start, _baseStat.ScaleTo(1, StepSeconds).Ease(Ease.OutExpo))
             .Callback(() =>
             {
                 result.RefreshVisuals(merged);
                 _rarityText.Color = color;
+                _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine); // not in the sequence, where it would hide the old rarity from the start
+                _shine.Burst(merged.Rarity);
+                _baseStat.ChangeValue(merged.BaseStatValue);
                 AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             })
             .Insert(swap, _flash.FadeTo(0, StepSeconds).Ease(Ease.InExpo))
-            .Insert(swap, _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine))
-            .Insert(swap, _shine.ScaleTo(1, 0.5f))
             .Insert(swap + 0.27f, result.ScaleTo(ResultScale, 0.6f).Ease(Ease.OutElastic))
             .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds));
     }

@@ -21,6 +21,8 @@ public sealed class HeroStatsLabel : Kit.Panel
             var view = _heroStatViews[stat] = Add(new StatView().At(24 + index * 296, 8, 290, 92));
             view.MakeCompact();
             view.Setup(stat, showStatPostfix: false);
+            view.ValueLabel.Inset(104, 30, 0, 4);
+            view.Add(new Kit.Text(GetLabelPrefix(stat), 26) { Align = Anchor.Left, Color = Kit.PaleBlue }.At(104, 4, 186, 32));
         }
 
         Add(new Kit.IconButton("info", 72) { Clicked = onInfoClicked }.CenterAt(970, 52));
@@ -37,6 +39,14 @@ public sealed class HeroStatsLabel : Kit.Panel
     }
 
     public void Exit() => StatsCalculator.OnStatChange -= OnStatChange;
+
+    /// <summary>The name of the crowd's matching stat, which is the hero's without "Hero".</summary>
+    private static string GetLabelPrefix(StatType stat) => StatsDisplayConfig.Current.GetStatDisplayData(stat switch
+    {
+        StatType.HeroDamageMultiplier => StatType.Damage,
+        StatType.HeroFireRateMultiplier => StatType.FireRate,
+        _ => StatType.Range,
+    })?.GetPostfix(false) ?? "";
 
     private static float CalculateValue(StatType stat) =>
         StatsCalculator.Instance.GetStatMultiplier(stat, HeroStatSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat);

@@ -48,7 +48,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
 
     public override void OnItemSlotClicked(HeroItemSlotType slotType)
     {
-        if (GetWornPair(slotType) is { } pair)
+        if (SavedItemsV2.GetEquipped(slotType) is { } pair)
         {
             InitItemV2Inspector(pair, true);
         }
@@ -93,9 +93,9 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         _itemSetLabel.RefreshLabel();
         foreach (var (slotType, slot) in Display.ItemSlots)
         {
-            if (GetWornPair(slotType) is { } pair && RarityVisualsConfig.Current.TryGetRarity(pair.Quality, out var rarity))
+            if (SavedItemsV2.GetEquipped(slotType) is { } pair)
             {
-                slot.ShowItem(rarity.UiColor, pair.Item.ItemSprite);
+                slot.ShowItem(pair.Rarity.UiColor, pair.Item.ItemSprite);
                 slot.ToggleIndicator(ItemsV2.IsNewUnlock(pair));
             }
             else

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -8,7 +9,7 @@ namespace Game.Hero.Screens;
 /// <summary>Short access to the hero's rules, and lookups that his screens share.</summary>
 internal static class HeroViews
 {
-    /// <summary>The left column from the top, then the right one.</summary>
+    /// <summary>In the order of the inventory's filters.</summary>
     public static readonly HeroItemSlotType[] SlotTypes =
         [HeroItemSlotType.Weapon, HeroItemSlotType.Helmet, HeroItemSlotType.Armor, HeroItemSlotType.Boot, HeroItemSlotType.Necklace, HeroItemSlotType.Ring];
 
@@ -34,10 +35,13 @@ internal static class HeroViews
     public static ItemQualityPair? GetBestPair(HeroItemV2 item) =>
         SavedItemsV2.GetHighestUnlockedRarityQuality(item.ItemKey) is var quality and not RarityQuality.Unidentified ? new ItemQualityPair(item, quality) : null;
 
-    public static ItemQualityPair? GetWornPair(HeroItemSlotType slotType) =>
-        SavedItemsV2.TryGetEquippedItemSavedData(slotType, out var record) && Catalogue.GetItemV2(record.Key) is { } item
-            ? new ItemQualityPair(item, record.EquipStatus.RarityQuality)
-            : null;
+    /// <summary>Null if the shop can't be opened.</summary>
+    public static ShopPanel? GoToShop()
+    {
+        var navigation = UIManager.Instance.Navigation;
+        navigation.SlideTo(NavigationState.Shop);
+        return navigation.ActivePanel as ShopPanel;
+    }
 
     public static void PlayHaptic() => FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
 }

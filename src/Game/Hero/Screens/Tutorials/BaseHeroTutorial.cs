@@ -23,6 +23,6 @@ public abstract class BaseHeroTutorial(TutorialType tutorialType) : BaseTutorial
     protected void AddChestStages(Func<ChestsContainer?> chests, float highlight)
     {
         AddButton("Opens common chest", () => chests()?.CommonChestButton, highlight, say: "Use your key to open a chest!");
-        AddDelayedButton("Exits chest opening panel", static () => UIManager.Instance.GetDialog<ChestOpeningPanel>().ExitButton, 2.2f, 0.3f);
+        AddDelayedButton("Exits chest opening panel", static () => UIManager.Instance.GetDialog<ChestOpeningPanel>().ExitButton, ChestOpeningPanel.Seconds + 0.6f, 0.3f);
     }
 }

@@ -21,12 +21,11 @@ public sealed class ItemMergeView : Kit.Panel
         _icon = Add(new Kit.Icon("star", side * 0.76f));
     }
 
-    public void RefreshVisuals(ItemQualityPair pair)
+    public void RefreshVisuals(ItemQualityPair pair) => Show(pair.Rarity, pair.Item.ItemSprite);
+
+    public void Show(Rarity rarity, Sprite icon)
     {
-        _icon.SetSprite(pair.Item.ItemSprite);
-        if (RarityVisualsConfig.Current.TryGetRarity(pair.Quality, out var rarity))
-        {
-            Sprite = Kit.ColoredSprite("frame", rarity.UiColor);
-        }
+        _icon.SetSprite(icon);
+        Sprite = Kit.ColoredSprite("frame", rarity.UiColor);
     }
 }

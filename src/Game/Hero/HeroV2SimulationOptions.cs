@@ -5,7 +5,7 @@ using Game.Debugging;
 
 namespace Game.Hero;
 
-public sealed class HeroSimulationOptions() : VaskOptions("Hero")
+public sealed class HeroV2SimulationOptions() : VaskOptions("HeroV2")
 {
     private const string NoActiveSet = "There is no active item set.";
 

@@ -1,0 +1,58 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>Presents many items one after another in a scrolling list, the commonest first. Only the first screenful is animated.</summary>
+public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
+    where TView : ItemAnimationView, new()
+{
+    private const int Columns = 4;
+    private const float CellSide = 220, MaxHeight = 1400, CenterY = -50;
+
+    private readonly List<TView> _views = [];
+    private readonly Kit.CardGrid<TView> _grid;
+    private List<ItemQualityPair> _items = [];
+    private bool _isOpening;
+
+    protected ItemListRevealDialog(UIColor color, string title)
+        : base(color, title)
+    {
+        Scene.Add(new Kit.Rays(1500, 0.25f));
+
+        // The list is a child of the tap area, so that a tap on the list continues too.
+        _grid = ExitButton!.Add(new Kit.CardGrid<TView>(Columns, new(CellSide), CreateView, ShowItem) { Anchor = Anchor.Center });
+    }
+
+    public override bool IsAnimationPlaying => _views.Exists(static view => view.IsAnimationPlaying);
+
+    public void Init(IEnumerable<ItemQualityPair> items)
+    {
+        _items = [.. items.OrderBy(static pair => pair.Quality).ThenBy(static pair => pair.Item.ItemSlotType)];
+        int rows = (_items.Count + Columns - 1) / Columns;
+        float pitch = CellSide + _grid.Spacing, height = rows * pitch + 2 * _grid.Padding;
+
+        // A long list ends in half a row, which shows that it scrolls. A single short row is centred.
+        _grid.Size = new(1000, height > MaxHeight ? MaxHeight - pitch / 2 : height);
+        _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2, CenterY);
+        _grid.Show(0);
+        Init();
+        _isOpening = true;
+        _grid.Show(_items.Count);
+        _isOpening = false;
+        AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+    }
+
+    protected override void CompleteAnimation() => _views.ForEach(static view => view.CompleteAnimation());
+
+    private TView CreateView()
+    {
+        _views.Add(new TView());
+        return _views[^1];
+    }
+
+    private void ShowItem(TView view, int index) => view.Init(_items[index], _isOpening ? index : null);
+}

@@ -1,0 +1,58 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+/// <summary>A full-screen page that presents new gear. The first tap finishes the animation, the next one closes the page.</summary>
+public abstract class ItemRevealDialog : DialogBase
+{
+    /// <summary>Darkens the page, so that the light of every rarity stands out.</summary>
+    private static readonly Color _dusk = Color.FromHex("#170F4A").Fade(0.7f);
+
+    protected ItemRevealDialog(UIColor color, string title)
+        : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
+    {
+        Ribbon = Add(new Kit.Ribbon(color, title, 88) { Position = new(0, 760), Size = new(920, 166), HitTest = HitTestMode.None });
+        Hint = Add(new Element { Position = new(0, -830), HitTest = HitTestMode.None });
+        Hint.Add(new Kit.TapToContinue { Anchor = Anchor.Center, Position = default });
+    }
+
+    private ItemRevealDialog(Kit.Page page, Button tapArea)
+        : base(page, page, tapArea) => Children = [page, new Image { Anchor = Anchor.Fill, Color = _dusk }, Scene, tapArea];
+
+    public abstract bool IsAnimationPlaying { get; }
+
+    /// <summary>The parent of everything that takes no input, below the title.</summary>
+    protected Element Scene { get; } = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
+
+    protected Kit.Ribbon Ribbon { get; } = null!;
+
+    protected Element Hint { get; } = null!;
+
+    public override void Exit()
+    {
+        CompleteAnimation();
+        base.Exit();
+    }
+
+    protected abstract void CompleteAnimation();
+
+    protected override void ExitButtonClicked()
+    {
+        if (IsAnimationPlaying)
+        {
+            CompleteAnimation();
+        }
+        else
+        {
+            Exit();
+        }
+    }
+
+    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, 0.1f).From(0));
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, DoubleClickSeconds));
+}

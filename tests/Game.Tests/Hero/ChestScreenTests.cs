@@ -1,0 +1,113 @@
+using Game.Core;
+using Game.Data;
+using Game.Hero;
+using Game.Hero.Screens;
+using Game.Ui;
+
+namespace Game.Tests.Hero;
+
+public sealed class ChestScreenTests
+{
+    private static HeroManager Heroes => HeroManager.Instance;
+
+    private static ChestOpeningPanel Panel => UIManager.Instance.GetDialog<ChestOpeningPanel>();
+
+    private static int Opened => Heroes.ChestController.GetTotalBoughtChestCount() + Heroes.ChestV2Controller.GetTotalBoughtChestCount();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AChestIsSavedAtOnceAndSkippedByTheFirstTap(bool useItemSets)
+    {
+        using var game = Start(useItemSets, keys: 2);
+
+        game.Tap(game.Find<ChestsContainer>().CommonChestButton);
+        game.Wait(0.3f);
+        game.Tap(Panel.ExitButton!);
+        Assert.Equal((true, false), (Panel.IsEnabled, Panel.IsAnimationPlaying));
+        game.Wait(0.6f);
+        Assert.Equal(useItemSets, Panel.OpenAgainButton.ActiveInScene);
+        game.Tap(Panel.ExitButton!);
+        Assert.False(Panel.IsEnabled);
+        game.RestartAfterKill();
+
+        Assert.Equal((1, 1f), (Opened, game.Balance(CurrencyType.CommonKey)));
+    }
+
+    [Fact]
+    public void ButtonsOfTheOpeningBuyNothingWhileTheyMove()
+    {
+        using var game = Start(useItemSets: true, keys: 5);
+        game.Tap(game.Find<ChestsContainer>().CommonChestButton);
+        game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+
+        game.Tap(Panel.OpenAgainButton);
+        Panel.OpenAgainButton.Clicked!();
+        Panel.OpenAllButton.Clicked!();
+
+        Assert.Equal((2, true), (Opened, Panel.IsAnimationPlaying));
+    }
+
+    [Fact]
+    public void OpenAllShowsAHundredItemsInOneScreenfulOfCells()
+    {
+        using var game = Start(useItemSets: true, keys: 101);
+        game.Tap(game.Find<ChestsContainer>().CommonChestButton);
+        game.WaitUntil(static () => Panel.OpenAllButton.IsAvailable);
+
+        game.Tap(Panel.OpenAllButton);
+        game.Wait(0.3f);
+        var results = UIManager.Instance.GetDialog<ChestAllOpeningPanel>();
+        game.Tap(results.ExitButton!);
+
+        Assert.Equal((101, 0f), (Opened, game.Balance(CurrencyType.CommonKey)));
+        Assert.Equal((false, true, false), (Panel.IsEnabled, results.IsEnabled, results.IsAnimationPlaying));
+        List<CollectItemsAnimationView> cells = [];
+        results.FindAllInTree(cells, includeInactive: true);
+        Assert.InRange(cells.Count, 20, 40);
+    }
+
+    [Fact]
+    public void AnUnaffordableChestLeadsToTheShop()
+    {
+        using var game = Start(useItemSets: false, keys: 0);
+
+        game.Tap(game.Find<ChestsContainer>().RareChestButton);
+        game.Wait(1);
+
+        Assert.Equal((0, NavigationState.Shop), (Opened, UIManager.Instance.Navigation.ActivePanel!.NavigationState));
+    }
+
+    [Fact]
+    public void TheVideoChestDisappearsAtItsDailyLimit()
+    {
+        using var game = Start(useItemSets: true, keys: 0);
+        var button = game.Find<ChestsContainer>().FreeChestButton;
+
+        for (int i = 0; i < 10 && button.Active; i++)
+        {
+            game.Tap(button);
+            game.WaitUntil(static () => Panel is { IsEnabled: true, IsAnimationPlaying: false });
+            game.Tap(Panel.ExitButton!);
+            game.Wait(0.5f);
+            Assert.Equal(i + 1, Opened);
+        }
+
+        Assert.Equal((false, true), (button.Active, button.IsReachedDailyLimit));
+    }
+
+    private static TestGame Start(bool useItemSets, int keys)
+    {
+        var game = TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = useItemSets ? "true" : "false" });
+        game.SetBalance(CurrencyType.CommonKey, keys);
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1);
+        if (useItemSets)
+        {
+            game.Tap(game.Find<GoToChestsButton>());
+            game.Wait(1.5f);
+        }
+
+        return game;
+    }
+}
