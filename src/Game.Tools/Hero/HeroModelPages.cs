@@ -1,13 +1,9 @@
-using Game.Core;
-using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Player;
-using Game.Ui;
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Hero;
 using Game.Hero.Screens;
-using Game.Tools;
+using Game.Ui;
 
 namespace Game.Tools;
 
@@ -21,6 +17,7 @@ internal sealed class HeroModelPages : IGalleryPages
         .. _themes.Select(static theme => At($"model-{theme}", () => ShowOnStage(theme))),
         .. _themes.Select(static theme => At($"road-{theme}", () => ShowOnRoad(theme))),
         At("home", static () => Wear("heroic")),
+        At("results", ShowResults) with { SettleSeconds = 3 },
         At("merge", static () => OpenMerge()),
         At("merge-one", static () => OpenMerge().RevealGroup(0)!.Clicked!()) with { SettleSeconds = 2.6f },
         At("merge-all", static () => OpenMerge().MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
@@ -60,6 +57,12 @@ internal sealed class HeroModelPages : IGalleryPages
     {
         Wear(theme);
         BenchmarkScene.StartStandoff(enemies: 5, distance: 17, fireRate: 0.01f);
+    }
+
+    private static void ShowResults()
+    {
+        Wear("fortune");
+        UIManager.Instance.EnterLevelSuccessState();
     }
 
     private static HeroItemV2MergeDialog OpenMerge()

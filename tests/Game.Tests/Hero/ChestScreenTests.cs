@@ -1,7 +1,7 @@
-using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Tests.Modes;
 using Game.Ui;
 
 namespace Game.Tests.Hero;

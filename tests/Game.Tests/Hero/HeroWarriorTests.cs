@@ -1,11 +1,11 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Levels;
 using Game.Player;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

@@ -9,7 +9,10 @@ public sealed class HeroConfig
     public Dictionary<HeroItemSlotType, string> SlotNames = [];
     public float HeroScale = 1.2f;
 
-    /// <summary>Added to the formation's radius while the hero runs with the crowd.</summary>
+    /// <summary>
+    /// Added to the formation's radius while the hero runs with the crowd. The player's trigger and the pets don't move with it,
+    /// so a large value pushes a full crowd over the fence.
+    /// </summary>
     public float HeroCrowdSpacingOffset = 1;
 
     /// <summary>The warrior level of the current era whose damage is used as the base damage.</summary>

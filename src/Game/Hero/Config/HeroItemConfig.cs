@@ -16,6 +16,9 @@ public sealed class HeroItemConfig
     public int CountToActivateHeroItemSet = 4;
     public int CountToMergeItems = 3;
     public List<HeroItemSet> ItemSets = [];
+
+    /// <summary>The set that the results screen names while it is active.</summary>
+    public HeroItemSet CollectorsSet = null!;
     public List<InitialChestUnlocks> InitialChestUnlocksList = [];
 
     public static HeroItemConfig Current => Tables.Get<HeroItemConfig>("hero/items");

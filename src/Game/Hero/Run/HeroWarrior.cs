@@ -1,11 +1,7 @@
-using Game.Core;
-using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Player;
-using Game.Ui;
 using System.Numerics;
 using Engine;
+using Game.Levels;
+using Game.Player;
 
 namespace Game.Hero;
 

@@ -1,11 +1,6 @@
-using Game.Core;
-using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Player;
-using Game.Ui;
 using System.Numerics;
 using Engine;
+using Game.Ui;
 
 namespace Game.Hero.Screens;
 
@@ -32,9 +27,7 @@ public sealed class HomeItemSetLabel : Kit.Panel, IHomeWidget
 
     public void Exit() => HeroItemSetController.OnItemSetStatusChanged -= ItemSetStatusChanged;
 
-    private void ItemSetStatusChanged(HeroItemSet itemSet, bool status) => RefreshLabel();
-
-    private void RefreshLabel()
+    public void RefreshLabel()
     {
         Active = HeroManager.Instance.ItemSetController.TryGetActiveItemSet(out var set);
         if (set != null)
@@ -43,4 +36,6 @@ public sealed class HomeItemSetLabel : Kit.Panel, IHomeWidget
             _icon.SetSprite(set.Icon);
         }
     }
+
+    private void ItemSetStatusChanged(HeroItemSet itemSet, bool status) => RefreshLabel();
 }

@@ -1,5 +1,3 @@
-using Game.Core;
-
 namespace Game.Integration.Screens;
 
 /// <summary>Rewarded ad button that opens a common chest. Hidden at the daily limit.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Offers.Screens;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

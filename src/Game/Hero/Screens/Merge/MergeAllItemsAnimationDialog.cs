@@ -1,8 +1,5 @@
 using Engine;
-using Game.Core;
 using Game.Data;
-using Game.Levels;
-using Game.Ui;
 
 namespace Game.Hero.Screens;
 

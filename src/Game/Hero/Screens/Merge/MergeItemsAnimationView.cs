@@ -1,9 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
-using Game.Data;
-using Game.Levels;
-using Game.Ui;
 
 namespace Game.Hero.Screens;
 
