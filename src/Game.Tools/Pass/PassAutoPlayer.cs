@@ -36,6 +36,7 @@ internal sealed class PassAutoPlayer : IAutoPlayerBehaviour
         foreach (var quest in Pass.QuestManager.GetCompletedQuests().Where(static quest => quest.IsClaimable))
         {
             yield return Wait.For(Bot.Tap(Popup.QuestsTab.Reveal(quest)!.ClaimButton));
+            yield return Wait.Seconds(QuestsTab.ClaimSeconds);
         }
     }
 

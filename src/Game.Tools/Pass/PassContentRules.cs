@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Pass;
 
@@ -6,10 +7,6 @@ namespace Game.Tools;
 internal sealed class PassContentRules : IContentRules
 {
     private const string File = "tables/pass/season_pass.json";
-
-    /// <summary>Quests for features that unlock after the pass; a daily quest lasts too briefly to wait for them.</summary>
-    private static readonly QuestType[] _lateQuests =
-        [QuestType.DungeonComplete, QuestType.TowerLevelComplete, QuestType.CollectPet, QuestType.LevelUpPet, QuestType.UsePetBuild];
 
     public IEnumerable<string> Check()
     {
@@ -25,9 +22,32 @@ internal sealed class PassContentRules : IContentRules
             (!LevelTable.CoversAllLevels(config.ExperienceValues) || config.GetRequiredExperience(1) <= 0, "ExperienceValues must give every level a cost."),
             (!LevelTable.CoversAllLevels(config.LevelUpgradeDiamondAmounts), "LevelUpgradeDiamondAmounts must cover every level."),
             .. quests.Select(static quest => (!quest.QuestInfo.IsValid, $"The quest '{quest.QuestInfo.Name}' needs a QuestType and a TargetValue.")),
-            .. daily.Select(static quest => (_lateQuests.Contains(quest.QuestInfo.QuestType), $"The daily quest '{quest.QuestInfo.Name}' needs a locked feature.")),
+            .. daily.Select(static quest => (UnlocksAfterThePass(quest.QuestInfo), $"The daily quest '{quest.QuestInfo.Name}' needs a locked feature.")),
             .. rewards.Select(static reward => (!RewardFactory.CanGrant(reward), $"RewardType {reward.RewardType} can't be granted.")),
         ];
         return rules.Where(static rule => rule.IsBroken).Select(static rule => $"{File}: {rule.Message}");
     }
+
+    /// <summary>A daily quest lasts too briefly to wait for its feature.</summary>
+    private static bool UnlocksAfterThePass(QuestInfo quest)
+    {
+        var unlocks = Tables.Get<FeatureUnlockRemoteConfig>("feature_unlocks").data.UnlockNavigationPanelLevels;
+        TimeLineEraPair? GetUnlockPoint(NavigationState feature) => unlocks.Find(entry => entry?.NavigationStateName == $"{feature}")?.TimeLineEra;
+
+        return GetUnlockPoint(NavigationState.TimelinePass) is { } pass &&
+            (GetUnlockPoint(GetFeature(quest)) is not { } point || point > new TimeLineEraPair(pass.Timeline, pass.Era, new TimelinePassRemoteData().ActivationEraLevel));
+    }
+
+    private static NavigationState GetFeature(QuestInfo quest) => quest.QuestType switch
+    {
+        QuestType.BattleComplete => NavigationState.Battle,
+        QuestType.DungeonComplete => NavigationState.Dungeon,
+        QuestType.TowerLevelComplete => NavigationState.Tower,
+        QuestType.CollectCard or QuestType.UpgradeCard => NavigationState.Cards,
+        QuestType.CollectPet or QuestType.LevelUpPet or QuestType.UsePetBuild => NavigationState.Pets,
+        QuestType.MergeItem or QuestType.OpenCommonChest or QuestType.OpenRareChest or QuestType.CollectFrozenKey => NavigationState.Hero,
+        QuestType.LevelUpChampion or QuestType.KillEnemyWithChampion or QuestType.BreakHexagonWithChampion
+            or QuestType.CompleteLevelsWithChampion or QuestType.CollectDiamondWithChampion => NavigationState.Champions,
+        _ => NavigationState.Home,
+    };
 }

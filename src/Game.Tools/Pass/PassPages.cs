@@ -1,4 +1,5 @@
 using Engine;
+using Game.Champions;
 using Game.Data;
 using Game.Pass;
 using Game.Pass.Screens;
@@ -11,11 +12,17 @@ internal sealed class PassPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         Tab("pass-rewards-new", level: 1),
+        Tab("pass-rewards-new-premium", level: 1, isPremium: true),
         Tab("pass-rewards", level: 14),
         Tab("pass-rewards-premium", level: 14, isPremium: true),
-        Tab("pass-rewards-complete", level: 32, isPremium: true, unclaimed: 0),
+        Tab("pass-rewards-complete", level: 32, unclaimed: 0),
+        Tab("pass-rewards-complete-premium", level: 32, isPremium: true, unclaimed: 0),
         Tab("pass-quests", level: 14, showsQuests: true),
         Tab("pass-quests-premium", level: 14, isPremium: true, showsQuests: true),
+        Tab("pass-quests-locked-complete", level: 14, showsQuests: true) with { Script = CompletePremiumQuests },
+        Tab("pass-quests-claiming", level: 14, showsQuests: true) with { Script = ClaimQuest, SettleSeconds = 0.42f },
+        Tab("pass-quests-all-sets", level: 22, showsQuests: true) with { Script = static () => HandOutAllSets(claims: false) },
+        Tab("pass-quests-all-claimed", level: 30, isPremium: true, showsQuests: true) with { Script = static () => HandOutAllSets(claims: true) },
         Tab("pass-level-up", level: 3) with { Script = GainLevels, SettleSeconds = 0.7f },
         Page<TimelinePassIAPPopup>("pass-purchase", static () => TimelinePassIAPPopup.Open("in_pass")),
         Page<TimelinePassSeasonStartPopup>("pass-season-start", static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.TimelinePassSeasonStart)),
@@ -68,7 +75,7 @@ internal sealed class PassPages : IGalleryPages
     {
         foreach (var (index, quest) in Pass.QuestManager.DailyQuests.Concat(Pass.QuestManager.SeasonalQuests).Index())
         {
-            quest.SetProgressValue(index % 4 == 1 && index < 6 ? 1 : 0.2f * (index % 4));
+            quest.SetProgressValue(index % 4 == 1 && index < 6 ? 1 : MathF.Floor(0.2f * (index % 4) * quest.TargetValue) / quest.TargetValue);
         }
     }
 
@@ -83,6 +90,38 @@ internal sealed class PassPages : IGalleryPages
     {
         AdvanceQuests();
         UIManager.Instance.EnterLevelSuccessState();
+    }
+
+    private static IEnumerator<Wait> CompletePremiumQuests()
+    {
+        yield return Wait.Frame;
+        var quests = Pass.QuestManager;
+        while (quests.DailyQuests.Find(static quest => quest is { IsPremium: true, Info.ChampionType: ChampionType.None }) is { } withoutChampion)
+        {
+            quests.RerollQuest(withoutChampion);
+        }
+
+        quests.DailyQuests.FindAll(static quest => quest.IsPremium).ForEach(static quest => quest.Complete());
+        TimelinePassPopup.Current.QuestsTab.UpdateView();
+    }
+
+    private static IEnumerator<Wait> ClaimQuest()
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.For(Bot.Tap(TimelinePassPopup.Current.QuestsTab.Reveal(Pass.QuestManager.GetCompletedQuests()[0])!.ClaimButton));
+    }
+
+    private static IEnumerator<Wait> HandOutAllSets(bool claims)
+    {
+        yield return Wait.Frame;
+        DataManager.Instance.GetSaveableData<TimelinePassData>().SeasonStartTime = TimelinePassScheduler.Now.AddDays(-Pass.TimelinePassConfig.SeasonalQuestSets.Count);
+        Pass.TimelinePassSeasonController.ManualUpdate();
+        foreach (var quest in Pass.QuestManager.DailyQuests.Concat(Pass.QuestManager.SeasonalQuests).Where(_ => claims))
+        {
+            quest.Claim();
+        }
+
+        TimelinePassPopup.Current.QuestsTab.UpdateView();
     }
 
     private static IEnumerator<Wait> GainLevels()

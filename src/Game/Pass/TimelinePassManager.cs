@@ -129,6 +129,13 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
         OnPremiumActivate?.Invoke(_data.SeasonStatus == SeasonStatus.WaitingForStart);
     }
 
+    public void LogActiveDailyQuests() => LogQuests("daily", QuestManager.DailyQuests);
+
+    public void LogActiveSeasonalQuests() => LogQuests("seasonal", QuestManager.SeasonalQuests);
+
+    public void LogSortedQuests() =>
+        QuestManager.GetSortedByStartTimeSeasonalQuests().ForEach(static quest => VaskLogger.Log($"{quest.Info.Name}: {quest.StartTime}", LogCategoryType.Quest));
+
     protected override void Update()
     {
         if (IsTimelinePassActive && Time.Game - _lastUpdateTime >= 1)
@@ -137,6 +144,12 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
             OnCountdownChanged?.Invoke();
             _lastUpdateTime = Time.Game;
         }
+    }
+
+    private static void LogQuests(string lifetime, List<Quest> quests)
+    {
+        VaskLogger.Log($"active {lifetime} quests count:{quests.Count}", LogCategoryType.Quest);
+        quests.ForEach(static quest => VaskLogger.Log(quest.ToString(), LogCategoryType.Quest));
     }
 
     private static bool GetTimelinePassActivation() =>
@@ -189,12 +202,17 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
                 return;
             }
 
-            IncreaseLevel(required, source);
+            TryIncreaseLevel(required, source);
         }
     }
 
-    private void IncreaseLevel(float requiredExperience, string source)
+    private void TryIncreaseLevel(float requiredExperience, string source)
     {
+        if (requiredExperience > Experience)
+        {
+            return;
+        }
+
         _data.Experience -= requiredExperience;
         _data.Level++;
         TimelinePassRewardController.RefreshRewardStepStatus();

@@ -7,9 +7,9 @@ public sealed class TimelinePassSimulationOptions() : VaskOptions("Timeline Pass
 {
     private static TimelinePassManager? Pass => TimelinePassManager.Instance.IsTimelinePassActive ? TimelinePassManager.Instance : null;
 
-    public void LogActiveDailyQuests() => LogQuests("daily", Pass?.QuestManager.DailyQuests ?? []);
+    public void LogActiveDailyQuests() => Pass?.LogActiveDailyQuests();
 
-    public void LogActiveSeasonalQuests() => LogQuests("seasonal", Pass?.QuestManager.SeasonalQuests ?? []);
+    public void LogActiveSeasonalQuests() => Pass?.LogActiveSeasonalQuests();
 
     public void Add500Experience() => Pass?.AddExperience(500, null, "debug");
 
@@ -19,9 +19,7 @@ public sealed class TimelinePassSimulationOptions() : VaskOptions("Timeline Pass
         Pass?.QuestManager.SeasonalQuests.ForEach(static quest => quest.Complete());
     }
 
-    private static void LogQuests(string lifetime, List<Quest> quests)
-    {
-        VaskLogger.Log($"active {lifetime} quests count:{quests.Count}", LogCategoryType.Quest);
-        quests.ForEach(static quest => VaskLogger.Log(quest.ToString(), LogCategoryType.Quest));
-    }
+    public void LogSortedQuests() => Pass?.LogSortedQuests();
+
+    public void RerollQuest() => Pass?.TimelinePassDailyController.RerollQuest();
 }

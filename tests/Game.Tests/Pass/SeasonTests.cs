@@ -2,10 +2,10 @@ using Game.Data;
 using Game.Offers;
 using Game.Pass;
 using Game.Pass.Screens;
+using Game.Ui;
 using static Game.Tests.Pass.PassGame;
 
 namespace Game.Tests.Pass;
-
 
 public sealed class SeasonTests
 {
@@ -24,15 +24,18 @@ public sealed class SeasonTests
         Assert.Equal([false, false, false, true], Manager.QuestManager.GetSortedByStartTimeDailyQuests().Select(static quest => quest.IsPremium));
     }
 
+    /// <summary>From November 2027 to March 2029: a leap February, an ordinary one, two year ends and two long absences.</summary>
     [Fact]
-    public void FourteenMonthsPayEveryReachedRewardExactlyOnce()
+    public void SixteenMonthsPayEveryReachedRewardExactlyOnce()
     {
         using var game = Start("2027-11-15 12:00");
-        var steps = TimelinePassConfig.Current.RewardSteps;
-        float expected = game.Balance(CurrencyType.ChampionUnlockToken);
-        foreach (var (round, months) in new[] { 1, 1, 1, 1, 1, 4, 1, 3, 1 }.Index())
+        var config = TimelinePassConfig.Current;
+        var currencies = config.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).Concat(config.ExtraRewards)
+            .Select(static reward => reward.RewardType.AsCurrencyType()).Where(static currency => currency != CurrencyType.None).ToHashSet();
+        foreach (var (round, months) in new[] { 1, 1, 1, 1, 1, 4, 1, 3, 1, 1, 1 }.Index())
         {
-            (int level, bool isPremium, bool buysLate) = (4 + 3 * round, round % 3 == 1, round % 3 == 2);
+            (int level, bool isPremium, bool buysLate) = (3 + 3 * round, round % 3 == 1, round % 3 == 2);
+            var before = currencies.ToDictionary(static currency => currency, game.Balance);
             ReachLevel(level);
             RewardGranter.Grant(() => Manager.TimelinePassRewardController.TryClaimReward(1, isPremium: false));
             Assert.True(!isPremium || PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
@@ -47,12 +50,34 @@ public sealed class SeasonTests
             }
 
             game.RestartAfterKill();
-            expected += steps.Take(level).SelectMany(step => isPremium || buysLate ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards)
-                .Where(static reward => reward.RewardType == RewardType.ChampionUnlockToken).Sum(static reward => reward.Amount);
-            Assert.Equal(expected, game.Balance(CurrencyType.ChampionUnlockToken));
+            AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || buysLate);
             Assert.Equal((true, 1, false), (Manager.SeasonInProgress, Manager.Level, Manager.IsPremiumUser));
-            Assert.Equal(game.Clock.GetUtcNow().Month, Manager.StartTime.Month);
+            var (year, month) = (game.Clock.GetUtcNow().Year, game.Clock.GetUtcNow().Month);
+            var start = new DateTime(year, month, 1, 8, 0, 0);
+            Assert.Equal((start, start.AddDays(DateTime.DaysInMonth(year, month))), (Manager.StartTime, Manager.EndTime));
         }
+    }
+
+    [Fact]
+    public void ADoubleClickOnClaimDoesNotRerollTheNextQuest()
+    {
+        using var game = Start();
+        var (quest, next) = (Manager.QuestManager.DailyQuests[0], Manager.QuestManager.DailyQuests[1]);
+        quest.Complete();
+        game.TapAndWait(game.Find<QuestsHomeButton>());
+        var tab = TimelinePassPopup.Current.QuestsTab;
+        var point = tab.Reveal(quest)!.ClaimButton.GetCanvasCenter();
+        for (int click = 0; click < 2; click++)
+        {
+            game.Host.Press(point);
+            game.Host.Release();
+            game.Wait(0.2f);
+        }
+
+        game.Wait(8);
+        Assert.Contains(next, Manager.QuestManager.DailyQuests);
+        Assert.Equal(Manager.GetExperience(quest), Manager.Experience);
+        Assert.Equal(point, tab.Reveal(next)!.FindInTree<QuestRerollButton>()!.GetCanvasCenter());
     }
 
     [Fact]
@@ -126,5 +151,22 @@ public sealed class SeasonTests
         game.AdvanceClock(TimeSpan.FromDays(1));
         Assert.Null(quests.RerollQuest(replacement));
         Assert.Equal((4, 6), (quests.DailyQuests.Count, quests.SeasonalQuests.Count));
+    }
+
+    /// <summary>The gains are the reached steps' rewards, plus one random extra reward for each level beyond the last step.</summary>
+    private static void AssertPaid(Dictionary<CurrencyType, float> gains, int level, bool isPremium)
+    {
+        var config = TimelinePassConfig.Current;
+        var due = config.RewardSteps.Take(level).SelectMany(step => isPremium ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards).ToList();
+        float draws = 0;
+        foreach (var (currency, gain) in gains)
+        {
+            float surplus = gain - due.Where(reward => reward.RewardType.AsCurrencyType() == currency).Sum(static reward => reward.Amount);
+            var extra = config.ExtraRewards.Find(reward => reward.RewardType.AsCurrencyType() == currency);
+            Assert.True(surplus == 0 || (surplus > 0 && extra != null), $"{currency} is off by {surplus} at level {level}.");
+            draws += surplus / (extra?.Amount ?? 1);
+        }
+
+        Assert.Equal(Math.Max(0, level - config.RewardSteps.Count), draws);
     }
 }

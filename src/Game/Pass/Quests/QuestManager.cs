@@ -83,7 +83,7 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
         }
 
         var (pool, current) = GetRerollPool(quest);
-        var pick = GetRandomQuestConfig(pool, pick => pick.QuestInfo != quest.Info && current.Count(other => other.Info == pick.QuestInfo) < MaxEqualQuests);
+        var pick = GetRandomQuestConfigForSameDifficulty(current, pool, quest);
         VaskLogger.Log($"Random picked quest: {pick.QuestInfo.Name}", LogCategoryType.Quest);
         PassAnalytics.QuestRerolled(quest);
         RemoveQuest(quest);
@@ -105,6 +105,10 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
         _allQuests.Remove(quest);
         RefreshQuestLists();
     }
+
+    /// <summary>The pool stands for the difficulty: a quest is only ever replaced from its own.</summary>
+    private static QuestConfig GetRandomQuestConfigForSameDifficulty(List<Quest> currentQuests, List<QuestConfig> questConfigs, Quest quest) =>
+        GetRandomQuestConfig(questConfigs, pick => pick.QuestInfo != quest.Info && currentQuests.Count(other => other.Info == pick.QuestInfo) < MaxEqualQuests);
 
     private (List<QuestConfig> Pool, List<Quest> Current) GetRerollPool(Quest quest) => quest.Lifetime switch
     {

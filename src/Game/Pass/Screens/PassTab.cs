@@ -8,13 +8,17 @@ namespace Game.Pass.Screens;
 /// <summary>The reward track. Its rows are the steps, a row for buying the current level, and the extra-reward chest.</summary>
 public sealed class PassTab() : TabBase("REWARDS")
 {
-    private const float TitleHeight = 70;
+    private const float TitleHeight = 70, GlideDelay = 0.2f, GlideSeconds = 1;
+
+    /// <summary>The height in the list at which the current level rests, with the latest rewards above it.</summary>
+    private const float FocusOffset = 0.65f;
 
     private readonly List<RewardStepUIElement> _rewardStepUIElements = [];
     private Template<RewardStepUIElement> _stepTemplate = null!;
     private readonly Template<ClaimExpWithDiamondButton> _buyTemplate = new(static () => new());
     private readonly Template<ExtraRewardUIElement> _extraTemplate = new(static () => new());
-    private int _shownLevel;
+    private int _shownLevel, _previousLevel;
+    private Sequence _openingDelay;
 
     public ListView ScrollRect { get; } = new();
 
@@ -29,9 +33,12 @@ public sealed class PassTab() : TabBase("REWARDS")
 
     private int ChestRow => Steps.Count + (_shownLevel < Steps.Count ? 1 : 0);
 
+    public static float GetClaimExpWithDiamondButtonPrice() => Pass.TimelinePassConfig.GetLevelPrice(Pass.Level);
+
     /// <summary>Scrolls a step into view and returns its row.</summary>
     public RewardStepUIElement? Reveal(int stepIndex)
     {
+        _openingDelay.Kill();
         ScrollRect.JumpTo(stepIndex < FrontRow ? stepIndex : stepIndex + 1, 0.5f, 0.5f);
         return FindRow(stepIndex);
     }
@@ -42,6 +49,8 @@ public sealed class PassTab() : TabBase("REWARDS")
     public override void Init()
     {
         base.Init();
+        _openingDelay.Kill();
+        _openingDelay = Sequence.Of(this).Interval(GlideDelay).OnComplete(TweenFocusOnLevel);
         RefreshIndicator();
     }
 
@@ -57,7 +66,8 @@ public sealed class PassTab() : TabBase("REWARDS")
         {
             _shownLevel = Pass.Level;
             ScrollRect.Reload(1 - ScrollRect.ScrollPosition.Y);
-            ScrollRect.JumpTo(FrontRow, 0.5f, 0.5f, 0.4f);
+            _previousLevel = _shownLevel;
+            FocusOnLevel(0.4f);
         }
         else if (IsShown)
         {
@@ -82,14 +92,27 @@ public sealed class PassTab() : TabBase("REWARDS")
         Content.Add(new Kit.Panel("inset") { Children = [ScrollRect.Inset(6, 6, 6, 6)] }.Inset(0, TitleHeight, 0, 0));
     }
 
-    /// <summary>Opens on the first reward that can be claimed, or else on the progress.</summary>
+    /// <summary>When the popup opens, the list starts at the top and glides to the current level; a tab switch jumps there.</summary>
     protected override void OnShown()
     {
-        _shownLevel = Pass.Level;
-        int claimable = Steps.FindIndex(static step => step.freeStatus == StepStatus.Claimable || step.premiumStatus == StepStatus.Claimable);
+        _shownLevel = _previousLevel = Pass.Level;
         ScrollRect.Reload();
-        ScrollRect.JumpTo(claimable < 0 ? FrontRow : claimable, 0.4f, 0.5f);
+        if (_openingDelay.IsDone)
+        {
+            FocusOnLevel();
+        }
+
         RefreshIndicator();
+    }
+
+    private void FocusOnLevel(float seconds = 0) => ScrollRect.JumpTo(FrontRow, FocusOffset, 0.5f, seconds);
+
+    private void TweenFocusOnLevel()
+    {
+        if (IsShown)
+        {
+            FocusOnLevel(GlideSeconds);
+        }
     }
 
     private void RefreshIndicator() =>
@@ -104,14 +127,14 @@ public sealed class PassTab() : TabBase("REWARDS")
             return list.Cell(_extraTemplate).UpdateFillBar();
         }
 
-        return row == FrontRow ? list.Cell(_buyTemplate).SetPrice(Pass.TimelinePassConfig.GetLevelPrice(Pass.Level)) : GetStepRow(list, row < FrontRow ? row : row - 1);
+        return row == FrontRow ? list.Cell(_buyTemplate).SetPrice(GetClaimExpWithDiamondButtonPrice()) : GetStepRow(list, row < FrontRow ? row : row - 1);
     }
 
     private RewardStepUIElement GetStepRow(ListView list, int index)
     {
         var row = list.Cell(_stepTemplate);
         row.Init(Steps[index], Claim);
-        row.ShowProgress($"{index + 1}", isReached: index < Pass.Level, isLast: index == Steps.Count - 1);
+        row.ShowLevel(_shownLevel, _previousLevel, isLast: index == Steps.Count - 1);
         foreach (var container in row.RewardContainers)
         {
             container.OnRewardSpriteClick = static (_, reward, position) => UIManager.Instance.TooltipController.DisplayTooltip(reward, position);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Ui;
@@ -7,14 +8,23 @@ namespace Game.Pass.Screens;
 /// <summary>The daily and seasonal quests in one list; those that can be claimed come first in their section.</summary>
 public sealed class QuestsTab() : TabBase("QUESTS")
 {
+    private const float SlideSeconds = 0.25f;
+
     private readonly List<QuestCellView> _cells = [];
     private readonly Template<QuestsHeaderCellView> _headerTemplate = new(static () => new());
+    private readonly Element _allDoneNote = new() { Size = new(800, 420), Position = new(0, -100), HitTest = HitTestMode.None };
     private Template<QuestCellView> _cellTemplate = null!;
 
     /// <summary>Null stands for a section's header.</summary>
     private List<Quest?> _rows = [];
 
+    /// <summary>Runs while a claimed row shrinks. The rows stay in place meanwhile, so that a second click meets no other button.</summary>
+    private Sequence _claimDelay;
+
     public ListView ScrollRect { get; } = new() { Spacing = 10, Padding = 10 };
+
+    /// <summary>The time from a claim until the list is at rest again.</summary>
+    public static float ClaimSeconds => QuestCellView.ClaimSeconds + SlideSeconds;
 
     private static TimelinePassManager Pass => TimelinePassManager.Instance;
 
@@ -42,7 +52,7 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     /// <summary>Keeps the scroll position.</summary>
     public void UpdateView()
     {
-        if (IsShown)
+        if (IsShown && _claimDelay.IsDone)
         {
             Reload(1 - ScrollRect.ScrollPosition.Y);
         }
@@ -54,12 +64,16 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     {
         _cellTemplate = new(() =>
         {
-            _cells.Add(new() { Rerolled = UpdateView });
+            _cells.Add(new() { ClaimClicked = QuestCellClaimButtonClick, Rerolled = UpdateView });
             return _cells[^1];
         });
         (ScrollRect.Count, ScrollRect.CellAt) = (() => _rows.Count, GetRow);
+        ScrollRect.Recycling = static cell => Tween.KillAll(cell);
         ScrollRect.SizeOf = row => _rows[row] == null ? QuestsHeaderCellView.Height : QuestCellView.Height;
         Content.Add(new Kit.Panel("inset") { Anchor = Anchor.Fill, Children = [ScrollRect.Inset(14, 6, 14, 6)] });
+        Content.Add(_allDoneNote).Add(new Kit.Icon("quest", 220).CenterAt(400, 120));
+        _allDoneNote.Add(new Kit.Text("All quests done!", 56).At(0, 250, 800, 70));
+        _allDoneNote.Add(new Kit.Paragraph("New ones arrive every day.", 40).At(0, 326, 800, 60));
         Pass.TimelinePassSeasonController.OnSeasonQuestsCreated += UpdateView;
         Pass.TimelinePassDailyController.OnDayChanged += UpdateView;
     }
@@ -70,12 +84,44 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         RefreshIndicator();
     }
 
+    protected override void OnHidden() => _claimDelay.Kill();
+
     private static IEnumerable<Quest> Arrange(List<Quest> quests) =>
         quests.Where(static quest => quest.Status != QuestStatus.Claimed).OrderByDescending(static quest => quest.IsClaimable);
+
+    private void QuestCellClaimButtonClick(QuestCellView cell)
+    {
+        _claimDelay.Kill();
+        _claimDelay = Sequence.Of(this).Interval(QuestCellView.ClaimSeconds).OnComplete(CloseGaps);
+        Pass.QuestManager.ClaimQuestReward(cell.Quest, cell.ClaimButton);
+        cell.PlayQuestClaimAnimation();
+        AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+    }
+
+    /// <summary>Drops the claimed rows, and slides the others from their old places to the new ones.</summary>
+    private void CloseGaps()
+    {
+        var oldHeights = GetShownRows().ToDictionary(static row => row.Key, static row => row.Cell.WorldPosition.Y);
+        float scrolled = (1 - ScrollRect.ScrollPosition.Y) * GetScrollRange();
+        Reload(0);
+        ScrollRect.Reload(Math.Min(1, scrolled / GetScrollRange()));
+        foreach (var (key, cell) in GetShownRows())
+        {
+            float offset = oldHeights.TryGetValue(key, out float height) ? height - cell.WorldPosition.Y : -(QuestCellView.Height + ScrollRect.Spacing);
+            cell.SlideTo(cell.Position, SlideSeconds).From(cell.Position + new Vector2(0, offset)).Ease(Ease.OutCubic);
+        }
+    }
+
+    private float GetScrollRange() => Math.Max(1, ScrollRect.Content.Size.Y - ScrollRect.ActualSize.Y);
+
+    private IEnumerable<(object Key, Element Cell)> GetShownRows() => ScrollRect.Content.Children.OfType<Element>().Where(static cell => cell.Active)
+        .Select(static cell => (cell is QuestCellView view ? view.Quest : (object)((QuestsHeaderCellView)cell).Title.Text, cell));
 
     private void Reload(float position)
     {
         _rows = [null, .. Arrange(Pass.QuestManager.GetSortedByStartTimeDailyQuests()), null, .. Arrange(Pass.QuestManager.GetSortedByStartTimeSeasonalQuests())];
+        _allDoneNote.Active = _rows.TrueForAll(static row => row == null);
         ScrollRect.StopMotion();
         ScrollRect.Reload(position);
     }

@@ -28,10 +28,12 @@ public sealed class TimelinePassIAPPopup : PremiumOfferPopup
         var popups = UIManager.Instance.PopupController;
         if (!Pass.IsPremiumUser && popups.GetPopupByType(PopupType.TimelinePassIAP) is TimelinePassIAPPopup popup)
         {
-            popup._source = source ?? popup._source;
+            popup.SetSource(source ?? popup._source);
             popups.TriggerPopup(popup);
         }
     }
+
+    public void SetSource(string source) => _source = source;
 
     protected override List<RewardInfo> GetRewards() => Pass.TimelinePassRewardController.GetAllPremiumRewards();
 

@@ -89,9 +89,11 @@ public sealed class TimelinePassPopup : Popup
         }
     }
 
+    private void UpdateIAPButtonView() => (ActivateIAPButton.Active, _activatedLabel.Active) = (!Pass.IsPremiumUser, Pass.IsPremiumUser);
+
     private void UpdateView()
     {
-        (ActivateIAPButton.Active, _activatedLabel.Active) = (!Pass.IsPremiumUser, Pass.IsPremiumUser);
+        UpdateIAPButtonView();
         if (IsInitialized)
         {
             PassTab.UpdateView();

@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Pass;
 
 /// <summary>Replaces the daily quests when a quest day ends.</summary>
@@ -22,6 +24,16 @@ public sealed class TimelinePassDailyController(QuestManager questManager, Timel
         questManager.CreateQuestsFromConfigs(
             [.. Draw(NormalQuestCount, config.DailyQuestCollection, isPremium: false), .. Draw(PremiumQuestCount, config.PremiumDailyQuestCollection, isPremium: true)]);
         OnDayChanged?.Invoke();
+    }
+
+    /// <summary>Rerolls the first daily quest, for debugging.</summary>
+    public void RerollQuest()
+    {
+        if (questManager.DailyQuests is [var quest, ..])
+        {
+            questManager.RerollQuest(quest);
+            VaskLogger.Log($"{quest.Info.Name} is rerolled.", LogCategoryType.Quest);
+        }
     }
 
     private static IEnumerable<QuestCreationData> Draw(int count, QuestCollection collection, bool isPremium) =>

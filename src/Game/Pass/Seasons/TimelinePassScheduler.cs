@@ -24,9 +24,13 @@ public sealed class TimelinePassScheduler(TimelinePassData data)
         data.DailyEndTime = data.DailyStartTime.AddDays(1);
     }
 
-    public bool IsSeasonOutdated() => Now >= data.SeasonEndTime || Now < data.SeasonStartTime;
+    public DateTime GetSeasonEndTime() => data.SeasonEndTime;
 
-    public bool IsDailyOutdated() => Now >= data.DailyEndTime || Now < data.DailyStartTime;
+    public DateTime GetDailyEndTime() => data.DailyEndTime;
+
+    public bool IsSeasonOutdated() => Now >= GetSeasonEndTime() || Now < data.SeasonStartTime;
+
+    public bool IsDailyOutdated() => Now >= GetDailyEndTime() || Now < data.DailyStartTime;
 
     /// <summary>The day of the season, from 1.</summary>
     public int GetPassedDayCount() => (Now - data.SeasonStartTime).Days + 1;

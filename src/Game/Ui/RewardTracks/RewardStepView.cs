@@ -16,7 +16,6 @@ public abstract class RewardStepView : Element
 
     private readonly List<RewardContainerUIElement> _containers = [], _spareContainers = [];
     private readonly Image _notClaimedBackground, _line, _fill;
-    private readonly Kit.Icon _marker;
     private readonly Kit.Text _markerText;
 
     protected RewardStepView()
@@ -26,11 +25,11 @@ public abstract class RewardStepView : Element
         [
             _notClaimedBackground = new Image { HitTest = HitTestMode.None }.WithAnchor(new(0.5f, 0), Vector2.One),
             _line = new Image { Color = Kit.Outline, HitTest = HitTestMode.None, Size = new(LineWidth, 0) },
-            _marker = new Kit.Icon("hex_next", 96),
+            Marker = new Kit.Icon("hex_next", 96),
         ];
         _line.Add(new Image { Color = _lineColor }.Inset(5, 0, 5, 0));
         _line.Add(_fill = new Image { Color = _fillColor }.Inset(5, 0, 5, 0));
-        _marker.Add(_markerText = new Kit.Text(size: 40) { Size = new(100, 60) });
+        Marker.Add(_markerText = new Kit.Text(size: 40) { Size = new(100, 60) });
         ShowProgress("", isReached: false, isLast: false);
     }
 
@@ -43,6 +42,9 @@ public abstract class RewardStepView : Element
     /// <summary>The first free reward, which tutorials point at.</summary>
     public RewardContainerUIElement? FreeRewardContainer => _containers.Find(static container => !container.IsPremium);
 
+    /// <summary>The badge on the progress line.</summary>
+    protected Kit.Icon Marker { get; }
+
     /// <summary>Shows the step's current statuses.</summary>
     public void UpdateView()
     {
@@ -54,7 +56,7 @@ public abstract class RewardStepView : Element
     public void ShowProgress(string label, bool isReached, bool isLast)
     {
         (_line.AnchorMin, _line.AnchorMax, _fill.Visible) = (new(0.5f, isLast ? 0.5f : 0), new(0.5f, 1), isReached);
-        _marker.SetSprite(Assets.Get<Sprite>(isReached ? "hex_now" : "hex_next"));
+        Marker.SetSprite(Assets.Get<Sprite>(isReached ? "hex_now" : "hex_next"));
         _markerText.Text = label;
     }
 
