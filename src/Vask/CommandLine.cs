@@ -17,7 +17,7 @@ internal sealed record CommandLine
           --gallery PAGE        show one screen, dialog or road object; "list" prints the page names
           --gallery all --film DIR
                                 save every page as DIR/<page>.png and fail on any logged error;
-                                a pattern such as 'road-*' selects some of the pages
+                                a pattern such as 'road-*,home' selects some of the pages
           --check               load all content and report every error
           --bench               measure the worst-case fight, then the menu
             --only menu         skip the fight

@@ -97,7 +97,7 @@ internal sealed class Session(CommandLine options)
             return UsageError($"No gallery page matches '{pattern}'. See --gallery list.");
         }
 
-        if (pattern == "all" || pattern.Contains('*'))
+        if (pattern == "all" || pattern.ContainsAny('*', ','))
         {
             return options.Film != null || (options.Headless && options.Shot == null)
                 ? CapturePages(pages, page => Path.Combine(options.Film!, page.Name + ".png"))

@@ -20,7 +20,7 @@ public static class GalleryCatalog
         return [.. pages.Values];
     }
 
-    /// <param name="pattern">A page name, a name with <c>*</c> wildcards, or <c>all</c>.</param>
+    /// <param name="pattern">A page name, a name with <c>*</c> wildcards, several of these separated by commas, or <c>all</c>.</param>
     public static List<GalleryPage> Find(string pattern) =>
-        All().FindAll(page => pattern == "all" || FileSystemName.MatchesSimpleExpression(pattern, page.Name));
+        All().FindAll(page => pattern == "all" || pattern.Split(',').Any(part => FileSystemName.MatchesSimpleExpression(part, page.Name)));
 }

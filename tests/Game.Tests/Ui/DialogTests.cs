@@ -73,7 +73,7 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void SettingsSwitchTogglesVibration()
+    public void SettingsSwitchesToggleVibrationAndSound()
     {
         Scenes.Add(new SceneObject { Components = [new DataManager()] });
         DataManager.Instance.Init();
@@ -89,6 +89,8 @@ public sealed class DialogTests : IDisposable
         Assert.InRange(settings.HapticSwitch.Value, 0.01f, 0.99f);
         _host.Run(0.3f);
         Assert.Equal(1, settings.HapticSwitch.Value);
+        _host.Tap(settings.SoundSwitch);
+        Assert.False(AudioManager.Instance.IsAudioOn);
     }
 
     private sealed class Probe : DialogBase

@@ -13,6 +13,7 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
 
     private readonly RewardDisplayContainer _rewards;
     private readonly CurrencyLabelsContainer _labels = new(inOneRow: true);
+    private readonly Kit.Confetti _confetti = new();
     private ChallengeRun _run = null!;
 
     public ChallengeWinPanel(RewardDisplayContainer rewards)
@@ -21,11 +22,12 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
         _rewards = rewards;
         (rewards.Position, rewards.Size) = (new(0, -230), new(940, 250));
         AddContent(
-            new Kit.Rays(1100) { Position = new(0, 270), Color = Kit.Gold },
-            new Kit.Glow(620) { Position = new(0, 270) },
-            new Kit.Icon("challenges", 340) { Position = new(0, 270), Components = [new ScaleUpAndDown()] },
+            new Kit.Spotlight(Kit.Spotlight.Violet, 270),
+            new Kit.Glow(820, 0.8f) { Position = new(0, 270), Color = Kit.Gold },
+            new Kit.Icon("challenges", 400) { Position = new(0, 270), Components = [new ScaleUpAndDown()] },
             new Kit.Text("REWARDS", 56) { Position = new(0, -30), Size = new(600, 80), Color = Kit.Gold },
             rewards);
+        Add(_confetti);
         Add(_labels);
     }
 
@@ -36,7 +38,10 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
         UpdateReward();
         _labels.Setup(run.Rewards.ConvertAll(static reward => reward.CurrencyType));
         _labels.Init();
-        Sequence.Of(_rewards).Interval(FadeDelay).Callback(UpdateReward); // pops the rewards in again, now that they can be seen
+        Sequence.Of(_rewards)
+            .Interval(FadeDelay)
+            .Callback(UpdateReward) // pops the rewards in again, now that they can be seen
+            .Callback(() => _confetti.Burst(270));
     }
 
     public void UpdateReward() => _rewards.Init(_run.Rewards);

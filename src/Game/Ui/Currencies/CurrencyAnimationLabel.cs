@@ -136,6 +136,7 @@ public class CurrencyAnimationLabel : Element
         _particleValueStack.TryDequeue(out _);
         RefreshValue();
         View.PlayPunchTween();
+        MenuSounds.Current.RewardArrived.Play();
         if (_particleValueStack.Count == 0)
         {
             AllParticlesAttracted();

@@ -42,6 +42,7 @@ public abstract class Modal : Element, IClickFilter
         (IsOpen, _openTime) = (true, Time.Real);
         SiblingIndex = int.MaxValue;
         Active = true;
+        MenuSounds.Current.Opened.Play();
     }
 
     /// <summary>Covers the modal with a blocker. Clearing Interactable instead would grey out its buttons while it fades.</summary>

@@ -8,16 +8,17 @@ using Game.Offers;
 
 namespace Game.Ui;
 
-/// <summary>Vibration switch, support, privacy settings and restoring purchases.</summary>
+/// <summary>Sound and vibration switches, support, privacy settings and restoring purchases.</summary>
 public sealed class SettingsDialog : DialogBase
 {
-    private readonly SwitchRow _haptics;
+    private readonly SwitchRow _sounds, _haptics;
     private readonly Kit.Button _supportButton, _restoreButton;
 
     public SettingsDialog()
-        : base("SETTINGS", UIColor.Blue, 820, 654)
+        : base("SETTINGS", UIColor.Blue, 820, 770)
     {
         Window.Body.Layout = new Column { Spacing = 20, Padding = new(0, 36, 0, 0) };
+        Window.Body.Add(_sounds = new SwitchRow("sound", "Sounds", ToggleSounds));
         Window.Body.Add(_haptics = new SwitchRow("vibration", "Vibration", ToggleHapticSettings));
         var help = Window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
         help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One });
@@ -30,11 +31,14 @@ public sealed class SettingsDialog : DialogBase
         });
     }
 
+    public Kit.Toggle SoundSwitch => _sounds.Switch;
+
     public Kit.Toggle HapticSwitch => _haptics.Switch;
 
     public override void Init()
     {
         base.Init();
+        _sounds.SetIsOn(AudioManager.Instance.IsAudioOn);
         _haptics.SetIsOn(FeedbackManager.Instance.IsHapticsOn);
         _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
         _supportButton.Clicked = CallOmbreluxSupport;
@@ -63,5 +67,13 @@ public sealed class SettingsDialog : DialogBase
     {
         Ombrelux.ShowFAQ();
         VaskLogger.Log("Support called.", LogCategoryType.Default);
+    }
+
+    private void ToggleSounds()
+    {
+        var audio = AudioManager.Instance;
+        audio.IsAudioOn = !audio.IsAudioOn;
+        _sounds.SlideTo(audio.IsAudioOn);
+        audio.PlayAudio(AudioTypes.Button);
     }
 }

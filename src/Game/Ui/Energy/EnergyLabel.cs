@@ -161,6 +161,7 @@ public sealed class EnergyLabel : StateUIElement
 
     private void UpdateValue()
     {
+        MenuSounds.Current.RewardArrived.Play();
         _energyParticleValueStack.TryDequeue(out _);
         RefreshCounter();
         _energyImageScaleTween.Complete();

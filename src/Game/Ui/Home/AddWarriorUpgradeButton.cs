@@ -3,7 +3,7 @@ using Game.Player;
 
 namespace Game.Ui;
 
-public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "stat_crowd", "Warriors")
+public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "warriors", "Warriors")
 {
     public override int SavedLevel => PlayerData.AddPeopleLevel;
 }

@@ -9,14 +9,14 @@ namespace Game.Ui;
 [SlidingPanel(3)]
 public sealed class HomePanel : SlidingPanelBase
 {
-    private const float SideWidth = 170, SideTop = 262;
+    private const float SideWidth = 170, SideTop = 222;
 
     private readonly Dictionary<HomeArea, Element> _areas = new()
     {
         [HomeArea.TopLeft] = Corner(Anchor.TopLeft, new(22, -24), new(140, 160)),
         [HomeArea.TopRight] = Corner(Anchor.TopRight, new(-20, -22), new(112)),
         [HomeArea.Left] = Side(0, bottom: HomeLayout.StartAreaBottom + 540),
-        [HomeArea.Right] = Side(1, bottom: HomeLayout.StartAreaBottom + 220),
+        [HomeArea.Right] = Side(1, bottom: HomeLayout.StartAreaBottom + 186),
         [HomeArea.BottomLeft] = Corner(Anchor.BottomLeft, new(22, HomeLayout.StartAreaBottom + 8), new(280, 70)),
         [HomeArea.BottomRight] = Corner(Anchor.BottomRight, new(-22, HomeLayout.StartAreaBottom + 8), new(148, 142)),
     };
@@ -24,7 +24,7 @@ public sealed class HomePanel : SlidingPanelBase
     private readonly CurrencyLabelsContainer[] _currencyLabelsContainers =
     [
         new(GridCorner.UpperRight, inOneRow: true, horizontalOffset: 142),
-        new(GridCorner.UpperLeft, inOneRow: true, horizontalOffset: 0, labelWidth: 160) { Position = new(150, -130) },
+        new(GridCorner.UpperLeft, inOneRow: true, horizontalOffset: 0, labelWidth: 160) { Position = new(172, -118) },
     ];
 
     private readonly List<IHomeWidget> _widgets = [];

@@ -3,7 +3,7 @@ using Game.Player;
 
 namespace Game.Ui;
 
-public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "stat_range", "Range")
+public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range")
 {
     public override int SavedLevel => PlayerData.rangeLevel;
 }

@@ -16,7 +16,8 @@ public static partial class Kit
             {
                 Children =
                 [
-                    new Icon(icon, 108).CenterAt(66, 86),
+                    new Glow(150, 0.5f).CenterAt(68, 86),
+                    new Icon(icon, 122).CenterAt(68, 86),
                     new Text(name, 34).CenterAt(227, 36, 198, 44),
                     LevelLabel = new Text(size: 30) { Color = PaleBlue }.CenterAt(227, 76, 198, 38),
                     PriceTag = new PriceTag().At(128, 100, 198, 66),

@@ -19,13 +19,13 @@ public static partial class Kit
             Size = new Vector2(size);
             Children =
             [
-                new Glow(size * 0.9f, 0.5f) { Position = new(0, 6) },
+                new Glow(size * 0.95f, 0.9f) { Position = new(0, size * 0.06f) },
                 Content = new Element
                 {
                     Anchor = Anchor.Fill,
                     Children =
                     [
-                        _icon = new Icon(icon, size * 0.66f) { Position = new(0, size * 0.08f) },
+                        _icon = new Icon(icon, size * 0.7f) { Position = new(0, size * 0.08f) },
                         _amount = new Text(amount, size * 0.23f) { Position = new(0, -size * 0.31f), Size = new(size - 36, size * 0.34f) },
                     ],
                 },

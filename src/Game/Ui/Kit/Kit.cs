@@ -25,7 +25,7 @@ public static partial class Kit
     public static readonly Color DisabledTint = new(0.6f, 0.62f, 0.7f, 0.6f);
 
     /// <summary>Overlay that dims the screen behind a window.</summary>
-    public static readonly Color DimColor = Color.FromHex("#0B0A1E").Fade(0.87f);
+    public static readonly Color DimColor = Color.FromHex("#0B0936").Fade(0.86f);
 
     /// <summary>Gold gradient for the most important text on a screen.</summary>
     public static readonly TextStyle GoldTextStyle = TextStyle.Outlined with { Gradient = new(Color.FromHex("#FFF58A"), Color.FromHex("#FFB01A")) };

@@ -33,8 +33,7 @@ public sealed class LevelEndPanel : StateUIElement
         _exitSlot = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor },
-            new Kit.Rays(2100, 0.2f) { Position = new(0, 200) },
+            new Kit.Spotlight(Kit.Spotlight.Blue, 200),
             _title, .. _sections, _brokenLayers, .. _currencyContainers, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
         ];
     }

@@ -27,6 +27,7 @@ public sealed class NotificationBoxController : Element
     {
         var label = _notificationBoxLabels[_lastDisplayedLabelIndex];
         label.SiblingIndex = int.MaxValue;
+        MenuSounds.Current.Notice.Play();
         label.Init(message, new(ActualSize.X / 2, height), stayOnScreenDuration);
         _lastDisplayedLabelIndex = (_lastDisplayedLabelIndex + 1) % MaxNotificationBoxLabelCount;
     }

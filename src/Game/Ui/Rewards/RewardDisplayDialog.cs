@@ -8,7 +8,7 @@ namespace Game.Ui;
 /// <summary>Shows granted rewards on a band across the screen; currencies fly to their counters on closing. Grants nothing itself.</summary>
 public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 {
-    private const float BandOpenSeconds = 0.5f, BandPadding = 124, MaxRewardsHeight = 1000;
+    private const float BandOpenSeconds = 0.5f, BandPadding = 124, MaxRewardsHeight = 1000, FewRewardsScale = 1.45f;
 
     private static readonly CurrencyType[] _currenciesToCollectViaParticle =
         [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey, CurrencyType.RareKey];
@@ -19,19 +19,18 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     private Tween _rewardDisplayBackgroundFadeIn;
 
     public RewardDisplayDialog()
-        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor })
+        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Color.Clear })
     {
     }
 
     private RewardDisplayDialog(Element panel, Button background)
         : base(panel, background, background)
     {
-        Add(background);
+        Add(background).Add(new Kit.Spotlight(Kit.Spotlight.Violet));
         _panel = Add(panel);
-        _panel.Add(new Kit.Rays(1700));
         _panel.Add(_band = new Element { Anchor = new(new(0, 0.5f), new(1, 0.5f), new(0.5f)) });
         _band.Add(_rewardDisplayBackground = new Element { Anchor = Anchor.Fill, ClipsChildren = true });
-        _rewardDisplayBackground.Add(new Image { Anchor = Anchor.Fill, Color = Kit.Outline.Fade(0.72f) });
+        _rewardDisplayBackground.Add(new Image { Anchor = Anchor.Fill, Color = Kit.Outline.Fade(0.5f) });
         _rewardDisplayBackground.Add(new Image { Anchor = Anchor.FillTop, Size = new(0, 6), Color = Kit.Gold });
         _rewardDisplayBackground.Add(new Image { Anchor = Anchor.FillBottom, Size = new(0, 6), Color = Kit.Gold });
         _band.Add(new Kit.Glow(900, 0.3f));
@@ -60,6 +59,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         Fill(_excludeFromExitParticles, excludeFromExitParticles);
         Fill(_includeToExitParticles, includeToExitParticles);
         _rewards.Show(shown);
+        _rewards.LocalScale = new(shown.Count <= 2 ? FewRewardsScale : 1);
         _band.Size = new(0, MathF.Min(_rewards.FullHeight, MaxRewardsHeight) + 2 * BandPadding);
         AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
         Init();

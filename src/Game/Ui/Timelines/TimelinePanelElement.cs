@@ -9,7 +9,7 @@ namespace Game.Ui;
 public sealed class TimelinePanelElement : Kit.Panel
 {
     public const float Width = 452, Height = 592;
-    private static readonly Color _lockedTint = new(0.13f, 0.13f, 0.17f);
+    private static readonly Color _lockedTint = new(0.14f, 0.16f, 0.32f);
 
     private readonly Kit.Text _number = new(size: 54) { Position = new(0, 246), Size = new(380, 72) };
     private readonly Kit.Text _eraNameTextMesh = new(size: 58) { Position = new(0, -234), Size = new(400, 80) };
@@ -81,7 +81,7 @@ public sealed class TimelinePanelElement : Kit.Panel
         if (ActiveInScene && _era != null)
         {
             _portrait.Show(
-                _era.Theme.Warriors[0], _isLocked || _isCompleted ? "idle" : "cheer", _isLocked ? _lockedTint : Color.White, _isLocked ? null : _era.Theme.Weapons.FirstOrDefault());
+                _era.Theme.Warriors[0], "idle", _isLocked ? _lockedTint : Color.White, _isLocked ? null : _era.Theme.Weapons.FirstOrDefault());
         }
     }
 }

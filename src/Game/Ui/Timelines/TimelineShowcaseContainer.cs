@@ -17,7 +17,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
     private readonly TimelineElementList _timelineElementList = new() { Position = new(0, 40) };
 
     public TimelineShowcaseContainer()
-        : this(new Element { Anchor = Anchor.Fill }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor })
+        : this(new Element { Anchor = Anchor.Fill }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Color.Clear })
     {
     }
 
@@ -26,7 +26,8 @@ public sealed class TimelineShowcaseContainer : DialogBase
     {
         var close = new Kit.Button(UIColor.Blue, "CLOSE", 60) { Position = new(0, -600), Size = new(460, 150) };
         ExitButtons = [close, background];
-        panel.Add(new Element { Children = [new Kit.Rays(1900, 0.2f), _currentTimelineText, _pastTimelineText, _nextTimelineText, _timelineElementList, _progress, close] });
+        background.Add(new Kit.Spotlight(Kit.Spotlight.Blue));
+        panel.Add(new Element { Children = [ _currentTimelineText, _pastTimelineText, _nextTimelineText, _timelineElementList, _progress, close] });
         Children = [background, panel];
     }
 

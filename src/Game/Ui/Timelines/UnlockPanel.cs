@@ -12,22 +12,12 @@ public abstract class UnlockPanel : StateUIElement
 {
     protected const float CardsY = 70;
     private const float RewardStep = 0.12f, RewardSize = 204, Gap = 24, RewardsY = -400, ButtonDelay = 1.5f;
-    private const int ConfettiCount = 14;
-    private static readonly string[] _confettiColors = ["#FFD75E", "#4CC35A", "#3E8EF0", "#E5484D", "#9B5DE5"];
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "", 104) { Position = new(0, 620), Size = new(980, 187) };
     private readonly Element _rewardContainer = new() { Position = new(0, RewardsY) };
     private readonly Kit.Glow _flash = new(1500, 0) { Position = new(0, CardsY) };
     private readonly List<Reward> _rewards = [];
-    private readonly ScreenParticles _confettiParticle = new()
-    {
-        Effect = new Effect("confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
-        {
-            Lifetime = new(1.2f, 2.2f), Speed = new(500, 1900), Spread = 70, Gravity = 900, Drag = 1.6f, Size = new(16, 34), AngularSpeed = 500,
-            StartColor = Color.FromHex(color), EndColor = Color.FromHex(color), SizeOverLife = new(1, 1, 0.4f),
-        })),
-    };
-
+    private readonly Kit.Confetti _confettiParticle = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = new(0, -680) };
     private readonly CompletedStage _stage;
@@ -38,9 +28,8 @@ public abstract class UnlockPanel : StateUIElement
         (Anchor, HitTest, _stage) = (Anchor.Fill, HitTestMode.Block, stage);
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor },
-            new Kit.Glow(1700, 0.4f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            new Kit.Rays(2100, 0.3f) { Position = new(0, CardsY) },
+            new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
+            new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
             Cards, _flash, _title, Subtitle, _rewardContainer, _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
@@ -107,10 +96,7 @@ public abstract class UnlockPanel : StateUIElement
     {
         AudioManager.Instance.PlayAudio(sound);
         _flash.FadeTo(0, 0.6f).From(1);
-        foreach (float x in (float[])[0.15f, 0.5f, 0.85f])
-        {
-            _confettiParticle.Emit(ConfettiCount, new(Screen.Width * x, Screen.Size.Y / 2 + CardsY));
-        }
+        _confettiParticle.Burst(CardsY);
     }
 
     /// <summary>Writes nothing, so the label keeps the old balance until the diamonds have flown in.</summary>
@@ -143,20 +129,22 @@ public abstract class UnlockPanel : StateUIElement
 
     private void SetRewardValues(Era era)
     {
-        AddReward(CurrencyType.Diamond, era.GetDiamondReward(), UIColor.Blue, "DiamondPurple");
-        AddReward(CurrencyType.CommonKey, era.GetCommonKeyReward(), UIColor.Orange, "CommonKey");
-        AddReward(CurrencyType.RareKey, era.RareKeyReward, UIColor.Purple, "RareKey");
-        AddReward(CurrencyType.None, EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0, UIColor.Green, "EnergyIcon");
+        AddReward(RewardType.Diamond, era.GetDiamondReward());
+        AddReward(RewardType.CommonKey, era.GetCommonKeyReward());
+        AddReward(RewardType.RareKey, era.RareKeyReward);
+        AddReward(RewardType.Energy, EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0);
     }
 
-    private void AddReward(CurrencyType currency, float amount, UIColor color, string icon)
+    private void AddReward(RewardType type, float amount)
     {
         if (amount <= 0)
         {
             return;
         }
 
-        var view = _rewardContainer.Add(new Kit.RewardView(color, icon, BalanceFormatter.FormatCurrency(amount), RewardSize));
+        RewardInfoAssetConfig.Current.TryGetValue(type, out var assets);
+        var currency = type.AsCurrencyType();
+        var view = _rewardContainer.Add(new Kit.RewardView(assets!.FrameColor, assets.Sprite.Name, BalanceFormatter.FormatCurrency(amount), RewardSize));
         _rewards.Add(new(currency, amount, view));
         if (currency == CurrencyType.Diamond)
         {

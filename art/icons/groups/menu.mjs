@@ -1,0 +1,61 @@
+// Pictures of the navigation bar and the home screen's upgrades.
+import { star } from '../drawing.mjs';
+import { defs, fade, INK, line, sparkles } from '../pieces.mjs';
+
+const paints = defs + `<defs>${fade('red', '#ff8a7a', '#e5283f')}${fade('stone', '#ffffff', '#aebfe6')}${fade('lime', '#d2ff7a', '#35b93a')}${fade('skin', '#ffe3bd', '#f7b57a')}</defs>`;
+const gloss = d => `<path d="${d}" stroke="#fff" stroke-width="1.2" stroke-linecap="round" fill="none" opacity=".75"/>`;
+
+const sword = angle => `<g transform="rotate(${angle} 16 16)"><path d="M16-3.5 19.3 1v21h-6.600V1z" fill="#fff" ${line}/><path d="M16-3 19 1.100V22h-3z" fill="#a9c8f7"/>
+  <rect x="14.2" y="23" width="3.6" height="8" fill="url(#red)" ${line}/><rect x="9.5" y="21" width="13" height="3.8" rx="1.9" fill="url(#gold)" ${line}/>
+  <circle cx="16" cy="31.8" r="2.7" fill="url(#gold)" ${line}/></g>`;
+
+const warrior = (x, y, scale, helmet) => `<g transform="translate(${x} ${y}) scale(${scale})"><path d="M-6.5 14q0-8 6.5-8t6.5 8z" fill="url(#${helmet})" ${line}/>
+  <circle r="7" cy="1" fill="url(#skin)" ${line}/><path d="M-7.5 0a7.5 7.8 0 0 1 15 0z" fill="url(#${helmet})" ${line}/>
+  <rect x="-8.2" y="-1.6" width="16.4" height="2.6" rx="1.3" fill="url(#gold)" ${line}/>
+  <ellipse cx="-2.7" cy="3.6" rx="1" ry="1.4" fill="${INK}"/><ellipse cx="2.7" cy="3.6" rx="1" ry="1.4" fill="${INK}"/>${gloss('M-4.8-3.600q1-2 3.2-2.5')}</g>`;
+
+const arrow = (x, y, angle, scale = 1) => `<g transform="translate(${x} ${y}) rotate(${angle}) scale(${scale})"><rect x="-1.2" y="6" width="2.4" height="17" fill="#ffe3bd" ${line}/>
+  <path d="M0 17.5 3.6 20v5.500L0 23l-3.6 2.500V20z" fill="url(#red)" ${line}/><path d="M0 0 4.6 9 0 7.5-4.6 9z" fill="url(#gold)" ${line}/></g>`;
+
+const coinStack = (x, y, count) => Array.from({ length: count }, (_, k) => `<g transform="translate(${x} ${y - k * 3.6})">
+  <path d="M-7.5 0v3.400a7.5 3.3 0 0 0 15 0V0z" fill="#f59a0f" ${line}/><ellipse rx="7.5" ry="3.3" fill="#ffe45c" ${line}/></g>`).join('');
+
+const turret = (x, y, width, roof) => `<rect x="${x}" y="${y}" width="${width}" height="${30 - y}" fill="url(#stone)" ${line}/>
+  <path d="M${x - 1.3} ${y} ${x + width / 2} ${y - roof} ${x + width + 1.3} ${y}z" fill="url(#red)" ${line}/>
+  <path d="M${x + width / 2 - 1.3} ${y + 6}v-2.500a1.3 1.3 0 0 1 2.6 0v2.500z" fill="#34406e"/>`;
+
+const stripes = [0, 1, 2, 3, 4].map(k => `<path d="M${5 + k * 4.4} 3h4.400L${7 + k * 6} 12v1.500a3 3 0 0 1-6 0V12z" fill="${k % 2 ? '#fff' : 'url(#red)'}" ${line}/>`).join('');
+
+export const drawings = {
+  swords: paints + sword(-45) + sword(45),
+
+  stall: `${paints}<rect x="4" y="10" width="24" height="19" fill="url(#wood)" ${line}/><rect x="6.8" y="12" width="18.4" height="10" fill="#5a2f1c"/>
+    <circle cx="16" cy="21" r="5" fill="url(#gold)" ${line}/><path d="${star(16, 20.6, 2.8, 1.3)}" fill="#fff"/>
+    <rect x="3.5" y="23" width="25" height="7" rx="1" fill="url(#crate)" ${line}/><rect x="2" y="22" width="28" height="3" rx="1.4" fill="url(#gold)" ${line}/>${stripes}`,
+
+  castle: `${paints}${turret(11, 10.5, 10, 9.5)}<path d="M8 30V18h3v2h3.300v-2h3.400v2H21v-2h3v12z" fill="url(#stone)" ${line}/>${turret(2, 15, 7.5, 8)}${turret(22.5, 15, 7.5, 8)}
+    <path d="M12.7 30v-4.500a3.3 3.3 0 0 1 6.6 0V30z" fill="url(#wood)" ${line}/>`,
+
+  trophy: `${paints}<path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="${INK}" stroke-width="3.6" stroke-linejoin="round"/>
+    <path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="#ffc02b" stroke-width="2.5" stroke-linejoin="round"/>
+    <path d="M14 18h4q0 4.5 3 6.500H11q3-2 3-6.500z" fill="#f5a00f" ${line}/><path d="M7 3.500h18Q25.5 19 16 20 6.5 19 7 3.500z" fill="url(#gold)" ${line}/>
+    <rect x="5.8" y="1.5" width="20.4" height="3.2" rx="1.6" fill="#fff08a" ${line}/><path d="${star(16, 11.5, 4.8, 2.3)}" fill="#fff"/>${gloss('M9.3 7q0 5 2 8')}
+    <rect x="8" y="24" width="16" height="6.5" rx="1.5" fill="url(#cloth)" ${line}/><rect x="12" y="26" width="8" height="2.5" rx="1" fill="#ffe45c"/>`,
+
+  crowd: paints + warrior(7.3, 9.5, .85, 'red') + warrior(24.7, 9.5, .85, 'lime') + warrior(16, 16, 1.05, 'crate'),
+
+  evolve: `${paints}<path d="M21 1 31 12h-5.500v15h-9V12H11z" fill="url(#gold)" ${line}/>${gloss('M20.7 4 15.5 10')}${warrior(10.5, 16, 1.05, 'cloth')}${sparkles([5, 4.5, 7])}`,
+
+  volley: paints + arrow(19, 1.5, 45, .92) + arrow(30.5, 13, 45, .92) + arrow(29.5, 2.5, 45, 1.3),
+
+  target: `${paints}${[[14, 'url(#red)'], [10.3, '#fff'], [6.8, 'url(#red)'], [3.2, '#ffe45c']].map(([r, fill]) => `<circle cx="15" cy="17" r="${r}" fill="${fill}" ${line}/>`).join('')}
+    ${gloss('M3.5 13a12.2 12.2 0 0 1 7-7.4')}<g transform="translate(15 17) rotate(225) scale(.8)"><rect x="-1.3" width="2.6" height="21" rx="1.3" fill="url(#wood)" ${line}/>
+    <path d="M0 13 4.4 16v7L0 20l-4.4 3v-7z" fill="url(#crate)" ${line}/></g>`,
+
+  coins: `${paints}${coinStack(22.5, 20, 5)}${coinStack(9, 20, 3)}<circle cx="16" cy="22.5" r="8.2" fill="url(#gold)" ${line}/><circle cx="16" cy="22.5" r="5.9" fill="#f9ab14"/>
+    <path d="${star(16, 22.7, 4.7, 2.3)}" fill="#fff6c2"/>${sparkles([6, 5, 7])}`,
+
+  no_ads: `${paints}<circle cx="16" cy="16" r="14.5" fill="url(#red)" ${line}/><circle cx="16" cy="16" r="11" fill="#fff" ${line}/>
+    <path d="M8 20.500l3.3-9 3.3 9M9.3 18h4M18 11.500v9h1.500a4.5 4.5 0 0 0 0-9z" fill="none" stroke="#34406e" stroke-width="2.4" stroke-linecap="round" stroke-linejoin="round"/>
+    <path d="M24.5 7.500l-17 17" stroke="#f0384a" stroke-width="2.4"/>${gloss('M4.2 11.500a12.7 12.7 0 0 1 7-7.2')}`,
+};
