@@ -36,7 +36,7 @@ def padlock(m, z=1.5, y=-.34, size=1.0):
 
 
 def chains(wide, high):
-    """Two crossed chains and a padlock, placed in front of a locked object."""
+    """Two crossed chains with a gap for the padlock, placed in front of a locked object."""
     def part(m):
         count = round(math.hypot(wide, high) / .40)
         for side in (-1, 1):
@@ -44,7 +44,6 @@ def chains(wide, high):
                 t = k / count - .5
                 if abs(t) > .12:
                     link(m, t * wide, high / 2 + .1 + side * t * high, math.degrees(math.atan2(wide, side * high)) + (0 if k % 2 else 12))
-        padlock(m, high / 2 + .1)
     return part
 
 
@@ -354,7 +353,8 @@ TINTED = dict(main='#dfe3f0')       # almost white, because the game tints these
 ROAD = {
     'gate_good': ([gate], dict(main='#2f9bff')), 'gate_bad': ([gate], dict(main='#ff4d5e')), 'gate_neutral': ([gate], dict(main='#a3b0cc')),
     'gate_special': ([gate], dict(main='#9a55ff')),
-    'gate_chains': ([chains(4.2, 2.5)], {}), 'chain_lock': ([chains(2.4, 2.0)], {}),
+    'gate_chains': ([chains(4.2, 2.5), lambda m: padlock(m, 1.35)], {}), 'chain_lock': ([chains(2.4, 2.0)], {}),
+    'chain_padlock': ([lambda m: padlock(m, -.6)], {}),      # hangs from its origin
     'wall_brick': ([brick_part], dict(main='#e0704a')), 'wall_plank': ([plank_part], {}),
     'capsule': ([capsule], {}), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Player;
 
 namespace Game.Champions;
@@ -14,6 +15,7 @@ public sealed class ChampionLineup : CrowdLineup<ChampionType, ChampionWarrior>
     {
         if (!ChampionsManager.Instance.Config.TryGetChampion(type, out var champion))
         {
+            VaskLogger.Log("Missing champion data!", LogCategoryType.Champion);
             return null;
         }
 

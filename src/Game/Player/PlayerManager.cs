@@ -240,7 +240,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     {
         if (LevelManager.Instance.CurrentLevel is { } level)
         {
-            WorldPosition = level.Road.LastSection.NodeStart.WorldPosition - new Vector3(0, 0, 2);
+            WorldPosition = level.Road.LastSection.NodeStart.WorldPosition + new Vector3(0, 0, LevelEndSection.FinishLineZ - 2 - GetColliderRadius());
         }
     }
 

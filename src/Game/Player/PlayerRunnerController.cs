@@ -112,7 +112,7 @@ public sealed class PlayerRunnerController : Component
         var (min, max) = (Settings.bounds.X + minOffset, Settings.bounds.Y + maxOffset);
         if (_wallBounds is { } walls)
         {
-            (min, max) = (MathF.Max(min, walls.X), MathF.Min(max, walls.Y));
+            (min, max) = (Math.Clamp(min, walls.X, walls.Y), Math.Clamp(max, walls.X, walls.Y));
         }
 
         TweenBoundsTo(min, max);

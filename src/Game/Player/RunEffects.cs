@@ -39,6 +39,8 @@ public sealed class RunEffects
 
     public Effect IceBroken { get; } = Assets.Get<Effect>("ice_break");
 
+    public Effect ChainBroken { get; } = Assets.Get<Effect>("chain_break");
+
     public Effect Explosion { get; } = Assets.Get<Effect>("explosion");
 
     /// <summary>Played on victory.</summary>
@@ -78,6 +80,7 @@ public sealed class RunEffects
         pools.Add(Diamond, 6);
         pools.Add(BlockBroken, 20);
         pools.Add(IceBroken, 2);
+        pools.Add(ChainBroken, 2);
         pools.Add(Explosion, 4);
         pools.Add(Confetti, 2);
     }

@@ -59,6 +59,57 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void TheBossBarDisappearsWithTheBoss()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 6);
+        game.StartRun();
+        var boss = game.Level.Add(new LevelEndEnemyWarrior(LevelEndEnemyType.Boss) { LocalPosition = new(0, 0, 90) });
+        boss.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        boss.Init(100, detectionRange: 10, movementSpeed: 5);
+        boss.EnableWarrior();
+        var label = UIManager.Instance.FindInTree<BossProgressLabel>()!;
+        boss.Hit(new HitInfo(60, null));
+        Assert.True(label.Active);
+
+        boss.Hit(new HitInfo(60, null));
+        Assert.False(label.Active);
+    }
+
+    [Fact]
+    public void AWaveThatEndedWhileThePlayerWasDeadEndsAfterTheRevive()
+    {
+        using var game = TestGame.Start(3, era: 6);
+        var enemies = new List<LevelEndEnemyWarrior>();
+        game.Level.FindAllInTree(enemies, includeInactive: true);
+        game.StartRun();
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        game.Player.Kill();
+        foreach (var enemy in enemies)
+        {
+            enemy.EnableWarrior();
+            enemy.Hit(HitInfo.Lethal(null));
+        }
+
+        var portal = game.Level.FindInTree<EnemyWavePortal>()!;
+        game.Wait(0.3f);
+        Assert.False(portal.IsExploded);
+
+        GameManager.Instance.ContinueGame();
+        game.Wait(0.3f);
+        Assert.True(portal.IsExploded);
+    }
+
+    [Fact]
+    public void TeleportingToTheFinishLineStillCrossesIt()
+    {
+        using var game = TestGame.Start(3, era: 6);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Wait(0.6f);
+        Assert.Equal(SectionType.LevelEndShooter, game.Player.SectionType);
+    }
+
+    [Fact]
     public void AKamikazeRunsAtTheCrowdOnceItIsNear()
     {
         using var game = TestGame.OnEmptyRoad();

@@ -52,6 +52,23 @@ public sealed class RunnerTests
         Assert.True(game.Runner.MovementBounds.X < -3);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void ACrowdWiderThanItsLaneStaysOnItsSideOfAWall(int side)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Player.WorldPosition += new Vector3(side, 0, 0);
+        game.Player.SetColliderRadius(3);
+        game.Spawn<Wall>(new WallSpawnData { Length = 20, Thickness = 0.5f }, z: game.Player.WorldPosition.Z + 4);
+        game.Wait(0.6f);
+        game.Player.SetColliderRadius(3);
+        game.Wait(0.3f);
+
+        Assert.Equal(side * 3.4f, game.Player.WorldPosition.X, 1e-3f);
+    }
+
     [Fact]
     public void ARemoteValueMovesTheRoadsEdges()
     {

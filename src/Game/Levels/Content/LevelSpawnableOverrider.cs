@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Modes;
 using Game.Player;
 
 namespace Game.Levels;
@@ -7,7 +8,15 @@ namespace Game.Levels;
 /// <summary>Adjusts a built level's objects to the current era.</summary>
 public abstract class LevelSpawnableOverrider
 {
-    public abstract void Init();
+    public virtual void Init()
+    {
+        var barrels = new List<ExplosiveBarrel>();
+        LevelManager.Instance.CurrentLevel?.FindAllInTree(barrels, includeInactive: true);
+        foreach (var barrel in barrels)
+        {
+            barrel.SetMaxHealth(GameplayRuntimeConfig.Instance.CurrentEra.GetCalculatedSpawnableValue(barrel.Health));
+        }
+    }
 
     /// <summary>Includes inactive enemies that have not spawned yet.</summary>
     protected static List<EnemyWarriorBase> FindEnemies()
@@ -30,7 +39,11 @@ public abstract class LevelSpawnableOverrider
 
 public sealed class StandardLevelSpawnableOverrider : LevelSpawnableOverrider
 {
-    public override void Init() => MultiplyHealths(FindEnemies());
+    public override void Init()
+    {
+        base.Init();
+        MultiplyHealths(FindEnemies());
+    }
 }
 
 /// <summary>In hard eras, a random subset of enemies drops one diamond each; the rest drop nothing.</summary>
@@ -40,6 +53,7 @@ public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
 
     public override void Init()
     {
+        base.Init();
         var enemies = FindEnemies();
         for (int i = enemies.Count - 1; i > 0; i--)
         {

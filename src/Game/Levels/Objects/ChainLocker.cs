@@ -11,12 +11,12 @@ namespace Game.Levels;
 public sealed class ChainLocker : SceneObject
 {
 
-    private readonly SceneObject _chainParent;
+    private readonly SceneObject _chainParent, _lockParent;
     private readonly Label _healthText;
     private readonly ILockable _lockable;
     private int _health;
     private int _interactCount;
-    private Tween _chainTween;
+    private Tween _chainTween, _lockTween;
 
     public ChainLocker(ILockable lockable, int health)
     {
@@ -25,6 +25,7 @@ public sealed class ChainLocker : SceneObject
         Children =
         [
             _chainParent = new SceneObject { Name = "Chain", Components = [new ModelView { Model = Assets.Get<Model>("chain_lock") }] },
+            _lockParent = new SceneObject { Name = "Padlock", LocalPosition = new(0, 1.7f, 0), Components = [new ModelView { Model = Assets.Get<Model>("chain_padlock") }] },
             WorldLabel.Create(out _healthText, new Vector3(0, 2.6f, -1.2f), 90),
         ];
         Active = IsLocked;
@@ -39,11 +40,14 @@ public sealed class ChainLocker : SceneObject
         _healthText.Text = $"-{_health}";
         _chainTween.Complete();
         _chainTween = _chainParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
+        _lockTween.Complete();
+        _lockTween = _lockParent.Punch(TransformChannel.Rotation, new Vector3(RollSwing(), RollSwing(), RollSwing()), 0.2f, vibrato: 1);
         if (_health <= 0)
         {
             IsLocked = false;
             _chainTween.Complete();
-            RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 1.5f, -1));
+            _lockTween.Complete();
+            RunEffects.Current.ChainBroken.Take(_lockParent.WorldPosition);
             Active = false;
         }
     }
@@ -59,4 +63,7 @@ public sealed class ChainLocker : SceneObject
             _lockable.ChainUnlockFailed();
         }
     }
+
+    /// <summary>In degrees.</summary>
+    private static int RollSwing() => Rng.Shared.NextInt(40) - 20;
 }

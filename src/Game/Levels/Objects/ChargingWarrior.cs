@@ -34,7 +34,11 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
         if (!_isKilled && ActiveInScene)
         {
             Stop();
-            base.LevelCompleted(status);
+            WarriorAnimationController.StopAttackAnimation();
+            if (!status)
+            {
+                WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: true);
+            }
         }
     }
 

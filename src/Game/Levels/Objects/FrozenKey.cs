@@ -59,7 +59,7 @@ public sealed class FrozenKey : LockableSpawnable
     private void Break()
     {
         var position = WorldPosition + new Vector3(0, KeyHeight, 0);
-        if (_data._keyType == KeyType.Common && StatsCalculator.Instance.RollChance(StatType.ConvertToEpicKeyChance))
+        if (_data._keyType == KeyType.Common && StatsCalculator.Instance.RollChanceInclusive(StatType.ConvertToEpicKeyChance))
         {
             _data._keyType = KeyType.Rare;
             RunFloatingTexts.ShowKeyUpgraded(position);

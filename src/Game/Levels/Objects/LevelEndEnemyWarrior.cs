@@ -66,7 +66,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     public override void Hit(HitInfo hitInfo)
     {
         base.Hit(hitInfo);
-        if (IsBoss)
+        if (IsBoss && !_isKilled)
         {
             BossHealthChanged?.Invoke(_health);
         }
@@ -90,7 +90,14 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     {
         if (!_isKilled)
         {
-            base.Die(hitInfo, playFeedback);
+            base.Die(hitInfo, playFeedback: false); // a wave dies without sound, or its cries would drown everything else
+            PlayDeathEffect();
+            FallBack();
+            if (IsBoss)
+            {
+                BossHealthChanged?.Invoke(0);
+            }
+
             LevelEndEnemyWarriorDied?.Invoke(type);
         }
     }

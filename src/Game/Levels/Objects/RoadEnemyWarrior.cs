@@ -157,7 +157,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     }
 
     /// <summary>Throws the body backwards while it shrinks.</summary>
-    private void FallBack()
+    protected void FallBack()
     {
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
         Tween.To(this, static body => body.LocalPosition.Z, static (body, z) => body.LocalPosition = body.LocalPosition with { Z = z }, LocalPosition.Z + 3, ShrinkDuration);

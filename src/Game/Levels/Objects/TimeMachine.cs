@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Levels;
@@ -10,15 +11,19 @@ public sealed class TimeMachine : LockableSpawnable
 {
     private const int MaxCrowdLimit = 5;
     private const int ModelCount = 5;
-    private const float CapsuleHeight = 0.6f;
+    private const float PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
     private static readonly Vector3 _warriorScale = new(1);
 
     private readonly List<Warrior> _crowd = [];
+    private readonly List<SceneObject> _capsules = [];
     private readonly WorldProgressBar _progressBar = new(length: 2.3f, width: 0.26f, Color.FromHex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _warriorLevelText;
-    private readonly Label _crowdCountText;
+
+    /// <summary>Only in the tutorial level, which teaches that XP adds warriors.</summary>
+    private readonly Label? _crowdCountText;
+
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
@@ -37,8 +42,11 @@ public sealed class TimeMachine : LockableSpawnable
             _hourHand,
             _progressBar,
             WorldLabel.Create(out _warriorLevelText, new Vector3(0, 0.42f, -2.3f), 62, tilt: 40),
-            WorldLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76),
         ];
+        if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
+        {
+            Add(WorldLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76));
+        }
     }
 
     public Era? Era { get; set; }
@@ -153,12 +161,22 @@ public sealed class TimeMachine : LockableSpawnable
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
         _crowd.Add(warrior);
+        _capsules.Add(Add(new SceneObject { Name = "Capsule", Components = [new ModelView { Model = Assets.Get<Model>("capsule") }] }));
         for (int i = 0; i < _crowd.Count; i++)
         {
-            _crowd[i].MoveToLocalPositionInstantly(GetSlotPosition(i, _crowd.Count));
+            var slot = GetSlotPosition(i, _crowd.Count);
+            _crowd[i].MoveToLocalPositionInstantly(slot);
+            _capsules[i].LocalPosition = slot with { Y = PlatformHeight };
         }
 
-        warrior.PopUp(0.3f);
+        var position = warrior.LocalPosition;
+        warrior.MoveToLocalPositionInstantly(position - new Vector3(0, RiseDistance, 0));
+        warrior.MoveToLocalPosition(position, Ease.OutBack, delay: 0.15f, movementSpeed: 4);
+        _capsules[^1].ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack.Overshoot(4));
+        if (_crowdCountText != null && _crowd.Count > 1)
+        {
+            RunEffects.Current.LevelUp.Take(_capsules[^1].WorldPosition);
+        }
     }
 
     private static Vector3 GetSlotPosition(int index, int count)
@@ -190,7 +208,7 @@ public sealed class TimeMachine : LockableSpawnable
     private void UpdateLabels()
     {
         _warriorLevelText.Text = $"Level {_warriorIndex + 1}";
-        _crowdCountText.Text = $"x{_crowd.Count}";
+        _crowdCountText?.Text = $"x{_crowd.Count}";
     }
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");

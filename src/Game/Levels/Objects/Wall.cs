@@ -56,13 +56,17 @@ public sealed class Wall : Spawnable, IInteractable
         var bounds = runner.PlayerMovementSettings.data.bounds;
         float half = player.GetColliderRadius() - 0.1f;
         float wallX = WorldPosition.X;
+
+        // A crowd that is wider than its lane overhangs the road's edge rather than the wall.
         if (wallX > runner.Object.WorldPosition.X)
         {
-            runner.LimitMovementBounds(bounds.X + half, wallX - _data.Thickness - half);
+            float max = wallX - _data.Thickness - half;
+            runner.LimitMovementBounds(MathF.Min(bounds.X + half, max), max);
         }
         else
         {
-            runner.LimitMovementBounds(wallX + _data.Thickness + half, bounds.Y - half);
+            float min = wallX + _data.Thickness + half;
+            runner.LimitMovementBounds(min, MathF.Max(bounds.Y - half, min));
         }
     }
 }

@@ -39,6 +39,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         _portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
         EventChannels.GameInitialized.OnValueChanged += ConfigureLevelEndEnemies;
         EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;
+        EventChannels.GameContinued.OnValueChanged += OnGameContinued;
         PlayerManager.PlayerSectionChanged += OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied += OnLevelEndEnemyWarriorDied;
     }
@@ -47,6 +48,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         EventChannels.GameInitialized.OnValueChanged -= ConfigureLevelEndEnemies;
         EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
+        EventChannels.GameContinued.OnValueChanged -= OnGameContinued;
         PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
         _portal = null;
@@ -88,9 +90,29 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         if (--AliveEnemyCount == 0)
         {
-            Player.GetPlayerRunnerController().SetToConfig();
-            _portal!.Explode(Player, ExplosionDelay);
+            EndWave();
         }
+    }
+
+    private void OnGameContinued() => _portal!.Run(RecountAfterRevive());
+
+    /// <summary>The last enemy may have died together with the crowd, and a revive removes the enemies behind the player without a death.</summary>
+    private IEnumerator<Wait> RecountAfterRevive()
+    {
+        yield return Wait.Frame;
+        var warriors = new List<LevelEndEnemyWarrior>();
+        LevelManager.Instance.CurrentLevel!.FindAllInTree(warriors, includeInactive: true);
+        AliveEnemyCount = warriors.Count(static warrior => !warrior.IsKilled);
+        if (AliveEnemyCount == 0 && warriors.Count > 0)
+        {
+            EndWave();
+        }
+    }
+
+    private void EndWave()
+    {
+        Player.GetPlayerRunnerController().SetToConfig();
+        _portal?.Explode(Player, ExplosionDelay);
     }
 
     private void OnLevelCompleted(bool status) => Exit();

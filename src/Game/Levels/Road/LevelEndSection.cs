@@ -6,7 +6,9 @@ namespace Game.Levels;
 /// <summary>The last road section, from the finish line to the era gate.</summary>
 public sealed class LevelEndSection : Section
 {
-    private const float FinishLineZ = -12;
+    /// <summary>Relative to the start node.</summary>
+    public const float FinishLineZ = -12;
+
     private const float LevelEndZ = 2;
 
     public LevelEndSection()

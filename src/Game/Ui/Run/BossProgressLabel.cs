@@ -34,7 +34,7 @@ public sealed class BossProgressLabel : StateUIElement
     }
 
     /// <summary>A run that continues after a revive still has its boss.</summary>
-    public override void Init() => Active = _boss.IsAlive() && _boss.ActiveInScene && _health > 0;
+    public override void Init() => Active = _boss.IsAlive() && _boss.ActiveInScene;
 
     public override void Exit()
     {
@@ -58,6 +58,11 @@ public sealed class BossProgressLabel : StateUIElement
         _health = MathF.Max(0, health);
         _sliderTween.Kill();
         _sliderTween = Tween.To(_slider, static bar => bar.Progress, static (bar, value) => bar.Progress = value, _health / _maxHealth, SlideSeconds);
+        if (_health == 0)
+        {
+            Unbind();
+            Exit();
+        }
     }
 
     /// <summary>Dozens of bullets can hit in one frame; the text is written only once.</summary>
