@@ -98,7 +98,7 @@ add('arrow_down', 64, 64, null, arrow('#ff5a5a', 180));
 add('arrow_right', 64, 64, null, arrow('#fff27a', 90));
 add('arrow_right_green', 64, 64, null, arrow('#6fe04a', 90));
 add('arrow_right_green_outline', 64, 64, null, arrow('#6fe04a', 90).replace(INK, '#ffffff'));
-for (const [name, colour] of Object.entries({ done: tiles.green, now: tiles.orange, next: ['#8fb4ee', '#5b83cf', '#37599f'], boss: tiles.red }))
+for (const [name, colour] of Object.entries({ done: tiles.green, now: tiles.orange, next: ['#8fb4ee', '#5b83cf', '#37599f'], boss: tiles.red, plain: ['#ffffff', '#d2d2dc', '#8c8ca0'] }))
   add(`hex_${name}`, 112, 124, null, `<defs>${verticalGradient('a', colour[0], colour[1])}</defs><path d="M56 5 107 33V91L56 119 5 91V33z" fill="${colour[2]}" stroke="${INK}" stroke-width="8" stroke-linejoin="round"/><path d="M56 9 103 35V82L56 108 9 82V35z" fill="url(#a)"/><path d="M56 16 96 38" stroke="#fff" stroke-width="6" stroke-linecap="round" opacity=".5"/>`);
 add('crack', 128, 128, null, `<g fill="none" stroke-linejoin="round" stroke-linecap="round">${['#ffffff" stroke-opacity=".35', INK].map((c, i) => `<path transform="translate(${2 - 2 * i} ${3 - 3 * i})" stroke="${c}" stroke-width="5" d="M62 6 54 34 70 52 58 70 74 92 66 122M54 34 28 42 8 36M70 52 98 46 120 58M58 70 34 84 22 108M74 92 100 98"/>`).join('')}</g>`);
 

@@ -23,11 +23,15 @@ internal static class FundBot
         {
             while (fund.IsAnyRewardClaimable(index))
             {
-                yield return Wait.Seconds(dialog.FadeDuration);
-                if (index != dialog.ActiveFundIndex || Bot.FindButton("CLAIM") == null)
+                if (index != dialog.ActiveFundIndex)
                 {
-                    dialog.SetActiveFundIndex(index); // also scrolls to the first claimable step
+                    dialog.SetActiveFundIndex(index);
+                    yield return Wait.Seconds(FundDialog.GlideSeconds);
                 }
+
+                int step = fund.GetFundStepDatas(index).FindIndex(static step => step.freeStatus == StepStatus.Claimable || step.premiumStatus == StepStatus.Claimable);
+                dialog.Track.List.JumpTo(step, 0.5f, 0.5f);
+                yield return Wait.Seconds(dialog.FadeDuration);
 
                 yield return Wait.For(Bot.Tap("CLAIM"));
                 yield return Wait.For(Bot.CloseModals(keep: dialog));

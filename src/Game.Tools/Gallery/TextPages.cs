@@ -20,7 +20,7 @@ internal sealed class TextPages : IGalleryPages
         AnimatedTextDatas =
         [
             new() { TextStyle = TextStyle.Outlined with { Outline = 0.14f }, Offset = new(0, -10), TweenConfigurations = [Pop()] },
-            new() { TextStyle = Kit.GoldTextStyle, TweenConfigurations = [Pop()] },
+            new() { ColorMode = ColorMode.VerticalGradient, ColorVerticalBottom = Kit.Gold, TweenConfigurations = [Pop()] },
         ],
     };
 

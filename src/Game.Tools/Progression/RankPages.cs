@@ -18,7 +18,9 @@ internal sealed class RankPages : IGalleryPages
     private static void ShowLevelUp(int level)
     {
         GameplayRuntimeConfig.Instance.CurrentEra.IdleButtonsMaxPerLevelsPerRank = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
-        UIManager.Instance.GetDialog<RankLevelUpPanel>().InitVisuals(level, level - 1, RankConfig.Current.GetDiamondReward(level));
+        var panel = UIManager.Instance.GetDialog<RankLevelUpPanel>();
+        panel.Init(level, level - 1, RankConfig.Current.GetDiamondReward(level));
+        panel.InitVisuals();
     }
 
     private static void ShowLabel()

@@ -49,8 +49,9 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         Ready?.Invoke();
     }
 
+    /// <param name="report">Sends the mode's analytics event.</param>
     /// <returns>False if the level is still loading or has already started.</returns>
-    public bool TryStart()
+    public bool TryStart(Action? report = null)
     {
         if (!IsReady || IsRunning || HasEnded)
         {
@@ -58,11 +59,16 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         }
 
         IsRunning = true;
+        report?.Invoke();
         Started?.Invoke();
         EventChannels.LevelStarted.Invoke();
         Raise(new LevelStartEventContext { GameMode = mode, LevelData = Progress });
         ForwardRunner.Resume();
-        AdManager.Instance.BannerService.ShowBanner();
+        if (mode != GameMode.Tower)
+        {
+            AdManager.Instance.BannerService.ShowBanner();
+        }
+
         return true;
     }
 

@@ -67,7 +67,7 @@ public sealed class WaveTests
         boss.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
         boss.Init(100, detectionRange: 10, movementSpeed: 5);
         boss.EnableWarrior();
-        var label = UIManager.Instance.FindInTree<BossProgressLabel>()!;
+        var label = game.Find<BossProgressLabel>();
         boss.Hit(new HitInfo(60, null));
         Assert.True(label.Active);
 

@@ -144,6 +144,32 @@ public sealed class ResultsTests
         }
     }
 
+    [Fact]
+    public void TheWheelKeepsTurningWhenNoVideoIsReady()
+    {
+        using var game = TestGame.Start(era: 2);
+        var offer = OpenOffer(game);
+        AdManager.Instance.AdRuntimeConfig.isSDKInitialized = false;
+        game.Tap(offer.VideoButton);
+
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 3, timeout: 5);
+    }
+
+    [Fact]
+    public void BuyingEnergyWithoutDiamondsOpensTheShopOverTheResults()
+    {
+        using var game = TestGame.Start(era: 4, save: data => data.PlayerData.Diamond = 0);
+        OpenOffer(game);
+        game.SetBalance(CurrencyType.Diamond, 0);
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy);
+        game.Wait(1);
+        game.Tap(game.Find<PurchaseEnergyPopup>().FindInTree<Kit.CostButton>()!);
+        game.Wait(1);
+
+        Assert.True(game.Find<Game.Offers.Screens.ShopPopup>().Active);
+        Assert.Equal(NavigationState.Home, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+    }
+
     private static LevelSuccessMultiplierContainer OpenOffer(TestGame game)
     {
         EndRun(game);

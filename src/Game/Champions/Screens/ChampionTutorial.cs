@@ -25,11 +25,16 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
 
     protected override void ConstructTutorialStages()
     {
-        if (Tab is not { } tab || !Config.TryGetNextUnlockableChampion(out var target) || !Remote.TryGetChampionUnlockPrice(target, out float price))
+        if (Tab is not { } tab || !Config.TryGetNextUnlockableChampion(out var target))
         {
             VaskLogger.Log("No available locked champion, skipping tutorial!", LogCategoryType.Champion);
             AddAction("Skips the tutorial", () => SaveData.IsChampionTutorialDone = true);
             return;
+        }
+
+        if (!Remote.TryGetChampionUnlockPrice(target, out float price))
+        {
+            throw new InvalidOperationException("Missing price data!"); // the tutorial stays due, for a launch with a mended remote record
         }
 
         float missing = price - Balance(CurrencyType.ChampionUnlockToken);

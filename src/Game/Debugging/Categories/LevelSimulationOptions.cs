@@ -37,10 +37,6 @@ public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriori
         }
     }
 
-    public void AutoWinBattle() => new BattleSimulationOptions().AutoWinBattle();
-
-    public void AutoFailBattle() => new BattleSimulationOptions().AutoFailBattle();
-
     public void TeleportToFinishLine()
     {
         if (IsInFlow(SceneFlowState.MainGame))
@@ -48,6 +44,10 @@ public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriori
             GameManager.Instance.PlayerManager!.TeleportToFinishLine();
         }
     }
+
+    public void AutoWinBattle() => new BattleSimulationOptions().AutoWinBattle();
+
+    public void AutoFailBattle() => new BattleSimulationOptions().AutoFailBattle();
 
     public void AutoWinDungeon() => DungeonSimulationOptions.Complete(true);
 

@@ -15,7 +15,7 @@ public abstract class RWAdButton : Kit.Button
         : base(UIColor.Blue, size: size) =>
         (RwAdSource, Clicked) = (rwAdSource, OnClick);
 
-    /// <summary>Raised after a click was passed to the rewarded service. Not raised at the daily limit.</summary>
+    /// <summary>Raised when a click has started a video or made a free claim.</summary>
     public Action? Triggered { get; set; }
 
     /// <summary>False to ignore clicks.</summary>
@@ -97,9 +97,13 @@ public abstract class RWAdButton : Kit.Button
             return;
         }
 
-        AdManager.Instance.RewardedService.Trigger(RwAdSource, this);
+        var response = AdManager.Instance.RewardedService.Trigger(RwAdSource, this);
         UpdateView();
-        Triggered?.Invoke();
+        if (response is RwTriggerResponseType.ShowAdVideo or RwTriggerResponseType.ClaimedFree)
+        {
+            Triggered?.Invoke();
+        }
+
         if (isFree)
         {
             VaskLogger.Log("Claimed for free: " + RwAdSource.Item, LogCategoryType.Ads);

@@ -5,7 +5,8 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Hit reaction of a road object: a flash and a rate-limited scale punch.</summary>
-public sealed class HitFeedback(SceneObject target, ModelView view)
+/// <param name="rumbles">False for targets that are under fire for a long time.</param>
+public sealed class HitFeedback(SceneObject target, ModelView view, bool rumbles = true)
 {
     private const float CooldownDuration = 0.2f;
 
@@ -24,7 +25,7 @@ public sealed class HitFeedback(SceneObject target, ModelView view)
         _nextPunchTime = Time.Game + CooldownDuration;
         _hitTween.Complete();
         _hitTween = target.Punch(TransformChannel.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: true);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: rumbles);
     }
 
     public void Complete() => _hitTween.Complete();

@@ -2,13 +2,13 @@ using Game.Offers;
 
 namespace Game.Mine;
 
-/// <summary>The premium lane of a mine fund.</summary>
+/// <summary>The premium lane of one mine fund. The fund opens it when its product's purchase completes.</summary>
 public sealed class MineFundItem : IAPProductItem
 {
-    public override bool CanGrant => MineManager.Instance.IsActive;
+    public int index;
 
-    /// <summary>The fund controller opens the lane when the purchase of its product completes.</summary>
-    public override void Purchase()
-    {
-    }
+    public override bool CanGrant => MineManager.Instance.IsActive && !MineManager.Instance.MineFundController.IsPremiumUser(index);
+
+    /// <summary>Refused during the product's own purchase; starts that purchase when an offer grants the item.</summary>
+    public override void Purchase() => MineManager.Instance.MineFundController.TryPurchaseFund(index);
 }

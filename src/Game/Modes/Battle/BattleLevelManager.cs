@@ -61,13 +61,7 @@ public sealed class BattleLevelManager : Singleton<BattleLevelManager>
         }
     }
 
-    public void StartLevel()
-    {
-        if (Challenge.TryStart())
-        {
-            Analytics.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex);
-        }
-    }
+    public void StartLevel() => Challenge.TryStart(static () => Analytics.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex));
 
     public void CompleteLevel() => Challenge.Win(Advance);
 

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -15,6 +16,9 @@ public sealed class Dungeon
 
     /// <summary>The dungeon's road, scenery, sky and fog.</summary>
     public EraTheme DungeonVisualsSettings = new();
+    /// <summary>Of its levels in the adventure strip.</summary>
+    public Color HexagonColor = Color.White;
+
     public TimeMachineData TimeMachineData = new();
 
     /// <summary>By level index; later levels pay the last entry.</summary>

@@ -57,9 +57,8 @@ public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
 
     public void StartLevel()
     {
-        if (ChallengeRun.TryStart())
+        if (ChallengeRun.TryStart(static () => Analytics.DungeonLevelStarted(Progress.DungeonIndex, Progress.DungeonLevelIndex)))
         {
-            Analytics.DungeonLevelStarted(Progress.DungeonIndex, Progress.DungeonLevelIndex);
             DungeonEffects.Current.Door.Play();
             ChangeSection(SectionType.Dungeon);
         }

@@ -30,13 +30,19 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
     /// <summary>Null for a fund without one.</summary>
     public FundCompleteReward? GetCompleteReward(int fundIndex) => config.CompleteRewards.ElementAtOrDefault(fundIndex);
 
-    /// <summary>Only the claim is saved; being claimable follows from the lane and the floors.</summary>
-    public StepStatus GetCompleteRewardStatus(int fundIndex) => Data.ProgressData.GetValueOrDefault(fundIndex) switch
+    public StepStatus GetCompleteRewardStatus(int fundIndex) => Data.ProgressData.GetValueOrDefault(fundIndex)?.CompleteRewardStepStatus ?? StepStatus.Locked;
+
+    public override void RefreshRewardStepStatus()
     {
-        { CompleteRewardStepStatus: StepStatus.Claimed } => StepStatus.Claimed,
-        { IsPremiumUser: true } when GetUnlockedStepCount(fundIndex) == config.TotalStepPerFund => StepStatus.Claimable,
-        _ => StepStatus.Locked,
-    };
+        base.RefreshRewardStepStatus();
+        foreach (var (fundIndex, fund) in Data.ProgressData)
+        {
+            if (fund is { IsPremiumUser: true, CompleteRewardStepStatus: StepStatus.Locked } && GetUnlockedStepCount(fundIndex) == config.TotalStepPerFund)
+            {
+                fund.CompleteRewardStepStatus = StepStatus.Claimable;
+            }
+        }
+    }
 
     /// <summary>Grants the pet's eggs, saves and shows them.</summary>
     public bool TryClaimCompleteReward(int fundIndex)

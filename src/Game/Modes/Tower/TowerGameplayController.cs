@@ -42,9 +42,8 @@ public sealed class TowerGameplayController : SceneObject
 
     public void StartLevel()
     {
-        if (ChallengeRun.TryStart())
+        if (ChallengeRun.TryStart(static () => Analytics.TowerFloorStarted(TowerManager.FloorIndex)))
         {
-            Analytics.TowerFloorStarted(TowerManager.FloorIndex);
             _gong.Play();
         }
     }

@@ -76,7 +76,7 @@ public sealed class AnimatedTextController : Element
             Position = data.Offset,
             LocalScale = new(data.Scale),
             Font = _animatedTextConfig.FontAsset,
-            TextStyle = data.TextStyle,
+            TextStyle = data.TextStyle with { Gradient = data.GetColorGradient() },
             Spacing = _animatedTextConfig.SpacingPerChar,
             WordWrap = _animatedTextConfig.WrappingEnabled,
             Align = _animatedTextConfig.Alignment,

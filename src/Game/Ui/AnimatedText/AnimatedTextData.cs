@@ -6,8 +6,15 @@ namespace Game.Ui;
 /// <summary>One layer of an animated text.</summary>
 public sealed class AnimatedTextData
 {
-    /// <summary>Outline, shadow and per-letter gradient.</summary>
+    /// <summary>Outline and shadow.</summary>
     public TextStyle TextStyle = TextStyle.Outlined;
+
+    public ColorMode ColorMode;
+    public Color Color = Color.White;
+    public Color ColorHorizontalLeft = Color.White, ColorHorizontalRight = Color.White;
+    public Color ColorVerticalTop = Color.White, ColorVerticalBottom = Color.White;
+    public Color ColorFourCornersTopLeft = Color.White, ColorFourCornersTopRight = Color.White;
+    public Color ColorFourCornersBottomLeft = Color.White, ColorFourCornersBottomRight = Color.White;
 
     /// <summary>Offset of this layer from the text's position.</summary>
     public Vector2 Offset;
@@ -15,4 +22,12 @@ public sealed class AnimatedTextData
 
     /// <summary>Tweens that run in parallel on each letter.</summary>
     public List<AnimatedTextTweenConfiguration> TweenConfigurations = [];
+
+    public Gradient GetColorGradient() => ColorMode switch
+    {
+        ColorMode.HorizontalGradient => new(ColorHorizontalLeft, ColorHorizontalLeft, ColorHorizontalRight, ColorHorizontalRight),
+        ColorMode.VerticalGradient => new(ColorVerticalTop, ColorVerticalBottom),
+        ColorMode.FourCornersGradient => new(ColorFourCornersBottomLeft, ColorFourCornersTopLeft, ColorFourCornersTopRight, ColorFourCornersBottomRight),
+        _ => new(Color, Color),
+    };
 }

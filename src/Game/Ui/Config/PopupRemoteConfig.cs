@@ -11,6 +11,7 @@ public sealed class PopupRemoteConfig
 
     public void Init()
     {
+        PopupSettings.Current.Init();
         NoAds.LevelIntervalData = Read("no_ads_popup", 51, 15);
         StarterPack.LevelIntervalData = Read("starter_pack_popup", 50, 10);
         TimelinePack.LevelIntervalData = Read("timeline_pack_popup", 2, 10);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -7,7 +8,7 @@ namespace Game.Ui;
 /// <summary>Shows one fund of a track at a time: its steps, what its premium lane pays in total, and a selector for each reached fund.</summary>
 public abstract class FundDialog : DialogBase
 {
-    /// <summary>How long the list scrolls to the current step after the dialog opens.</summary>
+    /// <summary>How long the list scrolls to the current step when a fund is shown.</summary>
     public const float GlideSeconds = 1;
 
     private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 250;
@@ -22,6 +23,7 @@ public abstract class FundDialog : DialogBase
     private readonly FakeCurrencyLabelsContainer _currencyLabelsContainer = new();
     private readonly string _stepPrefix, _stepPostfix;
     private Element? _footer;
+    private Tween _selectorTween;
 
     /// <param name="stepPostfix">The unit after a step's number, such as "m".</param>
     /// <param name="stepPrefix">The word before a step's number, such as "floor".</param>
@@ -72,7 +74,7 @@ public abstract class FundDialog : DialogBase
         _currencyLabelsContainer.Init();
         Fund.OnFundPurchased -= OnFundPurchased; // the dialog may be open already
         Fund.OnFundPurchased += OnFundPurchased;
-        SetActiveFundIndex(Fund.CurrentFundIndex, GlideSeconds);
+        SetActiveFundIndex(Fund.CurrentFundIndex, forceRefresh: true);
     }
 
     public override void Exit()
@@ -82,13 +84,18 @@ public abstract class FundDialog : DialogBase
         base.Exit();
     }
 
-    public void SetActiveFundIndex(int fundIndex, float glideSeconds = 0)
+    public void SetActiveFundIndex(int fundIndex, bool forceRefresh = false)
     {
+        if (fundIndex == ActiveFundIndex && !forceRefresh)
+        {
+            return;
+        }
+
         ActiveFundIndex = fundIndex;
         _fundButtonsParent.Active = Fund.ReachedFundCount > 1;
         float top = BannerHeight + 34 + (_fundButtonsParent.Active ? SelectorHeight : 0);
         Track.Inset(0, top, 0, OfferHeight + 14 + (_footer == null ? 0 : _footer.Size.Y + 14));
-        Track.Show(Fund.GetFundStepDatas(fundIndex), glideSeconds);
+        Track.Show(Fund.GetFundStepDatas(fundIndex), GlideSeconds);
         _premiumRewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex), popIn: false);
         ShowProgress();
         RefreshButtons();
@@ -96,6 +103,11 @@ public abstract class FundDialog : DialogBase
     }
 
     protected abstract void OpenOffer(int fundIndex);
+
+    /// <summary>The dialog appears and disappears at once; only its list moves.</summary>
+    protected override Sequence PlayFadeIn() => Sequence.Of(this);
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this);
 
     /// <summary>Called when a fund is chosen, and again after its purchase and after each claim.</summary>
     protected virtual void OnFundShown(int fundIndex)
@@ -135,6 +147,7 @@ public abstract class FundDialog : DialogBase
     {
         _activatedLabel.Active = Fund.IsPremiumUser(ActiveFundIndex);
         ActivateButton.Active = !_activatedLabel.Active;
+        _selectorTween.Kill();
         int count = Fund.ReachedFundCount;
         float pitch = MathF.Min(140, BodyWidth / count);
         for (int fund = 0; fund < count; fund++)
@@ -147,9 +160,14 @@ public abstract class FundDialog : DialogBase
 
             bool isShown = fund == ActiveFundIndex;
             var button = _fundButtons[fund].WithBackground(isShown ? UIColor.Orange : UIColor.Blue);
-            button.Size = new System.Numerics.Vector2(pitch * 0.82f, 76) * (isShown ? SelectedScale : 1);
+            var size = new Vector2(pitch * 0.82f, 76);
+            button.Size = size; // tweened by size, because a press animates the button's scale
             button.Position = new((fund - (count - 1) / 2f) * pitch, 0);
             button.ToggleIndicator(!isShown && Fund.IsAnyRewardClaimable(fund));
+            if (isShown)
+            {
+                _selectorTween = Tween.To(button, static selector => selector.Size, static (selector, value) => selector.Size = value, size * SelectedScale, 0.2f).Ease(Ease.OutBack);
+            }
         }
     }
 
@@ -161,5 +179,5 @@ public abstract class FundDialog : DialogBase
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards);
     }
 
-    private void OnFundPurchased(int fundIndex) => SetActiveFundIndex(ActiveFundIndex);
+    private void OnFundPurchased(int fundIndex) => SetActiveFundIndex(ActiveFundIndex, forceRefresh: true);
 }

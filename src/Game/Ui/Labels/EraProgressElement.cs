@@ -29,10 +29,18 @@ public sealed class EraProgressElement : Element
             EraProgressStatus.Boss => "hex_boss",
             _ => "hex_next",
         }));
+        _statusImage.Color = Color.White;
         _text.Write($"{level}");
         _text.Active = status is EraProgressStatus.Current or EraProgressStatus.Next;
         _currentLevelIndicator.Active = status == EraProgressStatus.Current;
         _completedIndicator.Active = status == EraProgressStatus.Completed;
         _bossIcon.Active = status == EraProgressStatus.Boss;
+    }
+
+    /// <summary>Replaces the status hexagon with a plain one in a colour, until the next <see cref="Init"/>.</summary>
+    public void Tint(Color color)
+    {
+        _statusImage.SetSprite(Assets.Get<Sprite>("hex_plain"));
+        _statusImage.Color = color;
     }
 }

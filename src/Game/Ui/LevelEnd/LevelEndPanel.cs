@@ -38,8 +38,9 @@ public sealed class LevelEndPanel : StateUIElement
         ];
     }
 
-    /// <summary>Nothing is offered in the very first era, or for a run without coins.</summary>
-    private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && GetCurrencyAmount(CurrencyType.Coin) > 0 && _multiplierContainer.HasOffer;
+    /// <summary>Nothing is offered in the very first era, or when there are neither coins to multiply nor energy to win.</summary>
+    private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && _multiplierContainer.HasOffer &&
+        (GetCurrencyAmount(CurrencyType.Coin) > 0 || EnergyRemoteConfig.Current.UseLevelEndClaimEnergyReward);
 
     public override void Setup()
     {

@@ -101,7 +101,7 @@ public sealed class SlidingPanelsController : Element
 
     public void SlideTo(NavigationState state)
     {
-        if (state == ActivePanel.NavigationState)
+        if (!ActiveInScene || state == ActivePanel.NavigationState)
         {
             return;
         }

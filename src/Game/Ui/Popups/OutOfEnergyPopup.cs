@@ -1,5 +1,6 @@
 using Game.Data;
 using Game.Offers;
+using Game.Offers.Screens;
 
 namespace Game.Ui;
 
@@ -9,8 +10,8 @@ public sealed class OutOfEnergyPopup : Popup
 {
     private const float PageTop = 390, WindowMargins = 180;
 
-    private readonly OutOfEnergyPopupView _defaultView = new("energy_pack_1", "energy_pack_2");
-    private readonly OutOfEnergyPopupView _energyCapOfferView = new("energy_pack_1", "energy_pack_2", EnergyCapOffer.ProductId);
+    private readonly OutOfEnergyPopupView _defaultView = new(showsEnergyCap: false);
+    private readonly OutOfEnergyPopupView _energyCapOfferView = new(showsEnergyCap: true);
 
     public OutOfEnergyPopup()
         : base("OUT OF ENERGY", UIColor.Orange, 900, 1140)
@@ -24,10 +25,19 @@ public sealed class OutOfEnergyPopup : Popup
     public override void Init()
     {
         base.Init();
-        _energyCapOfferView.Active = OfferManager.Instance.GetOffer<EnergyCapOffer>().IsActivate();
+        _energyCapOfferView.Active = OfferManager.Instance.GetOffer<EnergyCapOffer>().IsRunning;
         _defaultView.Active = !_energyCapOfferView.Active;
         var view = _defaultView.Active ? _defaultView : _energyCapOfferView;
         view.Init();
         Window.Frame.Size = Window.Frame.Size with { Y = PageTop + view.Height + WindowMargins };
+    }
+
+    /// <summary>Adds the energy bundle of the current shop version, centred in the window.</summary>
+    public ShopItem CreateEnergyBundleShopItem()
+    {
+        var item = Window.Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", Anchor = Anchor.Center, LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
+        item.SetIAPProduct(PurchaseFlow.GetProduct("energy_bundle")!);
+        item.Init();
+        return item;
     }
 }

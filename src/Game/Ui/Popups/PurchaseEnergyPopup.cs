@@ -52,8 +52,15 @@ public sealed class PurchaseEnergyPopup : Popup
         UpdateView();
     }
 
+    /// <summary>The energy label also opens this popup on the result screens, where the menu's shop is out of reach.</summary>
     private void GoToShop()
     {
+        if (UIManager.Instance.CurrentState != State.Menu)
+        {
+            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
+            return;
+        }
+
         UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
         Exit();
     }

@@ -48,7 +48,7 @@ public sealed class RevivePopup : Popup
         }
 
         _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
-        _reviveButton.Text = $"{"DiamondPurple".SpriteName()} {_revivePrice}";
+        _reviveButton.Text = $"{_revivePrice} {"DiamondPurple".SpriteName()}";
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
         controller.IncreaseReviveCount();
         base.Init();
@@ -66,6 +66,13 @@ public sealed class RevivePopup : Popup
         }
     }
 
+    /// <summary>Closes the popup and continues the run, without charging for it.</summary>
+    public void RevivePlayer()
+    {
+        _shouldCompleteGame = false;
+        Exit();
+    }
+
     private void ReviveButtonClicked()
     {
         StopTimer();
@@ -76,8 +83,7 @@ public sealed class RevivePopup : Popup
         }
 
         CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _revivePrice, GameMode.MainGame, CurrencyActionSource.InLevel));
-        _shouldCompleteGame = false;
-        Exit();
+        RevivePlayer();
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("revive", _revivePrice);
         Revive();
     }

@@ -36,15 +36,14 @@ public class RewardTrackView : Element
     /// <summary>A unit after the number, such as "m".</summary>
     public string StepPostfix { get; init; } = "";
 
-    /// <summary>Shows a track, scrolled to the first claimable step or else to the next one to reach.</summary>
+    /// <summary>Shows a track, with the last reached step in the centre.</summary>
     /// <param name="glideSeconds">How long the scroll takes; 0 jumps.</param>
     public void Show(IReadOnlyList<RewardStepData> steps, float glideSeconds = 0)
     {
         _steps = steps;
         List.Reload();
-        int firstClaimable = steps.TakeWhile(static step => step.freeStatus != StepStatus.Claimable && step.premiumStatus != StepStatus.Claimable).Count();
         int reached = steps.TakeWhile(static step => step.freeStatus != StepStatus.Locked).Count();
-        List.JumpTo(Math.Min(firstClaimable, reached), 0.35f, 0.5f, glideSeconds);
+        List.JumpTo(reached - 1, 0.5f, 0.5f, glideSeconds);
     }
 
     public void Refresh() => List.Refresh();

@@ -10,11 +10,13 @@ public sealed class AdventureCell : Element
     private const float HexagonScale = 1.4f, CurrentScale = 1.65f, PulseScale = 1.05f;
 
     private readonly EraProgressElement _hexagon = new();
-    private readonly Kit.Text _reward = new(size: 40) { Position = new(0, -118), Size = new(196, 56) };
-    private readonly Kit.Tag _marker = new(Data.UIColor.Red, "", 24) { Position = new(0, 76) };
+    private readonly Kit.Text _reward = new(size: 40) { Position = new(0, -134), Size = new(196, 56) };
+    private readonly Kit.Text _rewardHeading = new("REWARD", 22) { Position = new(0, -100), Size = new(196, 30) };
+    private readonly Kit.Text _eraName = new(size: 28) { Position = new(0, 102), Size = new(196, 40) };
+    private readonly Kit.Tag _marker = new(Data.UIColor.Red, "", 24) { Position = new(0, -56) };
     private Tween _pulse;
 
-    public AdventureCell() => (HitTest, Children) = (HitTestMode.None, [_hexagon, _reward, _marker]);
+    public AdventureCell() => (HitTest, Children) = (HitTestMode.None, [_hexagon, _eraName, _rewardHeading, _reward, _marker]);
 
     public EraProgressStatus Status => _hexagon.Status;
 
@@ -23,17 +25,28 @@ public sealed class AdventureCell : Element
     public string RewardText => _reward.Text;
 
     /// <param name="isNext">True for the level that the play button enters; it pulses.</param>
-    /// <param name="marker">A red tag above the hexagon; empty for none.</param>
+    /// <param name="marker">A red tag across the hexagon; empty for none.</param>
     public void Init(int level, EraProgressStatus status, string reward, bool isNext, string marker = "")
     {
         _hexagon.Init(level, status);
         (_reward.Text, _reward.Color) = status == EraProgressStatus.Completed ? ("Completed", Kit.Lime) : (reward, Color.White);
+        _rewardHeading.Active = status != EraProgressStatus.Completed;
         (_marker.Text, _marker.Active) = (marker, marker.Length > 0);
         _pulse.Kill();
         _hexagon.LocalScale = new Vector3(isNext ? CurrentScale : HexagonScale);
         if (isNext)
         {
             _pulse = _hexagon.ScaleTo(CurrentScale * PulseScale, 1).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
+        }
+    }
+
+    /// <summary>Names the level's era and colours the hexagon for it. Call after <see cref="Init"/>.</summary>
+    public void ShowEra(string name, Color color)
+    {
+        _eraName.Text = name;
+        if (Status != EraProgressStatus.Completed)
+        {
+            _hexagon.Tint(color);
         }
     }
 }

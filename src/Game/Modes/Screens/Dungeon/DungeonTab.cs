@@ -51,7 +51,9 @@ public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge h
     {
         var (index, level) = Math.DivRem(position, LevelsPerDungeon);
         var status = position < current ? EraProgressStatus.Completed : position == current ? EraProgressStatus.Current : EraProgressStatus.Next;
-        var keys = Dungeons.GetDungeonByIndex(index).GetRewards(level).Select(static key => $"{key.Amount}{key.RewardType.AsCurrencyType().InlineIcon()}");
+        var dungeon = Dungeons.GetDungeonByIndex(index);
+        var keys = dungeon.GetRewards(level).Select(static key => $"{key.Amount}{key.RewardType.AsCurrencyType().InlineIcon()}");
         cell.Init(level + 1, status, string.Join(" ", keys), position == current, position >= current && level == LevelsPerDungeon - 1 ? "VERY HARD" : "");
+        cell.ShowEra(dungeon.Era.EraName, dungeon.HexagonColor);
     }
 }

@@ -19,10 +19,4 @@ public sealed class MultipleRewardsIAPItem : IAPProductItem
         var commands = RewardInfos.FindAll(static reward => SingleRewardIAPItem.CanGrantReward(reward.RewardType)).ConvertAll(SingleRewardIAPItem.CreateCommand);
         _granted = [.. commands.Select(static command => command.Execute()).Select(static paid => (paid.RewardType, paid.Amount))];
     }
-
-    public override void PurchaseFree(string source)
-    {
-        Purchase();
-        RewardGranter.DisplayRequested?.Invoke(_granted);
-    }
 }

@@ -10,7 +10,7 @@ public sealed class PetsV1CompensationPopup : CompensationPopup
 {
     public PetsV1CompensationPopup()
         : base("NEW PETS", "Pets have been reworked and start afresh. Here are all your eggs and the food you spent on them!") =>
-        ExitButton.Visible = false; // claiming is the only way out
+        (ExitButton.Visible, FliesRewards) = (false, false); // claiming is the only way out
 
     private static TutorialSaveData Tutorials => DataManager.Instance.GetSaveableData<PlayerData>().TutorialData;
 

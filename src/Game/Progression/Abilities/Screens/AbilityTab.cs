@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Player;
 using Game.Tutorials;
 using Game.Ui;
 
@@ -13,6 +14,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     private readonly List<AbilityConfig> _unannounced = [];
     private readonly List<AbilityUIElement> _cards = [];
     private readonly Kit.Text _unlockedCount = new(size: 44) { Align = Anchor.Left };
+    private PlayerStatsPanel _playerStatsPanel = null!;
     private Kit.CardGrid<AbilityUIElement> _grid = null!;
     private bool _isNextPurchaseFree;
 
@@ -54,11 +56,13 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     protected override void Build()
     {
         _grid = new(3, new(Kit.Card.Width, Kit.Card.Height), CreateCard, static (card, index) => card.Init(Abilities[index], Manager.GetAbilityData(Abilities[index])));
+        _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height) };
+        _playerStatsPanel.StatsButton.Clicked = () => GetDialog<AbilitiesInfoDialog>().Init();
         Content.AddChildren(
             new Kit.Icon("star", 64).CenterAt(70, 46),
             _unlockedCount.At(120, 14, 600, 64),
-            new Kit.IconButton("info", 84) { Clicked = () => GetDialog<AbilitiesInfoDialog>().Init() }.CenterAt(1004, 46),
-            _grid.Inset(0, 90, 0, PurchaseButtons.Height),
+            _grid.Inset(0, 90, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 8),
+            _playerStatsPanel,
             PurchaseButtons = new PurchaseButtons("UPGRADE", "UPGRADE x10", Manager.Config.AbilityPrice, Manager.Config.AbilityBundlePrice, Purchase));
     }
 
@@ -66,7 +70,10 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         CheckMissionsAndInitView();
         _grid.Reveal(0);
+        _playerStatsPanel.Init();
     }
+
+    protected override void OnHidden() => _playerStatsPanel.Exit();
 
     private void CheckMissionsAndInitView()
     {
@@ -110,6 +117,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
         {
             CheckMissionsAndInitView();
             _cards.FindAll(card => upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
+            _playerStatsPanel.UpdateStats();
         };
         UpgradePanel.Init(upgraded);
     }

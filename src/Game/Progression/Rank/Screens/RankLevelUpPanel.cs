@@ -18,6 +18,7 @@ public sealed class RankLevelUpPanel : DialogBase
     private readonly Kit.Text _reward = new(size: 90) { Size = new(600, 240) };
     private readonly Kit.TapToContinue _tapToClose = new() { Text = "Tap to close", Position = new(0, 150) };
     private readonly Kit.Text[] _capRows;
+    private int _level, _previousLevel;
     private float _diamondReward;
     private Sequence _entrance;
 
@@ -35,18 +36,21 @@ public sealed class RankLevelUpPanel : DialogBase
 
     public override void Setup() => BaseTutorial.OnTutorialStart += _ => Exit();
 
-    public void InitVisuals(int level, int previousLevel, float diamondReward)
+    /// <summary>Leaves the panel hidden; <see cref="InitVisuals"/> shows it.</summary>
+    public void Init(int level, int previousLevel, float diamondReward) => (_level, _previousLevel, _diamondReward) = (level, previousLevel, diamondReward);
+
+    public void InitVisuals()
     {
         Init();
-        (_diamondReward, _reward.Text, _rankLevelReached.Text, ExitButton!.Interactable) = (diamondReward, "", $"REACHED RANK\nLEVEL {level}", false);
-        _rankView.SetLevel(level);
+        (_reward.Text, _rankLevelReached.Text, ExitButton!.Interactable) = ("", $"REACHED RANK\nLEVEL {_level}", false);
+        _rankView.SetLevel(_level);
         _entrance = Sequence.Of(this)
             .Insert(0, _rankView.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack))
             .Insert(0.5f, _tapToClose.FadeTo(1, 0.4f).From(0).OnComplete(() => ExitButton.Interactable = true));
-        SetIdleMaxLevelsText(RankConfig.Current.GetIdleButtonMaxLevel(previousLevel), RankConfig.Current.GetIdleButtonMaxLevel(level));
-        if (diamondReward > 0)
+        SetIdleMaxLevelsText(RankConfig.Current.GetIdleButtonMaxLevel(_previousLevel), RankConfig.Current.GetIdleButtonMaxLevel(_level));
+        if (_diamondReward > 0)
         {
-            _entrance.Insert(0, Tween.To(_reward, static _ => 0f, WriteReward, diamondReward, 1).Ease(Ease.OutExpo));
+            _entrance.Insert(0, Tween.To(_reward, static _ => 0f, WriteReward, _diamondReward, 1).Ease(Ease.OutExpo));
         }
     }
 
@@ -58,6 +62,7 @@ public sealed class RankLevelUpPanel : DialogBase
         }
 
         _entrance.Complete();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
         base.Exit();
     }
 
