@@ -35,7 +35,7 @@ public sealed class OutOfEnergyPopup : Popup
     /// <summary>Adds the energy bundle of the current shop version, centred in the window.</summary>
     public ShopItem CreateEnergyBundleShopItem()
     {
-        var item = Window.Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", Anchor = Anchor.Center, LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
+        var item = Window.Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
         item.SetIAPProduct(PurchaseFlow.GetProduct("energy_bundle")!);
         item.Init();
         return item;
