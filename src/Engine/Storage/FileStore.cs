@@ -60,26 +60,14 @@ public sealed class FileStore : IStore
             }
         }
 
-        try
-        {
-            return ReadFile(path) ?? ReadFile(path + ".last");
-        }
-        catch (UserFacingException)
-        {
-            lock (_gate)
-            {
-                _unreadableNames.Add(name);
-            }
-
-            throw;
-        }
+        return ReadOrProtect(name, path) ?? ReadOrProtect(name, path + ".last");
     }
 
     public string? ReadPrevious(string name)
     {
         string path = PathOf(name);
         Flush();
-        return ReadFile(path + ".last");
+        return ReadOrProtect(name, path + ".last");
     }
 
     public void Write(string name, string text) => Write(name, () => text);
@@ -162,6 +150,24 @@ public sealed class FileStore : IStore
         catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
         {
             return null;
+        }
+    }
+
+    /// <summary>If either version of a file is unreadable, the file is not written again: a write replaces both.</summary>
+    private string? ReadOrProtect(string name, string path)
+    {
+        try
+        {
+            return ReadFile(path);
+        }
+        catch (UserFacingException)
+        {
+            lock (_gate)
+            {
+                _unreadableNames.Add(name);
+            }
+
+            throw;
         }
     }
 

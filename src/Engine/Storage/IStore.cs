@@ -11,6 +11,7 @@ public interface IStore
     string? Read(string name);
 
     /// <summary>The content before the last write, as a fallback if the latest is corrupt.</summary>
+    /// <inheritdoc cref="Read" path="/exception"/>
     string? ReadPrevious(string name);
 
     /// <summary>Writes asynchronously. If several writes are pending, the last one wins.</summary>

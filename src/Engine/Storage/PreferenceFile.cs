@@ -24,11 +24,12 @@ internal sealed class PreferenceFile
     private readonly Lazy<SortedDictionary<string, string>?> _previousValues;
     private bool _isDirty;
 
+    /// <exception cref="UserFacingException">The file or its previous version cannot be read.</exception>
     public PreferenceFile(IStore store)
     {
         _store = store;
         _values = Read();
-        string? previous = TryReadPrevious(); // read now, because the first write replaces it
+        string? previous = store.ReadPrevious(FileName); // read now, because the first write replaces it
         _previousValues = new(() => previous == null ? null : Parse(previous));
     }
 
@@ -105,19 +106,6 @@ internal sealed class PreferenceFile
         catch (JsonException exception)
         {
             Log.Write($"{FileName} is damaged and was ignored: {exception.Message}");
-            return null;
-        }
-    }
-
-    private string? TryReadPrevious()
-    {
-        try
-        {
-            return _store.ReadPrevious(FileName);
-        }
-        catch (UserFacingException exception)
-        {
-            Log.Write($"Failed to read the previous {FileName}: {exception.InnerException?.Message}");
             return null;
         }
     }

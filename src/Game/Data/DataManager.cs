@@ -119,6 +119,14 @@ public sealed class DataManager : Singleton<DataManager>
         Save();
     }
 
+    /// <summary>The game that a load would recover from a corrupt or empty document.</summary>
+    internal static VaskDB Recover(string stored)
+    {
+        var game = new VaskDB();
+        SavedGameJson.Populate(game, SavedGameSalvage.Merge(stored, FindBestCopy() ?? ""));
+        return game;
+    }
+
     /// <summary>Migrates each section. A section that throws is rolled back and retried on the next start.</summary>
     internal static bool Migrate(List<SaveableData> sections)
     {
@@ -181,11 +189,10 @@ public sealed class DataManager : Singleton<DataManager>
     /// <returns>False if the save was corrupt or empty. In that case it is set aside and completed from the best good copy.</returns>
     private bool InitDB()
     {
-        var (player, progress) = (VaskDB.PlayerData, VaskDB.LevelData);
+        string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
         var result = Ombrelux.LoadStorage(VaskDB);
         _sections.Clear();
-        bool isComplete = VaskDB.PlayerData != player && VaskDB.LevelData != progress;
-        if (result == StorageResult.AlreadyLoaded || (result == StorageResult.Loaded && isComplete))
+        if (result == StorageResult.AlreadyLoaded || (result == StorageResult.Loaded && VaskDB.HasMainSections(stored)))
         {
             return true;
         }
@@ -196,7 +203,6 @@ public sealed class DataManager : Singleton<DataManager>
             return true;
         }
 
-        string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
         Preferences.Set(DAMAGED_STORAGE_KEY, stored);
         SavedGameJson.Populate(VaskDB, SavedGameSalvage.Merge(stored, copy ?? ""));
         Log.Write(copy == null ? "Kept the readable parts of the saved game." : "Restored the saved game from its backup.");

@@ -43,14 +43,34 @@ public sealed class VaskDB : IOmbreluxStorage
     public PlayerProfilePersistentData PlayerProfilePersistentData = new();
 
     /// <summary>Parses a save into a new instance, to validate it without touching the running game.</summary>
-    /// <exception cref="JsonException">The JSON is malformed or lacks the player or level section.</exception>
+    /// <exception cref="JsonException">The JSON is malformed, or its player or level section is missing or empty.</exception>
     public static VaskDB Read(string document)
     {
         var game = new VaskDB();
-        var (player, progress) = (game.PlayerData, game.LevelData);
         SavedGameJson.Populate(game, document);
-        return game.PlayerData != player && game.LevelData != progress
-            ? game : throw new JsonSerializationException("PlayerData or LevelData is missing");
+        return HasMainSections(document) ? game : throw new JsonSerializationException("PlayerData or LevelData is missing or empty");
+    }
+
+    /// <summary>True if the player and level sections both have values, as in every document that the game writes.</summary>
+    /// <param name="document">Well-formed JSON.</param>
+    public static bool HasMainSections(string document)
+    {
+        using var reader = new JsonTextReader(new StringReader(document)) { DateParseHandling = DateParseHandling.None };
+        var missing = new HashSet<string>([nameof(PlayerData), nameof(LevelData)], StringComparer.OrdinalIgnoreCase);
+        string section = "";
+        while (missing.Count > 0 && reader.Read())
+        {
+            if (reader is { TokenType: JsonToken.PropertyName, Depth: 1, Value: string name })
+            {
+                section = name;
+            }
+            else if (reader.TokenType == JsonToken.PropertyName)
+            {
+                missing.Remove(section);
+            }
+        }
+
+        return missing.Count == 0;
     }
 
     public static bool CanRead(string document)

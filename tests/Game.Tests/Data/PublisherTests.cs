@@ -20,7 +20,7 @@ public sealed class PublisherTests
     [InlineData(5, "LevelData", 5, "", true)]
     public void TheNewerOfLocalAndCloudSaveWinsIfItIsValid(int serverVersion, string serverSection, int ownVersion, string ownEnd, bool isReplaced)
     {
-        var store = TestGame.StoreWith("""{"PlayerData":{"money":1},"LevelData":{}""" + ownEnd, ownVersion);
+        var store = TestGame.StoreWith("""{"PlayerData":{"money":1},"LevelData":{"eraIndex":0}""" + ownEnd, ownVersion);
         store.Write(ServiceSettings.FileName, Settings);
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
         {

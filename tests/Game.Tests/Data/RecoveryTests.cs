@@ -10,6 +10,10 @@ namespace Game.Tests.Data;
 /// <summary>What goes wrong on ordinary desktops must not cost the player their progress.</summary>
 public sealed class RecoveryTests : IDisposable
 {
+    private const string NewGame = """{"PlayerData":{"money":0},"LevelData":{"globalLevelIndex":1}}""";
+    private const string Level20 = """{"PlayerData":{"money":0},"LevelData":{"globalLevelIndex":20}}""";
+    private const string Level33 = """{"PlayerData":{"money":0},"LevelData":{"globalLevelIndex":33}}""";
+
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
     private string SavePath => Path.Combine(_folder, "preferences.json");
@@ -20,6 +24,8 @@ public sealed class RecoveryTests : IDisposable
     [InlineData(null, null, 32)]
     [InlineData(OmbreluxConstants.STORAGE_LOCAL, "", 32)]
     [InlineData(OmbreluxConstants.STORAGE_LOCAL, "{}", 32)]
+    [InlineData(OmbreluxConstants.STORAGE_LOCAL, """{"PlayerData":{},"LevelData":{}}""", 32)]
+    [InlineData(OmbreluxConstants.STORAGE_LOCAL, """{"PlayerData":{"money":5}, "LevelData": { }}""", 32)]
     [InlineData(OmbreluxConstants.STORAGE_VERSION, "0", 33)]
     public void AnEmptiedSaveGivesWayToTheBestCopy(string? key, string? value, int expectedLevel)
     {
@@ -36,12 +42,20 @@ public sealed class RecoveryTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("{}")]
-    [InlineData("""{"PlayerData":{},"LevelData":{}}""")]
-    public void AnEmptyCloudSaveNeverReplacesProgress(string document)
+    [InlineData(Level33, "", 33)]
+    [InlineData(Level33, "{}", 33)]
+    [InlineData(Level33, """{"PlayerData":{},"LevelData":{}}""", 33)]
+    [InlineData(Level33, NewGame, 33)]
+    [InlineData(Level33, Level20, 20)] // the higher version wins
+    [InlineData("", NewGame, 30)]
+    [InlineData("{\"Play", NewGame, 30)]
+    [InlineData("""{"PlayerData":{},"LevelData":{}}""", NewGame, 30)]
+    [InlineData("{\"Play", Level20, 30)]
+    [InlineData("{\"Play", Level33, 33)]
+    public void ACloudSaveNeverCostsABetterLocalCopy(string local, string document, int expectedLevel)
     {
-        var store = TestGame.StoreWith("""{"PlayerData":{},"LevelData":{"globalLevelIndex":33}}""");
+        string backup = Level33.Replace("33", "30");
+        var store = TestGame.StoreWith(local, backup: backup);
         store.Write(ServiceSettings.FileName, """{"Host":"https://service.example"}""");
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
         {
@@ -52,8 +66,23 @@ public sealed class RecoveryTests : IDisposable
         using var game = TestGame.WithoutBoot(store, web: web);
         var start = game.Host.Run(Ombrelux.Init().StartUp());
         FakeWeb.StepUntil(game.Host, () => start.IsDone);
-        Assert.Equal(33, game.LoadSave().LevelData.globalLevelIndex);
-        Assert.Contains(game.LogLines, line => line.Contains("keeping the local save"));
+        Assert.Equal(expectedLevel, game.LoadSave().LevelData.globalLevelIndex);
+        Assert.Equal(!document.Contains($":{expectedLevel}}}"), game.LogLines.Exists(line => line.Contains("keeping the local save")));
+    }
+
+    [Fact]
+    public void AnUnreadablePreviousFileStopsTheStartAndIsKept()
+    {
+        SaveLevels(32, 33);
+        var store = new FileStore(_folder);
+        using (File.Open(SavePath + ".last", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Contains(".last", Assert.Throws<UserFacingException>(() => TestGame.WithoutBoot(store)).Message);
+        }
+
+        store.Write("preferences.json", "{}");
+        store.Flush();
+        Assert.Contains("""globalLevelIndex\":32""", File.ReadAllText(SavePath + ".last"));
     }
 
     [Fact]
@@ -111,7 +140,7 @@ public sealed class RecoveryTests : IDisposable
     {
         var document = JObject.Parse("""{"PlayerData":{"Diamond":5},"LevelData":{"BattleIndex":4}}""");
         document[section]![field] = JToken.Parse(stored);
-        using var game = TestGame.WithoutBoot(TestGame.StoreWith(document.ToString(), backup: """{"PlayerData":{"money":77},"LevelData":{}}"""));
+        using var game = TestGame.WithoutBoot(TestGame.StoreWith(document.ToString(), backup: """{"PlayerData":{"money":77},"LevelData":{"eraIndex":0}}"""));
         var save = game.LoadSave();
         Assert.Equal(expected, JObject.Parse(SavedGameJson.Write(save))[section]![field]!.ToString());
         Assert.Equal((5, 4), (save.PlayerData.Diamond, save.LevelData.BattleIndex));

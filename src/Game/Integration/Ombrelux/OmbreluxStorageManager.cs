@@ -52,7 +52,7 @@ public sealed class OmbreluxStorageManager
     {
         if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
         {
-            int localVersion = VaskDB.CanRead(_storageData) ? _version : 0; // version 0 lets any valid cloud save replace a corrupt local one
+            int localVersion = VaskDB.CanRead(_storageData) ? _version : 0; // version 0 lets a valid cloud save replace a corrupt local one
             Host.Current.Run(_storageOps.StorageDownload(localVersion, response => ApplyServerCopy(response, localVersion), OnDownloadFailed));
             Host.Current.Run(Collectibles.GetCollectibles());
         }
@@ -103,9 +103,6 @@ public sealed class OmbreluxStorageManager
         }
     }
 
-    /// <exception cref="JsonException">The document is corrupt.</exception>
-    private static bool HasProgress(string document) => !VaskDB.Read(document).LevelData.IsTutorialLevel();
-
     private StorageResult PopulateModel(IOmbreluxStorage model)
     {
         if (_storageData == "")
@@ -154,9 +151,9 @@ public sealed class OmbreluxStorageManager
 
         try
         {
-            if (!HasProgress(response.storage_data ?? "") && localVersion > 0 && HasProgress(_storageData))
+            if (WouldLoseProgress(VaskDB.Read(response.storage_data ?? ""), isLocalReadable: localVersion > 0))
             {
-                OmbreluxLog.LogError(Tag, "The cloud save is empty; keeping the local save.");
+                OmbreluxLog.LogError(Tag, "The cloud save is empty or outdated; keeping the local save.");
                 return;
             }
         }
@@ -175,6 +172,11 @@ public sealed class OmbreluxStorageManager
 
         Persist(response.storage_data!, Math.Max(response.version, _version));
     }
+
+    /// <summary>A damaged local save has no version to go by, so the cloud save must be as far along as what can be recovered here.</summary>
+    private bool WouldLoseProgress(VaskDB cloud, bool isLocalReadable) => isLocalReadable
+        ? cloud.LevelData.IsTutorialLevel() && !VaskDB.Read(_storageData).LevelData.IsTutorialLevel()
+        : cloud.LevelData.globalLevelIndex < DataManager.Recover(_storageData).LevelData.globalLevelIndex;
 
     private void OnDownloadFailed(string error)
     {
