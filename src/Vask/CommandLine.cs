@@ -31,6 +31,8 @@ internal sealed record CommandLine
           --at SECONDS          game time until --shot, or the length of --film (default 3);
                                 a gallery page is captured when it is ready, plus this time if given
           --late                start --auto or --monkey from a late game with plenty of every currency
+          --audit               fail if a save holds a payment without its goods; with --data, also check that
+                                the game starts with everything that its save held when it was written
           --log                 enable verbose logging
           --data DIR            folder of the saved game; the gallery ignores it
           --seed NUMBER         random seed
@@ -44,6 +46,8 @@ internal sealed record CommandLine
     public int Monkey { get; init; }
 
     public bool Late { get; init; }
+
+    public bool Audit { get; init; }
 
     public string? Gallery { get; init; }
 
@@ -94,6 +98,7 @@ internal sealed record CommandLine
                 "--meta" => line with { AutoPlay = line.AutoPlay with { UsesMeta = Choice(option, rest, "on", "off") == 0 } },
                 "--savings" => line with { AutoPlay = line.AutoPlay with { HasSavings = Choice(option, rest, "on", "off") == 0 } },
                 "--monkey" => line with { Monkey = Number(option, rest) },
+                "--audit" => line with { Audit = true },
                 "--late" => line with { Late = true },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
                 "--only" => line with { Only = Text(option, rest) },

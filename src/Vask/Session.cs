@@ -154,6 +154,11 @@ internal sealed class Session(CommandLine options)
         var screenshots = TakesScreenshots ? new ScreenshotDevice(device!) : null;
         using var host = CreateHost(screenshots ?? (IDevice?)device);
         start(host);
+        if (options.Audit)
+        {
+            StartAudit(host);
+        }
+
         if (options.Log)
         {
             host.Run(GameLog.Open());
@@ -187,6 +192,15 @@ internal sealed class Session(CommandLine options)
         }
 
         return player.Error == null ? 0 : throw player.Error;
+    }
+
+    private void StartAudit(Host host)
+    {
+        host.Run(new PaymentAudit().Watch());
+        if (DataFolder != null)
+        {
+            host.Run(new SaveJournal(DataFolder).CheckStart(Console.WriteLine));
+        }
     }
 
     private static void RunInWindow(Host host, SdlDevice device, Func<bool>? isOver)

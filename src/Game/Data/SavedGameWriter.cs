@@ -141,10 +141,10 @@ internal sealed class SavedGameWriter
     {
         RuntimeHelpers.EnsureSufficientExecutionStack(); // a reference cycle throws instead of overflowing the stack
         char separator = '{';
-        foreach (var (name, read, omitted) in _members.GetOrAdd(value.GetType(), GetMembers))
+        foreach (var (name, read, isOptional, omitted) in _members.GetOrAdd(value.GetType(), GetMembers))
         {
             object? member = read(value);
-            if (omitted == null || !omitted.Equals(member))
+            if (!isOptional || !Equals(omitted, member))
             {
                 _text.Append(separator).Append(name);
                 WriteValue(member);
@@ -158,16 +158,17 @@ internal sealed class SavedGameWriter
     /// <summary>Public fields, then readable properties.</summary>
     private static Member[] GetMembers(Type type) =>
     [
-        .. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Select(static field => new Member($"\"{field.Name}\":", field.GetValue, GetOmittedValue(field))),
+        .. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Select(CreateMember),
         .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Where(static property => property.CanRead)
-            .Select(static property => new Member($"\"{property.Name}\":", property.GetValue, null)),
+            .Select(static property => new Member($"\"{property.Name}\":", property.GetValue)),
     ];
 
-    private static object? GetOmittedValue(FieldInfo field) =>
-        field.FieldType.IsValueType && field.GetCustomAttribute<JsonPropertyAttribute>()?.DefaultValueHandling == DefaultValueHandling.Ignore
-            ? Activator.CreateInstance(field.FieldType)
-            : null;
+    private static Member CreateMember(FieldInfo field)
+    {
+        bool isOptional = field.GetCustomAttribute<JsonPropertyAttribute>()?.DefaultValueHandling == DefaultValueHandling.Ignore;
+        return new($"\"{field.Name}\":", field.GetValue, isOptional, isOptional && field.FieldType.IsValueType ? Activator.CreateInstance(field.FieldType) : null);
+    }
 
-    /// <param name="Omitted">The value at which the member is left out; null to always write it.</param>
-    private readonly record struct Member(string Name, Func<object, object?> Read, object? Omitted);
+    /// <param name="IsOptional">True to leave the member out while it has its type's default value, <paramref name="Omitted"/>.</param>
+    private readonly record struct Member(string Name, Func<object, object?> Read, bool IsOptional = false, object? Omitted = null);
 }

@@ -23,6 +23,10 @@ public sealed class LevelData : SaveableData
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
     public CompletedStage UnclaimedStage;
 
+    /// <summary>The rewards of a won battle, dungeon or tower level until they are claimed.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public List<CurrencyModification>? UnclaimedChallengeRewards;
+
     /// <summary>1-based index across all eras.</summary>
     [ValidRange(1)] public int globalLevelIndex = 1;
     [ValidRange(0, MaxTimelineIndex)] public int timelineIndex;

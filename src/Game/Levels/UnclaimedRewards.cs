@@ -30,7 +30,7 @@ public static class UnclaimedRewards
     public static void Pay()
     {
         var owed = LevelData;
-        if (owed is { UnclaimedCoins: 0, UnclaimedDiamonds: 0, UnclaimedStage: CompletedStage.None })
+        if (owed is { UnclaimedCoins: 0, UnclaimedDiamonds: 0, UnclaimedStage: CompletedStage.None, UnclaimedChallengeRewards: null })
         {
             return;
         }
@@ -41,6 +41,8 @@ public static class UnclaimedRewards
         {
             Credit(CurrencyType.Coin, coins);
             Credit(CurrencyType.Diamond, diamonds);
+            owed.UnclaimedChallengeRewards?.ForEach(static reward => Credit(reward.CurrencyType, reward.Value));
+            owed.UnclaimedChallengeRewards = null;
             if (stage != CompletedStage.None)
             {
                 PayEra(GetCompletedEra(stage), stage == CompletedStage.Timeline);

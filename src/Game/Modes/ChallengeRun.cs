@@ -87,7 +87,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         }
 
         var result = advance();
-        Rewards = result.Rewards;
+        Progress.UnclaimedChallengeRewards = Rewards = result.Rewards; // saved with the spent ticket, in case the game ends before the claim
         EventChannels.LevelCompleted.Invoke(true);
         RaiseCompleted(CompletionContext.Level);
         if (result.AlsoCompleted is { } context)
@@ -125,7 +125,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
             return false;
         }
 
-        _isClaimed = true;
+        (_isClaimed, Progress.UnclaimedChallengeRewards) = (true, null);
         RewardGranter.Grant(() => Rewards.ForEach(Credit));
         if (mode == GameMode.Tower)
         {

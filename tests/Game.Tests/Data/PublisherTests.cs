@@ -25,7 +25,7 @@ public sealed class PublisherTests
         var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
         {
             "/v3/open" => """{"user_id":"u7","internal_config":{"storage_remote_enabled":true}}""",
-            "/v3/storage/download" => $$$"""{"version":{{{serverVersion}}},"storage_data":"{\"PlayerData\":{\"money\":2},\"{{{serverSection}}}\":{}}"}""",
+            "/v3/storage/download" => $$$"""{"version":{{{serverVersion}}},"storage_data":"{\"PlayerData\":{\"money\":2},\"{{{serverSection}}}\":{\"eraIndex\":0}}"}""",
             "/api/v2/collectibles" => """
                 [null,{"id":3,"message":"For you","button_name":"Take","payload":[null,{"key":null},
                 {"key":"AppUsageData/firstInstallTime","value":"2026-01-02T03:04:05"},

@@ -39,7 +39,7 @@ public sealed class ChallengeTicketTests
     [Theory]
     [InlineData(false, 3, 0)]
     [InlineData(true, 2, 1)]
-    public void AKillCostsATicketOnlyAfterTheWin(bool isWon, float tickets, int level)
+    public void AKillCostsATicketOnlyAfterTheWinAndThenPaysItsRewards(bool isWon, float tickets, int level)
     {
         using var game = TestGame.Start(era: 4);
         game.Tap(OpenChallenges(game).EnterButton);
@@ -52,9 +52,12 @@ public sealed class ChallengeTicketTests
             BattleLevelManager.Instance.CompleteLevel();
         }
 
+        var expected = ChallengeRun.Current!.Rewards.ToDictionary(static reward => reward.CurrencyType, reward => game.Balance(reward.CurrencyType) + reward.Value);
+        game.RestartAfterKill();
         game.RestartAfterKill();
 
-        Assert.Equal((tickets, level), (game.Balance(CurrencyType.BattleTicket), game.LevelData.BattleLevelIndex));
+        Assert.Equal((tickets, level, isWon), (game.Balance(CurrencyType.BattleTicket), game.LevelData.BattleLevelIndex, expected.Count > 0));
+        Assert.All(expected, reward => Assert.Equal(reward.Value, game.Balance(reward.Key)));
     }
 
     [Fact]

@@ -39,6 +39,9 @@ public sealed class OmbreluxStorageManager
     /// <summary>True once the cloud save and gift requests have finished, failed or been skipped.</summary>
     public bool IsRequestDone => _isStorageRequestDone && Collectibles.IsRequestDone;
 
+    /// <summary>Raised with the new version just before a changed game is written.</summary>
+    public Action<int>? Saving { get; set; }
+
     public CollectibleOps Collectibles { get; } = new();
 
     internal IOmbreluxStorage? Model => _modelReference;
@@ -96,7 +99,9 @@ public sealed class OmbreluxStorageManager
             return;
         }
 
-        Persist(text, _version < int.MaxValue ? _version + 1 : _version);
+        int version = _version < int.MaxValue ? _version + 1 : _version;
+        Saving?.Invoke(version);
+        Persist(text, version);
         if (IsRemoteEnabled && ServiceSettings.Current.StorageHost != "")
         {
             Host.Current.Run(_storageOps.StorageUpload(_version, text));

@@ -1,5 +1,8 @@
+using System.Reflection;
+using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Tools;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -10,137 +13,166 @@ namespace Game.Tests.Data;
 /// a <see cref="NotEmptyAttribute"/>, or a rule in its section's <see cref="SaveableData.Repair"/>.
 /// </summary>
 /// <remarks>
-/// Loading is checked one field at a time. Playing is checked with many fields at once, so that the number of games
-/// does not grow with the number of fields; a failing group is bisected.
+/// Every case is loaded alone. Most are then repaired to the same data as another, so only the distinct results are played.
+/// One game plays several, but never two from the same section or record, where one could hide the other.
 /// </remarks>
 public sealed class HostileValueTests
 {
     private const float MaxRunSeconds = 900, ShortRunSeconds = 2, CoarseFrameSeconds = 0.1f;
 
-    private static readonly TimeSpan _hangTimeout = TimeSpan.FromSeconds(60);
-    private static readonly Lazy<(Subject Save, Subject Remote)> _subjects = new(Discover);
+    private static readonly TimeSpan _hangTimeout = TimeSpan.FromSeconds(120);
+    private static readonly Lazy<List<HostileCase>> _distinctCases = new(LoadEachAlone);
 
-    public static TheoryData<HostileValue> Values => [.. Enum.GetValues<HostileValue>()];
+    /// <summary>Values that can lock features, which would hide the cases of those features.</summary>
+    private static readonly string[] _locks = ["LevelData.timelineIndex", "LevelData.eraIndex", "['feature_unlock_config']"];
 
-    private static Subject Save => _subjects.Value.Save;
+    /// <summary>Sections whose fields have nothing to do with each other.</summary>
+    private static readonly string[] _looseSections = [nameof(VaskDB.PlayerData), nameof(VaskDB.OffersData)];
 
-    private static Subject Remote => _subjects.Value.Remote;
+    /// <summary>Sections that are only used with <see cref="RichGame.Alternatives"/>.</summary>
+    private static readonly string[] _alternativeSections =
+        [nameof(VaskDB.AbilityData), nameof(VaskDB.MissionData), nameof(VaskDB.HeroesV2Data), nameof(VaskDB.ItemSetData)];
+
+    private static RichGame Rich => RichGame.Instance;
 
     [Fact]
-    public void NoSingleSavedValueBreaksTheLoadOrLosesAnotherSection()
+    public void NoSingleValueBreaksTheLoadOrLosesAnotherSection() => Assert.NotEmpty(_distinctCases.Value);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheGameIsPlayableWithEveryHostileValue(bool isRemote)
     {
-        var fields = Save.Fields; // first, because finding them runs a game of its own
+        var games = _distinctCases.Value.Where(test => test.IsRemote == isRemote)
+            .GroupBy(SlotOf)
+            .SelectMany(static slot => slot.Index())
+            .GroupBy(static entry => (entry.Index, IsLock(entry.Item), NeedsAlternatives(entry.Item)), static entry => entry.Item);
+        AssertPlayable(games.Select(static cases => cases.ToList()));
+    }
+
+    /// <summary>More than a thousand games; run it with <c>-explicit only</c>.</summary>
+    [Fact(Explicit = true)]
+    public void TheGameIsPlayableWithEachHostileValueAlone() => AssertPlayable(_distinctCases.Value.Select(static test => new List<HostileCase> { test }));
+
+    private static bool IsLock(HostileCase test) => _locks.Any(test.Field.Path.StartsWith);
+
+    private static bool NeedsAlternatives(HostileCase test) => _alternativeSections.Contains(test.Owner);
+
+    private static string SlotOf(HostileCase test) => _looseSections.Contains(test.Owner) ? test.Field.Path.Split('.', '[')[1] : test.Owner;
+
+    private static List<HostileCase> LoadEachAlone()
+    {
+        var cases = Rich.Cases;
         using var game = TestGame.WithoutBoot();
-        foreach (var field in fields)
+        return [.. cases.DistinctBy(static test =>
         {
-            string name = SectionOf(field);
-            foreach (var value in Enum.GetValues<HostileValue>().Where(value => field.Create(value) != null))
-            {
-                var document = new JObject { [name] = Save.Document[name] };
-                field.Set(document, value);
-                string witness = name == nameof(VaskDB.AdData) ? """ "AppUsageData":{"soundsEnabled":false}}""" : """ "AdData":{"isAdsEnabled":false}}""";
-                string text = document.ToString(Formatting.None)[..^1] + "," + witness;
-
-                var loaded = new VaskDB();
-                SavedGameJson.Populate(loaded, SavedGameSalvage.Merge(text, ""));
-                var error = Record.Exception(((SaveableData)typeof(VaskDB).GetField(name)!.GetValue(loaded)!).RepairAll);
-                Assert.True(error == null && !(loaded.AdData.isAdsEnabled && loaded.AppUsageData.soundsEnabled), $"{field.Path} = {value}: {error}");
-            }
-        }
+            string? result = null;
+            var error = Record.Exception(() => result = test.IsRemote ? LoadRemote(test) : LoadSaved(test));
+            Assert.True(error == null, $"{test}: {error}");
+            return (test.Owner, result);
+        })];
     }
 
-    [Theory]
-    [MemberData(nameof(Values))]
-    public void TheGameIsPlayableWithHostileSavedValues(HostileValue value)
+    /// <returns>The section as the game gets it.</returns>
+    private static string LoadSaved(HostileCase test)
     {
-        // Progress is a group of its own, because resetting it would lock the features whose fields are under test.
-        var groups = Save.Fields.Where(field => field.Create(value) != null).GroupBy(field => (SectionOf(field) == nameof(VaskDB.LevelData), field.IsCollection));
-        Assert.All(groups, group => Check(Save, [.. group], value));
+        var document = new JObject { [test.Owner] = Rich.Save[test.Owner] };
+        test.Field.Set(document, test.Value);
+        string witness = test.Owner == nameof(VaskDB.AdData) ? """ "AppUsageData":{"soundsEnabled":false}}""" : """ "AdData":{"isAdsEnabled":false}}""";
+        var loaded = new VaskDB();
+        SavedGameJson.Populate(loaded, SavedGameSalvage.Merge(document.ToString(Formatting.None)[..^1] + "," + witness, ""));
+        var section = (SaveableData)typeof(VaskDB).GetField(test.Owner)!.GetValue(loaded)!;
+        section.RepairAll();
+        Assert.False(loaded.AdData.isAdsEnabled && loaded.AppUsageData.soundsEnabled, "The next section was lost.");
+        return SavedGameJson.Write(section);
     }
 
-    [Theory]
-    [MemberData(nameof(Values))]
-    public void TheGameIsPlayableWithHostileRemoteValues(HostileValue value)
+    /// <returns>The value as the game gets it, or null if it is rejected.</returns>
+    private static string? LoadRemote(HostileCase test)
     {
-        // Neighbours go into different groups, because one rejected number takes its whole list with it.
-        bool reachesTheGame = value is HostileValue.Zero or HostileValue.Large or HostileValue.Maximum;
-        var groups = Remote.Fields.Where(field => field.Create(value) != null).Index()
-            .GroupBy(field => field.Item.IsCollection ? -1 : reachesTheGame ? field.Index % 3 : 0, field => field.Item);
-        Assert.All(groups, group => Check(Remote, [.. group], value));
-    }
-
-    /// <summary>Thousands of games; run it with <c>-explicit only</c>.</summary>
-    [Theory(Explicit = true)]
-    [MemberData(nameof(Values))]
-    public void TheGameIsPlayableWithEachHostileValueAlone(HostileValue value) => Assert.All(
-        new[] { Save, Remote }.SelectMany(subject => subject.Fields.Where(field => field.Create(value) != null).Select(field => (subject, field))),
-        test => Check(test.subject, [test.field], value));
-
-    private static string SectionOf(JsonField field) => field.Path.Split('.')[0];
-
-    /// <summary>Takes the fields from a late game that has started once, so that every feature has created its entries and read its keys.</summary>
-    private static (Subject Save, Subject Remote) Discover()
-    {
-        using var game = TestGame.Start(level: 5, era: 2, timeline: 3, save: static data =>
-            (data.PlayerData.money, data.PlayerData.Diamond, data.AppUsageData.hapticsEnabled) = (5000, 5000, false));
-        var save = JObject.Parse(SavedGameJson.Write(JsonField.Fill(game.Data)));
-        var saveFields = typeof(VaskDB).GetFields().SelectMany(static section => JsonField.FindAll(section.FieldType, section.Name));
-
-        var builtIn = RemoteConfig.BuiltInValues.Where(static pair => pair.Key != "").ToList();
-        var remote = new JObject(builtIn.Select(static pair => new JProperty(pair.Key, JToken.Parse(FlatJson.Write(JsonField.Fill(pair.Value))))));
-        var remoteFields = builtIn.SelectMany(static pair => JsonField.FindAll(pair.Value.GetType(), $"['{pair.Key}']"));
-        return (new(save, [.. saveFields]), new(remote, [.. remoteFields]));
-    }
-
-    private static void Check(Subject subject, List<JsonField> fields, HostileValue value)
-    {
-        if (Try(subject, fields, value) is not { } error)
+        var document = new JObject { [test.Owner] = Rich.Remote[test.Owner] };
+        test.Field.Set(document, test.Value);
+        var type = Rich.RemoteTypes[test.Owner];
+        if (type.IsPrimitive || type == typeof(string))
         {
-            return;
+            return document.ToString();
         }
 
-        if (fields.Count > 1)
+        try
         {
-            Check(subject, fields[..(fields.Count / 2)], value);
-            Check(subject, fields[(fields.Count / 2)..], value);
+            object record = Read(document);
+            ValueRepair.RepairRemote(record, Read(Rich.Remote), new RepairLog(test.Owner));
+            return SavedGameJson.Write(record);
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return null;
         }
 
-        Assert.Fail($"{Describe(fields, value)}: {error}");
+        object Read(JObject values) => typeof(FlatJson).GetMethod(nameof(FlatJson.Read))!.MakeGenericMethod(type)
+            .Invoke(null, BindingFlags.DoNotWrapExceptions, null, [values[test.Owner]!.ToString()], null)!;
     }
 
-    private static string Describe(List<JsonField> fields, HostileValue value) => $"{string.Join(", ", fields.Select(static field => field.Path))} = {value}";
-
-    private static Exception? Try(Subject subject, List<JsonField> fields, HostileValue value)
+    private static void AssertPlayable(IEnumerable<List<HostileCase>> games)
     {
-        var document = (JObject)subject.Document.DeepClone();
-        fields.ForEach(field => field.Set(document, value));
-        var (save, remote) = subject == Save ? (document, []) : (Save.Document, document);
+        var failures = games.SelectMany(FindFailures).ToList();
+        Assert.True(failures.Count == 0, string.Join("\n", failures));
+    }
 
-        // Whole runs take most of the time, so they are played only for the values that can stall one.
-        bool playsToTheEnd = value == HostileValue.Zero || (subject == Remote && value is HostileValue.MinusOne or HostileValue.Large);
+    /// <summary>Bisects a failing game down to the cases that fail alone.</summary>
+    private static List<string> FindFailures(List<HostileCase> cases)
+    {
         Exception? error = null;
-        var thread = new Thread(() => error = Record.Exception(() => Play(save, remote, playsToTheEnd))) { IsBackground = true };
+        var thread = new Thread(() => error = Record.Exception(() => Play(cases))) { IsBackground = true };
+        File.AppendAllText(Environment.GetEnvironmentVariable("HLOG") ?? "/dev/null", $"{DateTime.Now:T} {cases.Count} {cases[0]}\n"); //TMP
         thread.Start();
-        Assert.True(thread.Join(_hangTimeout), $"The game hangs with one of {Describe(fields, value)}");
-        return error;
+        Assert.True(thread.Join(_hangTimeout), $"The game hangs with one of {string.Join(", ", cases)}");
+        if (error != null && cases.Count == 1) File.AppendAllText(Environment.GetEnvironmentVariable("HLOG") ?? "/dev/null", $"FAIL {cases[0]}: {error}\n"); //TMP
+        List<string> parts = error != null && cases.Count > 1 ? [.. cases.Chunk((cases.Count + 1) / 2).SelectMany(static half => FindFailures([.. half]))] : [];
+        return error == null || parts.Count > 0 ? parts : [$"{string.Join(", ", cases)}: {error}"];
     }
 
-    private static void Play(JObject save, JObject remote, bool playsToTheEnd)
+    private static void Play(List<HostileCase> cases)
     {
-        var values = remote.Properties().ToDictionary(static key => key.Name, static key => key.Value is JValue { Value: string text } ? text : key.Value.ToString());
+        var (save, remote) = ((JObject)Rich.Save.DeepClone(), (JObject)Rich.Remote.DeepClone());
+        cases.ForEach(test => test.Field.Set(test.IsRemote ? remote : save, test.Value));
+        var values = cases[0].IsRemote ? remote.Properties().ToDictionary(static key => key.Name, static key => key.Value is JValue { Value: string text } ? text : key.Value.ToString())
+            : NeedsAlternatives(cases[0]) ? RichGame.Alternatives
+            : null;
+
         using var game = TestGame.Start(level: 1, remote: values, store: TestGame.StoreWith(save.ToString(Formatting.None)));
         Assert.False(game.Data.AppUsageData.hapticsEnabled, "The saved game was lost.");
         Assert.DoesNotContain(game.LogLines, static line => line.StartsWith("Failed to load") || line.StartsWith("Failed to migrate"));
-        game.AdvanceClock(TimeSpan.FromDays(1));
+        for (var visit = game.Host.Run(VisitTheMenu()); !visit.IsDone;)
+        {
+            game.Host.Step(2 * CoarseFrameSeconds);
+        }
+
+        // Whole runs take most of the time, so they are played only for the values that can stall one.
+        PlayRun(game, toTheEnd: cases.Exists(static test => test.Value is HostileValue.Zero or HostileValue.MinusOne || (test.IsRemote && test.Value == HostileValue.Large)));
+    }
+
+    private static IEnumerator<Wait> VisitTheMenu()
+    {
+        yield return Wait.For(Bot.AdvanceClock(TimeSpan.FromDays(1)));
+        foreach (var state in Enum.GetValues<NavigationState>().Where(AutoNavigator.IsOpen))
+        {
+            yield return Wait.For(Bot.Settle());
+            yield return Wait.For(AutoNavigator.GoTo(state));
+        }
+
+        yield return Wait.For(Bot.Settle());
+    }
+
+    private static void PlayRun(TestGame game, bool toTheEnd)
+    {
         game.StartRun();
-        for (float seconds = 0; GameManager.Instance.IsRunning && (playsToTheEnd || seconds < ShortRunSeconds); seconds += CoarseFrameSeconds)
+        for (float seconds = 0; GameManager.Instance.IsRunning && (toTheEnd || seconds < ShortRunSeconds); seconds += CoarseFrameSeconds)
         {
             Assert.True(seconds < MaxRunSeconds, "The run never ends.");
             game.Host.Step(CoarseFrameSeconds);
         }
 
-        game.Wait(playsToTheEnd ? 3 : 0, 1 / CoarseFrameSeconds);
+        game.Wait(toTheEnd ? 3 : 0, 1 / CoarseFrameSeconds);
     }
-
-    private sealed record Subject(JObject Document, List<JsonField> Fields);
 }

@@ -1,0 +1,61 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
+
+namespace Game.Tools;
+
+/// <summary>
+/// Shows that no kill can separate a payment from its goods: they must arrive in the frame of the payment, and a save
+/// within that frame must hold both or neither.
+/// </summary>
+public sealed class PaymentAudit
+{
+    private readonly List<CurrencyType> _payments = [];
+    private readonly List<Dictionary<string, double>> _saves = [];
+
+    /// <summary>Runs until the game ends, and throws at the first violation.</summary>
+    public IEnumerator<Wait> Watch()
+    {
+        yield return Wait.Until(AutoPlayer.IsAtHome);
+        var ledger = new Ledger(DataManager.Instance.VaskDB);
+        EventBusManager.Instance.GetEventBus<CurrencyEventContext>().Register(new EventBinding<CurrencyEventContext>(OnCurrencyChanged));
+        OmbreluxStorageManager.GetInstance().Saving += _ => _saves.Add(ledger.Read());
+        for (var before = ledger.Read(); ;)
+        {
+            yield return Wait.Frame;
+            var after = ledger.Read();
+            _payments.ForEach(currency => Check(currency.ToString(), before, after));
+            _payments.Clear();
+            _saves.Clear();
+            before = after;
+        }
+    }
+
+    private void OnCurrencyChanged(CurrencyEventContext context)
+    {
+        // A revival is bought and used up within its run.
+        bool isRevival = Scenes.Find<RevivePopup>() != null;
+        if (context is { CurrencyAction: CurrencyAction.Decrease, CurrencyOperationData.Value: > 0 } && !isRevival)
+        {
+            _payments.Add(context.CurrencyOperationData.CurrencyType);
+        }
+    }
+
+    private void Check(string currency, Dictionary<string, double> before, Dictionary<string, double> after)
+    {
+        if (after[currency] < before[currency] && Ledger.Gains(before, after).Count == 0)
+        {
+            throw new InvalidOperationException($"{before[currency] - after[currency]} {currency} was paid and nothing was received.");
+        }
+
+        foreach (var save in _saves.Where(save => save[currency] < before[currency]))
+        {
+            if (Ledger.Gains(save, after) is { Count: > 0 } missing)
+            {
+                throw new InvalidOperationException($"A save holds a payment of {currency} but lacks {string.Join(", ", missing)}.");
+            }
+        }
+    }
+}

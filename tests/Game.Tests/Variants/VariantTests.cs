@@ -1,0 +1,96 @@
+using Game.Core;
+using Game.Data;
+using Game.Tools;
+
+namespace Game.Tests.Variants;
+
+/// <summary>Plays the game with each remote switch flipped. Nothing may be logged, and every payment is audited.</summary>
+public sealed class VariantTests : IDisposable
+{
+    private const string Features = "champions_config.IsActive pets_config.IsActive tower_config.IsActive timeline_pass_config.IsActive " +
+        "mine_config.IsActive talent_config.IsActive player_profile_config.IsActive timeline_offer_config.IsActive energy_jar_offer_config.IsActive " +
+        "one_plus_one_offer_config.IsActive chain_offer_config.IsActive blessings_offer_config.IsActive energy_cap_offer_config.IsActive use_energy_system";
+
+    private static readonly Lazy<string> _playedGame = new(PlayShippedGame);
+
+    /// <summary>Without the debug log, every logged line is an error.</summary>
+    public VariantTests() => VaskLogger.IsDebugBuild = false;
+
+    /// <summary>See <see cref="Variant"/> for the notation.</summary>
+    public static TheoryData<string> Variants =>
+    [
+        .. Features.Split(' '),
+        Features,
+        "use_item_sets",
+        "use_ability",
+        "card_config.ActivateMaxOutFeature",
+        "shop_version=2",
+        "chain_offer_config.Version=2",
+        "timeline_offer_config.Version=2",
+        "one_plus_one_offer_config.Version=2",
+        "chain_offer_config.Version=0 timeline_offer_config.Version=0 one_plus_one_offer_config.Version=0",
+        "blessings_offer_config.isAutoBlessingUnlimited",
+        "energy_popup_config.UseNewPopup",
+        "use_add_energy_rw",
+        "energy_popup_config.UseNewPopup use_add_energy_rw",
+        "use_level_end_claim_energy_reward",
+        "enable_double_multiplier_button",
+        "champions_config.IsPremiumSlotActive",
+        "battle_difficulty_multiplier.UseDifficultyMultiplier",
+        "dungeon_difficulty_multiplier.UseDifficultyMultiplier",
+        "talent_currency_config.IsCurrencyMultiplierActive talent_currency_config.CurrencyMultiplier=1.5",
+        """use_early_content_opening_era_remote_config era_remote_config.EraRemoteDatas=[{"HexMultiplier":0.5,"DiamondReward":70},{"SpawnableMultiplier":2,"EnergyReward":0}]""",
+        "level_end_hex_layer_diamond_reduced",
+        "use_level_based_interstitial",
+        "app_config.UseServerTime",
+        "debugger_enabled",
+    ];
+
+    public void Dispose() => VaskLogger.IsDebugBuild = true;
+
+    [Theory]
+    [MemberData(nameof(Variants))]
+    public void ASwitchCanBeFlippedOnASavedGameAndBack(string switches) => FlipOnASavedGame(switches, runs: 1, monkeySeconds: 40);
+
+    /// <summary>Takes about half an hour; run it with <c>-explicit only</c>.</summary>
+    [Theory(Explicit = true)]
+    [MemberData(nameof(Variants))]
+    public void AVariantCanBePlayedAtLength(string switches)
+    {
+        FlipOnASavedGame(switches, runs: 4, monkeySeconds: 400);
+        using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), seed: SeedOf(switches), offerPopups: true);
+        Play(game, runs: 8, monkeySeconds: 100);
+        game.Restart();
+        Play(game, runs: 60, monkeySeconds: 100);
+        game.RestartWith([]);
+        Play(game, runs: 3, monkeySeconds: 100);
+    }
+
+    /// <summary>Lets the random clicker take another path in each variant.</summary>
+    private static int SeedOf(string switches) => switches.Sum(static letter => letter);
+
+    private static void FlipOnASavedGame(string switches, int runs, float monkeySeconds)
+    {
+        using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), store: TestGame.StoreWith(_playedGame.Value), seed: SeedOf(switches), offerPopups: true);
+        LateGame.FillBalances();
+        Play(game, runs, monkeySeconds);
+        game.RestartWith([]);
+        Play(game, runs - 1, monkeySeconds / 4);
+    }
+
+    private static void Play(TestGame game, int runs, float monkeySeconds)
+    {
+        var audit = game.Host.Run(new PaymentAudit().Watch());
+        game.Play(AutoPlayer.Play(runs, static _ => { }));
+        Assert.Empty(game.LogLines);
+        game.Play(new Monkey(static actions => TestContext.Current.TestOutputHelper?.WriteLine(actions)).Play(monkeySeconds));
+        audit.Stop();
+    }
+
+    private static string PlayShippedGame()
+    {
+        using var game = TestGame.StartLate();
+        game.Play(AutoPlayer.Play(1, static _ => { }));
+        return SavedGameJson.Write(game.Data);
+    }
+}
