@@ -9,8 +9,8 @@ using SocialClient = OmbreluxSocial.Social;
 using SocialPlayer = OmbreluxSocial.Player;
 
 /// <summary>
-/// Keeps the player's record on the social service up to date. Updates are sent one at a time, each built from the last answer,
-/// so a slow upload can never bring an old name back.
+/// Keeps the player's record on the social service up to date. Updates are sent one at a time, each built from the service's
+/// current record, so an upload can never bring an old name back.
 /// </summary>
 public sealed class SocialPlayerService
 {
@@ -109,14 +109,28 @@ public sealed class SocialPlayerService
         }
 
         _isUpdating = true;
-        var player = GetPlayer();
-        (player.playerName, player.profilePicture) = (update.Name ?? player.playerName, update.Picture ?? player.profilePicture);
-        player.content = SocialPlayerContent.ToJson(SocialPlayerContent.FromSave());
-        SocialClient.Instance.UpdatePlayer(
-            player,
-            () => Finish(PlayerUpdateResult.Stored, "Player update success!", () => OnPlayerUpdateSucceed?.Invoke()),
-            error => Finish(PlayerUpdateResult.Refused, $"Player update failed: {error}.", () => OnPlayerUpdateFailed?.Invoke(error)),
-            error => Finish(PlayerUpdateResult.Unreachable, $"Player update error: {error}.", () => OnPlayerUpdateErrored?.Invoke(error)));
+        if (SocialClient.Instance.IsPlayerCurrent)
+        {
+            Upload();
+        }
+        else
+        {
+            SocialClient.Instance.FetchPlayer(Upload, OnError);
+        }
+
+        void Upload()
+        {
+            var player = GetPlayer();
+            (player.playerName, player.profilePicture) = (update.Name ?? player.playerName, update.Picture ?? player.profilePicture);
+            player.content = SocialPlayerContent.ToJson(SocialPlayerContent.FromSave());
+            SocialClient.Instance.UpdatePlayer(
+                player,
+                () => Finish(PlayerUpdateResult.Stored, "Player update success!", () => OnPlayerUpdateSucceed?.Invoke()),
+                error => Finish(PlayerUpdateResult.Refused, $"Player update failed: {error}.", () => OnPlayerUpdateFailed?.Invoke(error)),
+                OnError);
+        }
+
+        void OnError(string error) => Finish(PlayerUpdateResult.Unreachable, $"Player update error: {error}.", () => OnPlayerUpdateErrored?.Invoke(error));
 
         void Finish(PlayerUpdateResult result, string message, Action raise)
         {

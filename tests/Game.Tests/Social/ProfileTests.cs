@@ -1,8 +1,12 @@
 using Engine;
+using Game.Core;
+using Game.Hero;
 using Game.Integration;
 using Game.Social;
 using Game.Social.Screens;
 using Game.Tests.Modes;
+using Game.Tools;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Social;
 
@@ -11,14 +15,15 @@ public sealed class ProfileTests
     private static SocialPlayerService Service => SocialPlayerService.Current;
 
     [Theory]
-    [InlineData("Zoë_Ångström", true)]
-    [InlineData("<b>Ann</b>", true)]
-    [InlineData("Al", false)]
-    [InlineData("SeventeenLetters_", false)]
-    [InlineData("Two words", false)]
-    [InlineData("Ann👍", false)]
-    public void ATypedNameIsKeptOverARestartOnlyIfItIsValid(string name, bool isValid)
+    [InlineData("Zoë_Ångström", null)]
+    [InlineData("<b>Ann</b>", null)]
+    [InlineData("Al", "Invalid Name!")]
+    [InlineData("SeventeenLetters_", "Invalid Name!")]
+    [InlineData("Two words", "Name cannot contain spaces!")]
+    [InlineData("Ann👍", "Name contains unsupported characters!")]
+    public void ATypedNameIsKeptOverARestartOnlyIfItIsValid(string name, string? complaint)
     {
+        bool isValid = complaint == null;
         using var game = OpenProfile();
         var profile = game.Find<PlayerProfileDialog>();
         string oldName = profile.PlayerProfileNameLabel.Value;
@@ -31,8 +36,11 @@ public sealed class ProfileTests
         }
 
         game.Host.Type(name);
+        Service.UpdatePlayerInventory(); // its success must not close the dialog
         game.Host.Press(Key.Enter);
-        game.Wait(1);
+        game.Wait(0.5f);
+        Assert.True(isValid || game.VisibleTexts.Contains(complaint!));
+        game.Wait(0.5f);
 
         Assert.Equal((isValid ? name : oldName, !isValid), (profile.PlayerProfileNameLabel.Value, dialog.IsEnabled));
         game.RestartAfterKill();
@@ -70,6 +78,29 @@ public sealed class ProfileTests
         Service.UpdatePlayerProfilePicture("viking");
         game.Wait(1);
         Assert.Equal(("Newname", "viking"), (Service.GetPlayer().playerName, Service.GetPlayer().profilePicture));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWornGearOfTheItemGenerationInUseIsPublishedAndShown(bool useItemSets)
+    {
+        using var game = TestGame.StartLate(new() { ["use_item_sets"] = $"{useItemSets}" });
+        game.Play(AutoPlayer.Play(1, static _ => { }));
+        var hero = HeroManager.Instance;
+        var worn = useItemSets
+            ? Enum.GetValues<HeroItemSlotType>()[1..].Select(slot => hero.ItemV2SaveController.GetEquipped(slot)?.Item).OfType<HeroItemV2>().Select(static item => (item.ItemKey, item.ItemSprite)).ToList()
+            : [.. game.Data.HeroesData.HeroSavedDatas.SelectMany(static saved => saved.EquippedItemsKeys).Select(key => (key, hero.ItemConfig.GetItem(key)!.ItemSprite))];
+        game.Tap(game.Find<PlayerProfileButton>());
+        game.Wait(1);
+
+        var content = JObject.Parse(Service.GetPlayer().content!);
+        Assert.Equal(["ombreluxId", "timelineEraPair", "equippedChampions", "equippedPets", "equippedHeroItemKeys"], content.Properties().Select(static field => field.Name));
+        Assert.Equal(worn.Select(static item => item.ItemKey), content["equippedHeroItemKeys"]!.ToObject<List<SerializableGuid>>());
+        var images = new List<Image>();
+        game.Find<PlayerProfileContentContainer>().FindAllInTree(images);
+        Assert.InRange(worn.Count, 4, 6);
+        Assert.All(worn[..4], item => Assert.Contains(images, image => image.Sprite == item.ItemSprite));
     }
 
     private static TestGame OpenProfile()

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Integration;
 using Game.Tests.Integration;
 using Game.Tests.Modes;
@@ -13,6 +14,17 @@ public sealed class SocialClientTests : IDisposable
 {
     private const string Api = "/proxy/api/v1", Me = """{"socialId":"me","playerName":"Ann"}""";
 
+    private static readonly TournamentRun _run = new(1, 2);
+    private static readonly string[] _failures =
+    [
+        LoopbackServer.Response("400 Bad", """{"ErrorCode":4001,"Message":"no"}"""),
+        LoopbackServer.Response("503 Busy", "<html>"),
+        LoopbackServer.Ok("<html>"),
+        "nonsense",
+        LoopbackServer.Cut,
+    ];
+
+    private readonly Dictionary<string, Action> _operations;
     private readonly MemoryStore _store = new();
     private readonly LoopbackServer _server;
     private readonly List<string> _outcomes = [];
@@ -24,13 +36,17 @@ public sealed class SocialClientTests : IDisposable
     {
         _server = new(request => _respond(request));
         _store.Write(ServiceSettings.FileName, $$"""{"SocialHost":"{{_server.Address}}","TeamsHost":"{{_server.Address}}/t","GameId":"vask","SecretKey":"key","TimeoutSeconds":2}""");
-        _game = Start();
+        (_game, _operations) = (Start(), CreateOperations());
     }
 
     private static TournamentManager Tournaments => TournamentManager.Service;
 
     [Theory]
     [InlineData("player", Api + "/player/a%2Fb%3Fc/detail", "{}")]
+    [InlineData("fetch", Api + "/player", "{}")]
+    [InlineData("set score", Api + "/leaderboard/7/score", """{"leaderboardId":7,"score":60,"operation":"set"}""")]
+    [InlineData("add score", Api + "/leaderboard/7/score", """{"leaderboardId":7,"score":10,"operation":"incr"}""")]
+    [InlineData("whole board", Api + "/leaderboard/get_board_ext", """{"leaderboardId":7}""")]
     [InlineData("save", Api + "/player/save", """{"playerName":"Zoë","profilePicture":"cat","content":"x","status":0,"badge":0}""")]
     [InlineData("board", Api + "/leaderboard/get_user", """{"leaderboardId":7}""")]
     [InlineData("honors", Api + "/honorwall", "{}")]
@@ -50,37 +66,144 @@ public sealed class SocialClientTests : IDisposable
     [InlineData("claim", Api + "/tournament/result/claim", """{"tournamentId":1,"scheduleID":2}""")]
     public void EveryOperationSendsItsRequestAndEndsInOneCallback(string operation, string path, string fields)
     {
-        string[] failures = [LoopbackServer.Response("400 Bad", """{"ErrorCode":4001,"Message":"no"}"""), LoopbackServer.Response("503 Busy", "<html>"), LoopbackServer.Ok("<html>"), "nonsense", LoopbackServer.Cut];
-        foreach (string response in failures)
+        foreach (string response in _failures)
         {
-            _respond = _ => response;
+            RespondAt(path, response);
             Assert.StartsWith("failed", Await(() => Send(operation)));
         }
 
-        _respond = _ => LoopbackServer.Ok(operation == "honors" ? "[]" : Me);
+        RespondAt(path, LoopbackServer.Ok(operation == "honors" ? "[]" : Me));
         Assert.Equal("ok", Await(() => Send(operation)));
-        var request = _server.Requests.FindLast(request => request.Path == path)!;
-        Assert.Equal(("vask", PublisherRequests.Sign(request.Body, "key")), (request.Headers["X-Game-Id"], request.Headers["X-Signature"]));
-        var body = JObject.Parse(request.Body);
-        Assert.All(JObject.Parse(fields).Properties(), field => Assert.Equal($"{field}", $"{body.Property(field.Name)}"));
-        Assert.Equal(OmbreluxCore.Instance!.UserId, (string?)body["user_id"]);
+        AssertRequest(path, fields);
+    }
+
+    [Theory]
+    [InlineData("/all", """{"tournaments":[{"tournamentID":8}]}""", "{}")]
+    [InlineData("/mine", """{"myTournamentIds":[{"id":8,"scheduleId":2}]}""", "{}")]
+    [InlineData("/result", """{"myTournamentResults":[{"tournamentID":8}]}""", "{}")]
+    [InlineData("/get_board", """{"boardPlayers":[{"score":8}]}""", """{"tournamentId":1,"scheduleID":2}""")]
+    public void AFailingTournamentReadGivesTheLastGoodAnswer(string read, string answer, string fields)
+    {
+        string path = Api + "/tournament" + read;
+        RespondAt(path, LoopbackServer.Cut);
+        Assert.Equal("", Await(Read));
+        foreach (string response in _failures.Prepend(LoopbackServer.Ok(answer)))
+        {
+            RespondAt(path, response);
+            Assert.Equal("8", Await(Read));
+        }
+
+        AssertRequest(path, fields);
+
+        void Read() => (read switch
+        {
+            "/all" => () => TournamentRepository.GetTournaments(all => Record(string.Concat(all.tournaments.Select(static run => run.tournamentID)))),
+            "/mine" => () => TournamentRepository.GetMyTournaments(runs => Record(string.Concat(runs.Select(static run => run.TournamentId)))),
+            "/result" => () => TournamentRepository.GetMyTournamentResults(runs => Record(string.Concat(runs.Select(static run => run.tournamentID)))),
+            _ => (Action)(() => TournamentRepository.GetBoard(_run, (board, _) => Record(string.Concat(board.boardPlayers.Select(static entry => entry.score))))),
+        })();
     }
 
     [Fact]
-    public void ARefusalCarriesTheServersMessageAndASilentServerTimesOutWithoutStallingAFrame()
+    public void ScoresAreKeptThroughEveryFailureOfBothUploads()
     {
-        _respond = static _ => LoopbackServer.Response("400 Bad", """{"ErrorCode":4001,"Message":"Name taken"}""");
-        Assert.Equal("failed: Name taken", Await(() => Send("save")));
+        foreach (var (index, response) in _failures.Index())
+        {
+            _respond = _ => response;
+            Assert.Equal("ok", Await(() => TournamentRepository.AddScore(_run, 5, _ => Succeed(), Fail)));
 
-        _respond = static _ => LoopbackServer.Hang;
+            // The next upload goes out only once the failed one has ended.
+            int sent = Bodies("/tournament/scores").Count;
+            StepUntil(() =>
+            {
+                TournamentRepository.SyncOfflineScores(_run);
+                return Bodies("/tournament/scores").Count > sent + 1;
+            });
+            Assert.Equal(index + 1, TournamentDataStore.GetOfflineScores(_run).Count);
+        }
+
+        AssertRequest(Api + "/tournament/score", """{"tournamentId":1,"scheduleID":2,"score":5}""");
+        AssertRequest(Api + "/tournament/scores", """{"tournamentId":1,"scheduleID":2}""");
+    }
+
+    [Fact]
+    public void TwoPollsUploadOnceAndAScoreMadeMeanwhileIsKept()
+    {
+        TournamentDataStore.SaveOfflineScore(_run, 3);
+        TournamentRepository.SyncOfflineScores(_run);
+        TournamentRepository.SyncOfflineScores(_run);
+        TournamentDataStore.SaveOfflineScore(_run, 4);
+        StepUntil(() => TournamentDataStore.GetOfflineScores(_run).Count < 2);
+
+        Assert.Equal(4, Assert.Single(TournamentDataStore.GetOfflineScores(_run)).Score);
+        Assert.Single(Bodies("/tournament/scores"));
+    }
+
+    [Theory]
+    [InlineData("save", "400 Bad", """{"ErrorCode":4001,"Message":"Name taken"}""", "failed: Name taken")]
+    [InlineData("save", "400 Bad", "null", "failed: Error code is null")]
+    [InlineData("team", "500 Oops", "<html>", "failed: Error parsing response, error: ")]
+    [InlineData("claim", "400 Bad", """{"ErrorCode":4001,"Message":"no"}""", "failed: Error 4001: no")]
+    [InlineData("save", "201 Created", "Created", "ok")]
+    [InlineData("save", "201 Created", "{}", "ok")]
+    [InlineData("claim", "201 Created", "Created", "ok")]
+    [InlineData("save", "204 No Content", "", "failed")]
+    [InlineData("claim", "204 No Content", "", "failed")]
+    public void StatusAndBodyDecideTheOutcome(string operation, string status, string body, string outcome)
+    {
+        _respond = _ => LoopbackServer.Response(status, body);
+        Assert.StartsWith(outcome, Await(() => Send(operation)));
+        Assert.Equal((operation, outcome) == ("save", "ok") ? "Zoë" : "Ann", SocialClient.Instance.GetPlayer().playerName);
+    }
+
+    [Fact]
+    public void EveryOperationTimesOutAtASilentServer()
+    {
+        var board = new Leaderboard(7);
+        Await(() => board.Init(Succeed, Fail));
+        SetTimeouts(1);
+        (_respond, int count) = (static _ => LoopbackServer.Hang, _operations.Count + 5);
         _outcomes.Clear();
-        Send("save");
-        _game.Host.Step();
-        _game.Host.Step();
-        Assert.Empty(_outcomes);
-        StepUntil(() => _outcomes.Count > 0);
-        Assert.StartsWith("failed", Assert.Single(_outcomes));
-        Assert.Equal("Ann", SocialClient.Instance.GetPlayer().playerName);
+        TournamentDataStore.SaveOfflineScore(new(9, 9), 1);
+        TournamentRepository.SyncOfflineScores(new(9, 9));
+        _operations.Values.ToList().ForEach(static send => send());
+        board.AddScore(1, _ => Succeed(), Fail);
+        TournamentManager.IsOnline(isOnline => Fail($"online {isOnline}"));
+        TournamentRepository.GetTournaments(_ => Fail("stored runs"));
+        TournamentRepository.GetBoard(_run, (_, isStored) => Fail($"stored board {isStored}"));
+        TournamentRepository.AddScore(_run, 5, _ => Fail("kept"), _ => Succeed());
+
+        StepUntil(() => _outcomes.Count >= count && _game.LogLines.Exists(static line => line.Contains("Failed to sync scores")));
+        _game.Wait(0.1f);
+        Assert.Equal(count, _outcomes.Count);
+        Assert.All(_outcomes, static outcome => Assert.Matches("^failed(?!.*(online True|board False))", outcome));
+    }
+
+    [Theory]
+    [InlineData("200 OK", true)]
+    [InlineData("404 Not Found", false)]
+    [InlineData(null, false)]
+    public void TheHealthCheckIsAPlainGet(string? status, bool isOnline)
+    {
+        _respond = _ => status == null ? LoopbackServer.Cut : LoopbackServer.Response(status, "fine");
+        Assert.Equal($"{isOnline}", Await(() => TournamentManager.IsOnline(result => Record($"{result}"))));
+
+        var request = _server.Requests[^1];
+        Assert.Equal(("/", "", false), (request.Path, request.Body, request.Headers.ContainsKey("X-Game-Id")));
+        Assert.Contains(_game.LogLines, line => line.Contains(isOnline ? "Server is healthy: fine" : "Server health check failed: "));
+    }
+
+    [Fact]
+    public void ASecondInitIsRefusedWithoutARequest()
+    {
+        var board = new Leaderboard(7);
+        Await(() => board.Init(Succeed, Fail));
+        int requests = _server.Requests.Count;
+        (SocialClient.Instance.OnInitializeCallback, SocialClient.Instance.OnInitializeFailedCallback) = (Succeed, Fail);
+
+        Assert.Equal("failed: Multiple init requested", Await(() => SocialClient.Instance.Init(new(OmbreluxEnvironment.Production))));
+        Assert.Equal("failed: Multiple init requested", Await(() => board.Init(Succeed, Fail)));
+        Assert.Equal(requests, _server.Requests.Count);
     }
 
     [Fact]
@@ -173,31 +296,62 @@ public sealed class SocialClientTests : IDisposable
         _server.Dispose();
     }
 
-    private void Send(string operation)
+    private static TournamentData Run(TournamentState state) => new() { tournamentID = 1, scheduleID = 2, tournamentState = state };
+
+    private static void SetTimeouts(int seconds)
     {
-        TournamentData Run(TournamentState state) => new() { tournamentID = 1, scheduleID = 2, tournamentState = state };
-        Action send = operation switch
-        {
-            "player" => () => SocialClient.Instance.GetPlayer("a/b?c", _ => Succeed(), Fail, Fail),
-            "save" => () => SocialClient.Instance.UpdatePlayer(new() { playerName = "Zoë", profilePicture = "cat", content = "x" }, Succeed, Fail, Fail),
-            "board" => () => new Leaderboard(7).Init(Succeed, Fail),
-            "honors" => () => HonorWall.GetHonors(_ => Succeed(), Fail),
-            "grant" => () => HonorWall.GrantHonor(4, Succeed, Fail),
-            "teams" => () => Teams.GetTeams(Filter.ByName, _ => Succeed(), Fail),
-            "team" => () => Teams.GetTeamDetail("red", _ => Succeed(), Fail),
-            "join team" => () => Teams.JoinTeam("red", _ => Succeed(), Fail),
-            "leave team" => () => Teams.LeaveTeam("red", _ => Succeed(), Fail),
-            "create team" => () => Teams.CreateTeam(new() { teamName = "Red", maxMemberCount = 9 }, _ => Succeed(), Fail),
-            "update team" => () => Teams.UpdateTeam(new() { teamId = "red", isPrivate = true }, _ => Succeed(), Fail),
-            "promote" => () => Teams.PromoteMember("red", "bob", _ => Succeed(), Fail),
-            "demote" => () => Teams.DemoteMember("red", "bob", _ => Succeed(), Fail),
-            "ban" => () => Teams.BanMember("red", "bob", _ => Succeed(), Fail),
-            "kick" => () => Teams.KickMember("red", "bob", _ => Succeed(), Fail),
-            "first runs" => () => TournamentRepository.GetTournamentInitialConfig(_ => Succeed(), Fail),
-            "join run" => () => new Tournament(Run(TournamentState.Running)).Join(_ => Succeed(), Fail, segmentId: 3),
-            _ => () => new TournamentResult(Run(TournamentState.Completed)).Claim(Succeed, Fail),
-        };
-        send();
+        string[] keys = ["social_player_timeout", "tournament_base_timeout", "tournament_add_score_timeout", "tournament_add_scores_timeout", "tournament_health_check_timeout"];
+        RemoteConfig.Init(JObject.FromObject(new { tag = "", data = new { keys, values = keys.Select(_ => $"{seconds}") } }).ToString());
+    }
+
+    private Dictionary<string, Action> CreateOperations() => new()
+    {
+        ["fetch"] = () => SocialClient.Instance.FetchPlayer(Succeed, Fail),
+        ["player"] = () => SocialClient.Instance.GetPlayer("a/b?c", _ => Succeed(), Fail, Fail),
+        ["save"] = () => SocialClient.Instance.UpdatePlayer(new() { playerName = "Zoë", profilePicture = "cat", content = "x" }, Succeed, Fail, Fail),
+        ["board"] = () => new Leaderboard(7).Init(Succeed, Fail),
+        ["honors"] = () => HonorWall.GetHonors(_ => Succeed(), Fail),
+        ["grant"] = () => HonorWall.GrantHonor(4, Succeed, Fail),
+        ["teams"] = () => Teams.GetTeams(Filter.ByName, _ => Succeed(), Fail),
+        ["team"] = () => Teams.GetTeamDetail("red", _ => Succeed(), Fail),
+        ["join team"] = () => Teams.JoinTeam("red", _ => Succeed(), Fail),
+        ["leave team"] = () => Teams.LeaveTeam("red", _ => Succeed(), Fail),
+        ["create team"] = () => Teams.CreateTeam(new() { teamName = "Red", maxMemberCount = 9 }, _ => Succeed(), Fail),
+        ["update team"] = () => Teams.UpdateTeam(new() { teamId = "red", isPrivate = true }, _ => Succeed(), Fail),
+        ["promote"] = () => Teams.PromoteMember("red", "bob", _ => Succeed(), Fail),
+        ["demote"] = () => Teams.DemoteMember("red", "bob", _ => Succeed(), Fail),
+        ["ban"] = () => Teams.BanMember("red", "bob", _ => Succeed(), Fail),
+        ["kick"] = () => Teams.KickMember("red", "bob", _ => Succeed(), Fail),
+        ["first runs"] = () => TournamentRepository.GetTournamentInitialConfig(_ => Succeed(), Fail),
+        ["join run"] = () => new Tournament(Run(TournamentState.Running)).Join(_ => Succeed(), Fail, segmentId: 3),
+        ["claim"] = () => new TournamentResult(Run(TournamentState.Completed)).Claim(Succeed, Fail),
+        ["whole board"] = () => new Leaderboard(7).Init(Succeed, Fail),
+        ["set score"] = () => WithBoard(board => board.SetScore(60, _ => Succeed(), Fail)),
+        ["add score"] = () => WithBoard(board => board.AddScore(10, _ => Succeed(), Fail)),
+    };
+
+    private void Send(string operation) => _operations[operation]();
+
+    private void WithBoard(Action<Leaderboard> use)
+    {
+        var board = new Leaderboard(7);
+        board.Init(() => use(board), Fail);
+    }
+
+    /// <summary>Requests to other paths succeed.</summary>
+    private void RespondAt(string path, string response) => _respond = request => request.Path == path ? response : LoopbackServer.Ok(Me);
+
+    private void AssertRequest(string path, string fields)
+    {
+        var request = _server.Requests.FindLast(request => request.Path == path)!;
+        Assert.Equal(("vask", PublisherRequests.Sign(request.Body, "key")), (request.Headers["X-Game-Id"], request.Headers["X-Signature"]));
+        var (body, userId) = (JObject.Parse(request.Body), OmbreluxCore.Instance!.UserId);
+        Assert.All(JObject.Parse(fields).Properties(), field => Assert.Equal($"{field}", $"{body.Property(field.Name)}"));
+        Assert.Equal(userId, (string?)body["user_id"]);
+
+        bool isGeneral = path.Split("/tournament")[^1] is "/all" or "/mine" or "/result" or "/init";
+        Assert.Equal(!isGeneral && !path.StartsWith("/t/"), body.ContainsKey("requestId"));
+        Assert.True(!isGeneral || userId == (string?)body["ombreluxId"]);
     }
 
     private TestGame Start()

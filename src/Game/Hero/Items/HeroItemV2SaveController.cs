@@ -43,8 +43,9 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
 
     public bool IsAnyItemUnlockedForSlot(HeroItemSlotType slotType) => GetAllDataForSlot(slotType).Count > 0;
 
+    /// <summary>In slot order, so jewellery comes last.</summary>
     public List<SerializableGuid> GetEquippedItemKeys() =>
-        [.. data.ItemInventory.Where(static record => record.EquipStatus.SlotType != HeroItemSlotType.Unequipped).Select(static record => record.Key)];
+        [.. from record in data.ItemInventory where record.EquipStatus.SlotType != HeroItemSlotType.Unequipped orderby record.EquipStatus.SlotType select record.Key];
 
     public void Add(ItemQualityPair pair)
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -27,10 +28,18 @@ public sealed class Social
     /// <summary>False after an offline start, so that <see cref="Init"/> may be tried again.</summary>
     public bool IsInitialized { get; private set; }
 
+    /// <summary>False while the service may hold a newer record than the stored one: after an offline start, or an update whose answer was lost.</summary>
+    public bool IsPlayerCurrent { get; private set; }
+
     private Player StoredPlayer
     {
         get => field ??= SocialDataStore.Load<Player>(PlayerDataStoreKey) ?? new();
-        set => SocialDataStore.Save(PlayerDataStoreKey, field = value);
+        set
+        {
+            SocialDataStore.Save(PlayerDataStoreKey, field = value);
+            Preferences.Flush();
+            IsPlayerCurrent = true;
+        }
     }
 
     public void Init(SocialConfig socialConfig)
@@ -42,7 +51,26 @@ public sealed class Social
             return;
         }
 
-        SocialTransport.Post<Player>(SocialConst.PlayerEp, new SocialBaseData(), OnPlayerFetched, StartOffline, timeout: RemoteConfig.GetInt("social_player_timeout", 5));
+        FetchPlayer(FinishInit, StartOffline);
+    }
+
+    /// <summary>Replaces the stored player with the service's record.</summary>
+    public void FetchPlayer(Action onSuccess, Action<string> onError)
+    {
+        int timeout = RemoteConfig.GetInt("social_player_timeout", 5);
+        SocialTransport.Post<Player>(SocialConst.PlayerEp, new SocialBaseData(), Store, onError, timeout: timeout, rule: SuccessRule.Any);
+
+        void Store(Player? player)
+        {
+            if (player == null)
+            {
+                onError("The answer holds no player.");
+                return;
+            }
+
+            StoredPlayer = player;
+            onSuccess();
+        }
     }
 
     /// <summary>A copy of the stored player.</summary>
@@ -57,7 +85,7 @@ public sealed class Social
         }
         else if (SocialConst.GetPlayerWithSocialIDEp(socialId) is { } url)
         {
-            SocialTransport.Post<Player>(url, new SocialBaseData(), Cache, Report, error => onFailed?.Invoke(error.Message));
+            SocialTransport.Post<Player>(url, new SocialBaseData(), Cache, Report, error => onFailed?.Invoke(error.Message), rule: SuccessRule.Any);
         }
         else
         {
@@ -82,7 +110,13 @@ public sealed class Social
     public void UpdatePlayer(Player newPlayer, Action? onSuccess = null, Action<string>? onFailed = null, Action<string>? onError = null)
     {
         var sent = newPlayer.Clone();
-        SocialTransport.Post<Player>(SocialConst.PlayerUp, new PlayerUpdateRequest(newPlayer), Store, onError, error => onFailed?.Invoke(error.Message));
+        SocialTransport.Post<Player>(SocialConst.PlayerUp, new PlayerUpdateRequest(newPlayer), Store, Report, error => onFailed?.Invoke(error.Message));
+
+        void Report(string error)
+        {
+            IsPlayerCurrent = false;
+            onError?.Invoke(error);
+        }
 
         void Store(Player? answer)
         {
@@ -91,15 +125,8 @@ public sealed class Social
         }
     }
 
-    private void OnPlayerFetched(Player? player)
+    private void FinishInit()
     {
-        if (player == null)
-        {
-            StartOffline("The answer holds no player.");
-            return;
-        }
-
-        StoredPlayer = player;
         OnInitializeCallback?.Invoke();
         IsInitialized = true;
     }

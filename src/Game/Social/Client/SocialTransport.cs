@@ -14,20 +14,27 @@ internal static class SocialTransport
     /// <param name="onError">The exchange failed, or its answer could not be read.</param>
     /// <param name="onFailed">The service refused with an HTTP error status; without this callback that goes to <paramref name="onError"/>.</param>
     /// <param name="timeout">In seconds; 0 for the one in the service settings, so that no request waits forever.</param>
-    public static void Post<T>(string url, object body, Action<T?>? onResponse, Action<string>? onError, Action<TournamentErrorResponse>? onFailed = null, int timeout = 0)
+    public static void Post<T>(
+        string url,
+        object body,
+        Action<T?>? onResponse,
+        Action<string>? onError,
+        Action<TournamentErrorResponse>? onFailed = null,
+        int timeout = 0,
+        SuccessRule rule = SuccessRule.Standard)
         where T : class => Run(Exchange(url, JsonConvert.SerializeObject(body), timeout, onError, (status, text) =>
     {
         if (status >= 400 && onFailed != null)
         {
             onFailed(TournamentErrorResponse.Parse(text));
         }
-        else if (status is < 200 or > 299)
+        else if (status < 200 || status > (rule == SuccessRule.Any ? 299 : 201))
         {
             onError?.Invoke($"HTTP status {status}");
         }
-        else if (TryRead(text, out T? record, out string error))
+        else if (TryRead(text, out T? record, out string error) || (status == 201 && rule != SuccessRule.Any))
         {
-            onResponse?.Invoke(record);
+            onResponse?.Invoke(status == 201 && rule == SuccessRule.Standard ? null : record);
         }
         else
         {
@@ -56,13 +63,26 @@ internal static class SocialTransport
 
     public static void Run(IEnumerator<Wait> coroutine) => OmbreluxCore.Instance!.RunWhileAlive(coroutine);
 
+    /// <summary>The local backend's player must never replace a real one, so it stays silent as soon as any social host is configured.</summary>
+    private static void AnswerLocally(string path, string? body, Action<string>? onError, Action<int, string> onAnswer)
+    {
+        if (ServiceSettings.Current is { SocialHost: "", SocialDevelopmentHost: "" })
+        {
+            var (status, text) = LocalSocialBackend.Respond(path, body);
+            onAnswer(status, text);
+        }
+        else
+        {
+            onError?.Invoke("No host is configured for this request.");
+        }
+    }
+
     private static IEnumerator<Wait> Exchange(string url, string? body, int timeout, Action<string>? onError, Action<int, string> onAnswer)
     {
         if (!ServiceSettings.IsSecureUrl(url))
         {
             yield return Wait.Frame;
-            var (status, text) = LocalSocialBackend.Respond(url, body);
-            onAnswer(status, text);
+            AnswerLocally(url, body, onError, onAnswer);
             yield break;
         }
 

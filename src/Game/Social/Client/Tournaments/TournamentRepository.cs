@@ -20,8 +20,8 @@ internal static class TournamentRepository
             onResponse(answer);
         });
 
-    public static void GetTournamentInitialConfig(Action<TournamentInitResponse>? onResponse, Action<string>? onError) =>
-        MakeRequest<TournamentInitResponse>("/init", new GeneralTournamentRequest(), answer => onResponse?.Invoke(answer ?? new()), onError);
+    public static void GetTournamentInitialConfig(Action<TournamentInitResponse>? onResponse, Action<string>? onError) => SocialTransport.Post<TournamentInitResponse>(
+        SocialConst.TournamentEp + "/init", new GeneralTournamentRequest(), answer => onResponse?.Invoke(answer ?? new()), onError, rule: SuccessRule.Any);
 
     public static void GetMyTournaments(Action<List<TournamentRun>> onResponse) => Read<MyTournamentsResponse>(
         "/mine",
@@ -46,7 +46,8 @@ internal static class TournamentRepository
     public static void AddScore(TournamentRun run, int score, Action<int> onSuccess, Action<string>? onError)
     {
         int timeout = RemoteConfig.GetInt("tournament_add_score_timeout", 5);
-        SocialTransport.Post<TournamentAddScoreResponse>(SocialConst.TournamentEp + "/score", new TournamentAddScoreRequest(run, score), OnAnswer, _ => Keep(), OnRefused, timeout);
+        SocialTransport.Post<TournamentAddScoreResponse>(
+            SocialConst.TournamentEp + "/score", new TournamentAddScoreRequest(run, score), OnAnswer, _ => Keep(), OnRefused, timeout, SuccessRule.Any);
 
         void OnAnswer(TournamentAddScoreResponse? answer)
         {
@@ -90,7 +91,8 @@ internal static class TournamentRepository
                 _ => Finish(deleteCount: scores.Count),
                 OnError,
                 error => Finish(IsRunOver(error) ? int.MaxValue : 0),
-                RemoteConfig.GetInt("tournament_add_scores_timeout", 5));
+                RemoteConfig.GetInt("tournament_add_scores_timeout", 5),
+                SuccessRule.Any);
         }
 
         void OnError(string error)
@@ -132,7 +134,8 @@ internal static class TournamentRepository
             onResponse,
             onError,
             error => onError?.Invoke($"Error {error.ErrorCode}: {error.Message}"),
-            RemoteConfig.GetInt("tournament_base_timeout", 30));
+            RemoteConfig.GetInt("tournament_base_timeout", 30),
+            SuccessRule.Tournament);
 
     private static void Read<T>(string path, SessionRequest request, string storeKey, Action<T, bool>? onResponse)
         where T : class, new()
