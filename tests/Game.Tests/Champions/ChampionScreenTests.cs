@@ -32,6 +32,13 @@ public sealed class ChampionScreenTests
     }
 
     [Fact]
+    public void EveryCardCanBeScrolledIntoView()
+    {
+        using var game = OpenTab(save => ChampionPages.Own(save, ChampionType.Viking, slot: 0));
+        Assert.All(Tab.InventoryContainer.ChampionInventoryViews.Keys, static type => Assert.True(Bot.CanTap(Card(type))));
+    }
+
+    [Fact]
     public void LevellingUpPaysShardsAndTokensAndStrengthensTheChampionInTheCrowd()
     {
         using var game = OpenTab(save => ChampionPages.Own(save, ChampionType.Viking, level: 4, slot: 0));

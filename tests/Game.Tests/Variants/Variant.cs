@@ -36,6 +36,6 @@ internal static class Variant
     private static Dictionary<string, string> ReadShipped()
     {
         using var game = TestGame.Start();
-        return RemoteConfig.BuiltInValues.ToDictionary(static pair => pair.Key, static pair => FlatJson.Write(pair.Value));
+        return RemoteConfig.BuiltInValues.ToDictionary(static pair => pair.Key, static pair => RemoteConfig.Variables.GetValueOrDefault(pair.Key) ?? FlatJson.Write(pair.Value));
     }
 }

@@ -12,7 +12,7 @@ public sealed class ChampionsInventoryContainer : Element
     private const int Columns = 3;
     private const float Margin = 24, Gap = 12, HeadingHeight = 72, BottomSpace = 50;
 
-    private readonly ScrollView _scrollView = new() { Anchor = Anchor.Fill };
+    private readonly ScrollView _scrollView = new() { Anchor = Anchor.Fill, Content = { Fitter = null } };
     private readonly Kit.SectionHeader _heading = new("To unlock", "Collect tokens");
     private readonly List<Kit.Card> _placeholders = [];
     private readonly Button _clickBlocker;

@@ -11,7 +11,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
     private const float Width = 860, RowHeight = 84, RowGap = 10, Chrome = 200, MaxHeight = 1300;
 
     private readonly List<Kit.Text> _rows = [];
-    private readonly ScrollView _scrollView = new ScrollView().Inset(0, 26, 0, 0);
+    private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, 26, 0, 0);
 
     public IdleStatsInfoDialog()
         : base("STATS", UIColor.Blue, Width, MaxHeight) => Window.Body.Add(_scrollView);

@@ -30,8 +30,7 @@ public sealed class HostileValueTests
     private static readonly string[] _looseSections = [nameof(VaskDB.PlayerData), nameof(VaskDB.OffersData)];
 
     /// <summary>Sections that are only used with <see cref="RichGame.Alternatives"/>.</summary>
-    private static readonly string[] _alternativeSections =
-        [nameof(VaskDB.AbilityData), nameof(VaskDB.MissionData), nameof(VaskDB.HeroesV2Data), nameof(VaskDB.ItemSetData)];
+    private static readonly string[] _alternativeSections = [nameof(VaskDB.AbilityData), nameof(VaskDB.MissionData), nameof(VaskDB.HeroesData)];
 
     private static RichGame Rich => RichGame.Instance;
 

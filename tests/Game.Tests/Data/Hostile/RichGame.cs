@@ -7,8 +7,8 @@ namespace Game.Tests.Data;
 /// <summary>A saved game in which every feature has been used, all remote values, and every hostile case for their fields.</summary>
 internal sealed record RichGame(JObject Save, JObject Remote, Dictionary<string, Type> RemoteTypes, List<HostileCase> Cases)
 {
-    /// <summary>Selects the features that replace cards and levelled items.</summary>
-    public static readonly Dictionary<string, string> Alternatives = new() { ["use_ability"] = "true", ["use_item_sets"] = "true" };
+    /// <summary>Selects the features that replace cards and rarity items.</summary>
+    public static readonly Dictionary<string, string> Alternatives = new() { ["use_ability"] = "true", ["use_item_sets"] = "false" };
 
     private static readonly Lazy<RichGame> _instance = new(Create);
 
@@ -31,7 +31,11 @@ internal sealed record RichGame(JObject Save, JObject Remote, Dictionary<string,
             .Concat(builtIn.SelectMany(static pair => JsonField.FindAll(pair.Value.GetType(), $"['{pair.Key}']")));
         return new(
             JObject.Parse(SavedGameJson.Write(JsonField.Fill(game.Data))),
-            new(builtIn.Select(static pair => new JProperty(pair.Key, JToken.Parse(FlatJson.Write(JsonField.Fill(pair.Value)))))) { ["use_early_content_opening_era_remote_config"] = true },
+            new(builtIn.Select(static pair => new JProperty(pair.Key, JToken.Parse(FlatJson.Write(JsonField.Fill(pair.Value))))))
+            {
+                ["use_item_sets"] = true,
+                ["use_early_content_opening_era_remote_config"] = true,
+            },
             builtIn.ToDictionary(static pair => pair.Key, static pair => pair.Value.GetType()),
             [.. fields.SelectMany(static field => Enum.GetValues<HostileValue>().Where(value => field.Create(value) != null).Select(value => new HostileCase(field, value)))]);
     }

@@ -10,7 +10,7 @@ public abstract class StatsOverviewDialog : DialogBase
 {
     private const float Width = 880, HeaderHeight = 72, LineHeight = 62, Gap = 14;
 
-    private readonly ScrollView _scrollView = new ScrollView().Inset(0, 20, 0, 0);
+    private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, 20, 0, 0);
     private readonly List<Element> _rows = [];
 
     protected StatsOverviewDialog(string title)
