@@ -14,17 +14,12 @@ public static class LateGame
     {
         new GallerySave((Timeline: 6, Era: 2, Level: 3)).Store();
         GameProgram.Start(host);
-        host.Run(FillBalancesAtHome());
+        host.Run(FillBalances());
     }
 
-    private static IEnumerator<Wait> FillBalancesAtHome()
+    private static IEnumerator<Wait> FillBalances()
     {
         yield return Wait.Until(AutoPlayer.IsAtHome);
-        FillBalances();
-    }
-
-    internal static void FillBalances()
-    {
         foreach (var currency in CurrencyManager.Instance.Currencies.Keys)
         {
             float amount = currency switch { CurrencyType.Coin => Coins, CurrencyType.Diamond => Diamonds, _ => Others };

@@ -1,15 +1,31 @@
 using Engine;
+using Game.Data;
 using Game.Integration;
-using Game.Tools;
 
 namespace Game.Tests;
 
 // Helpers for tests that let a scripted player play.
 internal sealed partial class TestGame
 {
-    /// <summary>Boots a game in which every feature is open and every currency is plentiful.</summary>
+    /// <summary>Boots a game in which every feature is open and has something to spend.</summary>
     public static TestGame StartLate(Dictionary<string, string>? remote = null, int seed = 1) =>
-        Start(level: 3, era: 2, timeline: 6, remote: remote, seed: seed).Prepare(static _ => LateGame.FillBalances());
+        Start(level: 3, era: 2, timeline: 6, remote: remote, seed: seed, save: static data => data.HeroesData.UnlockHero())
+            .Prepare(static game => game.FillBalances());
+
+    /// <summary>Gives enough of everything to use each feature a few times; a scripted player spends all that it has.</summary>
+    public void FillBalances()
+    {
+        foreach (var currency in CurrencyManager.Instance.Currencies.Keys)
+        {
+            SetBalance(currency, currency switch
+            {
+                CurrencyType.Coin or CurrencyType.Diamond => 5000,
+                CurrencyType.BattleTicket or CurrencyType.DungeonTicket or CurrencyType.TowerTicket => 1,
+                CurrencyType.Pickaxe or CurrencyType.Drill or CurrencyType.Dynamite or CurrencyType.CardPack => 3,
+                _ => 40,
+            });
+        }
+    }
 
     /// <summary>Runs a script to its end. Scripts have time-outs of their own.</summary>
     public void Play(IEnumerator<Wait> script)

@@ -46,7 +46,7 @@ public sealed class VariantTests : IDisposable
         "debugger_enabled",
     ];
 
-    public void Dispose() => VaskLogger.IsDebugBuild = true;
+    public void Dispose() => (VaskLogger.IsDebugBuild, VaskLogger.IsEnabled) = (true, false);
 
     [Theory]
     [MemberData(nameof(Variants))]
@@ -72,7 +72,7 @@ public sealed class VariantTests : IDisposable
     private static void FlipOnASavedGame(string switches, int runs, float monkeySeconds)
     {
         using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), store: TestGame.StoreWith(_playedGame.Value), seed: SeedOf(switches), offerPopups: true);
-        LateGame.FillBalances();
+        game.FillBalances();
         Play(game, runs, monkeySeconds);
         game.RestartWith([]);
         Play(game, runs - 1, monkeySeconds / 4);
@@ -82,7 +82,7 @@ public sealed class VariantTests : IDisposable
     {
         var audit = game.Host.Run(new PaymentAudit().Watch());
         game.Play(AutoPlayer.Play(runs, static _ => { }));
-        Assert.Empty(game.LogLines);
+        Assert.DoesNotContain(game.LogLines, static line => !(VaskLogger.IsEnabled && line.StartsWith('<'))); // the console turns the debug log on
         game.Play(new Monkey(static actions => TestContext.Current.TestOutputHelper?.WriteLine(actions)).Play(monkeySeconds));
         audit.Stop();
     }

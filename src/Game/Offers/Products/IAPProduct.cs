@@ -51,7 +51,7 @@ public sealed class IAPProduct
     {
         if (!item.CanGrant)
         {
-            Log.Write($"Product {id}: {item.Kind} can't be granted now.");
+            VaskLogger.Log($"Product {id}: {item.Kind} can't be granted now.", LogCategoryType.IAP); // its feature is switched off
             return false;
         }
 

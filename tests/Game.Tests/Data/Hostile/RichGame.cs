@@ -20,7 +20,7 @@ internal sealed record RichGame(JObject Save, JObject Remote, Dictionary<string,
         using var game = TestGame.StartLate();
         game.Play(AutoPlayer.Play(1, static _ => { }));
         game.RestartWith(Alternatives);
-        LateGame.FillBalances();
+        game.FillBalances();
         game.Play(AutoPlayer.Play(1, static _ => { }));
         game.RestartWith([]);
         game.Play(Bot.Settle());
