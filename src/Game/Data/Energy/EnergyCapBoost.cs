@@ -10,7 +10,7 @@ public enum EnergyCapBoostType
 public sealed class EnergyCapBoost
 {
     public EnergyCapBoostType Type;
-    public int Amount;
+    [ValidRange(0, 10_000)] public int Amount;
     public bool IsTimed;
 
     /// <summary>In UTC.</summary>

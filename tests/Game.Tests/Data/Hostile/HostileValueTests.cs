@@ -101,7 +101,7 @@ public sealed class HostileValueTests
         {
             object record = Read(document);
             ValueRepair.RepairRemote(record, Read(Rich.Remote), new RepairLog(test.Owner));
-            return SavedGameJson.Write(record);
+            return FlatJson.Write(record);
         }
         catch (System.Text.Json.JsonException)
         {

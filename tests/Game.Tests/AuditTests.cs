@@ -1,0 +1,56 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Tools;
+
+namespace Game.Tests;
+
+/// <summary>The audit behind the kill check must notice the faults that it stands for.</summary>
+public sealed class AuditTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("pay grant save", null)]
+    [InlineData("pay save grant", "lacks upgrades")]
+    [InlineData("pay wait grant", "nothing was received")]
+    public void APaymentMustBeSavedTogetherWithItsGoods(string steps, string? complaint)
+    {
+        using var game = TestGame.Start(save: static data => data.PlayerData.Diamond = 50);
+        game.Host.Run(new PaymentAudit().Watch());
+        game.Wait(0.1f);
+        var actions = new Dictionary<string, Action>
+        {
+            ["pay"] = static () => CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, 10, GameMode.Any, CurrencyActionSource.None)),
+            ["grant"] = () => game.PlayerData.rangeLevel++,
+            ["save"] = DataManager.Instance.Save,
+            ["wait"] = () => game.Wait(0.1f),
+        };
+
+        var error = Record.Exception(() => Array.ForEach($"{steps} wait".Split(' '), step => actions[step]()));
+        Assert.Contains(complaint ?? "none", error?.Message ?? "none");
+    }
+
+    [Theory]
+    [InlineData("\"Diamond\":50", 0, null)]
+    [InlineData("\"Diamond\":40", 0, "Diamond was 50 and is 40")]
+    [InlineData("\"Diamond\":50", 100, "never written")]
+    public void AStartMustFindWhatWasSaved(string stored, int versionChange, string? complaint)
+    {
+        using var game = TestGame.Start();
+        _ = new SaveJournal(_folder);
+        game.PlayerData.Diamond = 50;
+        DataManager.Instance.Save();
+        Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "").Replace("\"Diamond\":50", stored));
+        int version = Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0);
+        Preferences.Flush();
+        game.RestartAfterKill();
+        Preferences.Set(OmbreluxConstants.STORAGE_VERSION, version + versionChange);
+
+        var error = Record.Exception(() => game.Play(new SaveJournal(_folder).CheckStart(static _ => { })));
+        Assert.Contains(complaint ?? "none", error?.Message ?? "none");
+    }
+}
