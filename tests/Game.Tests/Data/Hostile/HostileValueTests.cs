@@ -123,10 +123,8 @@ public sealed class HostileValueTests
     {
         Exception? error = null;
         var thread = new Thread(() => error = Record.Exception(() => Play(cases))) { IsBackground = true };
-        File.AppendAllText(Environment.GetEnvironmentVariable("HLOG") ?? "/dev/null", $"{DateTime.Now:T} {cases.Count} {cases[0]}\n"); //TMP
         thread.Start();
         Assert.True(thread.Join(_hangTimeout), $"The game hangs with one of {string.Join(", ", cases)}");
-        if (error != null && cases.Count == 1) File.AppendAllText(Environment.GetEnvironmentVariable("HLOG") ?? "/dev/null", $"FAIL {cases[0]}: {error}\n"); //TMP
         List<string> parts = error != null && cases.Count > 1 ? [.. cases.Chunk((cases.Count + 1) / 2).SelectMany(static half => FindFailures([.. half]))] : [];
         return error == null || parts.Count > 0 ? parts : [$"{string.Join(", ", cases)}: {error}"];
     }
