@@ -46,6 +46,6 @@ public sealed record AtlasLayout(int Width, int Height, IReadOnlyList<(Icon Icon
             shelves[index] = (x + icon.Width + Padding, y);
         }
 
-        return new AtlasLayout(width, height, placements);
+        return new AtlasLayout(width, (height + 3) / 4 * 4, placements); // whole texels in the smallest mip level
     }
 }

@@ -19,8 +19,8 @@ internal sealed record CommandLine
                                 save every page as DIR/<page>.png and fail on any logged error;
                                 a pattern such as 'road-*,home' selects some of the pages
           --check               load all content and report every error
-          --bench               measure the worst-case fight, then the menu
-            --only menu         skip the fight
+          --bench               measure frames, garbage, openings, memory and the start
+            --only SECTIONS     only some of them, such as "fight,menu"
           --write-levels DIR    generate the level files in a content folder
             --only SET          only one set of levels, such as "eras"
         options

@@ -3,9 +3,15 @@ using Engine;
 
 namespace Vask;
 
-/// <summary>A silent device that renders only the frames it saves, because software rendering costs far more than the game logic.</summary>
+/// <summary>A silent device that renders only the frames asked for, because software rendering costs far more than the game logic.</summary>
 internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
 {
+    private int _skippedFrames;
+    private bool _drawsNextFrame;
+
+    /// <summary>Also draws one frame in so many; 0 for none.</summary>
+    public int DrawInterval { get; set; }
+
     public Vector2 WindowSize => device.WindowSize;
 
     public float Dpi => device.Dpi;
@@ -27,10 +33,18 @@ internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
         }
     }
 
+    /// <summary>Steps one frame and draws it.</summary>
+    public void DrawFrame(Host host)
+    {
+        _drawsNextFrame = true;
+        host.Step();
+    }
+
     public void Draw(Frame frame)
     {
-        if (device.SaveNextFrame != null)
+        if (_drawsNextFrame || device.SaveNextFrame != null || (DrawInterval > 0 && ++_skippedFrames >= DrawInterval))
         {
+            (_drawsNextFrame, _skippedFrames) = (false, 0);
             device.Draw(frame);
         }
     }

@@ -10,6 +10,8 @@ internal sealed class Session(CommandLine options)
 {
     private const float DefaultSeconds = 3;
 
+    private UiAssets? _uiAssets;
+
     /// <summary>True if a person is expected to watch, and to dismiss a message box.</summary>
     public bool IsInteractive => !IsTool && !options.Headless && options.WriteLevels == null;
 
@@ -18,16 +20,23 @@ internal sealed class Session(CommandLine options)
 
     private bool IsScripted => options.Auto > 0 || options.Monkey > 0;
 
+    private bool IsTimedStart => options is { Bench: true, Only: StartBenchmark.ChildSection };
+
     private bool TakesScreenshots => options.Shot != null || options.Film != null;
 
     /// <summary>Null for an in-memory save. Gallery pages overwrite the saved game, so they never get a folder.</summary>
-    private string? DataFolder => options.Gallery != null || options.Bench ? null : options.Data ?? (IsTool ? null : Installation.DefaultDataFolder);
+    private string? DataFolder => options.Gallery != null || (options.Bench && !IsTimedStart) ? null : options.Data ?? (IsTool ? null : Installation.DefaultDataFolder);
 
     /// <returns>The process exit code.</returns>
     public int Run()
     {
         Installation.RequireContent();
         using var folderLock = DataFolder == null ? null : new FolderLock(DataFolder);
+        if (DataFolder != null && (IsInteractive || IsTimedStart))
+        {
+            StartupProfile.Begin(DataFolder);
+        }
+
         if (options.Gallery != null)
         {
             return RunGallery(options.Gallery);
@@ -42,12 +51,26 @@ internal sealed class Session(CommandLine options)
         GameProgram.WarmUp();
         if (options.Bench && !TakesScreenshots)
         {
-            using var device = CreateDevice();
-            var benchmark = new Benchmark(CreateHost, device);
-            return options.Only == "menu" ? benchmark.RunMenu() : benchmark.Run();
+            return RunBenchmark();
         }
 
-        return Play(options.Bench ? static host => host.Run(BenchmarkScene.Start(host)) : options.Late ? LateGame.Start : GameProgram.Start);
+        return Play(options.Bench ? static host => OpenPage(host, BenchmarkPages.Fight) : options.Late ? LateGame.Start : GameProgram.Start);
+    }
+
+    private int RunBenchmark()
+    {
+        using var device = CreateDevice();
+        if (IsTimedStart)
+        {
+            using var host = CreateHost(device);
+            StartBenchmark.RunChild(host, device);
+        }
+        else
+        {
+            new Benchmark(CreateHost, device).Run(options.Only);
+        }
+
+        return 0;
     }
 
     private int WriteLevels(string folder) =>
@@ -67,17 +90,27 @@ internal sealed class Session(CommandLine options)
         return 2;
     }
 
-    private SdlDevice? CreateDevice() => options.Headless && !TakesScreenshots ? null : new SdlDevice(new SdlOptions
+    private SdlDevice? CreateDevice()
     {
-        Title = "Vask", Icon = Installation.WindowIcon,
-        Width = options.Width, Height = options.Height, Offscreen = TakesScreenshots || options.Bench,
-    });
+        if (options.Headless && !TakesScreenshots)
+        {
+            return null;
+        }
 
-    private Host CreateHost(IDevice? device) => new(new HostOptions
+        _uiAssets = new UiAssets(Installation.ContentFolder); // they load while the window opens
+        return new SdlDevice(new SdlOptions
+        {
+            Title = "Vask", Icon = Installation.WindowIcon,
+            Width = options.Width, Height = options.Height, Offscreen = TakesScreenshots || options.Bench,
+        });
+    }
+
+    private Host CreateHost(IDevice? device, IStore? store = null) => new(new HostOptions
     {
         Device = device,
+        UiAssets = _uiAssets,
         Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),
-        Store = DataFolder == null ? new MemoryStore() : new FileStore(DataFolder),
+        Store = store ?? (DataFolder == null ? new MemoryStore() : new FileStore(DataFolder)),
         Clock = options.Headless || TakesScreenshots ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : TimeProvider.System,
         WindowSize = new(options.Width, options.Height),
         GameAssembly = typeof(GameProgram).Assembly,

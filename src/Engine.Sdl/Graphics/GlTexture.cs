@@ -41,12 +41,17 @@ internal sealed class GlTexture : GlResource
         if (!_isAllocated)
         {
             Allocate(texture);
-            (top, bottom) = (0, texture.Height);
+            (top, bottom) = (texture.FirstPixelRow, texture.Height);
+            using var fixedRows = texture.FixedRows;
+            UploadRows(texture, fixedRows == null ? [] : fixedRows.GetPixels(), 0);
         }
 
-        for (int row = top - top % BandRows; row < bottom; row += BandRows)
+        if (bottom > top)
         {
-            UploadBand(texture, row, Math.Min(BandRows, texture.Height - row));
+            // Whole bands, so that the smaller mip levels get all the rows they average.
+            int first = (top - texture.FirstPixelRow) / BandRows * BandRows;
+            int end = (bottom - texture.FirstPixelRow + BandRows - 1) / BandRows * BandRows;
+            UploadRows(texture, texture.Pixels.AsSpan((first * texture.Width)..Math.Min(end * texture.Width, texture.Pixels.Length)), texture.FirstPixelRow + first);
         }
     }
 
@@ -82,11 +87,20 @@ internal sealed class GlTexture : GlResource
         }
     }
 
-    /// <summary>Mip levels are computed here because OpenGL can only regenerate them whole, which would stall a frame for every new glyph.</summary>
-    private void UploadBand(Texture texture, int top, int rows)
+    private void UploadRows(Texture texture, ReadOnlySpan<uint> pixels, int top)
     {
-        int width = texture.Width;
-        ReadOnlySpan<uint> pixels = texture.Pixels.AsSpan(top * width, rows * width);
+        for (int band = BandRows * texture.Width; !pixels.IsEmpty; top += BandRows)
+        {
+            int length = Math.Min(band, pixels.Length);
+            UploadBand(texture, pixels[..length], top);
+            pixels = pixels[length..];
+        }
+    }
+
+    /// <summary>Mip levels are computed here because OpenGL can only regenerate them whole, which would stall a frame for every new glyph.</summary>
+    private void UploadBand(Texture texture, ReadOnlySpan<uint> pixels, int top)
+    {
+        int width = texture.Width, rows = pixels.Length / width;
         uint[] smaller = ArrayPool<uint>.Shared.Rent(pixels.Length / 4);
         for (int level = 0; level <= LastMipLevel(texture) && rows > 0; level++)
         {

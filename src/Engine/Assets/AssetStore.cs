@@ -9,7 +9,7 @@ internal sealed class AssetStore : IDisposable
     private static readonly Dictionary<Type, AssetKind> _kinds = [];
 
     private readonly Host _host;
-    private readonly Lazy<Atlas> _atlas;
+    private readonly UiAssets _ui;
     private readonly ConcurrentDictionary<(Type Type, string Name), object> _loaded = []; // concurrent: effects request other assets from loader threads
     private readonly Dictionary<(Type Type, string Name), LoadOperation> _pending = [];
     private Dictionary<string, string[]>? _labels;
@@ -20,19 +20,14 @@ internal sealed class AssetStore : IDisposable
         _host = host;
         Folder = host.Options.ContentFolder;
         Tables = new TableReader(this);
-        Fonts = new FontLibrary(this);
-        _atlas = new Lazy<Atlas>(() => new Atlas(Path.Combine(Folder, "icons"), host.Device != null));
-        if (host.Device != null)
-        {
-            Task.Run(() => Fonts.Default); // preload: the first frame needs the default font and the atlas
-        }
+        _ui = host.Options.UiAssets ?? new UiAssets(Folder, hasPixels: host.Device != null);
     }
 
     public string Folder { get; }
 
-    public Atlas Atlas => _atlas.Value;
+    public Atlas Atlas => _ui.Atlas;
 
-    public FontLibrary Fonts { get; }
+    public FontLibrary Fonts => _ui.Fonts;
 
     public TableReader Tables { get; }
 
@@ -143,7 +138,14 @@ internal sealed class AssetStore : IDisposable
         _host.Renderer.ClearModelCache();
     }
 
-    public void Dispose() => _loaded.Clear();
+    public void Dispose()
+    {
+        _loaded.Clear();
+        if (_host.Options.UiAssets == null)
+        {
+            _ui.Dispose();
+        }
+    }
 
     /// <summary>Registers the reader of an asset type. Called from that type's static constructor.</summary>
     internal static void Register<T>(string folder, string extension, Func<AssetSource, T> read)

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>One texture for icons, panels and glyphs, so that a whole menu is one draw call.</summary>
-internal sealed class Atlas
+internal sealed class Atlas : IDisposable
 {
     private const int GlyphRows = 768;
     private const int Padding = 4; // prevents neighbouring sprites from bleeding
@@ -22,11 +22,11 @@ internal sealed class Atlas
         string file = Path.Combine(folder, "ui.png");
         var (width, height) = File.Exists(file) ? PngFile.ReadSize(file) : (2048, 0);
         _top = height + Padding;
-        _pixels = hasPixels ? new uint[width * (height + GlyphRows)] : [];
-
-        // The pixels are not needed before the first frame, so they are decoded in the background.
-        var decoding = hasPixels && height > 0 ? Task.Run(() => PngFile.Read(file, _pixels)) : null;
-        Texture = new Texture(width, height + GlyphRows, _pixels, decoding) { HasMipmaps = true };
+        _pixels = hasPixels ? new uint[width * GlyphRows] : [];
+        Texture = new Texture(width, height + GlyphRows, _pixels)
+        {
+            HasMipmaps = true, FixedRows = hasPixels && height > 0 ? new DecodedImage(file, width, height) : null,
+        };
         White = MakeWhite();
         if (height > 0)
         {
@@ -79,7 +79,7 @@ internal sealed class Atlas
             var rect = new Rect(_left, _top, width, height);
             for (int y = 0; y < height && _pixels.Length > 0; y++)
             {
-                var row = _pixels.AsSpan((_top + y) * Texture.Width + _left, width);
+                var row = _pixels.AsSpan((_top - Texture.FirstPixelRow + y) * Texture.Width + _left, width);
                 for (int x = 0; x < width; x++)
                 {
                     row[x] = values[y * width + x] * 0x01010101u;
@@ -92,6 +92,8 @@ internal sealed class Atlas
             return rect;
         }
     }
+
+    public void Dispose() => Texture.FixedRows?.Dispose();
 
     private Sprite MakeWhite()
     {

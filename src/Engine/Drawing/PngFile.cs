@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -87,6 +88,7 @@ internal static class PngFile
     }
 
     /// <summary>Reverses the PNG filter, which stores each byte as a difference from its neighbours.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // runs at startup, too early for tiered compilation
     private static void Unfilter(int filter, byte[] row, byte[] above)
     {
         switch (filter)
@@ -128,6 +130,7 @@ internal static class PngFile
         return (byte)(toLeft <= toUp && toLeft <= toUpLeft ? left : toUp <= toUpLeft ? up : upLeft);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Premultiply(ReadOnlySpan<uint> row, Span<uint> pixels)
     {
         for (int x = 0; x < row.Length; x++)

@@ -6,31 +6,28 @@ namespace Engine;
 /// </summary>
 public sealed class Texture
 {
-    private readonly Task? _decoding;
     private readonly Lock _changeLock = new();
     private (int Top, int Bottom) _changedRows;
 
     public Texture(int width, int height, bool hasPixels = true)
-        : this(width, height, hasPixels ? new uint[width * height] : [], null)
+        : this(width, height, hasPixels ? new uint[width * height] : [])
     {
     }
 
-    /// <param name="decoding">Fills the pixels in the background; <see cref="Pixels"/> blocks until it has finished.</param>
-    internal Texture(int width, int height, uint[] pixels, Task? decoding) =>
-        (Width, Height, Pixels, _decoding) = (width, height, pixels, decoding);
+    internal Texture(int width, int height, uint[] pixels) => (Width, Height, Pixels) = (width, height, pixels);
 
     public int Width { get; }
 
     public int Height { get; }
 
-    public uint[] Pixels
-    {
-        get
-        {
-            _decoding?.GetAwaiter().GetResult();
-            return field;
-        }
-    }
+    /// <summary>The rows that can change: all of them, or those below <see cref="FixedRows"/>.</summary>
+    public uint[] Pixels { get; }
+
+    /// <summary>The top rows, if they never change. The device disposes them after the upload, so only one device can draw this texture.</summary>
+    public DecodedImage? FixedRows { get; internal init; }
+
+    /// <summary>The row at which <see cref="Pixels"/> starts.</summary>
+    public int FirstPixelRow => Height - Pixels.Length / Width;
 
     public bool HasMipmaps { get; init; }
 

@@ -25,6 +25,9 @@ public record HostOptions
 
     public IDevice? Device { get; init; }
 
+    /// <summary>If set, the caller disposes them.</summary>
+    public UiAssets? UiAssets { get; init; }
+
     /// <summary>The game's assembly. Its static events are cleared when the host is disposed.</summary>
     public Assembly? GameAssembly { get; init; }
 }

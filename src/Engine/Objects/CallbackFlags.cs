@@ -36,8 +36,8 @@ internal static class CallbackFlagsCache
         var found = CallbackFlags.None;
         foreach (var (method, kind) in _methods)
         {
-            var declared = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-                .First(candidate => candidate.Name == method && candidate.GetBaseDefinition().DeclaringType == typeof(SceneItem));
+            var declared = type.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                .First(static candidate => ((MethodInfo)candidate).GetBaseDefinition().DeclaringType == typeof(SceneItem));
             if (declared.DeclaringType != typeof(SceneItem))
             {
                 found |= kind;

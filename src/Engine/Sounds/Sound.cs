@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using NVorbis;
 
 namespace Engine;
@@ -7,7 +8,11 @@ public sealed class Sound(string name, float[] samples)
 {
     public const int SampleRate = 44100;
 
-    static Sound() => AssetStore.Register<Sound>("sounds", ".ogg", source => Read(source.Name, source.Path));
+    /// <summary>Shared by all hosts of the process: decoding would otherwise be a third of every boot in tests and tools.</summary>
+    private static readonly ConcurrentDictionary<(string Path, DateTime Modified), Sound> _decoded = [];
+
+    static Sound() => AssetStore.Register<Sound>("sounds", ".ogg", static source =>
+        _decoded.GetOrAdd((source.Path, File.GetLastWriteTimeUtc(source.Path)), _ => Read(source.Name, source.Path)));
 
     public string Name { get; } = name;
 

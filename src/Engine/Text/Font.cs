@@ -21,7 +21,7 @@ public sealed class Font
     private readonly Dictionary<char, Glyph> _glyphs = [];
     private readonly Dictionary<(int Left, int Right), float> _kerning = new(2048); // sized so that a new pair of digits in a fight never grows it
     private readonly DistanceField _field = new();
-    private readonly AssetStore _store;
+    private readonly FontLibrary _library;
     private readonly stbtt_fontinfo? _file;
     private readonly float _pixelsPerFontUnit;
     private readonly float _digitAdvance;
@@ -29,9 +29,9 @@ public sealed class Font
     static Font() => AssetStore.Register("fonts", ".ttf", source => source.Store.Fonts.Find(source.Name));
 
     /// <param name="file">The font file. If null, every glyph is an invisible half-em placeholder, so that text can still be laid out.</param>
-    internal Font(AssetStore store, string name, byte[]? file)
+    internal Font(FontLibrary library, string name, byte[]? file)
     {
-        (_store, Name) = (store, name);
+        (_library, Name) = (library, name);
         if (file != null)
         {
             _file = HasValidChecksum(file) && CreateFont(file, 0) is { } read
@@ -59,7 +59,7 @@ public sealed class Font
     public string Name { get; }
 
     /// <summary>The atlas texture that holds the glyphs, for <see cref="DrawCommand.Texture"/>.</summary>
-    public Texture Texture => _store.Atlas.Texture;
+    public Texture Texture => _library.Atlas.Texture;
 
     /// <summary>The height of an H, in ems.</summary>
     internal float CapHeight { get; }
@@ -71,7 +71,7 @@ public sealed class Font
     public static int MaxQuadCount(int letters, TextStyle style) => letters * style.PassCount;
 
     /// <summary>True if this font or a fallback font has a glyph for the character.</summary>
-    public bool HasGlyph(char letter) => TryGetOwnGlyph(letter, out _) || _store.Fonts.TryGetFallbackGlyph(letter, this, out _);
+    public bool HasGlyph(char letter) => TryGetOwnGlyph(letter, out _) || _library.TryGetFallbackGlyph(letter, this, out _);
 
     /// <summary>The width of a single line, in ems.</summary>
     /// <param name="tabularDigits">Gives all digits the same width, so that changing numbers don't jitter.</param>
@@ -134,7 +134,7 @@ public sealed class Font
     /// <summary>The glyph from this font or a fallback font; a question mark if none has it.</summary>
     internal Glyph GetGlyph(char letter, bool tabularDigits = false)
     {
-        if (!TryGetOwnGlyph(letter, out var glyph) && !_store.Fonts.TryGetFallbackGlyph(letter, this, out glyph))
+        if (!TryGetOwnGlyph(letter, out var glyph) && !_library.TryGetFallbackGlyph(letter, this, out glyph))
         {
             TryGetOwnGlyph('?', out glyph);
         }
@@ -222,8 +222,8 @@ public sealed class Font
         var low = new Vector2(MathF.Floor(left * _pixelsPerFontUnit), MathF.Floor(bottom * _pixelsPerFontUnit)) - new Vector2(DistanceField.Spread);
         var high = new Vector2(MathF.Ceiling(right * _pixelsPerFontUnit), MathF.Ceiling(top * _pixelsPerFontUnit)) + new Vector2(DistanceField.Spread);
         var box = Rect.FromMinMax(low, high);
-        var atlasRect = _store.Atlas.HasPixels
-            ? _store.Atlas.Add(_field.Rasterize(_file, index, box, _pixelsPerFontUnit), (int)box.Width, (int)box.Height)
+        var atlasRect = _library.Atlas.HasPixels
+            ? _library.Atlas.Add(_field.Rasterize(_file, index, box, _pixelsPerFontUnit), (int)box.Width, (int)box.Height)
             : default;
         const float size = DistanceField.PixelsPerEm;
         return new Glyph(this, index, atlasRect, new Rect(box.X / size, box.Y / size, box.Width / size, box.Height / size), emAdvance);

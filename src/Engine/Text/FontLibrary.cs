@@ -9,25 +9,28 @@ namespace Engine;
 /// </summary>
 internal sealed class FontLibrary
 {
-    private readonly AssetStore _store;
+    private readonly string _folder;
+    private readonly Lazy<Atlas> _atlas;
     private readonly ConcurrentDictionary<string, Lazy<Font>> _fonts = [];
     private readonly Lazy<string[]> _names;
     private readonly Lazy<Font> _blank;
     private readonly Func<string, Lazy<Font>> _read;
     private RichTextParser? _tags;
 
-    public FontLibrary(AssetStore store)
+    public FontLibrary(string folder, Lazy<Atlas> atlas)
     {
-        _store = store;
+        (_folder, _atlas) = (folder, atlas);
         _names = new Lazy<string[]>(ReadNames);
-        _blank = new Lazy<Font>(() => new Font(store, "blank", null));
-        _read = name => new Lazy<Font>(() => new Font(store, name, File.ReadAllBytes(PathOf(name + ".ttf"))));
+        _blank = new Lazy<Font>(() => new Font(this, "blank", null));
+        _read = name => new Lazy<Font>(() => new Font(this, name, File.ReadAllBytes(PathOf(name + ".ttf"))));
     }
+
+    public Atlas Atlas => _atlas.Value;
 
     public Font Default => _names.Value.Length > 0 ? Find(_names.Value[0]) : _blank.Value;
 
     /// <summary>The parser shared by all labels.</summary>
-    public RichTextParser Parser => _tags ??= new RichTextParser(_store.Atlas);
+    public RichTextParser Parser => _tags ??= new RichTextParser(Atlas);
 
     /// <summary>Returns a font, loading it on first use. Thread-safe.</summary>
     public Font Find(string name) => _fonts.GetOrAdd(name, _read).Value;
@@ -46,7 +49,7 @@ internal sealed class FontLibrary
         return false;
     }
 
-    private string PathOf(string file) => Path.Combine(_store.Folder, "fonts", file);
+    private string PathOf(string file) => Path.Combine(_folder, file);
 
     private string[] ReadNames()
     {

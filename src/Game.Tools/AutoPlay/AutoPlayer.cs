@@ -57,7 +57,7 @@ public static class AutoPlayer
         yield return Wait.For(Bot.Settle());
     }
 
-    internal static bool IsAtHome() =>
+    public static bool IsAtHome() =>
         Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu && !LevelManager.Instance.IsLoading;
 
     /// <summary>Meets the popups of a launch, without the cost of booting again.</summary>

@@ -1,47 +1,56 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Champions;
 using Game.Data;
 using Game.Hero;
 using Game.Levels;
 using Game.Pets;
 using Game.Player;
-using Game.Ui;
 
 namespace Game.Tools;
 
 /// <summary>The worst-case fight for benchmarks: 45 warriors, the hero, 3 pets and 3 casting champions keep 600 bullets in flight against 25 enemies in a real level.</summary>
 public static class BenchmarkScene
 {
-    private const int Warriors = 45, Enemies = 25, ShotsAtOnce = 3, EnemiesPerRow = 5;
+    internal const int Warriors = 45, Enemies = 25;
+
+    private const int ShotsAtOnce = 3, EnemiesPerRow = 5;
     private const float Distance = 22;
 
     /// <summary>Their last skills have the most projectiles and effects.</summary>
     private static readonly ChampionType[] _costliestChampions = [ChampionType.Magician, ChampionType.Egypt, ChampionType.Futuristic];
 
-    /// <summary>Boots the game and starts the fight, which never ends because no unit can die.</summary>
-    public static IEnumerator<Wait> Start(Host host)
+    /// <summary>Starts the fight from the home screen. It never ends, because no unit can die.</summary>
+    public static IEnumerator<Wait> StartFight()
     {
-        GameProgram.Start(host);
-        yield return Wait.Until(static () => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
-
-        FieldHero();
-        FieldChampions();
-        yield return Wait.For(FieldPets());
+        yield return Wait.For(EquipCompanions());
         var crowd = StartStandoff(Enemies, Distance, fireRate: 0.5f);
         var player = LevelManager.Instance.CurrentLevel!.Player;
         crowd.Run(KeepCasting([.. crowd.GetChampions()]));
-        crowd.IncreaseWarriorCount(Warriors - crowd.GetAliveWarriorCount());
+        FillCrowd(crowd);
         crowd.SetShotCount(ShotsAtOnce);
-        foreach (var warrior in crowd.Warriors)
-        {
-            warrior.ToggleInvincibility(true);
-        }
-
         var limits = PlayerShootingSettings.Instance;
         player.Upgrade(limits.MaxFireRate, UpgradeType.FireRate);
         player.Upgrade(limits.MaxRange, UpgradeType.Range);
+    }
+
+    /// <summary>Gives the player a hero in a full set, three champions and three pets. Call at the home screen.</summary>
+    public static IEnumerator<Wait> EquipCompanions()
+    {
+        yield return Wait.For(Bot.Settle());
+        FieldHero();
+        FieldChampions();
+        yield return Wait.For(FieldPets());
+    }
+
+    /// <summary>Brings the crowd to its full size and makes all its members invincible.</summary>
+    internal static void FillCrowd(CrowdController crowd)
+    {
+        crowd.IncreaseWarriorCount(Math.Max(0, Warriors - crowd.Warriors.Count));
+        foreach (var member in crowd.Warriors.Concat<WarriorBase>(crowd.Heroes).Concat(crowd.GetChampions()))
+        {
+            member.ToggleInvincibility(true);
+        }
     }
 
     private static IEnumerator<Wait> FieldPets()

@@ -1,0 +1,207 @@
+using System.Diagnostics;
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tools;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Vask;
+
+/// <summary>Prints the figures that have a budget, one <c>name: value</c> line each. Every scene gets a new host, and all share one process.</summary>
+/// <param name="createHost">Takes the device and the store; null is a store in memory.</param>
+internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDevice? device)
+{
+    private const float MaxSecondsPerPage = 8, SecondsAfterReady = 0.3f;
+    private const int SlowestPagesShown = 5;
+
+    /// <summary>For scenes whose drawing is not timed. It draws just often enough for their meshes and textures to take up memory.</summary>
+    private readonly ScreenshotDevice? _sparseDevice = device == null ? null : new(device) { DrawInterval = 60 };
+
+    /// <summary>Whatever happens once is measured first, while its code is not yet compiled.</summary>
+    private IEnumerable<(string Name, Action Measure)> Sections =>
+    [
+        ("modes", MeasureModeChanges),
+        .. BenchmarkPages.Bursts.Select(burst => (burst.Page.Name, (Action)(() => MeasureBurst(burst.Page, burst.Act)))),
+        ("open", MeasureOpenings),
+        ("fight", MeasureFight),
+        .. BenchmarkPages.SteadyScenes.Select(page => (page.Name, (Action)(() => MeasureSteadyScene(page)))),
+        ("start", MeasureMemoryAndStart),
+    ];
+
+    /// <param name="only">Section names with commas between them; null for all.</param>
+    public void Run(string? only)
+    {
+        string[] names = [.. Sections.Select(static section => section.Name)], selected = only?.Split(',') ?? names;
+        if (selected.Except(names).Any())
+        {
+            throw new UserFacingException($"The benchmark's sections are {string.Join(", ", names)}.");
+        }
+
+        Log.Sink = static _ => { }; // the debug pages switch verbose logging on
+        foreach (var section in Sections.Where(section => selected.Contains(section.Name)))
+        {
+            section.Measure();
+        }
+    }
+
+    private static void Finish(Host host, IEnumerator<Wait> routine)
+    {
+        var running = host.Run(routine);
+        host.RunUntil(() => running.IsDone, timeout: 3600);
+        if (running.Error is { } error)
+        {
+            throw new InvalidOperationException("A benchmark scene failed.", error);
+        }
+    }
+
+    /// <summary>Frames behind the loading screen don't count.</summary>
+    private static double FindLongestFrame(Host host, IEnumerator<Wait> steps, float maxSeconds)
+    {
+        var running = host.Run(StartNextFrame(steps));
+        double longest = 0;
+        for (double deadline = Time.Real + maxSeconds; !running.IsDone && Time.Real < deadline;)
+        {
+            double milliseconds = FrameTimes.Step(host);
+            longest = LoadingPanel.Instance.IsShown ? longest : Math.Max(longest, milliseconds);
+        }
+
+        return longest;
+    }
+
+    private static IEnumerator<Wait> StartNextFrame(IEnumerator<Wait> steps)
+    {
+        yield return Wait.Frame;
+        yield return Wait.For(steps);
+    }
+
+    private static IEnumerator<Wait> Open(GalleryPage page)
+    {
+        page.Open?.Invoke();
+        if (page.Script != null)
+        {
+            yield return Wait.For(page.Script());
+        }
+
+        yield return Wait.Until(page.Ready);
+        yield return Wait.Seconds(SecondsAfterReady);
+    }
+
+    private Host CreateHost(IDevice? hostDevice, IStore? store = null)
+    {
+        // No scene is charged for the garbage of the one before. GPU resources are released by finalizers.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        VaskLogger.IsEnabled = false; // a debug page may have left it on
+        return createHost(hostDevice, store);
+    }
+
+    private Host Show(GalleryPage page, IDevice? hostDevice)
+    {
+        var host = CreateHost(hostDevice);
+        Finish(host, GalleryRunner.Open(page));
+        return host;
+    }
+
+    private void MeasureModeChanges()
+    {
+        using var host = Show(BenchmarkPages.Home, device);
+        Finish(host, BenchmarkScene.EquipCompanions());
+        double slowest = 0;
+        foreach (var change in BenchmarkPages.Modes.SelectMany(static mode => new[] { BenchmarkPages.EnterMode(mode.Enter), BenchmarkPages.ReturnHome() }))
+        {
+            var watch = Stopwatch.StartNew();
+            Finish(host, change);
+            slowest = Math.Max(slowest, watch.Elapsed.TotalMilliseconds);
+            host.Run(0.5f);
+        }
+
+        Console.WriteLine($"mode_change_ms: {slowest:0}");
+    }
+
+    private void MeasureBurst(GalleryPage page, Func<IEnumerator<Wait>> act)
+    {
+        using var host = Show(page, _sparseDevice);
+        Console.WriteLine($"{page.Name}_ms: {WithoutDrawing(() => FindLongestFrame(host, act(), maxSeconds: 60)):0.0}");
+    }
+
+    private void MeasureOpenings()
+    {
+        var slowest = GalleryCatalog.All()
+            .Where(static page => page is { Standalone: null, ExpectedError: null })
+            .Select(page => (page.Name, Milliseconds: WithoutDrawing(() => MeasureOpening(page))))
+            .OrderByDescending(static result => result.Milliseconds).Take(SlowestPagesShown).ToList();
+        Console.WriteLine($"open_ms: {slowest[0].Milliseconds:0.0}");
+        Console.WriteLine($"open_slowest: {string.Join(", ", slowest.Select(static result => $"{result.Name} {result.Milliseconds:0}"))}");
+    }
+
+    private double MeasureOpening(GalleryPage page)
+    {
+        using var host = Show(page with { Open = null, Script = null }, _sparseDevice);
+        double milliseconds = FindLongestFrame(host, Open(page), MaxSecondsPerPage);
+        _sparseDevice?.DrawFrame(host);
+        return milliseconds;
+    }
+
+    /// <summary>Frames are still built, but not drawn: the steady scenes measure that.</summary>
+    private double WithoutDrawing(Func<double> measure)
+    {
+        int interval = _sparseDevice?.DrawInterval ?? 0;
+        _sparseDevice?.DrawInterval = 0;
+        double result = measure();
+        _sparseDevice?.DrawInterval = interval;
+        return result;
+    }
+
+    private void MeasureFight()
+    {
+        using var host = Show(BenchmarkPages.Fight, device);
+        var census = new FightCensus();
+        new FrameTimes(host, device, census.CountBullets).Print("");
+        Console.WriteLine($"fight: {census}");
+        census.RequireFullFight();
+    }
+
+    private void MeasureSteadyScene(GalleryPage page)
+    {
+        using var host = Show(page, device);
+        new FrameTimes(host, device).Print(page.Name + "_");
+        if (Game.Modes.ChallengeRun.Current is { HasEnded: true })
+        {
+            throw new InvalidOperationException($"The {page.Name} level ended during its measurement.");
+        }
+    }
+
+    /// <summary>The tour leaves the late saved game that the starts load.</summary>
+    private void MeasureMemoryAndStart()
+    {
+        var folder = Directory.CreateTempSubdirectory("vask-bench-");
+        try
+        {
+            using (var host = CreateHost(_sparseDevice, new FileStore(folder.FullName)))
+            {
+                Finish(host, BenchmarkTour.Play());
+                DataManager.Instance.Save();
+            }
+
+            Console.WriteLine($"peak_mb: {Process.GetCurrentProcess().PeakWorkingSet64 >> 20}");
+            StartBenchmark.Measure(folder.FullName, isHeadless: device == null);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using Engine;
+using Game.App;
+using Game.Champions;
+using Game.Core;
+using Game.Data;
+using Game.Debugging;
+using Game.Hero;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Tools;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Vask;
+
+/// <summary>Times the program from its launch to the first frame that shows the road. Each start needs a process of its own.</summary>
+internal static class StartBenchmark
+{
+    public const string ChildSection = "first-road";
+
+    private const string ReadyLine = "ready";
+    private const int LaterStarts = 3;
+
+    /// <summary>The first start has no <see cref="StartupProfile"/> yet, as after an update.</summary>
+    /// <param name="dataFolder">Holds the saved game to start with.</param>
+    public static void Measure(string dataFolder, bool isHeadless)
+    {
+        Console.WriteLine($"first_start_ms: {Launch(dataFolder, isHeadless):0}");
+        Console.WriteLine($"start_ms: {Enumerable.Range(0, LaterStarts).Select(_ => Launch(dataFolder, isHeadless)).Order().ElementAt(LaterStarts / 2):0}");
+    }
+
+    /// <summary>The part of the launched process. Frames last as long as in a window.</summary>
+    public static void RunChild(Host host, SdlDevice? device)
+    {
+        GameProgram.Start(host);
+        if (device == null)
+        {
+            host.RunUntil(AutoPlayer.IsAtHome);
+        }
+        else
+        {
+            device.Run(host, AutoPlayer.IsAtHome);
+        }
+
+        Console.WriteLine(ReadyLine);
+    }
+
+    private static double Launch(string dataFolder, bool isHeadless)
+    {
+        // Started as "dotnet Vask.dll", the process is the runtime's host and needs the assembly's path.
+        string program = Environment.ProcessPath!;
+        string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
+        string[] arguments = [.. assembly, "--bench", "--only", ChildSection, "--data", dataFolder, .. isHeadless ? ["--headless"] : Array.Empty<string>()];
+        var watch = Stopwatch.StartNew();
+        using var child = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        while (child.StandardOutput.ReadLine() is { } line && line != ReadyLine)
+        {
+            Console.WriteLine(line);
+        }
+
+        double milliseconds = watch.Elapsed.TotalMilliseconds;
+        child.WaitForExit();
+        return child.ExitCode == 0 ? milliseconds : throw new InvalidOperationException("The game did not start.");
+    }
+}
