@@ -17,7 +17,7 @@ public static class LateGame
         host.Run(FillBalances());
     }
 
-    internal static IEnumerator<Wait> FillBalances()
+    private static IEnumerator<Wait> FillBalances()
     {
         yield return Wait.Until(AutoPlayer.IsAtHome);
         foreach (var currency in CurrencyManager.Instance.Currencies.Keys)

@@ -107,6 +107,7 @@ public static class BenchmarkPages
     {
         yield return Wait.For(BenchmarkScene.EquipCompanions());
         yield return Wait.For(EnterMode(enter));
+        TowerConfig.Current.BossMovementSpeed /= 2; // his arrival ends the fight
         ChallengeRun.Current!.TryStart();
         BenchmarkScene.FillCrowd(Scenes.Find<SideModePlayer>()!.GetCrowdController());
     }
@@ -155,6 +156,7 @@ public static class BenchmarkPages
     {
         yield return Wait.For(FillInventory());
         CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, Chests + 1, GameMode.Unknown, CurrencyActionSource.None));
+        yield return Wait.For(HeroBot.GoToChests());
         ChestPurchase.TryPurchaseChest(ChestData.Common);
         yield return Wait.Seconds(4);
     }

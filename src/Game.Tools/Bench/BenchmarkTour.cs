@@ -28,7 +28,6 @@ public static class BenchmarkTour
     {
         yield return Wait.For(GalleryRunner.Open(BenchmarkPages.Home with { Script = BenchmarkPages.FillInventory }));
         yield return Wait.For(BenchmarkScene.EquipCompanions());
-        yield return Wait.For(LateGame.FillBalances());
         foreach (var state in Enum.GetValues<NavigationState>().Where(AutoNavigator.IsOpen))
         {
             yield return Wait.For(AutoNavigator.GoTo(state));
