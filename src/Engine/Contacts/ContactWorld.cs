@@ -7,12 +7,15 @@ namespace Engine;
 /// <summary>Detects contacts between the colliders of a host and raises their callbacks.</summary>
 internal sealed partial class ContactWorld(Host host)
 {
+    /// <summary>Enough for a volley that hits at once, so that a fight never grows the lists.</summary>
+    private const int ReservedPairs = 256;
+
     private readonly uint[] _collisionMatrix = new uint[32];
     private readonly List<Collider> _colliders = [];
     private readonly List<Collider> _newSweptColliders = [];
-    private readonly Dictionary<ulong, ContactPair> _activePairs = [];
-    private readonly List<ContactPair> _begun = [];
-    private readonly List<ContactPair> _ended = [];
+    private readonly Dictionary<ulong, ContactPair> _activePairs = new(ReservedPairs);
+    private readonly List<ContactPair> _begun = new(ReservedPairs);
+    private readonly List<ContactPair> _ended = new(ReservedPairs);
     private readonly List<Proxy> _proxies = [];
     private uint _lastActivationId;
     private long _step;

@@ -1,22 +1,12 @@
 using Engine;
 using Game.App;
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Debugging;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Integration;
-using Game.Integration.Screens;
 using Game.Levels;
 using Game.Mine;
 using Game.Modes;
-using Game.Offers;
-using Game.Offers.Screens;
-using Game.Pass;
-using Game.Pets;
-using Game.Player;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -25,6 +15,7 @@ namespace Game.Tools;
 public static class BenchmarkPages
 {
     private const int FramesPerSlide = 20, InventoryItems = 500, Chests = 100;
+    private const float RehearsalSeconds = 8;
 
     /// <summary>A late game at the home screen, with the hardest level of each mode up next.</summary>
     public static GalleryPage Home { get; } = new("menu")
@@ -65,9 +56,6 @@ public static class BenchmarkPages
         (Home with { Name = "open_all", Script = OpenFirstChest }, static () => TapAndWatch(ChestPanel.OpenAllButton)),
     ];
 
-    /// <summary>True once a level of a side mode waits for the player.</summary>
-    public static bool IsModeReady => ChallengeRun.Current is { IsReady: true };
-
     private static HeroTab HeroTab => UIManager.Instance.Navigation.GetTab<HeroTab>()!;
 
     private static HeroItemV2MergeDialog MergeDialog => HeroTab.GetDialog<HeroItemV2MergeDialog>();
@@ -76,14 +64,15 @@ public static class BenchmarkPages
 
     public static IEnumerator<Wait> EnterMode(Action enter)
     {
+        var previous = ChallengeRun.Current;
         enter();
-        yield return Wait.Until(static () => IsModeReady);
+        yield return Wait.For(Bot.WaitFor(() => ChallengeRun.Current is { IsReady: true } run && run != previous, "the mode's level"));
     }
 
     public static IEnumerator<Wait> ReturnHome()
     {
         SceneFlowManager.Instance.EnterMainGameFlow();
-        yield return Wait.Until(AutoPlayer.IsAtHome);
+        yield return Wait.For(Bot.WaitFor(AutoPlayer.IsAtHome, "the home screen"));
     }
 
     internal static IEnumerator<Wait> FillInventory()
@@ -103,13 +92,22 @@ public static class BenchmarkPages
         yield return Wait.For(Bot.CloseModals());
     }
 
+    /// <summary>The level is played twice, because the first time fills the pools and buffers.</summary>
     private static IEnumerator<Wait> PlayMode(Action enter)
     {
+        TowerConfig.Current.BossMovementSpeed /= 2; // the boss's arrival ends the fight
         yield return Wait.For(BenchmarkScene.EquipCompanions());
+        yield return Wait.For(StartMode(enter));
+        yield return Wait.Seconds(RehearsalSeconds);
+        yield return Wait.For(StartMode(enter));
+    }
+
+    private static IEnumerator<Wait> StartMode(Action enter)
+    {
         yield return Wait.For(EnterMode(enter));
-        TowerConfig.Current.BossMovementSpeed /= 2; // his arrival ends the fight
         ChallengeRun.Current!.TryStart();
         BenchmarkScene.FillCrowd(Scenes.Find<SideModePlayer>()!.GetCrowdController());
+        Scenes.Find<TowerBoss>()?.ToggleInvincibility(true);
     }
 
     private static IEnumerator<Wait> SettleAndRun(IEnumerator<Wait> endless)

@@ -1,20 +1,6 @@
 using Engine;
-using Game.App;
-using Game.Champions;
-using Game.Core;
 using Game.Data;
-using Game.Debugging;
-using Game.Hero;
-using Game.Integration;
-using Game.Integration.Screens;
-using Game.Levels;
 using Game.Modes;
-using Game.Offers;
-using Game.Offers.Screens;
-using Game.Pass;
-using Game.Pets;
-using Game.Player;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -22,7 +8,7 @@ namespace Game.Tools;
 /// <summary>Takes one game through every screen and mode, so that all they keep in memory adds up.</summary>
 public static class BenchmarkTour
 {
-    private const int Runs = 2;
+    private const int Runs = 1;
 
     public static IEnumerator<Wait> Play()
     {
@@ -41,11 +27,12 @@ public static class BenchmarkTour
             ChallengeRun.Current!.TryStart();
             yield return Wait.Seconds(5);
             yield return Wait.For(BenchmarkPages.ReturnHome());
+            yield return Wait.Seconds(1);
         }
 
         yield return Wait.For(BenchmarkPages.EnterMine());
         yield return Wait.Seconds(1);
-        yield return Wait.For(AutoPlayer.Play(Runs, static _ => { }));
+        yield return Wait.For(AutoPlayer.Play(Runs, static _ => { }, new AutoPlayOptions { Buys = false }));
         BuildAllViews();
     }
 

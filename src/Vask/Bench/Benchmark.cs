@@ -1,21 +1,9 @@
 using System.Diagnostics;
 using Engine;
-using Game.App;
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Debugging;
-using Game.Hero;
-using Game.Integration;
-using Game.Integration.Screens;
-using Game.Levels;
-using Game.Offers;
-using Game.Offers.Screens;
-using Game.Pass;
-using Game.Pets;
-using Game.Player;
+using Game.Modes;
 using Game.Tools;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Vask;
@@ -25,10 +13,10 @@ namespace Vask;
 internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDevice? device)
 {
     private const float MaxSecondsPerPage = 8, SecondsAfterReady = 0.3f;
-    private const int SlowestPagesShown = 5;
+    private const int SlowestPagesShown = 5, SparseInterval = 30;
 
     /// <summary>For scenes whose drawing is not timed. It draws just often enough for their meshes and textures to take up memory.</summary>
-    private readonly ScreenshotDevice? _sparseDevice = device == null ? null : new(device) { DrawInterval = 60 };
+    private readonly ScreenshotDevice? _sparseDevice = device == null ? null : new(device) { DrawInterval = SparseInterval };
 
     /// <summary>Whatever happens once is measured first, while its code is not yet compiled.</summary>
     private IEnumerable<(string Name, Action Measure)> Sections =>
@@ -60,7 +48,7 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
     private static void Finish(Host host, IEnumerator<Wait> routine)
     {
         var running = host.Run(routine);
-        host.RunUntil(() => running.IsDone, timeout: 3600);
+        host.RunUntil(() => running.IsDone, timeout: 600);
         if (running.Error is { } error)
         {
             throw new InvalidOperationException("A benchmark scene failed.", error);
@@ -134,14 +122,14 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
     private void MeasureBurst(GalleryPage page, Func<IEnumerator<Wait>> act)
     {
         using var host = Show(page, _sparseDevice);
-        Console.WriteLine($"{page.Name}_ms: {WithoutDrawing(() => FindLongestFrame(host, act(), maxSeconds: 60)):0.0}");
+        Console.WriteLine($"{page.Name}_ms: {WithDrawInterval(0, () => FindLongestFrame(host, act(), maxSeconds: 60)):0.0}");
     }
 
     private void MeasureOpenings()
     {
         var slowest = GalleryCatalog.All()
             .Where(static page => page is { Standalone: null, ExpectedError: null })
-            .Select(page => (page.Name, Milliseconds: WithoutDrawing(() => MeasureOpening(page))))
+            .Select(page => (page.Name, Milliseconds: WithDrawInterval(0, () => MeasureOpening(page))))
             .OrderByDescending(static result => result.Milliseconds).Take(SlowestPagesShown).ToList();
         Console.WriteLine($"open_ms: {slowest[0].Milliseconds:0.0}");
         Console.WriteLine($"open_slowest: {string.Join(", ", slowest.Select(static result => $"{result.Name} {result.Milliseconds:0}"))}");
@@ -155,13 +143,12 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
         return milliseconds;
     }
 
-    /// <summary>Frames are still built, but not drawn: the steady scenes measure that.</summary>
-    private double WithoutDrawing(Func<double> measure)
+    /// <param name="interval">With 0, frames are still built, but not drawn.</param>
+    private T WithDrawInterval<T>(int interval, Func<T> measure)
     {
-        int interval = _sparseDevice?.DrawInterval ?? 0;
-        _sparseDevice?.DrawInterval = 0;
-        double result = measure();
         _sparseDevice?.DrawInterval = interval;
+        var result = measure();
+        _sparseDevice?.DrawInterval = SparseInterval;
         return result;
     }
 
@@ -176,8 +163,8 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
 
     private void MeasureSteadyScene(GalleryPage page)
     {
-        using var host = Show(page, device);
-        new FrameTimes(host, device).Print(page.Name + "_");
+        using var host = Show(page, _sparseDevice);
+        WithDrawInterval(1, () => new FrameTimes(host, device)).Print(page.Name + "_");
         if (Game.Modes.ChallengeRun.Current is { HasEnded: true })
         {
             throw new InvalidOperationException($"The {page.Name} level ended during its measurement.");
