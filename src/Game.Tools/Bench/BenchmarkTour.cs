@@ -32,6 +32,7 @@ public static class BenchmarkTour
 
         yield return Wait.For(BenchmarkPages.EnterMine());
         yield return Wait.Seconds(1);
+        yield return Wait.For(Bot.Settle());
         yield return Wait.For(AutoPlayer.Play(Runs, static _ => { }, new AutoPlayOptions { Buys = false }));
         BuildAllViews();
     }
