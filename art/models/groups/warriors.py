@@ -1,6 +1,6 @@
-"""The champions, and the skeleton, clips and parts that all humanoids share.
+"""The skeleton, clips and parts that all humanoids share, and three plain warriors for avatars and tests.
 
-A model is one row of WARRIORS: a palette, a list of parts and a stance.
+A model is one row of WARRIORS: a palette, a list of parts, a stance, and optionally clips of its own.
 """
 import math
 
@@ -135,41 +135,9 @@ def short_hair(m):
     m.add(blob((.62, .24, .44), 2.6, 4), 'hair', 'head', (0, .19, 1.12))
 
 
-def cowboy_hat(m):
-    m.add(brim(.30, .54), 'hat', 'head', (0, 0, 1.38), (-5, 0, 0), scale=(1.05, .92, 1))
-    m.add(lathe([(.33, -.02), (.31, .16), (.25, .27), (.12, .29), (0, .24)], 12), 'hat', 'head', (0, 0, 1.38), (-5, 0, 0), scale=(1, .9, 1), shade=.05)
-    m.add(lathe([(.335, .0), (.33, .07)], 14), 'trim', 'head', (0, 0, 1.39), (-5, 0, 0), scale=(1, .9, 1))
-
-
-def pirate_hat(m):
-    outline = [(-.56, 0), (-.30, -.05), (0, -.06), (.30, -.05), (.56, 0), (.42, .20), (.20, .34), (0, .38), (-.20, .34), (-.42, .20)]
-    m.add(blob((.66, .60, .36), 2.6, 5), 'hat', 'head', (0, .02, 1.40))
-    for y, lean in ((-.27, 12), (.31, -12)):
-        m.add(plate(outline, .08, .025), 'hat', 'head', (0, y, 1.34), (lean, 0, 0))
-        m.add(tube([(x, 0, z) for x, z in [*outline[4:], outline[0]]], .03, 5), 'trim', 'head', (0, y, 1.34), (lean, 0, 0))
-    for y in (-.345, .38):
-        m.add(blob((.17, .04, .15), 2.3, 4), 'white', 'head', (0, y, 1.50), shade=.2)
-        m.add(blob((.10, .04, .08), 3, 3), 'white', 'head', (0, y, 1.41), shade=.2)
-        for x in (-.04, .04):
-            m.add(blob((.05, .05, .05), 2, 2), 'ink', 'head', (x, y * 1.04, 1.50))
-
-
 def eye_patch(m):
     m.add(blob((.19, .05, .20), 2.4, 4), 'ink', 'head', (-.125, -.29, 1.15))
     m.add(tube([(-.30, -.16, 1.24), (-.12, -.285, 1.25), (.10, -.285, 1.31), (.27, -.18, 1.36)], .014, 4), 'ink', 'head')
-
-
-def ninja_mask(m):
-    m.add(blob((.69, .62, .62), 2.7, 6), 'cloth', 'head', (0, .035, 1.15))
-    m.add(blob((.56, .10, .22), 3, 5), 'skin', 'head', (0, -.255, 1.16), shade=.1)
-    for x in (.125, -.125):
-        m.add(blob((.13, .06, .14), 2.2, 4), 'white', 'head', (x, -.30, 1.155), shade=.25)
-        m.add(blob((.07, .04, .10), 2.2, 3), 'ink', 'head', (x * .92, -.325, 1.15))
-        m.add(blob((.19, .05, .05), 3, 3), 'ink', 'head', (x, -.315, 1.245), (0, -16 if x > 0 else 16, 0))
-    m.add(lathe([(.355, -.05), (.36, .05)], 16), 'trim', 'head', (0, .03, 1.34), scale=(1, .9, 1))
-    m.add(blob((.12, .10, .10), 2.4, 3), 'trim', 'head', (0, .36, 1.33))
-    for x, turn in ((.07, 22), (-.07, -18)):
-        m.add(tube([(x, .37, 1.32), (x * 2, .50, 1.22), (x * 3, .58, 1.04)], [.045, .06, .05], 5, flat=.4), 'trim', 'head', shade=.05)
 
 
 def horned_helmet(m):
@@ -325,19 +293,6 @@ def blaster(m):
     in_hand(m, 'R', blob((.06, .05, .06), 2, 3), 'glow', (0, -.66, .07), shade=.3)
 
 
-def sabre(m):
-    in_hand(m, 'R', plate([(-.045, .08), (.05, .08), (.075, .34), (.055, .56), (-.02, .74), (-.05, .50), (-.06, .30)][::1], .05, .012), 'metal',
-            rot=(0, 0, 90), shade=.22)
-    in_hand(m, 'R', blob((.11, .24, .05), 3, 3), 'gold', (0, 0, .08))
-    in_hand(m, 'R', tube([(0, 0, -.09), (0, 0, .07)], .032, 6), 'leather')
-
-
-def revolver(m):
-    in_hand(m, 'R', tube([(0, -.02, .09), (0, -.42, .09)], .045, 8), 'metal', shade=.1)
-    in_hand(m, 'R', tube([(0, -.06, .075), (0, -.18, .075)], .075, 8), 'metal')
-    in_hand(m, 'R', blob((.07, .09, .20), 3, 3), 'leather', (0, .02, -.01), (18, 0, 0))
-
-
 def axe(m):
     in_hand(m, 'R', tube([(0, 0, -.20), (0, 0, .66)], .036, 7), 'wood')
     in_hand(m, 'R', plate([(.03, .30), (.26, .22), (.32, .42), (.26, .62), (.03, .54)], .06, .02), 'metal', rot=(0, 0, -90), shade=.2)
@@ -479,59 +434,6 @@ WARRIORS = {
         palette=dict(suit='#3b4a7a', armour='#f2f6ff', accent='#7a4dff', metal='#7d8bb0', glow='#2ff3ff')),
 }
 
-COAT = dict(sleeves='coat', trousers='trousers', shoes='leather', torso='coat')
-WARRIORS |= {
-    'pirate': dict(
-        stance='club', body=COAT, parts=[face, short_hair, pirate_hat, eye_patch, open_coat, sabre],
-        palette=dict(skin='#f4b183', hair='#3a2a2a', hat='#34304f', trim='#ffc62e', coat='#d8344a', shirt='#fff3df',
-                     trousers='#3f4a78', leather='#7a4526', gold='#ffc62e', metal='#cfd9ea')),
-    'cowboy': dict(
-        stance='gun', body=COAT, parts=[face, short_hair, cowboy_hat, open_coat, revolver],
-        palette=dict(skin='#ffc79a', hair='#d98a3a', hat='#a8643a', trim='#ff4f5e', coat='#c98a4a', shirt='#5aa8ff',
-                     trousers='#3d5fa8', leather='#6d3c22', gold='#ffc62e', metal='#aab6d0')),
-    'ninja': dict(
-        stance='club', body=dict(sleeves='cloth', trousers='cloth', shoes='ink', gloves='ink'), parts=[ninja_mask, belt, sabre],
-        palette=dict(skin='#ffc79a', cloth='#4a4680', trim='#ff3d55', leather='#ff3d55', gold='#ffc62e', metal='#dfe8f6')),
-}
-
-
-def evolve(name, parts=(), **colours):
-    """An upgraded variant of a warrior: different colours and extra parts."""
-    base = WARRIORS[name]
-    return base | {'parts': [*base['parts'], *parts], 'palette': base['palette'] | colours}
-
-
-WARRIORS |= {
-    'archer_2': evolve('archer', cloth='#2f8ff0', trim='#ffffff', accent='#ffc62e'),
-    'archer_3': evolve('archer', [cape], cloth='#8a43f0', trim='#ffc62e', accent='#2ff3c0', cape='#ff4f7a', leather='#5a3a6a'),
-}
-
-WARRIORS |= {
-    'viking': dict(
-        stance='club', body=dict(sleeves='skin', trousers='leather', shoes='leather', torso='cloth'),
-        parts=[face, short_hair, horned_helmet, beard, fur_tunic, axe],
-        palette=dict(skin='#ffc79a', hair='#f08a2c', cloth='#3d78c9', fur='#fff0d8', spot='#2f5fa8', bone='#fff0cf', leather='#7a4526',
-                     wood='#a8683a', metal='#b9c3d9', gold='#ffc62e')),
-    'magician': dict(
-        stance='club', body=dict(sleeves='cloth', trousers='cloth', shoes='leather'),
-        parts=[face, short_hair, wizard_hat, beard, robe, belt, staff],
-        palette=dict(skin='#ffc79a', hair='#f0f2ff', hat='#4a3dc9', cloth='#5a4de0', trim='#ffc62e', leather='#7a4526', wood='#8a5a34',
-                     gold='#ffc62e', glow='#2ff3ff')),
-    'egypt': dict(
-        stance='club', body=dict(sleeves='skin', trousers='skin', shoes='leather', torso='skin'),
-        parts=[face, royal_cloth, skirt, belt, staff],
-        palette=dict(skin='#c98250', hair='#2a2233', cloth='#2f6fe0', trim='#ffc62e', leather='#9a5a34', wood='#ffc62e', gold='#ffc62e', glow='#ff4f5e')),
-    'robot': dict(
-        stance='gun', body=dict(sleeves='metal', trousers='metal', shoes='accent', torso='metal', gloves='accent'),
-        parts=[robot_head, armour, blaster],
-        palette=dict(armour='#ffcf3d', accent='#f0642c', metal='#7d8bb0', glow='#6dff9a')),
-    'jungle': evolve('caveman', cloth='#3fae4a', fur='#b8e05a', spot='#2a7a3a', hair='#2f2430', skin='#c98250'),
-    'mafia': evolve('cowboy', hat='#3a3a52', trim='#ffffff', coat='#44445e', shirt='#ffffff', trousers='#34344a', leather='#2a2233', hair='#2a2233'),
-    'futuristic': evolve('gunner', armour='#44506e', accent='#ff8a2b', glow='#ffe14d', suit='#2a3350'),
-    'ice': evolve('archer', [cape], cloth='#7fd4ff', trim='#ffffff', shirt='#dff4ff', leather='#4a86d0', accent='#ffffff', cape='#4aa8f0', wood='#a8e4ff'),
-}
-
-
 MODELS = [*WARRIORS, *(f'{name}_weapon' for name in WARRIORS)]
 DETAIL, TRIANGLES = 0.7, 1500
 
@@ -562,5 +464,5 @@ def build(name, looks=WARRIORS):
     for part in look['parts']:
         if not (meshkit.TRIANGLES and is_weapon(part)):
             part(model)
-    clips = {clip: (seconds, make(look['stance'])) for clip, (seconds, make) in CLIPS.items()}
+    clips = {clip: (seconds, make(look['stance'])) for clip, (seconds, make) in CLIPS.items()} | look.get('clips', {})
     return animated(model, BONES, clips, FPS)

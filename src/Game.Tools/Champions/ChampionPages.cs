@@ -7,7 +7,7 @@ using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>The champion screens in their states, and each champion casting its three skills at standing enemies.</summary>
+/// <summary>The champion screens in their states, and each champion making its entrance and casting its three skills at standing enemies.</summary>
 internal sealed class ChampionPages : IGalleryPages
 {
     private const float SecondsPerSkill = 3;
@@ -28,7 +28,7 @@ internal sealed class ChampionPages : IGalleryPages
         At("info", static tab => tab.GetDialog<ChampionsFeatureInfoDialog>().Init()) with { SettleSeconds = 3 },
         At("unlocked", static _ => ChampionsManager.Instance.UnlockChampion(ChampionType.Ninja)) with { SettleSeconds = 2.2f },
         At("progress", static _ => UIManager.Instance.RewardDisplayController.DisplayReward(RewardType.VikingChampionShard, 40)) with { SettleSeconds = 2.8f },
-        .. Enum.GetValues<ChampionType>().Skip(1).Select(Skill),
+        .. Enum.GetValues<ChampionType>().Skip(1).SelectMany(static type => new[] { Entrance(type), Skill(type) }),
     ];
 
     /// <summary>Unlocks a champion in a saved game.</summary>
@@ -75,8 +75,12 @@ internal sealed class ChampionPages : IGalleryPages
         save.Get<PlayerData>().ChampionCurrencies = new() { [CurrencyType.NinjaChampionShard] = 123_456, [CurrencyType.ChampionUpgradeToken] = 9_876_543 };
     }
 
+    private static GalleryPage Entrance(ChampionType type) =>
+        At($"entrance-{type.ToString().ToLowerInvariant()}", tab => tab.ChampionViewClicked(type)) with { SettleSeconds = 0.7f };
+
     private static GalleryPage Skill(ChampionType type) => new($"champions-skill-{type.ToString().ToLowerInvariant()}")
     {
+        Progress = (1, 1, 7), // before the hero joins, who would stand between the champion and the camera
         Save = save =>
         {
             Own(save.Root, type, 10, slot: 0);

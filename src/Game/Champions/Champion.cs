@@ -21,7 +21,7 @@ public sealed class Champion
     public string ModelAsset = "";
     public Sprite Sprite = null!;
     public Effect SkillExecuteParticle = null!;
-    public string EntranceAnimation = "jump", IdleAnimation = "idle";
+    public string EntranceAnimation = "entrance";
     public List<Effect> EntranceParticles = [];
 
     /// <summary>Circles the champion during its entrance; empty for none.</summary>

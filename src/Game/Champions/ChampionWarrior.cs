@@ -12,8 +12,8 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>Seconds from the start of the cast pose to the cast.</summary>
     public const float SkillExecuteAnimationDelay = 0.2f;
 
-    private const string SkillAnimation = "cheer";
-    private const float SkillAnimationSeconds = 0.8f, AttackStartTime = 0.5f;
+    private const string SkillAnimation = "cast";
+    private const float SkillAnimationSeconds = 0.9f, AttackStartTime = 0.5f;
 
     /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>
     private const float MinInterval = 1;
@@ -23,6 +23,7 @@ public sealed class ChampionWarrior : EliteWarrior
     private readonly EventBinding<LevelFailEventContext> _levelFailed;
     private int _level;
     private Coroutine _skillCoroutine;
+    private ParticleSystem _skillExecuteParticle = null!;
 
     public ChampionWarrior()
     {
@@ -59,8 +60,8 @@ public sealed class ChampionWarrior : EliteWarrior
         WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
         WarriorAnimationController.StartIdleAnimation();
         SetLevel(level);
+        _skillExecuteParticle = Add(new ParticleSystem(champion.SkillExecuteParticle) { LocalPosition = new Vector3(0, 2, 0) / LocalScale, LocalScale = Vector3.One / LocalScale });
         var pools = ObjectPoolManager.Instance.GameplayPoolData;
-        pools.Add(champion.SkillExecuteParticle, 4, shouldExpand: false);
         champion.SkillStrategies.ForEach(skill => skill.Prepare(pools));
         SkillCast.PrewarmProps();
         EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(_levelStarted);
@@ -153,7 +154,7 @@ public sealed class ChampionWarrior : EliteWarrior
                 continue;
             }
 
-            Champion.SkillExecuteParticle.Take(WorldPosition + new Vector3(0, 2, 0));
+            _skillExecuteParticle.Play();
             WarriorAnimationController.PlayAnimation(SkillAnimation, WarriorAnimationController.AttackLayer);
             yield return Wait.Seconds(SkillExecuteAnimationDelay);
             strategy.Execute(this);

@@ -88,6 +88,25 @@ public sealed class ChampionScreenTests
     }
 
     [Fact]
+    public void LeavingThePanelKeepsOnlyTheLineupsModelsLoaded()
+    {
+        using var game = OpenTab(save =>
+        {
+            ChampionPages.Own(save, ChampionType.Viking, slot: 0);
+            ChampionPages.Own(save, ChampionType.Archer);
+        });
+        Tap(game, Card(ChampionType.Cowboy));
+        Tap(game, Tab.ChampionUnlockInspectDialog.ExitButton!);
+        Tap(game, Card(ChampionType.Archer));
+        Tap(game, Tab.ChampionInspectDialog.EquipButton);
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
+        game.Wait(1);
+
+        var loaded = ChampionsManager.Instance.Config.Champions.Where(static champion => Assets.IsLoaded<Model>(champion.ModelAsset));
+        Assert.Equal([ChampionType.Archer], loaded.Select(static champion => champion.ChampionType));
+    }
+
+    [Fact]
     public void ThePassOpensTheThirdSlotFromTheLineup()
     {
         using var game = OpenTab(_ => { });

@@ -49,11 +49,11 @@ public sealed class CrowdMemberTests
         using var game = TestGame.Start(level: 2);
         var visuals = Crowd.Warriors[0].WarriorVisualsController;
 
-        Crowd.TryToUpgradeCrowdWeapon(new WeaponDefinition { WeaponPrefab = "viking_weapon" }, 9);
+        Crowd.TryToUpgradeCrowdWeapon(new WeaponDefinition { WeaponPrefab = "caveman_weapon" }, 9);
         visuals.ToggleWeapon(false);
 
         var weapon = Assert.Single(visuals.View.Attachments);
-        Assert.Equal(("viking_weapon", false), (weapon.Model.Name, weapon.Visible));
+        Assert.Equal(("caveman_weapon", false), (weapon.Model.Name, weapon.Visible));
     }
 
     private sealed class NamedLineup : CrowdLineup<string, SceneObject>

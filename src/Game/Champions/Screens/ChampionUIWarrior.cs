@@ -8,7 +8,7 @@ namespace Game.Champions.Screens;
 /// <summary>Shows a champion on a pedestal, with its weapon and its entrance.</summary>
 public sealed class ChampionUIWarrior(Pedestal pedestal)
 {
-    private const float DroneSeconds = 2;
+    private const float DroneSeconds = 2, EntranceClimaxSeconds = 0.6f;
 
     private readonly Dictionary<Effect, ParticleSystem> _particles = [];
     private SceneObject? _drones;
@@ -58,8 +58,9 @@ public sealed class ChampionUIWarrior(Pedestal pedestal)
         if (playEntrance && pedestal.ActiveInScene)
         {
             pedestal.Play(champion.EntranceAnimation);
-            PlayParticles(champion);
             FlyDrones(champion.EntranceDrone);
+            yield return Wait.Seconds(EntranceClimaxSeconds);
+            PlayParticles(champion);
         }
     }
 
@@ -69,7 +70,7 @@ public sealed class ChampionUIWarrior(Pedestal pedestal)
         {
             if (!_particles.TryGetValue(effect, out var particles))
             {
-                particles = _particles[effect] = pedestal.Add(new ParticleSystem(effect) { LocalPosition = new(0, 0.6f, 0.3f), LocalScale = new(0.45f) });
+                particles = _particles[effect] = pedestal.Add(new ParticleSystem(effect) { LocalPosition = new(0, 0.9f, -0.2f), LocalScale = new(0.55f) });
             }
 
             particles.Play();

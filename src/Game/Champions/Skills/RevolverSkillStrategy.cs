@@ -16,7 +16,7 @@ public sealed class RevolverSkillStrategy : ChampionSkillStrategy
     {
         while (cast.TryStep(BurstCount, BurstDelay, out _))
         {
-            cast.Warrior.Champion.SkillExecuteParticle.Take(cast.Position + ShootingOffset);
+            Look.HitEffect?.Take(cast.Position + ShootingOffset);
             RunSounds.Current.Skill.Play(Sound);
             foreach (float angle in ShotAngles)
             {
