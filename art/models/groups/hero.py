@@ -42,10 +42,10 @@ FIST_ON_HIP = {'arm.L': (10, -28, 0), 'forearm.L': (-20, 75, 0)}
 # The stance, the arm movement that replaces the stance's attack, and the arms at rest.
 BODIES = {
     'hero': ('club', None, FIST_ON_HIP | {'arm.R': (10, 28, 0), 'forearm.R': (-20, -75, 0)}),
-    'hero_swift': ('club', slash, {'arm.R': (-10, 14, 0), 'forearm.R': (-48, 0, -50), 'hand.R': (0, -40, 0), 'arm.L': (-15, -10, 0), 'forearm.L': (-75, 0, -20)}),
+    'hero_swift': ('club', slash, {'arm.R': (-10, 14, 0), 'forearm.R': (-82, 0, -55), 'hand.R': (0, -55, -12), 'arm.L': (-15, -10, 0), 'forearm.L': (-75, 0, -20)}),
     'hero_fortune': ('club', smash, FIST_ON_HIP | {'arm.R': (-10, 16, 0), 'forearm.R': (-68, 0, -55), 'hand.R': (0, -55, 0)}),
     'hero_hunter': ('bow', None, {'arm.L': (-10, -12, 0), 'forearm.L': (-80, 0, 62), 'arm.R': (10, 28, 0), 'forearm.R': (-20, -75, 0)}),
-    'hero_heroic': ('club', thrust, FIST_ON_HIP | {'arm.R': (-25, 22, 0), 'forearm.R': (-58, 0, -45), 'hand.R': (0, -40, 0)}),
+    'hero_heroic': ('club', thrust, FIST_ON_HIP | {'arm.R': (-20, 26, 0), 'forearm.R': (-66, 0, -50), 'hand.R': (0, -25, 0)}),
 }
 
 # Scale, rotation and offset from the joint.

@@ -21,6 +21,9 @@ internal sealed class HeroTabPages : IGalleryPages
         Levelled("tab"),
         Levelled("inventory", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Weapon)),
         Levelled("inspect", InspectFirstWeapon),
+        Levelled("chest", static _ => HeroManager.Instance.ChestController.CollectItems(ChestData.Rare)) with { SettleSeconds = 2.8f },
+        Levelled("inspect-max", InspectMaxedWeapon),
+        Levelled("inventory-empty", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Ring), isEmpty: true),
         Levelled("boosts", static tab => tab.Controller.InitItemBoostsInfoPanel()),
     ];
 
@@ -29,9 +32,9 @@ internal sealed class HeroTabPages : IGalleryPages
         Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" }, Script = () => OpenTab(name == "tab-empty" ? null : CollectRarityItems, open),
     };
 
-    private static GalleryPage Levelled(string name, Action<HeroTab>? open = null) => new($"hero-levelled-{name}")
+    private static GalleryPage Levelled(string name, Action<HeroTab>? open = null, bool isEmpty = false) => new($"hero-levelled-{name}")
     {
-        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "false" }, Script = () => OpenTab(CollectLevelledItems, open),
+        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "false" }, Script = () => OpenTab(isEmpty ? null : CollectLevelledItems, open),
     };
 
     private static IEnumerator<Wait> OpenTab(Action? collect, Action<HeroTab>? open)
@@ -57,6 +60,17 @@ internal sealed class HeroTabPages : IGalleryPages
     {
         var (item, record) = HeroManager.Instance.ItemSaveController.GetAllDataForSlot(HeroItemSlotType.Weapon)[0];
         tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
+    }
+
+    private static void InspectMaxedWeapon(HeroTab tab)
+    {
+        var (item, record) = HeroManager.Instance.ItemSaveController.GetAllDataForSlot(HeroItemSlotType.Weapon)[0];
+        while (!item.IsMaxLevel(record.Level))
+        {
+            HeroManager.Instance.ItemController.IncreaseLevel(item, 0);
+        }
+
+        InspectFirstWeapon(tab);
     }
 
     private static void CollectRarityItems()

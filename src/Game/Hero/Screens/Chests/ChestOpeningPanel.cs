@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -12,7 +13,7 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
     /// <summary>The length of the opening unless a tap skips it.</summary>
     public const float Seconds = ChestView.OpenTime + RiseSeconds;
 
-    private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 235, ButtonY = -670;
+    private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
 
     private static readonly Vector2 _chestPosition = new(0, -60), _openChestPosition = new(0, -345), _itemPosition = new(0, 400);
 
@@ -22,6 +23,7 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
     private readonly Kit.Text _name = new(size: 96) { Size = new(980, 130) };
     private readonly HeaderRarityLabel _rarityLabel = new(44) { Position = new(0, -104) };
     private readonly Element _details, _buttons;
+    private readonly CurrencyLabelsContainer _balances = new();
     private Sequence _opening, _chestMotion, _buttonsMotion;
 
     public ChestOpeningPanel()
@@ -29,12 +31,13 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
     {
         _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel] };
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
+        Add(_balances);
         _buttons = Add(new Element { Alpha = 0, Active = false, Children = [OpenAgainButton, OpenAllButton] });
     }
 
-    public PurchaseChestButton OpenAgainButton { get; } = new(PurchaseChestButton.Mode.OpenAgain) { Position = new(-Screen.Width, ButtonY), Size = new(430, 160) };
+    public PurchaseChestButton OpenAgainButton { get; } = new(PurchaseChestButton.Mode.OpenAgain) { Position = new(-HiddenButtonX, ButtonY), Size = new(430, 160) };
 
-    public PurchaseChestButton OpenAllButton { get; } = new(PurchaseChestButton.Mode.OpenAll) { Position = new(Screen.Width, ButtonY), Size = new(430, 160) };
+    public PurchaseChestButton OpenAllButton { get; } = new(PurchaseChestButton.Mode.OpenAll) { Position = new(HiddenButtonX, ButtonY), Size = new(430, 160) };
 
     public override bool IsAnimationPlaying => !_opening.IsDone;
 
@@ -46,6 +49,24 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
         hero.ChestController.OnChestUnlocked += ChestUnlocked;
         hero.ChestV2Controller.OnChestUnlocked -= ChestUnlocked;
         hero.ChestV2Controller.OnChestUnlocked += ChestUnlocked;
+    }
+
+    public override void Setup() => _balances.Setup([CurrencyType.Diamond]);
+
+    public override void Init()
+    {
+        base.Init();
+        _balances.Init();
+    }
+
+    public override void Exit()
+    {
+        if (IsEnabled)
+        {
+            _balances.Exit();
+        }
+
+        base.Exit();
     }
 
     protected override void CompleteAnimation()
@@ -112,13 +133,13 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
         Hint.Active = true;
         OpenAgainButton.Init(chest);
         OpenAllButton.Init(chest);
-        SlideButtons(HeroManager.Instance.UseItemSets);
+        SlideButtons(HeroManager.Instance.UseItemSets && TutorialManager.Instance.ActiveTutorial == null);
     }
 
     /// <summary>The buttons ignore clicks while they move, so that a double click on the skipped chest buys nothing.</summary>
     private void SlideButtons(bool isShown)
     {
-        var (x, ease) = isShown ? (ButtonX, Ease.OutBack) : (Screen.Width, Ease.InBack);
+        var (x, ease) = isShown ? (ButtonX, Ease.OutBack.Overshoot(0.9f)) : (HiddenButtonX, Ease.InBack.Overshoot(0.9f));
         _buttonsMotion.Kill();
         _buttons.Active |= isShown;
         OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = false;

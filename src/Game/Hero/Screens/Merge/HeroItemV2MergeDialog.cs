@@ -18,7 +18,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
     {
         int count = HeroManager.Instance.ItemConfig.CountToMergeItems;
         Window.Body.Add(new Kit.Text($"TAP {$"{count}".Color(Kit.Gold).SizeByPercentage(125)} MATCHES TO MERGE", 46).At(0, 10, 860, 80));
-        var well = Window.Body.Add(new Kit.Panel("shade").Inset(0, 104, 0, 170));
+        var well = Window.Body.Add(new Kit.Panel("inset").Inset(0, 104, 0, 170));
         _grid = well.Add(new Kit.CardGrid<ItemMergeGroupView>(2, new(404, 210), () => new(count, MergeItem), ShowGroup).Inset(0, 8, 0, 8));
         MergeAllButton = Window.Body.Add(new Kit.Button(UIColor.Green, "MERGE ALL", 56)
         {
