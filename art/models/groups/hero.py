@@ -57,6 +57,7 @@ FITS = {
     'weapon_hunter': ((.9, .9, .9), (90, 90, 0), (0, 0, .15)),
     'weapon_fortune': ((.8, .8, .8), (90, 0, -26), (0, -.06, -.025)),
 }
+TINTS = {'weapon_swift': {'metal': '#9fe8ff'}}      # plain steel looks grey in the game's light
 WORN = [f'{slot}_{theme}' for slot in ('helmet', 'armour', 'boots', 'weapon') for theme in items.THEMES]
 
 MODELS = [*BODIES, 'hero_portrait', *(f'{item}_worn' for item in WORN), *(f'boots_{theme}_worn_right' for theme in items.THEMES)]
@@ -123,7 +124,7 @@ def build(name):
     if name == 'hero_portrait':
         return build_portrait(name)
     slot, theme = name.split('_')[:2]
-    model = Model(name, items.COMMON | items.THEMES[theme])
+    model = Model(name, items.COMMON | items.THEMES[theme] | TINTS.get(f'{slot}_{theme}', {}))
     add_item(model, slot, theme)
     if slot == 'weapon':        # turned in the hand, so no face stays hidden or in shadow
         model.face_info = [(column, shade + .14, flat) for column, shade, flat in model.face_info]

@@ -38,7 +38,7 @@ internal sealed class HeroBot : IAutoPlayerBehaviour
         }
 
         yield return Wait.For(GoToChests());
-        var chests = Shop.ShopItems.OfType<ChestShopItem>().First().Chests;
+        var chests = Shop.ShopItems.OfType<ChestContainerShopItem>().First().Chests;
         yield return Wait.For(Bot.Tap(chest == ChestData.Rare ? chests.RareChestButton : chests.CommonChestButton));
         if (ChestPurchase.GetKeyCount(chest) > 1)
         {

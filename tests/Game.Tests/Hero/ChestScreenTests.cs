@@ -21,7 +21,7 @@ public sealed class ChestScreenTests
     {
         using var game = Start(useItemSets, keys: 2);
 
-        game.Tap(game.Find<ChestsContainer>().CommonChestButton);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
         game.Wait(0.3f);
         game.Tap(Panel.ExitButton!);
         Assert.Equal((true, false), (Panel.IsEnabled, Panel.IsAnimationPlaying));
@@ -38,7 +38,7 @@ public sealed class ChestScreenTests
     public void ButtonsOfTheOpeningBuyNothingWhileTheyMove()
     {
         using var game = Start(useItemSets: true, keys: 5);
-        game.Tap(game.Find<ChestsContainer>().CommonChestButton);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
         game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
 
         game.Tap(Panel.OpenAgainButton);
@@ -52,12 +52,12 @@ public sealed class ChestScreenTests
     public void OpenAllShowsAHundredItemsInOneScreenfulOfCells()
     {
         using var game = Start(useItemSets: true, keys: 101);
-        game.Tap(game.Find<ChestsContainer>().CommonChestButton);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
         game.WaitUntil(static () => Panel.OpenAllButton.IsAvailable);
 
         game.Tap(Panel.OpenAllButton);
         game.Wait(0.3f);
-        var results = UIManager.Instance.GetDialog<ChestAllOpeningPanel>();
+        var results = UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>();
         game.Tap(results.ExitButton!);
 
         Assert.Equal((101, 0f), (Opened, game.Balance(CurrencyType.CommonKey)));
@@ -72,7 +72,7 @@ public sealed class ChestScreenTests
     {
         using var game = Start(useItemSets: false, keys: 0);
 
-        game.Tap(game.Find<ChestsContainer>().RareChestButton);
+        game.Tap(game.Find<ChestContainer>().RareChestButton);
         game.Wait(1);
 
         Assert.Equal((0, NavigationState.Shop), (Opened, UIManager.Instance.Navigation.ActivePanel!.NavigationState));
@@ -82,7 +82,7 @@ public sealed class ChestScreenTests
     public void TheVideoChestDisappearsAtItsDailyLimit()
     {
         using var game = Start(useItemSets: true, keys: 0);
-        var button = game.Find<ChestsContainer>().FreeChestButton;
+        var button = game.Find<ChestContainer>().FreeChestButton;
 
         for (int i = 0; i < 10 && button.Active; i++)
         {

@@ -102,6 +102,21 @@ public sealed class HeroRulesTests
     }
 
     [Fact]
+    public void QuestsHearOfEachItemBeforeItsChestAndOfAWornMergeLast()
+    {
+        using var game = TestGame.Start();
+        List<string> heard = [];
+        EventBusManager.Instance.GetEventBus<HeroEventContext>().Register(new EventBinding<HeroEventContext>(
+            context => heard.Add(context.HeroChestOperation.Opened ? "Chest" : context.HeroItemV2Operation.Operation.ToString())));
+
+        var pair = Heroes.ChestV2Controller.CollectItems(ChestData.Common, 3)[0]; // the first three chests hold the same item
+        Heroes.ItemV2Controller.ToggleEquipped(pair);
+        Heroes.ItemV2Controller.TryToMergeItem(pair);
+
+        Assert.Equal("Collect Chest Collect Chest Collect Chest Equiped Equiped Merged", string.Join(' ', heard));
+    }
+
+    [Fact]
     public void KeysAreRestoredOnce()
     {
         using var game = TestGame.Start();

@@ -38,7 +38,7 @@ public sealed class HeroWarriorTests
 
         Assert.Equal(bullet, shooter.WeaponDefinition!.BulletType);
         Assert.Equal(5, view.Attachments.Count);
-        Assert.Equal(theme == "heroic", hero.Outfit.IsHeroicSetActive);
+        Assert.Equal(theme == "heroic", hero.VisualsController.IsHeroicSetActive);
         Assert.True(shooter.BaseDamage > bare.Damage && shooter.Range > bare.Range && hero.WarriorAnimationController.FireRate > bare.FireRate);
 
         Array.ForEach(Enum.GetValues<HeroItemSlotType>()[1..], HeroManager.Instance.ItemV2Controller.UnequipCurrentlyEquippedItemForSlot);

@@ -24,6 +24,9 @@ public struct HeroEventContext(
     public HeroItemV2Operation HeroItemV2Operation = heroItemV2Operation;
 
     public GameMode GameMode { get; set; } = gameMode;
+
+    public override readonly string ToString() =>
+        $"HeroEventContext:\n- GameMode: {GameMode}\n- HeroChestOperation: {HeroChestOperation}\n- HeroItemOperation: {HeroItemOperation}\n- HeroItemV2Operation: {HeroItemV2Operation}";
 }
 
 public struct HeroChestOperation(bool opened, KeyType chestKeyType)

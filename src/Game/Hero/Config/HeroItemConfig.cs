@@ -37,6 +37,11 @@ public sealed class HeroItemConfig
         var rolled = chestData.RaritySet.GetRandomRarity(chestPurchasedCount).Quality;
         var qualities = HeroItems.Select(static item => item.Rarity.Quality);
         var quality = qualities.Where(other => other <= rolled).DefaultIfEmpty(qualities.Min()).Max();
+        if (quality != rolled)
+        {
+            HeroReports.Log($"Hero Item config doesn't have a item with {rolled} quality!");
+        }
+
         var group = HeroItems.FindAll(item => item.Rarity.Quality == quality);
         bool prefersOwned = Rng.Shared.NextFloat() <= ForceAlreadyUnlockedItemOnPurchasePercentage;
         return Pick(group, item => !prefersOwned || HeroManager.Instance.ItemSaveController.IsExists(item.ItemKey));

@@ -15,7 +15,7 @@ public sealed class HeroShooterController(HeroWarrior hero) : WarriorShooterCont
     protected override void ConfigureBullet(Bullet bullet)
     {
         base.ConfigureBullet(bullet);
-        if (hero.Outfit.IsHeroicSetActive)
+        if (hero.VisualsController.IsHeroicSetActive)
         {
             bullet.EnableHeroicHeroSetDamageNumber();
         }

@@ -11,9 +11,9 @@ public sealed class HeroWarrior : EliteWarrior
     private HeroData _heroData = null!;
     private float _baseDamage;
 
-    public HeroWarrior() => Outfit = Add(new HeroOutfit(WarriorVisualsController.View, Arm));
+    public HeroWarrior() => VisualsController = Add(new HeroVisualsController(WarriorVisualsController.View, Arm));
 
-    public HeroOutfit Outfit { get; }
+    public HeroVisualsController VisualsController { get; }
 
     protected override StatSourceFlag StatSources => StatSourceFlag.All;
 
@@ -35,7 +35,7 @@ public sealed class HeroWarrior : EliteWarrior
     {
         _heroData = heroData;
         _baseDamage = BaseStats.BaseDamage + extraCurrentEraWarriorDamage;
-        Outfit.RefreshAllItemSlots();
+        VisualsController.RefreshAllItemSlots();
         FollowStats();
         WarriorAnimationController.SetSideStep(useSideStep, 1);
         if (isIdle)

@@ -10,21 +10,21 @@ public sealed class HeroModelToRawTextureRenderer : ModelToRawTextureRenderer
     private const float HeroHeight = 1.95f;
 
     private readonly Pedestal _pedestal;
-    private readonly HeroOutfit _outfit;
+    private readonly HeroVisualsController _visuals;
     private ModelAttachment? _weapon;
 
     /// <param name="aspect">The picture's width divided by its height.</param>
     public HeroModelToRawTextureRenderer(float aspect = 1)
     {
         _pedestal = AddPedestals(1, aspect)[0];
-        _outfit = _pedestal.Add(new HeroOutfit(_pedestal.View, Arm));
+        _visuals = _pedestal.Add(new HeroVisualsController(_pedestal.View, Arm));
     }
 
     public override void Setup(StageImage targetRawImage)
     {
         base.Setup(targetRawImage);
         targetRawImage.GetOrAdd<DisplayRotator>().Setup(_pedestal.Turntable);
-        _outfit.RefreshAllItemSlots();
+        _visuals.RefreshAllItemSlots();
     }
 
     public override void ToggleRendering(bool status)
@@ -32,7 +32,7 @@ public sealed class HeroModelToRawTextureRenderer : ModelToRawTextureRenderer
         base.ToggleRendering(status);
         if (status)
         {
-            _outfit.RefreshAllItemSlots();
+            _visuals.RefreshAllItemSlots();
         }
     }
 

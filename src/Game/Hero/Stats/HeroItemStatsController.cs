@@ -6,9 +6,9 @@ namespace Game.Hero;
 /// <summary>The two stat sources of the levelled items: active buffs for the hero, passive buffs for everybody.</summary>
 public sealed class HeroItemStatsController(HeroesSavedData data)
 {
-    public GenericStatsController ItemBaseStatsController { get; } = new BaseSource(data);
+    public GenericStatsController ItemBaseStatsController { get; } = new HeroItemBaseStatsController(data);
 
-    public GenericStatsController ItemCrowdStatsController { get; } = new CrowdSource(data);
+    public GenericStatsController ItemCrowdStatsController { get; } = new HeroItemCrowdStatsController(data);
 
     public float GetBaseStat(StatType statType) => ItemBaseStatsController.GetStat(statType);
 
@@ -43,7 +43,7 @@ public sealed class HeroItemStatsController(HeroesSavedData data)
         }
     }
 
-    private sealed class BaseSource(HeroesSavedData data) : FieldSource
+    private sealed class HeroItemBaseStatsController(HeroesSavedData data) : FieldSource
     {
         public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemBase;
 
@@ -60,7 +60,7 @@ public sealed class HeroItemStatsController(HeroesSavedData data)
         }
     }
 
-    private sealed class CrowdSource(HeroesSavedData data) : FieldSource
+    private sealed class HeroItemCrowdStatsController(HeroesSavedData data) : FieldSource
     {
         public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemCrowd;
 

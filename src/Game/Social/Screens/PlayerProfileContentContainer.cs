@@ -42,13 +42,13 @@ public sealed class PlayerProfileContentContainer : Element
 
         foreach (var (index, tile) in _heroItems.Index())
         {
-            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index));
+            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), HeroViews.SlotTypes[index]);
         }
 
         _hero.Init();
     }
 
-    private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key)
+    private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key, HeroItemSlotType hint)
     {
         var hero = HeroManager.Instance;
         if (hero.UseItemSets && hero.ItemConfig.GetItemV2(key) is { } item && hero.ItemV2SaveController.GetEquipped(item.ItemSlotType) is { } worn)
@@ -61,7 +61,7 @@ public sealed class PlayerProfileContentContainer : Element
         }
         else
         {
-            tile.ShowEmpty(Assets.Get<Sprite>("helmet_swift"));
+            tile.ShowEmpty(HeroViews.GetSlotIcon(hint));
         }
     }
 

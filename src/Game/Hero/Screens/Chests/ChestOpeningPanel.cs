@@ -84,7 +84,7 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
         if (isMany)
         {
             panel.Exit();
-            UIManager.Instance.GetDialog<ChestAllOpeningPanel>().Init(items);
+            UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>().Init(items);
         }
         else
         {
@@ -106,7 +106,7 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
         _shine.Hide();
         _item.Show(rarity, icon);
         _rarityLabel.SetView(rarity);
-        Ribbon.Show(ChestsContainer.GetColor(chest), chest.Name.ToUpperInvariant());
+        Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
         (_name.Text, Hint.Active) = (itemName.ToUpperInvariant(), false);
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chestMotion = _chest.Play(chest);

@@ -14,7 +14,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
     private readonly HashSet<HeroItemSlotType> _seenSlots = [];
     private PlayerStatsPanel _playerStatsPanel = null!;
 
-    public ChestsContainer Chests { get; private set; } = null!;
+    public ChestContainer Chests { get; private set; } = null!;
 
     public HeroItemInventoryDialog InventoryDialog => HeroTab.GetDialog<HeroItemInventoryDialog>();
 
@@ -27,8 +27,8 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
 
     public override void Build()
     {
-        Display = Add(new HeroDisplayContainer(this).Inset(0, 0, 0, ChestsBottom + ChestsContainer.Height + 24));
-        Chests = Add(new ChestsContainer { Anchor = Anchor.Bottom, Position = new(0, ChestsBottom) });
+        Display = Add(new HeroDisplayContainer(this).Inset(0, 0, 0, ChestsBottom + ChestContainer.Height + 24));
+        Chests = Add(new ChestContainer { Anchor = Anchor.Bottom, Position = new(0, ChestsBottom) });
         _playerStatsPanel = Display.AddStatsLine(new PlayerStatsPanel(StatSourceFlag.HeroItemBase | StatSourceFlag.HeroItemCrowd));
         _playerStatsPanel.StatsButton.Clicked = InitItemBoostsInfoPanel;
     }

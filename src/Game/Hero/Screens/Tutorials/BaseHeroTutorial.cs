@@ -20,7 +20,7 @@ public abstract class BaseHeroTutorial(TutorialType tutorialType) : BaseTutorial
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A hero has joined your crowd!");
     }
 
-    protected void AddChestStages(Func<ChestsContainer?> chests, float highlight)
+    protected void AddChestStages(Func<ChestContainer?> chests, float highlight)
     {
         AddButton("Opens common chest", () => chests()?.CommonChestButton, highlight, say: "Use your key to open a chest!");
         AddDelayedButton("Exits chest opening panel", static () => UIManager.Instance.GetDialog<ChestOpeningPanel>().ExitButton, ChestOpeningPanel.Seconds + 0.6f, 0.3f);

@@ -4,7 +4,7 @@ using Game.Offers;
 namespace Game.Hero;
 
 /// <summary>The shop entry of the hero's chests. Chests of levelled items are sold in the hero tab instead.</summary>
-public sealed class ChestShopItemConfig : BaseShopItemConfig
+public sealed class ChestContainerShopItemConfig : BaseShopItemConfig
 {
     public override bool ShouldInstantiate => HeroManager.Instance.UseItemSets;
 

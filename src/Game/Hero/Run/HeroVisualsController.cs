@@ -10,7 +10,7 @@ using Engine;
 namespace Game.Hero;
 
 /// <summary>Dresses a hero model, on the road or in a menu, in the equipped items, and follows their changes.</summary>
-public sealed class HeroOutfit(ModelView view, Action<HeroWeapon> onWeaponChanged) : SceneObject
+public sealed class HeroVisualsController(ModelView view, Action<HeroWeapon> onWeaponChanged) : SceneObject
 {
     private readonly List<ModelAttachment> _clothes = [];
     private HeroWeapon? _weapon;

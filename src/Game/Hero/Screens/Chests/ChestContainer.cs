@@ -10,12 +10,12 @@ using Game.Ui;
 namespace Game.Hero.Screens;
 
 /// <summary>Both chests side by side, with their odds and prices.</summary>
-public sealed class ChestsContainer : Element
+public sealed class ChestContainer : Element
 {
     public const float Height = 620;
     private const float CardWidth = 508;
 
-    public ChestsContainer()
+    public ChestContainer()
     {
         Size = new(ShopItem.FullWidth, Height);
         var common = AddCard(ChestData.Common, 0);

@@ -4,4 +4,4 @@ using Game.Data;
 namespace Game.Hero.Screens;
 
 /// <summary>Everything that came out of several chests.</summary>
-public sealed class ChestAllOpeningPanel() : ItemListRevealDialog<CollectItemsAnimationView>(UIColor.Orange, "NEW GEAR!");
+public sealed class HeroChestAllV2OpeningPanel() : ItemListRevealDialog<CollectItemsAnimationView>(UIColor.Orange, "NEW GEAR!");

@@ -6,19 +6,19 @@ using Game.Ui;
 namespace Game.Hero.Screens;
 
 /// <summary>The shop's chest section; hidden until the hero is unlocked.</summary>
-public sealed class ChestShopItem : ShopItem
+public sealed class ChestContainerShopItem : ShopItem
 {
     private const float ChestsTop = ShopSectionHeader.Height + 16;
 
-    public ChestShopItem()
+    public ChestContainerShopItem()
     {
-        Size = new(FullWidth, ChestsTop + ChestsContainer.Height);
+        Size = new(FullWidth, ChestsTop + ChestContainer.Height);
         Add(new ShopSectionHeader("CHESTS", "Gear for your hero").At(0, 0, FullWidth, ShopSectionHeader.Height));
-        Add(Chests.At(0, ChestsTop, FullWidth, ChestsContainer.Height));
+        Add(Chests.At(0, ChestsTop, FullWidth, ChestContainer.Height));
         Chests.KeysChanged = () => OnSelfViewUpdated?.Invoke();
     }
 
-    public ChestsContainer Chests { get; } = new();
+    public ChestContainer Chests { get; } = new();
 
     public override void Init()
     {
