@@ -10,7 +10,7 @@ namespace Game.Tests.Offers;
 
 public sealed class OfferLifeTests
 {
-    /// <summary>Steps are "action=status": go to timeline.era.level, wait so many hours, buy a product, or claim the free half.</summary>
+    /// <summary>Steps are "action=status": go to timeline.era.level, wait so many hours, buy a product, walk the chain, or claim the free half.</summary>
     [Theory]
     [InlineData(OfferType.Timeline, "go 1.5.3=Pending; go 1.5.4=Activated; buy timeline_offer_1=Completed; go 2.1.2=Deactivated; go 2.4.4=Activated; wait 999=Activated; go 4.1.2=Deactivated")]
     [InlineData(OfferType.OnePlusOne, "go 2.1.3=Pending; go 2.1.4=Activated; wait 23=Activated; wait 2=Deactivated; wait 263=Deactivated; wait 2=Activated; buy one_plus_one=Activated; claim free=Completed; wait 9999=Completed")]
@@ -18,6 +18,7 @@ public sealed class OfferLifeTests
     [InlineData(OfferType.EnergyCap, "go 2.2.3=Pending; go 2.2.4=Activated; buy energy_cap=Completed; wait 23=Completed; wait 2=Activated")]
     [InlineData(OfferType.EnergyJar, "go 1.2.2=Pending; go 1.3.1=Activated; buy energy_jar=Completed; wait 999=Completed; skip 29=Completed; skip 1=Activated")]
     [InlineData(OfferType.Blessing, "go 1.3.2=Pending; go 1.3.3=Activated; wait 9999=Activated")]
+    [InlineData(OfferType.Chain, "go 3.3.5=Activated; walk chain=Completed; wait 24=Completed; wait 999=Activated; walk chain=Completed")]
     public void AnOfferKeepsItsStatusThroughAKillAtEveryStep(OfferType type, string steps)
     {
         using var game = TestGame.Start();
@@ -210,6 +211,9 @@ public sealed class OfferLifeTests
                 break;
             case ("buy", _):
                 PurchaseFlow.RequestPurchase(argument);
+                return;
+            case ("walk", _):
+                Get<ChainOffer>().Products.ForEach(Get<ChainOffer>().PurchaseChainOfferProduct);
                 return;
             default:
                 Get<OnePlusOneOffer>().Purchase();

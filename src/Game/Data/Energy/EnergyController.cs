@@ -152,8 +152,18 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         OnEnergyCapBoostChanged?.Invoke();
     }
 
-    public bool HasActiveEnergyCapBoost(EnergyCapBoostType type, DateTime utcNow) =>
-        _energyData.ActiveEnergyCapBoosts.Exists(boost => boost.Type == type && boost.IsActive(utcNow));
+    public bool HasActiveEnergyCapBoost(EnergyCapBoostType type, DateTime utcNow)
+    {
+        foreach (var boost in _energyData.ActiveEnergyCapBoosts) // asked every second, so no closure
+        {
+            if (boost.Type == type && boost.IsActive(utcNow))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>Returns the first boost of this type, even if it has expired.</summary>
     public EnergyCapBoost? GetActiveEnergyCapBoost(EnergyCapBoostType type) =>

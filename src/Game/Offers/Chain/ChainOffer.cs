@@ -32,7 +32,7 @@ public sealed class ChainOffer : TimedOffer
     public override PopupType GetPopupType() => PopupType.ChainOffer;
 
     /// <summary>Clamped, because a remote version may have shortened the chain.</summary>
-    public int GetCurrentIndex() => Math.Min(Data.ChainIndex, Products.Count - 1);
+    public int GetCurrentIndex() => FindNextLink(Data.ChainIndex) ?? Products.Count - 1;
 
     public void PurchaseChainOfferProduct(ChainOfferProduct product)
     {
@@ -64,10 +64,13 @@ public sealed class ChainOffer : TimedOffer
 
     protected override void OnIAPPurchaseComplete() => ActivateNextProduct();
 
+    private int? FindNextLink(int startIndex) =>
+        Products.FindIndex(Math.Min(startIndex, Products.Count), static link => !link.IsEmpty) is >= 0 and var index ? index : null;
+
     private void ActivateNextProduct()
     {
         int taken = GetCurrentIndex();
-        if (taken < Products.Count - 1)
+        if (FindNextLink(taken + 1) != null)
         {
             Data.ChainIndex = taken + 1;
         }

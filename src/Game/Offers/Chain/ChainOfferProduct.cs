@@ -9,5 +9,8 @@ public sealed class ChainOfferProduct
 
     public IAPProduct? IapProduct => ProductId == "" ? null : Offer.GetProduct(ProductId);
 
+    /// <summary>True for a free link none of whose items can be granted; the chain steps over it.</summary>
+    public bool IsEmpty => ProductId == "" && !FreeItems.Exists(static item => item.CanGrant);
+
     public List<IAPProductItem> GetItems() => IapProduct?.Items ?? FreeItems;
 }

@@ -64,6 +64,8 @@ public sealed class EnergyLabel : StateUIElement
 
     public bool IsCounting => _counterBg.Active;
 
+    public bool IsBoostShown => _boostIcon.Active;
+
     public Button Button => _button;
 
     private static Vector3 PunchScale => new(0.25f);
@@ -144,6 +146,10 @@ public sealed class EnergyLabel : StateUIElement
     {
         _counterText.Write($"{counter}");
         _counterBg.Active = !Energy.IsEnergyFull();
+        if (IsBoostShown != IsEnergyCapBoostActive) // a boost runs out without any change of energy
+        {
+            RefreshCounter();
+        }
     }
 
     /// <summary>Emits a particle whose value is added to the display when it arrives.</summary>

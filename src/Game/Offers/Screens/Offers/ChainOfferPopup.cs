@@ -15,7 +15,7 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
     private readonly List<ChainOfferProductUIElement> _cards = [];
     private readonly Kit.ProgressBar _progressBar = new(UIColor.Green, size: 40);
     private readonly ProductItemsRow _lastProductItems = new(150);
-    private readonly Button _chestButton = new Kit.IconButton("chest", 150), _chestExitButton = new() { Anchor = Anchor.Fill, Color = Color.Clear, Active = false };
+    private readonly Button _chestExitButton = new() { Anchor = Anchor.Fill, Color = Color.Clear, Active = false };
     private readonly Element _lastProductContainer = new Kit.Panel("panel_dark");
     private readonly FakeCurrencyLabelsContainer _currencyLabelsContainer = new();
     private Coroutine _cardRoutine;
@@ -27,8 +27,8 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
         CanvasOrder = 10;
         Window.Body.Add(new OfferBanner(UIColor.Orange, "ONE AFTER ANOTHER", "chain_offer", "diamond", "rare_key", "energy")).At(0, 26, BodyWidth, 400);
         AddCountdown(474);
-        Window.Body.Add(_progressBar.At(10, 540, BodyWidth - 110, 66));
-        Window.Body.Add(_chestButton.CenterAt(BodyWidth - 80, 562)).Clicked = OpenLastProductContainer;
+        Window.Body.Add(_progressBar);
+        Window.Body.Add(ChestButton.CenterAt(BodyWidth - 80, 562)).Clicked = OpenLastProductContainer;
         for (int i = 0; i < CardCount; i++)
         {
             _cards.Add(Window.Body.Add(new ChainOfferProductUIElement(Offer).CenterAt(0, CardY)));
@@ -45,6 +45,9 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
     /// <summary>The card of the current link.</summary>
     public ChainOfferProductUIElement FirstCard => _cards[0];
 
+    /// <summary>Opens the preview of the final prize.</summary>
+    public Button ChestButton { get; } = new Kit.IconButton("chest", 150);
+
     public override void Exit()
     {
         _cardRoutine.Stop();
@@ -55,7 +58,8 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
 
     protected override void UpdateComponents()
     {
-        _chestButton.Active = Offer.OfferVersion == PreviewVersion;
+        ChestButton.Active = Offer.OfferVersion == PreviewVersion;
+        _progressBar.At(10, 540, BodyWidth - (ChestButton.Active ? 110 : 20), 66);
         _lastProductItems.Show(Offer.Products[^1].GetItems());
         _lastProductContainer.Active = _chestExitButton.Active = false;
         _currencyLabelsContainer.Init();
@@ -68,12 +72,13 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
     {
         int current = Offer.GetCurrentIndex(), count = Offer.Products.Count;
         (_progressBar.Progress, _progressBar.Text) = (current / (float)count, $"{current}/{count}");
+        var links = Offer.Products.Skip(current).Where(static (link, slot) => slot == 0 || !link.IsEmpty).ToList();
         foreach (var (slot, card) in _cards.Index())
         {
-            (card.Active, card.Position, card.LocalScale, card.IsFrozen) = (current + slot < count, GetCardPosition(slot), Vector3.One, false);
+            (card.Active, card.Position, card.LocalScale, card.IsFrozen) = (slot < links.Count, GetCardPosition(slot), Vector3.One, false);
             if (card.Active)
             {
-                card.Init(Offer.Products[current + slot], isCurrent: slot == 0);
+                card.Init(links[slot], isCurrent: slot == 0);
             }
         }
     }

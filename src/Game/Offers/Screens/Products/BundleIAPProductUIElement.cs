@@ -29,6 +29,13 @@ public class BundleIAPProductUIElement : BaseIAPProductUIElement
         PriceButton.Add(new Kit.Shine());
     }
 
+    /// <summary>An item may have become available since the tiles were filled.</summary>
+    public override void UpdateSelfView()
+    {
+        _items.Show(IapProduct.Items);
+        base.UpdateSelfView();
+    }
+
     protected override void Setup(BaseShopItemConfig config)
     {
         base.Setup(config);

@@ -14,19 +14,24 @@ public sealed class ProductItemsRow : Element
         Layout = new Row { Spacing = 16, Align = Anchor.Center };
     }
 
-    public void Show(IReadOnlyList<IAPProductItem> items)
+    /// <summary>The items on the tiles.</summary>
+    public List<IAPProductItem> Items { get; private set; } = [];
+
+    /// <summary>Leaves out the items that a purchase would skip, such as energy while energy is switched off.</summary>
+    public void Show(IEnumerable<IAPProductItem> items)
     {
-        while (_tiles.Count < items.Count)
+        Items = items.Where(static item => item.CanGrant).ToList();
+        while (_tiles.Count < Items.Count)
         {
             _tiles.Add(Add(new IAPProductItemUIElement(_tileSize)));
         }
 
         for (int i = 0; i < _tiles.Count; i++)
         {
-            _tiles[i].Active = i < items.Count;
-            if (i < items.Count)
+            _tiles[i].Active = i < Items.Count;
+            if (i < Items.Count)
             {
-                _tiles[i].Init(items[i]);
+                _tiles[i].Init(Items[i]);
             }
         }
     }

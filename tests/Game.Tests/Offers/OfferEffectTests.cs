@@ -1,0 +1,159 @@
+using Engine;
+using Game.Data;
+using Game.Offers;
+using Game.Offers.Screens;
+using Game.Player;
+using Game.Tests.Levels;
+using Game.Tools;
+using Game.Ui;
+
+namespace Game.Tests.Offers;
+
+/// <summary>What the player sees of an offer: in its popup, on the energy label and in a run.</summary>
+public sealed class OfferEffectTests
+{
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    [Theory]
+    [InlineData(PopupType.TimelineOffer, true)]
+    [InlineData(PopupType.StarterPack, true)]
+    [InlineData(PopupType.TimelinePack, true)]
+    [InlineData(PopupType.NoAds, true)]
+    [InlineData(PopupType.OnePlusOneOffer, true)]
+    [InlineData(PopupType.OnePlusOneOffer, false)]
+    public void APopupGrantsWhatItShows(PopupType type, bool usesEnergy)
+    {
+        using var game = Start(usesEnergy);
+        var popup = Open(game, type);
+        var shown = Shown(popup.FindInTree<ProductItemsRow>());
+        var before = Balances(game);
+        game.Tap(popup.FindInTree<IAPPriceButton>()!);
+
+        bool staysForTheFreeHalf = type == PopupType.OnePlusOneOffer;
+        Assert.Equal(staysForTheFreeHalf, popup.IsInitialized);
+        game.RestartAfterKill();
+        Assert.Equal(shown, Gains(game, before));
+        Assert.Equal(type is PopupType.NoAds or PopupType.StarterPack, ProductRepositoryData.Current.IsSoldOut(Offer.GetProduct("no_ads")));
+    }
+
+    [Fact]
+    public void WithoutEnergyEveryLinkOfTheChainStillPaysWhatItShows()
+    {
+        using var game = Start(usesEnergy: false);
+        var popup = (ChainOfferPopup)Open(game, PopupType.ChainOffer);
+        while (popup.IsInitialized)
+        {
+            var (shown, before) = (Shown(popup.FirstCard.FindInTree<ProductItemsRow>()), Balances(game));
+            Assert.NotEmpty(shown);
+            game.Tap(popup.FirstCard.PurchaseButton);
+            Assert.Equal(shown, Gains(game, before));
+            game.Wait(1);
+            game.Tap(game.Find<RewardDisplayDialog>().ExitButton!);
+            game.Wait(1.5f);
+        }
+
+        Assert.Equal(OfferStatus.Completed, OfferManager.Instance.GetOffer<ChainOffer>().OfferStatus);
+    }
+
+    [Fact]
+    public void TheEnergyLabelCountsOnUnderTheRaisedCapUntilItExpires()
+    {
+        using var game = Start();
+        var (label, cap) = (game.Find<EnergyLabel>(), Energy.MaxEnergy);
+        game.Tap(Open(game, PopupType.EnergyCapOffer).FindInTree<IAPPriceButton>()!);
+        game.Host.Run(Bot.CloseModals());
+        game.Wait(4);
+        while (Energy.GetCurrentEnergy() > cap)
+        {
+            Energy.DecrementEnergy();
+        }
+
+        game.Wait(1.1f);
+        Assert.Equal(($"{cap}", true, true), (label.Text, label.IsCounting, label.IsBoostShown));
+        game.AdvanceClock(TimeSpan.FromHours(12));
+        Assert.Equal(($"{cap + EnergyCapOffer.Settings.MaxEnergyCapIncreaseAmount}", false), (label.Text, label.IsCounting));
+        game.AdvanceClock(TimeSpan.FromHours(13));
+        Assert.False(label.IsBoostShown);
+    }
+
+    [Fact]
+    public void RunsFillTheJarInFrontOfThePlayer()
+    {
+        using var game = Start();
+        var jar = OfferManager.Instance.GetOffer<EnergyJarOffer>();
+        game.Data.OffersData.EnergyJarOfferData.collected = jar.Capacity - 2;
+        game.Tap(UIManager.Instance.LevelStarterButton);
+        game.Wait(0.3f);
+        Assert.True(game.Find<EnergyLabelAnimation>().IsJarShown);
+        game.RestartAfterKill();
+        game.Wait(2.5f);
+        game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.True(OfferManager.Instance.GetOffer<EnergyJarOffer>().IsCollectedAll);
+    }
+
+    [Fact]
+    public void ADamageBlessingMakesTheCrowdsShotsHitHarder()
+    {
+        float plain = MeasureShot(isBlessed: false, out _), blessed = MeasureShot(isBlessed: true, out float multiplier);
+        Assert.True(multiplier > 1);
+        Assert.Equal(plain * multiplier, blessed, plain * 0.01f);
+    }
+
+    [Fact]
+    public void NoOfferOpensInTheFirstFiveMinutes()
+    {
+        using var game = TestGame.Start(level: 1, offerPopups: true);
+        var play = game.Host.Run(AutoPlayer.Play(100, static _ => { }));
+        for (double end = Time.Real + 300; Time.Real < end; game.Host.Step())
+        {
+            Assert.Empty(UIManager.Instance.PopupController.GetActivePopups().Select(static popup => popup.PopupType));
+        }
+
+        Assert.Null(play.Error);
+        Assert.True(game.LevelData.globalLevelIndex > 5);
+    }
+
+    private static float MeasureShot(bool isBlessed, out float multiplier)
+    {
+        using var game = Start();
+        if (isBlessed)
+        {
+            var popup = (BlessingsOfferPopup)Open(game, PopupType.Blessings);
+            game.Tap(popup.BlessingViews[0].Button);
+            game.WaitUntil(() => OfferManager.Instance.GetOffer<BlessingsOffer>().IsBlessingActive(popup.BlessingViews[0].Blessing));
+            game.Host.Run(Bot.CloseModals());
+            game.Wait(4);
+        }
+
+        multiplier = StatsCalculator.Instance.GetStatMultiplier(StatType.Damage, StatSourceFlag.All);
+        game.ClearRoad();
+        game.StartRun();
+        game.StopMoving();
+        var target = game.Level.Add(new TargetDummy(new(10, 4, 0.1f)) { LocalPosition = new(0, 0, 8) });
+        game.WaitUntil(() => target.Hits > 0);
+        return target.Damage / target.Hits;
+    }
+
+    private static TestGame Start(bool usesEnergy = true)
+    {
+        var game = TestGame.Start(level: 5, era: 4, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" });
+        game.Wait(2.5f);
+        return game;
+    }
+
+    private static Popup Open(TestGame game, PopupType type)
+    {
+        UIManager.Instance.PopupController.TriggerPopupByType(type);
+        game.Wait(1);
+        return UIManager.Instance.PopupController.GetPopupByType(type)!;
+    }
+
+    /// <summary>The amounts on a row's tiles, in ascending order.</summary>
+    private static List<float> Shown(ProductItemsRow? row) =>
+        [.. (row?.Items ?? []).OfType<ConsumableProductItem>().Select(static item => item.amount).Order()];
+
+    private static List<float> Balances(TestGame game) => [Energy.GetCurrentEnergy(), .. CurrencyManager.Instance.Currencies.Keys.Select(game.Balance)];
+
+    private static List<float> Gains(TestGame game, List<float> before) =>
+        [.. Balances(game).Zip(before, static (now, then) => now - then).Where(static gain => gain != 0).Order()];
+}
