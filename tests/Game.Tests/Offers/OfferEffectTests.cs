@@ -4,6 +4,7 @@ using Game.Offers;
 using Game.Offers.Screens;
 using Game.Player;
 using Game.Tests.Levels;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

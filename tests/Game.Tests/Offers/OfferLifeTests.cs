@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Player;
+using Game.Tests.Modes;
 using Game.Ui;
 
 namespace Game.Tests.Offers;
