@@ -420,12 +420,12 @@ ERAS = {
     'modern': (
         ('gun', CLOTH, [face, army_helmet, backpack, rifle], 'bullet', dict(hat='#6aa84a', trim='#3f7a38', cloth='#6aa84a', pack='#c9a86a')),
         ('gun', CLOTH, [face, army_helmet, goggles, backpack, rifle], 'bullet', dict(hat='#e0c080', trim='#b58a50', cloth='#e0c080', pack='#4f8ad0', glow='#6dff9a')),
-        ('gun', CLOTH, [face, army_helmet, goggles, jetpack, rifle], 'bullet', dict(hat='#4a5c9a', trim='#2f3c70', cloth='#3a4a80', accent='#ffb02e', glow='#2ff3ff')),
+        ('gun', CLOTH, [face, army_helmet, goggles, jetpack, rifle], 'bullet', dict(hat='#f2f6ff', trim='#2f8ff0', cloth='#dce6fa', accent='#ffb02e', glow='#2ff3ff')),
     ),
     'mafia': (
         ('gun', dict(sleeves='white', trousers='trousers', shoes='leather', torso='white'), [face, short_hair, flat_cap, braces, pistol], 'bullet',
-         dict(hair='#4a2f24', hat='#8a93b0', trim='#5a4634', trousers='#6a7290', leather='#2a2233')),
-        ('gun', COAT, [face, short_hair, fedora, suit, drum_gun], 'bullet', dict(hat='#3a3a5a', trim='#f5f0ff', coat='#44446a', trousers='#34344a')),
+         dict(hair='#4a2f24', hat='#f0cf8a', trim='#5a4634', trousers='#d9b070', leather='#2a2233')),
+        ('gun', COAT, [face, short_hair, fedora, suit, drum_gun], 'bullet', dict(hat='#ffd75e', trim='#2a2233', coat='#f5c04a', trousers='#f5c04a')),
         ('gun', COAT, [face, short_hair, fedora, suit, fur_collar, drum_gun], 'bullet', dict(hat='#ffffff', trim='#8a43f0', coat='#ffffff', trousers='#ffffff', fur='#8a43f0')),
     ),
     'maya': (
@@ -439,17 +439,17 @@ ERAS = {
         ('club', CLOTH, [face, beard, wizard_hat, cape, fur_collar, robe, staff], 'magic', dict(hat='#ffffff', cloth='#ffffff', trim='#ffc62e', cape='#19b8c0', fur='#ffc62e', glow='#ff7ae8')),
     ),
     'cyberpunk': (
-        ('gun', COAT, [face, mohawk, jacket, neon_gun], 'laser', dict(hair='#3a2f5a', coat='#3c3466', glow='#ff5ad8', trousers='#2a2750', leather='#2a2233')),
-        ('gun', COAT, [visor_helmet, jacket, neon_gun], 'laser', dict(armour='#3a4474', accent='#6a7ab8', coat='#34406e', glow='#2ff3ff')),
-        ('gun', COAT, [robot_head, visor_helmet, jacket, jetpack, neon_gun], 'laser', dict(armour='#f2f6ff', accent='#8a43f0', coat='#6a35c9', metal='#4a4a80', glow='#b6ff3a')),
+        ('gun', COAT, [face, mohawk, jacket, neon_gun], 'laser', dict(hair='#f2f6ff', coat='#ffe23a', glow='#2ff3ff', trousers='#e6ecfa', leather='#2a2233')),
+        ('gun', COAT, [visor_helmet, jacket, neon_gun], 'laser', dict(armour='#ffe23a', accent='#ffffff', coat='#f2f6ff', trousers='#ffe23a', glow='#2ff3ff')),
+        ('gun', COAT, [robot_head, visor_helmet, jacket, jetpack, neon_gun], 'laser', dict(armour='#f2f6ff', accent='#2ff3ff', coat='#b6ff3a', trousers='#f2f6ff', metal='#d0dcf5', glow='#b6ff3a')),
     ),
     'space': (
         ('gun', dict(sleeves='suit', trousers='suit', shoes='accent', torso='suit', gloves='accent'), [space_helmet, backpack, blaster], 'laser',
          dict(suit='#e6ecfa', armour='#ffffff', accent='#ff9a2e', trim='#ff9a2e', pack='#c3cee4', glow='#2ff3ff')),
         ('gun', dict(sleeves='suit', trousers='suit', shoes='accent', torso='suit', gloves='accent'), [space_helmet, warriors.armour, jetpack, blaster], 'laser',
-         dict(suit='#3b4a7a', accent='#2f8ff0')),
+         dict(suit='#8fe0ff', armour='#ffffff', accent='#2f8ff0')),
         ('gun', dict(sleeves='suit', trousers='suit', shoes='accent', torso='suit', gloves='accent'), [space_helmet, warriors.armour, cape, jetpack, blaster], 'laser',
-         dict(suit='#3a2f6a', armour='#ffc93a', accent='#7a3be0', cape='#7a3be0', glow='#ff7ae8')),
+         dict(suit='#ffffff', armour='#ffc93a', accent='#7a3be0', cape='#ffc93a', glow='#ff7ae8')),
     ),
 }
 

@@ -6,7 +6,7 @@ namespace Game.Tools;
 /// <summary>Every era a few seconds into a run, with a grown crowd.</summary>
 internal sealed class EraPages : IGalleryPages
 {
-    private const int Warriors = 22;
+    private const int WarriorsPerLook = 7;
 
     private static readonly string[][] _timelines =
     [
@@ -17,11 +17,18 @@ internal sealed class EraPages : IGalleryPages
 
     public IEnumerable<GalleryPage> Pages => _timelines.SelectMany((eras, timeline) => eras.Select((name, era) =>
         new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartRun, SettleSeconds = 4.7f }))
+        .Append(new("run-wave-played") { Progress = (3, 4, 5), Open = EnterWave }) // for --film
         .Append(new("run-wave") { Progress = (1, 6, 5), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
 
     private static bool IsBossOut() => GalleryPage.Shows<Ui.BossProgressLabel>();
 
     private static IEnumerator<Wait> FightWave()
+    {
+        EnterWave();
+        yield return Wait.Until(IsBossOut);
+    }
+
+    private static void EnterWave()
     {
         StartRun();
         var player = GameManager.Instance.PlayerManager!;
@@ -30,14 +37,15 @@ internal sealed class EraPages : IGalleryPages
         {
             warrior.ToggleInvincibility(true);
         }
-
-        yield return Wait.Until(IsBossOut);
     }
 
     private static void StartRun()
     {
         GameManager.Instance.StartGame();
         var crowd = GameManager.Instance.PlayerManager!.GetCrowdController();
-        crowd.IncreaseWarriorCount(Warriors - crowd.GetAliveWarriorCount());
+        foreach (int level in (ReadOnlySpan<int>)[1, 4, 7]) // one level for each of the era's three looks
+        {
+            crowd.IncreaseWarriorCount(WarriorsPerLook, level);
+        }
     }
 }

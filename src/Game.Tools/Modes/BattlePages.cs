@@ -29,6 +29,7 @@ internal sealed class BattlePages : IGalleryPages
         Near<BattleUpgradeGate>("battle-upgrade-gates", 2, 0),
         Near<BattleWarriorGate>("battle-warrior-barrel", 3, 1),
         Near<BattleWeaponGate>("battle-weapon-barrel", 4, 2),
+        InLevel("battle-played", 2, 4, static () => true, PlayLevel), // for --film
         InLevel("battle-win", 0, 4, static () => true, static () => Manager.CompleteLevel()) with { SettleSeconds = 3 },
         InLevel("battle-lose", 0, 1, static () => true, static () => Manager.BattlePlayer.Kill()) with { SettleSeconds = 3 },
     ];
@@ -43,6 +44,12 @@ internal sealed class BattlePages : IGalleryPages
         (save.Get<LevelData>().BattleIndex, save.Get<LevelData>().BattleLevelIndex) = (battle, level);
         var player = save.Get<PlayerData>();
         (player.BattleTicket, player.DungeonTicket, player.lastDataResetDate) = (tickets, tickets, Time.LocalNow.Date);
+    }
+
+    private static void PlayLevel()
+    {
+        Manager.BattlePlayer.GetCrowdController().IncreaseWarriorCount(8);
+        Host.Current.Run(new BattleBot().Follow());
     }
 
     private static void UseUpVideos()

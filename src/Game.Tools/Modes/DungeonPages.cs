@@ -23,6 +23,7 @@ internal sealed class DungeonPages : IGalleryPages
         Meeting<DungeonEnemy>("dungeon-shooters", 3, 3, distance: 18),
         Meeting<DungeonFinishPlatform>("dungeon-finish", 4, 3, distance: 9),
         Meeting<DungeonFinishPlatform>("dungeon-win", 1, 3, distance: 1.5f) with { SettleSeconds = 3 },
+        Inside("dungeon-played", 5, 3, PlayLevel), // for --film
         Inside("dungeon-lose", 1, 1, Lose) with { SettleSeconds = 2.5f },
         NavigationPages.At("dungeon-tab", NavigationState.Dungeon) with { Progress = (2, 1, 1), Save = Reach(2, 2) },
     ];
@@ -47,6 +48,13 @@ internal sealed class DungeonPages : IGalleryPages
             Manager.StartLevel();
             yield return Wait.For(then());
         }
+    }
+
+    private static IEnumerator<Wait> PlayLevel()
+    {
+        Manager.CurrentLevel!.Player.GetCrowdController().IncreaseWarriorCount(8);
+        Host.Current.Run(new DungeonBot().Follow());
+        yield break;
     }
 
     private static IEnumerator<Wait> Lose()

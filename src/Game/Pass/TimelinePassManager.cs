@@ -188,7 +188,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
             TimelinePassRewardController.GenerateRewards(); // the saved steps were damaged
         }
 
-        TimelinePassSeasonController.ManualUpdate();
+        TimelinePassSeasonController.InitializeStateMachine();
         _lastUpdateTime = Time.Game;
     }
 

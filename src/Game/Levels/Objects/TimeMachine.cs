@@ -41,7 +41,7 @@ public sealed class TimeMachine : LockableSpawnable
         [
             _hourHand,
             _progressBar,
-            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 0.42f, -2.3f), 62, tilt: 40),
+            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 3.2f, 0.1f), 58, tilt: 20),
         ];
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {

@@ -16,9 +16,26 @@ public sealed class TimelinePassSeasonController(
     TimelinePassDailyController dailyController,
     TimelinePassRewardController rewardController)
 {
+    private readonly StateMachine _stateMachine = new();
+    private TimelinePassSeasonState[] _states = [];
+
     public Action? OnSeasonStart { get; set; }
 
     public Action? OnSeasonQuestsCreated { get; set; }
+
+    /// <summary>Enters the saved state, which hands out the quests that became due while the game was closed.</summary>
+    public void InitializeStateMachine()
+    {
+        _states =
+        [
+            new(data, SeasonStatus.Inactive),
+            new(data, SeasonStatus.WaitingForStart),
+            new(data, SeasonStatus.Started, enter: CreateSeason),
+            new(data, SeasonStatus.InProgress, enter: CreateDueQuests, tick: CreateDueQuests),
+            new(data, SeasonStatus.Ended, enter: EndSeason),
+        ];
+        SetState(data.SeasonStatus);
+    }
 
     /// <summary>The season check. A season ends only here, so never in the middle of a level.</summary>
     /// <returns>True if a season started or ended, or the season-end popup is waiting for the player.</returns>
@@ -30,7 +47,7 @@ public sealed class TimelinePassSeasonController(
                 RewardGranter.Grant(StartSeason);
                 return true;
             case SeasonStatus.InProgress when scheduler.IsSeasonOutdated():
-                RewardGranter.Grant(EndSeason);
+                RewardGranter.Grant(() => SetState(SeasonStatus.Ended));
                 return true;
             case SeasonStatus.WaitingForStart:
                 ShowPopup(PopupType.TimelinePassSeasonEnd);
@@ -54,14 +71,7 @@ public sealed class TimelinePassSeasonController(
     }
 
     /// <summary>Hands out the quests that have become due.</summary>
-    public void ManualUpdate()
-    {
-        if (data.SeasonStatus == SeasonStatus.InProgress && !scheduler.IsSeasonOutdated())
-        {
-            TryCreateNewQuests();
-            dailyController.TryCreateNewDailyQuests();
-        }
-    }
+    public void ManualUpdate() => _stateMachine.Tick();
 
     public bool IsAllSeasonQuestsCreated() => questManager.SeasonalQuests.Count >= config.SeasonalQuestSets.Sum(static set => set.Count);
 
@@ -70,12 +80,7 @@ public sealed class TimelinePassSeasonController(
     private void StartSeason()
     {
         bool isFirstSeason = data.SeasonStatus == SeasonStatus.Inactive;
-        SetStatus(SeasonStatus.Started);
-        ResetSeason();
-        TryCreateNewQuests();
-        dailyController.CreateDailyQuests();
-        rewardController.GenerateRewards();
-        SetStatus(SeasonStatus.InProgress);
+        SetState(SeasonStatus.Started);
         OnSeasonStart?.Invoke();
         PassAnalytics.SeasonStarted();
         if (!isFirstSeason) // the tutorial introduces the first
@@ -84,9 +89,17 @@ public sealed class TimelinePassSeasonController(
         }
     }
 
+    private void CreateSeason()
+    {
+        ResetSeason();
+        TryCreateNewQuests();
+        dailyController.CreateDailyQuests();
+        rewardController.GenerateRewards();
+        SetState(SeasonStatus.InProgress);
+    }
+
     private void EndSeason()
     {
-        SetStatus(SeasonStatus.Ended);
         PassAnalytics.SeasonEnded();
         rewardController.ClaimAllUnclaimedRewards();
         if (data.PremiumUser)
@@ -95,7 +108,7 @@ public sealed class TimelinePassSeasonController(
             return;
         }
 
-        SetStatus(SeasonStatus.WaitingForStart);
+        SetState(SeasonStatus.WaitingForStart);
         ShowPopup(PopupType.TimelinePassSeasonEnd);
         PassAnalytics.SeasonEndOfferShown();
     }
@@ -108,10 +121,15 @@ public sealed class TimelinePassSeasonController(
         VaskLogger.Log($"Timeline Pass resetted!: Season end time: {data.SeasonEndTime}", LogCategoryType.TimelinePass);
     }
 
-    private void SetStatus(SeasonStatus status)
+    private void SetState(SeasonStatus status) => _stateMachine.SetState(_states.Single(state => state.Status == status));
+
+    private void CreateDueQuests()
     {
-        data.SeasonStatus = status;
-        VaskLogger.Log($"Timeline pass state changed to: {status}", LogCategoryType.TimelinePass);
+        if (!scheduler.IsSeasonOutdated())
+        {
+            TryCreateNewQuests();
+            dailyController.TryCreateNewDailyQuests();
+        }
     }
 
     private void TryCreateNewQuests()

@@ -12,7 +12,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 {
     public const int CellCount = 5;
 
-    private const float Width = 1032, CellSpacing = 206, StripY = 500, ShowcaseBottom = 640;
+    private const float Width = 1032, CellSpacing = 206, StripY = 500, ShowcaseBottom = 668;
 
     private readonly List<AdventureCell> _cells = [];
     private Kit.Text _heading = null!, _levelText = null!, _rewardText = null!;

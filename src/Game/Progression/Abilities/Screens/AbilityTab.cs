@@ -56,12 +56,12 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     protected override void Build()
     {
         _grid = new(3, new(Kit.Card.Width, Kit.Card.Height), CreateCard, static (card, index) => card.Init(Abilities[index], Manager.GetAbilityData(Abilities[index])));
-        _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height) };
+        _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height + 24) };
         _playerStatsPanel.StatsButton.Clicked = () => GetDialog<AbilitiesInfoDialog>().Init();
         Content.AddChildren(
             new Kit.Icon("star", 64).CenterAt(70, 46),
             _unlockedCount.At(120, 14, 600, 64),
-            _grid.Inset(0, 90, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 8),
+            _grid.Inset(0, 90, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 32),
             _playerStatsPanel,
             PurchaseButtons = new PurchaseButtons("UPGRADE", "UPGRADE x10", Manager.Config.AbilityPrice, Manager.Config.AbilityBundlePrice, Purchase));
     }
