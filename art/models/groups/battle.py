@@ -7,9 +7,9 @@ from meshkit import Model, blob, box, lathe, plate, star
 
 COMMON = {'ink': '#150c26', 'gold': '#ffc21a', 'skin': '#ffc9a0', 'red': '#e5384a', 'blue': '#3e8ef0', 'green': '#4cc35a', 'white': '#f4f0ff', 'steel': '#c9d2e8'}
 ARENAS = {
-    'sun': {'floor': '#f0b060', 'joint': '#b8703c', 'mark': '#ffe2a0', 'stone': '#f2d8b8', 'dark': '#9a5a48', 'cloth': '#d8303c'},
+    'sun': {'floor': '#d4803c', 'joint': '#94502c', 'mark': '#ffe2a0', 'stone': '#f2d8b8', 'dark': '#9a5a48', 'cloth': '#d8303c'},
     'blossom': {'floor': '#b86a52', 'joint': '#6c3444', 'mark': '#ffd0dc', 'stone': '#f0dcd8', 'dark': '#4c2c54', 'cloth': '#ff5c94'},
-    'bunker': {'floor': '#8c9a70', 'joint': '#4c5840', 'mark': '#ffd84a', 'stone': '#aab4b0', 'dark': '#3c4c4c', 'cloth': '#f07820'},
+    'bunker': {'floor': '#7a84a4', 'joint': '#404864', 'mark': '#ffd84a', 'stone': '#aab4b0', 'dark': '#3c4c4c', 'cloth': '#f07820'},
     'casino': {'floor': '#1c9468', 'joint': '#0c4c44', 'mark': '#ffd860', 'stone': '#7c4c9c', 'dark': '#30184c', 'cloth': '#e02c60'},
     'ember': {'floor': '#665878', 'joint': '#ff6a1c', 'mark': '#ffb03c', 'stone': '#7c6480', 'dark': '#30203c', 'cloth': '#ff4420'},
 }

@@ -16,6 +16,7 @@ internal sealed class RoadPages : IGalleryPages
         OnRoad("road-obstacles", Obstacles),
         OnRoad("road-threats", Threats),
         OnRoad("road-recruits", Recruits),
+        OnRoad("road-time-machines", TimeMachines),
         OnRoad("road-gate", EraGate),
     ];
 
@@ -38,6 +39,9 @@ internal sealed class RoadPages : IGalleryPages
         ],
         [new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 9 }],
         [new DiamondOreSpawnData { key = nameof(DiamondOre) }, new FrozenKeySpawnData { key = nameof(FrozenKey), _keyType = KeyType.Rare }]);
+
+    private static void TimeMachines() =>
+        Spawn([new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 30 }]);
 
     private static void Obstacles() => Spawn(
         [new HexOnWaySpawnData { key = nameof(HexOnWay), Health = 9 }, new EnemySpawnData { key = nameof(Enemy), EnemyLevel = 1, EnemyHealth = 6, Range = 0.1f }],

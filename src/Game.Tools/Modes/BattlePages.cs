@@ -27,7 +27,7 @@ internal sealed class BattlePages : IGalleryPages
         Near<BattleCrowdCountGate>("battle-count-gates", 0, 1),
         Near<BattleEnemyWarrior>("battle-horde", 1, 3),
         Near<BattleUpgradeGate>("battle-upgrade-gates", 2, 0),
-        Near<BattleWarriorGate>("battle-warrior-barrel", 3, 1),
+        Near<BattleWarriorGate>("battle-warrior-barrel", 1, 1),
         Near<BattleWeaponGate>("battle-weapon-barrel", 4, 2),
         InLevel("battle-played", 2, 4, static () => true, PlayLevel), // for --film
         InLevel("battle-win", 0, 4, static () => true, static () => Manager.CompleteLevel()) with { SettleSeconds = 3 },

@@ -59,6 +59,23 @@ public sealed class TowerTests
         tower.Boss.Hit(HitInfo.Lethal(null));
         game.LeaveEndPanel();
         Assert.Equal((50, 3), (game.LevelData.TowerFloorIndex, game.Balance(CurrencyType.TowerTicket)));
+        Assert.Equal(
+            ["tower_floor_entered", "tower_fund_activated", "tower_floor_failed"],
+            SentEvent.All().Select(static sent => sent.Name).Where(static name => name.StartsWith("tower_f", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void AnInterruptedFloorCostsNothing()
+    {
+        using var game = TestGame.Start(save: static save => save.LevelData.TowerFloorIndex = 50);
+        game.EnterTower();
+        game.Tap("TAP TO START");
+        game.Wait(2);
+        DataManager.Instance.Save();
+        game.RestartAfterKill();
+
+        Assert.Equal((50, 3), (game.LevelData.TowerFloorIndex, game.Balance(CurrencyType.TowerTicket)));
+        Assert.Null(ChallengeRun.Current);
     }
 
     [Fact]

@@ -35,6 +35,20 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
+    public void TheOutOfEnergyPopupShowsABoughtCapAsActiveAndDoesNotSellItAgain()
+    {
+        using var game = TestGame.Start();
+        Act(game, "go", "2.2.4");
+        game.Wait(1.1f);
+        Act(game, "buy", EnergyCapOffer.ProductId);
+        game.Wait(1.1f);
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.OutOfEnergy);
+
+        var cap = game.Find<OutOfEnergyPopup>().FindInTree<EnergyCapProductUIElement>();
+        Assert.Equal((true, false), (cap?.ActiveInScene, cap?.PriceButton.Active));
+    }
+
+    [Fact]
     public void TheChainIsWalkedToItsEndByMouseAndPaysWhatItShows()
     {
         using var game = Open<ChainOfferButton>();
