@@ -60,7 +60,7 @@ public static class BenchmarkPages
 
     private static HeroItemV2MergeDialog MergeDialog => HeroTab.GetDialog<HeroItemV2MergeDialog>();
 
-    private static ChestOpeningPanel ChestPanel => UIManager.Instance.GetDialog<ChestOpeningPanel>();
+    private static HeroChestOpeningPanel ChestPanel => UIManager.Instance.GetDialog<HeroChestOpeningPanel>();
 
     public static IEnumerator<Wait> EnterMode(Action enter)
     {

@@ -42,7 +42,7 @@ internal sealed class HeroBot : IAutoPlayerBehaviour
         yield return Wait.For(Bot.Tap(chest == ChestData.Rare ? chests.RareChestButton : chests.CommonChestButton));
         if (ChestPurchase.GetKeyCount(chest) > 1)
         {
-            var openAll = UIManager.Instance.GetDialog<ChestOpeningPanel>().OpenAllButton;
+            var openAll = UIManager.Instance.GetDialog<HeroChestOpeningPanel>().OpenAllButton;
             yield return Wait.For(Bot.WaitFor(() => openAll.IsAvailable, "the opened chest"));
             yield return Wait.For(Bot.Tap(openAll));
         }

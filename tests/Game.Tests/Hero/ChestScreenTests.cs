@@ -10,7 +10,7 @@ public sealed class ChestScreenTests
 {
     private static HeroManager Heroes => HeroManager.Instance;
 
-    private static ChestOpeningPanel Panel => UIManager.Instance.GetDialog<ChestOpeningPanel>();
+    private static HeroChestOpeningPanel Panel => UIManager.Instance.GetDialog<HeroChestOpeningPanel>();
 
     private static int Opened => Heroes.ChestController.GetTotalBoughtChestCount() + Heroes.ChestV2Controller.GetTotalBoughtChestCount();
 

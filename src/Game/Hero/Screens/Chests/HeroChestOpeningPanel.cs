@@ -8,7 +8,7 @@ using Game.Ui;
 namespace Game.Hero.Screens;
 
 /// <summary>A chest opens and its item rises out of it. Chests of mergeable items can be opened again from here.</summary>
-public sealed class ChestOpeningPanel : ItemRevealDialog
+public sealed class HeroChestOpeningPanel : ItemRevealDialog
 {
     /// <summary>The length of the opening unless a tap skips it.</summary>
     public const float Seconds = ChestView.OpenTime + RiseSeconds;
@@ -26,7 +26,7 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
     private readonly CurrencyLabelsContainer _balances = new();
     private Sequence _opening, _chestMotion, _buttonsMotion;
 
-    public ChestOpeningPanel()
+    public HeroChestOpeningPanel()
         : base(UIColor.Blue, "")
     {
         _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel] };
@@ -76,11 +76,11 @@ public sealed class ChestOpeningPanel : ItemRevealDialog
     }
 
     private static void ChestUnlocked(ChestData chest, List<HeroItem> items) =>
-        UIManager.Instance.GetDialog<ChestOpeningPanel>().Show(chest, items[0].ItemName, items[0].ItemSprite, items[0].Rarity);
+        UIManager.Instance.GetDialog<HeroChestOpeningPanel>().Show(chest, items[0].ItemName, items[0].ItemSprite, items[0].Rarity);
 
     private static void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
     {
-        var panel = UIManager.Instance.GetDialog<ChestOpeningPanel>();
+        var panel = UIManager.Instance.GetDialog<HeroChestOpeningPanel>();
         if (isMany)
         {
             panel.Exit();
