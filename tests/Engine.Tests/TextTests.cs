@@ -73,6 +73,18 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    [Fact]
+    public void BalancingLeavesNoWordAloneOnTheLastLine()
+    {
+        const string text = "one two three four five six";
+        float width = Font.Default.Measure(text) * 40 * 0.97f;
+        Label Create(bool balances) => new() { Text = text, FontSize = 40, WordWrap = true, BalancesLines = balances, Size = new(width, 200) };
+
+        Assert.Equal(0, Create(false).Letters[text.IndexOf("five")].Line);
+        var balanced = Create(true).Letters;
+        Assert.Equal((1, 1), (balanced[text.IndexOf("five")].Line, balanced[^1].Line));
+    }
+
     [Theory]
     [InlineData("Short", 500, 100, false, 80, 80)]
     [InlineData("A text that is too long for one line", 500, 100, false, 20, 40)]

@@ -27,7 +27,8 @@ for (const colour of COLOURS) {
   const [top, middle, dark] = tiles[colour];
   add(`button_${colour}`, 88, 104, [36, 36, 36, 46], button(88, 104, 30, tiles[colour], 12));
   add(`button_${colour}_pressed`, 88, 104, [36, 44, 36, 38], button(88, 104, 30, [mix(top, middle, .6), mix(middle, dark, .2), dark], 4, { sunk: 8, gloss: .2 }));
-  add(`button_${colour}_off`, 88, 104, [36, 36, 36, 46], button(88, 104, 30, [mix(top, '#b4bcd2', .72), mix(middle, '#98a2bd', .72), mix(dark, '#727c9a', .72)], 12, { gloss: .2 }));
+  add(`button_${colour}_off`, 88, 104, [36, 36, 36, 46], button(88, 104, 30, [mix(top, '#aab6d8', .94), mix(middle, '#8290ba', .94), mix(dark, '#5b6893', .94)], 12, { gloss: .2 }));
+  add(`button_${colour}_dim`, 88, 104, [36, 36, 36, 46], button(88, 104, 30, tiles[colour].map(tone => mix(tone, '#33407f', .45)), 12, { gloss: .2 }));
 
   // Dialog title bar; overlaps the top edge of `panel`.
   add(`header_${colour}`, 120, 116, [50, 50, 50, 20], `<defs>${verticalGradient('a', top, middle)}</defs>
@@ -101,6 +102,13 @@ add('arrow_right_green_outline', 64, 64, null, arrow('#6fe04a', 90).replace(INK,
 for (const [name, colour] of Object.entries({ done: tiles.green, now: tiles.orange, next: ['#8fb4ee', '#5b83cf', '#37599f'], boss: tiles.red, plain: ['#ffffff', '#d2d2dc', '#8c8ca0'] }))
   add(`hex_${name}`, 112, 124, null, `<defs>${verticalGradient('a', colour[0], colour[1])}</defs><path d="M56 5 107 33V91L56 119 5 91V33z" fill="${colour[2]}" stroke="${INK}" stroke-width="8" stroke-linejoin="round"/><path d="M56 9 103 35V82L56 108 9 82V35z" fill="url(#a)"/><path d="M56 16 96 38" stroke="#fff" stroke-width="6" stroke-linecap="round" opacity=".5"/>`);
 add('crack', 128, 128, null, `<g fill="none" stroke-linejoin="round" stroke-linecap="round">${['#ffffff" stroke-opacity=".35', INK].map((c, i) => `<path transform="translate(${2 - 2 * i} ${3 - 3 * i})" stroke="${c}" stroke-width="5" d="M62 6 54 34 70 52 58 70 74 92 66 122M54 34 28 42 8 36M70 52 98 46 120 58M58 70 34 84 22 108M74 92 100 98"/>`).join('')}</g>`);
+
+// The right wing of an offer's header; its root is at the lower left.
+const feather = ([x, y, bend], scale, fill) => `<path transform="translate(18 176) scale(${scale})" fill="${fill}" stroke="${INK}" stroke-width="${6 / scale}" stroke-linejoin="round"
+  d="M0 0C${x * .2} ${y * .6 - bend} ${x * .7} ${y - bend / 2} ${x} ${y}C${x} ${y + 52} ${x * .6} ${y * .5 + 40} 0 22z"/>`;
+const FEATHERS = [[262, -166, 22], [256, -92, 14], [222, -30, 10], [165, 16, 10]];
+add('wing', 296, 224, null, `<defs>${verticalGradient('a', '#ffffff', '#bcd6ff')}${verticalGradient('b', '#fff3a0', '#ffb01a')}</defs>
+  ${FEATHERS.map(f => feather(f, 1, 'url(#a)')).join('')}${FEATHERS.map(f => feather(f, .5, 'url(#b)')).join('')}`);
 
 // ---- light effects
 add('rays', 256, 256, null, `<g transform="scale(.5)"><defs>${glow('a', [0, '#fff', .9], [.35, '#fff', .5], [1, '#fff', 0])}</defs><path fill="url(#a)" d="${Array.from({ length: 12 }, (_, k) => {

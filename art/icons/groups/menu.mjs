@@ -1,9 +1,8 @@
 // Pictures of the navigation bar and the home screen's upgrades.
 import { star } from '../drawing.mjs';
-import { defs, fade, INK, line, sparkles } from '../pieces.mjs';
+import { defs, fade, gloss, INK, line, sparkles } from '../pieces.mjs';
 
-const paints = defs + `<defs>${fade('red', '#ff8a7a', '#e5283f')}${fade('stone', '#ffffff', '#aebfe6')}${fade('lime', '#d2ff7a', '#35b93a')}${fade('skin', '#ffe3bd', '#f7b57a')}</defs>`;
-const gloss = d => `<path d="${d}" stroke="#fff" stroke-width="1.2" stroke-linecap="round" fill="none" opacity=".75"/>`;
+const paints = defs + `<defs>${fade('stone', '#ffffff', '#aebfe6')}${fade('skin', '#ffe3bd', '#f7b57a')}</defs>`;
 
 const sword = angle => `<g transform="rotate(${angle} 16 16)"><path d="M16-3.5 19.3 1v21h-6.600V1z" fill="#fff" ${line}/><path d="M16-3 19 1.100V22h-3z" fill="#a9c8f7"/>
   <rect x="14.2" y="23" width="3.6" height="8" fill="url(#red)" ${line}/><rect x="9.5" y="21" width="13" height="3.8" rx="1.9" fill="url(#gold)" ${line}/>
@@ -54,6 +53,10 @@ export const drawings = {
 
   coins: `${paints}${coinStack(22.5, 20, 5)}${coinStack(9, 20, 3)}<circle cx="16" cy="22.5" r="8.2" fill="url(#gold)" ${line}/><circle cx="16" cy="22.5" r="5.9" fill="#f9ab14"/>
     <path d="${star(16, 22.7, 4.7, 2.3)}" fill="#fff6c2"/>${sparkles([6, 5, 7])}`,
+
+  flask: `${paints}<path d="M12.5 4h7v8l8.5 14q2 4.5-3 4.5H7q-5 0-3-4.5l8.5-14z" fill="#dff3ff" ${line}/>
+    <path d="M9 18q3.5-2 7 0t7 0l5 8q2 4.5-3 4.5H7q-5 0-3-4.5z" fill="url(#lime)" ${line}/><rect x="10.5" y="1.5" width="11" height="4" rx="2" fill="url(#wood)" ${line}/>
+    <g fill="#fff" opacity=".8"><circle cx="19" cy="24.5" r="2.2"/><circle cx="14" cy="22" r="1.2"/></g><circle cx="16.5" cy="13" r="1.4" fill="#6fd84a"/>${gloss('M9.8 21 7 26.5')}`,
 
   no_ads: `${paints}<circle cx="16" cy="16" r="14.5" fill="url(#red)" ${line}/><circle cx="16" cy="16" r="11" fill="#fff" ${line}/>
     <path d="M8 20.500l3.3-9 3.3 9M9.3 18h4M18 11.500v9h1.500a4.5 4.5 0 0 0 0-9z" fill="none" stroke="#34406e" stroke-width="2.4" stroke-linecap="round" stroke-linejoin="round"/>

@@ -101,6 +101,11 @@ public partial class Label
         if (!_isArranged || _arrangedFor != (size, lineWidth))
         {
             _layout.Arrange(ActualFont, size, Spacing, TabularDigits, lineWidth);
+            if (BalancesLines)
+            {
+                _layout.Balance(ActualFont, size, Spacing, TabularDigits);
+            }
+
             (_isArranged, _arrangedFor) = (true, (size, lineWidth));
         }
     }

@@ -54,6 +54,9 @@ public partial class Label : Element
     /// <summary>Wraps lines at the label's width.</summary>
     public bool WordWrap { get; set => SetAndLayOut(ref field, value); }
 
+    /// <summary>Makes wrapped lines about equally long, so that no word is left alone on the last one.</summary>
+    public bool BalancesLines { get; init; }
+
     /// <summary>Gives all digits the same width, so that changing numbers don't jitter.</summary>
     public bool TabularDigits { get; set => SetAndLayOut(ref field, value); }
 

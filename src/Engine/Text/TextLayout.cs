@@ -12,9 +12,11 @@ internal sealed class TextLayout
     private const float SuperscriptScale = 0.6f;
     private const float SuperscriptOffset = 0.35f;
     private const float Slant = 0.2f;
+    private const int BalanceSteps = 4;
 
     private readonly StructList<Line> _lines = new();
     private int _scrambleCount;
+    private bool _wraps;
 
     public StructList<TextToken> Tokens { get; } = new();
 
@@ -31,7 +33,7 @@ internal sealed class TextLayout
     /// <param name="width">The maximum line width.</param>
     public void Arrange(Font font, float size, float spacing, bool tabularDigits, float width)
     {
-        BreaksWords = false;
+        BreaksWords = _wraps = false;
         Letters.Clear();
         _lines.Clear();
         _lines.Add();
@@ -58,7 +60,7 @@ internal sealed class TextLayout
             if (pen > width + 0.01f && letter.IsVisible && i > lineStart)
             {
                 bool isWordTooLong = wordStart <= lineStart;
-                BreaksWords |= isWordTooLong;
+                (BreaksWords, _wraps) = (BreaksWords || isWordTooLong, true);
                 pen -= StartLine(isWordTooLong ? i : wordStart);
             }
 
@@ -73,6 +75,26 @@ internal sealed class TextLayout
         }
 
         MeasureLines(font, size);
+    }
+
+    /// <summary>Arranges wrapped text again, in about the narrowest width that needs no further line.</summary>
+    public void Balance(Font font, float size, float spacing, bool tabularDigits)
+    {
+        if (!_wraps || BreaksWords)
+        {
+            return;
+        }
+
+        int lineCount = _lines.Count;
+        float fitting = Size.X, tooNarrow = fitting / 2;
+        for (int step = 0; step < BalanceSteps; step++)
+        {
+            float width = (fitting + tooNarrow) / 2;
+            Arrange(font, size, spacing, tabularDigits, width);
+            (fitting, tooNarrow) = _lines.Count == lineCount && !BreaksWords ? (width, tooNarrow) : (fitting, width);
+        }
+
+        Arrange(font, size, spacing, tabularDigits, fitting);
     }
 
     /// <summary>Positions all letters in a rectangle.</summary>

@@ -16,14 +16,14 @@ public abstract class ChampionAnimationDialog : DialogBase
 
     private readonly Kit.Glow _glow = new(1300, 0.85f) { Position = new(0, ModelY) };
     private readonly Image _stripe = new() { Position = new(0, ModelY + 60), Size = new(1300, 190), LocalAngles = new(0, 0, 8), HitTest = HitTestMode.None };
-    private readonly TextScrollingEffect _stripeText = new(140) { Anchor = Anchor.Fill, ScrollDuration = 6, Alpha = 0.55f, ClipsChildren = false };
+    private readonly TextScrollingEffect _stripeText = new(140) { Anchor = Anchor.Fill, ScrollDuration = 6, Alpha = 0.9f, ClipsChildren = false };
     private readonly Kit.Ribbon _header = new(UIColor.Blue, "", 92) { Position = new(0, 720), Size = new(920, 166) };
     private readonly Kit.Tag _rarity = new(UIColor.Blue, "", 44) { Position = new(0, -390) };
     private readonly Kit.Stage _stage = new(900, 900) { Position = new(0, ModelY) };
     private Sequence _opening;
 
     protected ChampionAnimationDialog()
-        : this(new Kit.Page(), new Kit.Button(UIColor.Blue, "CONTINUE", 46) { Position = new(0, -760), Size = new(380, 124) })
+        : this(new Kit.Page(), new Kit.Button(UIColor.Blue, "CONTINUE", 52) { Position = new(0, -760), Size = new(440, 136) })
     {
     }
 

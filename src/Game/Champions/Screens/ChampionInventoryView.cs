@@ -90,7 +90,7 @@ public sealed class ChampionInventoryView : Element
         }
         else
         {
-            _price.Text = BalanceFormatter.FormatCurrency(tokens * Remote.data.UnlockTokenDiamondExchangeRate, "", CurrencyType.Diamond.InlineIcon());
+            _price.Text = BalanceFormatter.FormatCurrency(tokens * Remote.data.UnlockTokenDiamondExchangeRate, CurrencyType.Diamond.InlineIcon());
         }
     }
 

@@ -10,9 +10,9 @@ namespace Game.Mine.Screens;
 /// <summary>A tool's button: its amount, a picture that can be dragged onto the board, and a video offer while none is left.</summary>
 public sealed class MineCellEffectorButton : Kit.Pressable
 {
-    private const float RestingSize = 140, DraggedSize = 190;
+    private const float RestingSize = 156, DraggedSize = 190;
 
-    private static readonly Vector2 _restingPosition = new(0, 6), _captionBelow = new(0, -64), _captionInside = new(0, 16);
+    private static readonly Vector2 _restingPosition = new(0, -4), _captionBelow = new(0, -64), _captionInside = new(0, 16);
 
     private readonly RWAdSource _rwAdSource;
     private readonly Kit.Icon _picture = new("pickaxe", RestingSize) { Position = _restingPosition };
@@ -20,7 +20,7 @@ public sealed class MineCellEffectorButton : Kit.Pressable
     private readonly Kit.Panel _amountTag = new("tag_blue") { Anchor = Anchor.Top, Position = new(0, 30) };
     private readonly Kit.Text _amountLabel = new(size: 42) { Anchor = Anchor.Fill, Size = new(-20, 0) };
     private readonly Kit.Text _rwAmountText = new(size: 36) { Anchor = Anchor.Fill, Size = new(-30, 0), Position = new(0, 4) };
-    private readonly Kit.Panel _rwView = new("button_green") { Anchor = Anchor.Bottom, Position = new(0, -68), Size = new(290, 88), BorderScale = 0.7f };
+    private readonly Kit.Panel _rwView = new("button_blue") { Anchor = Anchor.Bottom, Position = new(0, -68), Size = new(290, 88), BorderScale = 0.7f };
     private readonly Label _caption;
 
     /// <summary>Tools that have been credited but are still flying to the button.</summary>

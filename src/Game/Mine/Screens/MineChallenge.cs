@@ -16,5 +16,14 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
 
     public override List<RewardInfo> Rewards => [new(RewardType.TalentTicket1, 0), new(RewardType.TalentTicket2, 0), new(RewardType.Diamond, 0)];
 
+    public override (float Progress, string Text)? Bar
+    {
+        get
+        {
+            int perStep = MineManager.Instance.MineFundController.Config.UnitsPerStep, dug = MineManager.GetMineMeter() % perStep;
+            return ((float)dug / perStep, $"Next fund reward  {dug}/{perStep}");
+        }
+    }
+
     public override void Enter() => MineManager.Instance.EnterMineEnvironment();
 }

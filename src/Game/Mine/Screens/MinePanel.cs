@@ -10,7 +10,8 @@ namespace Game.Mine.Screens;
 [UIScreen(ScreenLayer.Modes, State.MineGameplay)]
 public sealed class MinePanel : StateUIElement
 {
-    private const float HeaderHeight = 272, FooterHeight = MineCellEffectorVisualsController.Height + 56, MeterHeight = 140, MaxZoom = 1.16f;
+    internal const float HeaderHeight = 272;
+    private const float FooterHeight = MineCellEffectorVisualsController.Height + 56, MeterHeight = 140, MaxZoom = 1.16f;
 
     private readonly HeaderLabel _headerLabel = new();
     private readonly MineBoardBackgroundMover _background = new();

@@ -12,7 +12,10 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
 {
     private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, Overhang = 2000, FrameMargin = 14;
 
-    private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Color.Black, Alpha = 0, HitTest = HitTestMode.None };
+    /// <summary>Where the hand points if any tap will do, as a share of the screen: below a dialog's buttons, which would seem to be meant.</summary>
+    private const float TapAnywhereHeight = 0.09f;
+
+    private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Kit.DimColor, Alpha = 0, HitTest = HitTestMode.None };
 
     /// <summary>Also serves as the background of controls that have none, such as those of the navigation bar.</summary>
     private readonly Kit.Panel _frame = new("row_dark")
@@ -75,7 +78,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         FadeDim(!coversScreen);
         if (coversScreen)
         {
-            bounds = new Rect(Screen.Width / 2, Screen.Size.Y * 0.22f, 0, 0);
+            bounds = new Rect(Screen.Width / 2, Screen.Size.Y * TapAnywhereHeight, 0, 0);
         }
         else
         {

@@ -9,6 +9,7 @@ namespace Game.Ui;
 public sealed class CurrencyUIController
 {
     public const int Maximum3DParticleCountPerThrow = 5;
+    private const float HidingLabelStep = 90;
 
     private readonly List<CurrencyLabelsContainer> _activeCurrencyLabelsContainers = [];
     private readonly Dictionary<CurrencyType, CurrencyAnimationLabel> _currencyAnimationLabels = [];
@@ -71,7 +72,7 @@ public sealed class CurrencyUIController
         else if (_activeCurrencyLabelsContainers.FindLast(static other => other is { IsRightSide: true, IsActive: true }) is { IsParticlesDisabled: false } right)
         {
             GetAnimationLabel(_hidingCurrencyAnimationLabels, currencyType, isRightSide: true)
-                .Init(amount, GetPositionForHidingAnimationLabel(right), sourcePosition, particleType, delay, onComplete);
+                .Init(amount, GetFreeHidingPosition(right, currencyType), sourcePosition, particleType, delay, onComplete);
             return;
         }
 
@@ -112,14 +113,30 @@ public sealed class CurrencyUIController
         return null;
     }
 
-    /// <summary>The position below the container's last label.</summary>
+    /// <summary>The position below the container's labels, at the edge of the screen.</summary>
     public static Vector3 GetPositionForHidingAnimationLabel(CurrencyLabelsContainer container)
     {
         var grid = (Engine.GridLayout)container.Layout!;
-        var last = container.Children.LastOrDefault(static child => child.Active);
+        var shown = container.Children.Where(static child => child.Active);
+        var last = grid.Rows == 1 ? shown.FirstOrDefault() : shown.LastOrDefault();
         return last == null
             ? container.GetGridLayoutFirstElementWorldPosition()
             : last.WorldPosition - new Vector3(0, grid.Cell.Y + grid.Spacing.Y, 0);
+    }
+
+    /// <summary>Temporary labels of several currencies stand below one another.</summary>
+    private Vector3 GetFreeHidingPosition(CurrencyLabelsContainer container, CurrencyType currencyType)
+    {
+        var position = GetPositionForHidingAnimationLabel(container);
+        foreach (var (currency, label) in _hidingCurrencyAnimationLabels)
+        {
+            if (currency != currencyType && label.IsActive)
+            {
+                position.Y = MathF.Min(position.Y, label.WorldPosition.Y - HidingLabelStep);
+            }
+        }
+
+        return position;
     }
 
     private static T GetAnimationLabel<T>(Dictionary<CurrencyType, T> labels, CurrencyType currencyType, bool isRightSide)

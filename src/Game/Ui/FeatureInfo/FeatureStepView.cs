@@ -13,8 +13,8 @@ public abstract class FeatureStepView : Kit.Panel
         : base("row")
     {
         Add(Picture = new Kit.Panel(Kit.ColoredSprite("frame", color)) { Size = new(iconSide) });
-        Picture.Add(new Kit.Glow(iconSide * 0.9f, 0.5f));
-        Picture.Add(new Kit.Icon(data.Icon.Name, iconSide * 0.72f) { Position = new(0, 3) });
+        Picture.Add(new Kit.Glow(iconSide * 0.95f, 0.9f));
+        Picture.Add(new Kit.Icon(data.Icon.Name, iconSide * 0.86f) { Position = new(0, 3) });
         Add(Info = new Kit.Paragraph(data.Info, textSize));
         Add(Arrow = new Kit.Icon("step_arrow_down", 76));
     }

@@ -20,7 +20,8 @@ public abstract class FundIAPDialog : DialogBase
         : base(title, color, Width, BaseHeight + extraHeight)
     {
         _title = title;
-        _offerPopupHeader = Window.Body.Add(new OfferPopupHeader("PREMIUM", UIColor.Orange, icon, "diamond", "star") { Anchor = Anchor.Top, Position = new(0, -10) });
+        _offerPopupHeader = Window.Body.Add(new Kit.Showcase(BodyWidth, 430, UIColor.Purple).At(0, 26, BodyWidth, 430))
+            .Add(new OfferPopupHeader("PREMIUM", UIColor.Orange, icon, "diamond", "star") { LocalScale = new(0.86f) });
         Window.Body.Add(new Kit.Panel("inset") { Children = [_rewards.Inset(20, 20, 20, 20)] }.At(0, 470, BodyWidth, 420));
         Extra = Window.Body.Add(new Element().At(0, ExtraTop, BodyWidth, extraHeight));
         PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, Clicked = OnIAPButtonClick });

@@ -11,7 +11,7 @@ public static partial class Kit
     {
         private const float PressedDepth = 6;
 
-        private static readonly TextStyle _disabledStyle = TextStyle.Outlined with { OutlineColor = Color.FromHex("#5D6788"), ShadowColor = Color.FromHex("#5D6788") };
+        private static readonly TextStyle _disabledStyle = TextStyle.Outlined with { OutlineColor = Navy, ShadowColor = Navy };
 
         private readonly Element _content;
         private readonly Text _label;
@@ -75,6 +75,12 @@ public static partial class Kit
 
         /// <summary>Parent for custom content; moves down while the button is pressed.</summary>
         protected Element Content => _content;
+
+        /// <summary>Replaces the grey sprite of the disabled look.</summary>
+        protected Sprite DisabledSprite
+        {
+            init => _disabledSprite = value;
+        }
 
         protected override void OnStateChanged()
         {

@@ -13,7 +13,7 @@ public static partial class Kit
     /// </summary>
     public class CostButton : Button
     {
-        private static readonly Color _missingColor = Color.FromHex("#FF8A8A");
+        private static readonly Color _missingColor = Color.FromHex("#FF9C94");
 
         private readonly List<Currency> _watched = [];
         private (CurrencyType Currency, float Amount)[] _cost = [];

@@ -11,7 +11,7 @@ public static partial class Kit
         public PricedButton(UIColor color, string icon, string name)
             : base(color)
         {
-            Size = new(340, 186);
+            (Size, DisabledSprite) = (new(340, 186), Assets.Get<Sprite>(ColoredSprite("button", color).Name + "_dim"));
             MainView = Content.Add(new Element
             {
                 Children =

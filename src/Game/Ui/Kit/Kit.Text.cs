@@ -11,7 +11,7 @@ public static partial class Kit
         {
             Text = text;
             AutoSize = new(MathF.Min(MinFontSize, size), size);
-            HitTest = HitTestMode.None;
+            (HitTest, BalancesLines) = (HitTestMode.None, true);
         }
     }
 

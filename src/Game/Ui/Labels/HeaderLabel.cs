@@ -8,7 +8,7 @@ public sealed class HeaderLabel : Element
 {
     public const float Height = 138;
 
-    private const float Margin = 24, LabelWidth = 208, MaxTitleWidth = 560;
+    private const float Margin = 24, LabelWidth = 208, MaxTitleWidth = 560, MinCentredWidth = 300;
 
     private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, -76) };
 
@@ -65,7 +65,12 @@ public sealed class HeaderLabel : Element
 
     private void FitTitle()
     {
-        int labels = Math.Max(CurrencyLabelsContainerLeft.Count, CurrencyLabelsContainerRight.Count);
-        _headerText.Size = new(Math.Clamp(Screen.Width - 2 * (Margin + labels * (LabelWidth + 10)), 160, MaxTitleWidth), 124);
+        float left = Margin + CurrencyLabelsContainerLeft.Count * (LabelWidth + 10), right = Margin + CurrencyLabelsContainerRight.Count * (LabelWidth + 10);
+        float centred = Screen.Width - 2 * MathF.Max(left, right);
+
+        // Where two currencies reach the middle, the title moves into the gap between both sides instead of shrinking to nothing.
+        bool isCramped = centred < MinCentredWidth;
+        _headerText.Position = _headerText.Position with { X = isCramped ? (left - right) / 2 : 0 };
+        _headerText.Size = new(Math.Clamp(isCramped ? Screen.Width - left - right - 10 : centred, 160, MaxTitleWidth), 124);
     }
 }

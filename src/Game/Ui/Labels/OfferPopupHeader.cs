@@ -8,7 +8,6 @@ namespace Game.Ui;
 public sealed class OfferPopupHeader : Element
 {
     private const float WingDelay = 0.2f, WingSeconds = 0.8f, FoldedAngle = 135;
-    private const int FeatherCount = 4;
 
     private static readonly Vector2 _offsetRange = new(20, 60), _durationRange = new(3, 6);
     private static readonly Vector2[] _decorationPositions = [new(-370, 110), new(380, 90), new(-250, 170), new(260, 160), new(-400, -20), new(405, -30)];
@@ -61,20 +60,13 @@ public sealed class OfferPopupHeader : Element
         }
     }
 
-    /// <summary>A fan of feathers that points right; the left wing is mirrored by its scale.</summary>
-    private static Element CreateWing(int side)
+    /// <summary>The sprite points right; the left wing is mirrored by its scale.</summary>
+    private static Element CreateWing(int side) => new()
     {
-        var wing = new Element { Position = new(side * 50, -10), LocalScale = new(side, 1, 1) };
-        for (int i = 0; i < FeatherCount; i++)
-        {
-            wing.Add(new Kit.Panel(Kit.ColoredSprite("tag", UIColor.Orange))
-            {
-                Pivot = new(0, 0.5f), Size = new(190 + i * 30, 58), LocalAngles = new(0, 0, -10 + i * 14),
-            });
-        }
-
-        return wing;
-    }
+        Position = new(side * 60, 10),
+        LocalScale = new(side, 1, 1),
+        Children = [new Kit.Icon("wing", 236) { Pivot = new(0.06f, 0.2f) }],
+    };
 
     private static void Unfold(Element wing, int side)
     {

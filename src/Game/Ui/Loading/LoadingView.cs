@@ -27,6 +27,7 @@ internal sealed class LoadingView : Canvas
             new Kit.Page(),
             new Kit.Rays(1500, 0.35f) { Position = new(0, 120) },
             new Kit.Glow(1000, 0.4f) { Position = new(0, 120) },
+            new Kit.Title("VASK", 300) { Position = new(0, 520), Size = new(1000, 380), LocalAngles = new(0, 0, 4), TextStyle = Kit.GoldTextStyle },
             new Kit.Title("LOADING", 96)
             {
                 Anchor = Anchor.Center with { Pivot = new(0, 0.5f) },

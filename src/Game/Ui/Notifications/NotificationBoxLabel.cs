@@ -16,9 +16,9 @@ public sealed class NotificationBoxLabel : Element
 
     public NotificationBoxLabel()
     {
-        (Anchor, Size, HitTest) = (Anchor.BottomLeft with { Pivot = new(0.5f) }, new(760, 84), HitTestMode.None);
-        Add(new Kit.Panel("shade") { Anchor = Anchor.Fill });
-        Add(_infoTextMesh = new Kit.Text(size: 42) { Anchor = Anchor.Fill, Size = new(-40, 0) });
+        (Anchor, Size, HitTest) = (Anchor.BottomLeft with { Pivot = new(0.5f) }, new(880, 108), HitTestMode.None);
+        Add(new Kit.Panel("row_dark") { Anchor = Anchor.Fill });
+        Add(_infoTextMesh = new Kit.Text(size: 42) { Anchor = Anchor.Fill, Size = new(-56, 0), Position = new(0, 3) });
     }
 
     public string Text => _infoTextMesh.Text;

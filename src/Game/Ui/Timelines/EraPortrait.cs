@@ -18,7 +18,7 @@ public sealed class EraPortrait : Element
         {
             Resolution = size,
             Camera = { LocalPosition = new Vector3(0, 0.76f, -3.05f) * modelHeight, LocalAngles = new(4, 0, 0), FieldOfView = 22 },
-            Children = { new SceneObject { LocalAngles = new(0, 165, 0), Components = [_view, _animator] } },
+            Children = { new SceneObject { LocalAngles = new(0, 196, 0), Components = [_view, _animator] } },
         };
         Children = [new StageImage { Stage = stage, Anchor = Anchor.Fill, HitTest = HitTestMode.None }, stage];
     }

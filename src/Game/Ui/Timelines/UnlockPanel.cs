@@ -122,9 +122,8 @@ public abstract class UnlockPanel : StateUIElement
         {
             _rewards[i].View.Position = new((i - (_rewards.Count - 1) / 2f) * (RewardSize + Gap), 0);
             _rewards[i].View.ScaleTo(1, 0.5f).From(0).Delay(i * RewardStep).Ease(Ease.OutBack.Overshoot(3));
+            Sequence.Of(this).Interval(i * RewardStep).Callback(static () => MenuSounds.Current.RewardArrived.Play());
         }
-
-        AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
     }
 
     private void SetRewardValues(Era era)

@@ -12,14 +12,14 @@ public sealed class ChallengeView : Kit.Panel
 {
     public const float Width = 1032, Height = 340;
 
-    private const float AnimationSeconds = 1.2f, RewardsDelay = 0.72f, RewardScale = 0.48f, TextLeft = 310;
+    private const float AnimationSeconds = 1.2f, RewardsDelay = 0.72f, RewardScale = 0.52f, TextLeft = 310;
 
     private readonly Element _unlocked;
     private readonly Kit.Panel _locked;
     private readonly Kit.Text _progressText = new(size: 38) { Size = new(420, 50), Align = Anchor.Left };
     private readonly Kit.Text _tickets = new(size: 52) { Size = new(260, 70) };
     private readonly Kit.Text _unlockText = new(size: 42) { Size = new(680, 70), Align = Anchor.Left, Color = Kit.Gold };
-    private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 30) { Anchor = Anchor.Bottom, Position = new(0, 28), Size = new(Width - 56, 44) };
+    private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 30) { Anchor = Anchor.Bottom, Position = new(0, 26), Size = new(Width - 56, 44) };
     private readonly Kit.NotificationDot _indicator = new();
     private readonly Kit.Glow _shine = new(560, 0.7f) { Active = false };
     private readonly List<RewardDisplayView> _rewardViews = [];
@@ -27,7 +27,7 @@ public sealed class ChallengeView : Kit.Panel
     private (float Tickets, int VideosLeft, int Minutes) _shownState;
 
     public ChallengeView(Challenge challenge)
-        : base(Kit.ColoredSprite("card", challenge.Color))
+        : base(Kit.ColoredSprite("frame", challenge.Color))
     {
         (Challenge, Size) = (challenge, new(Width, Height));
         EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), Clicked = OnEnterClicked, Children = [_indicator] };
@@ -36,8 +36,9 @@ public sealed class ChallengeView : Kit.Panel
             Anchor = Anchor.Fill,
             Children =
             [
-                new Kit.Glow(300, 0.45f).CenterAt(156, 140),
-                new Kit.Icon(challenge.Icon, 204).CenterAt(156, 140),
+                new Element { ClipsChildren = true, HitTest = HitTestMode.None, Children = [new Kit.Rays(640).CenterAt(142, 126)] }.Inset(14, 14, 14, 20),
+                new Kit.Glow(320, 0.7f).CenterAt(156, 140),
+                new Kit.Icon(challenge.Icon, 236).CenterAt(156, 142),
                 new Kit.Title(challenge.Title, 62) { Size = new(420, 76), Align = Anchor.Left }.CenterAt(TextLeft + 210, 58),
                 _progressText.CenterAt(TextLeft + 210, 116),
                 _tickets.CenterAt(868, 72),
@@ -123,7 +124,7 @@ public sealed class ChallengeView : Kit.Panel
         while (_rewardViews.Count < rewards.Count)
         {
             var view = new RewardDisplayView { LocalScale = new(RewardScale), HitTest = HitTestMode.None };
-            _rewardViews.Add(_unlocked.Add(view.CenterAt(TextLeft + 54 + 106 * _rewardViews.Count, 204)));
+            _rewardViews.Add(_unlocked.Add(view.CenterAt(TextLeft + 60 + 128 * _rewardViews.Count, 204)));
         }
 
         for (int i = 0; i < _rewardViews.Count; i++)
@@ -139,6 +140,7 @@ public sealed class ChallengeView : Kit.Panel
     private void RefreshButton()
     {
         (EnterButton.Text, EnterButton.LooksDisabled) = GetButtonLook();
+        EnterButton.ColorVariant = EnterButton.Text.Contains("RwIcon_Emoji") ? UIColor.Blue : UIColor.Green;
         _indicator.Active = Challenge.ShouldEnableIndicator;
         _shownState = CurrentState;
         _tickets.Text = $"{Challenge.CostCurrencyType.InlineIcon()} {_shownState.Tickets:0.#}/{Challenge.DailyLimit:0.#}";

@@ -25,7 +25,7 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
         : base("TREASURE CHAIN", UIColor.Orange, BodyWidth + 80, 1370)
     {
         CanvasOrder = 10;
-        Window.Body.Add(new OfferBanner(UIColor.Orange, "ONE AFTER ANOTHER", "chain_offer", "diamond", "rare_key", "energy")).At(0, 26, BodyWidth, 400);
+        Window.Body.Add(new OfferBanner(UIColor.Blue, "ONE AFTER ANOTHER", "chain_offer", "diamond", "rare_key", "energy")).At(0, 26, BodyWidth, 400);
         AddCountdown(474);
         Window.Body.Add(_progressBar);
         Window.Body.Add(ChestButton.CenterAt(BodyWidth - 80, 562)).Clicked = OpenLastProductContainer;

@@ -19,6 +19,7 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
         Add(new Kit.Tag(UIColor.Green, CurrencyUtils.GetLocalPrice(_iapProduct.LocalizedPrice, _iapProduct.IsoCurrencyCode), 24)
         {
             Anchor = Anchor.Top with { Pivot = new(0.5f) },
+            Position = new(0, -12),
         });
     }
 

@@ -26,7 +26,7 @@ public sealed class DiamondExchangeDialog : DialogBase
                 _priceView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(176, 286),
                 new Kit.Icon("arrow_right_green", 96).CenterAt(390, 286),
                 _itemView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(604, 286),
-                PurchaseButton = new Kit.Button(UIColor.Orange, size: 62) { Clicked = OnPurchaseButtonClicked }.CenterAt(390, 534, 460, 140),
+                PurchaseButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = OnPurchaseButtonClicked }.CenterAt(390, 534, 460, 140),
             ],
         });
 
@@ -45,7 +45,7 @@ public sealed class DiamondExchangeDialog : DialogBase
         (_targetCurrencyType, _targetCurrencyAmountToEarn, _diamondAmountToSpend) = (currencyType, amount, amount * rate);
         Window.Title.Text = "GET MORE " + ShopPanel.InlineIcon(currencyType);
         _infoLabel.Text = ShopPanel.DescribeMissing(currencyType, amount);
-        PurchaseButton.Text = BalanceFormatter.FormatCurrency(_diamondAmountToSpend, "", ShopPanel.InlineIcon(CurrencyType.Diamond));
+        PurchaseButton.Text = BalanceFormatter.FormatCurrency(_diamondAmountToSpend, ShopPanel.InlineIcon(CurrencyType.Diamond));
         Show(_priceView, CurrencyType.Diamond, _diamondAmountToSpend);
         Show(_itemView, currencyType, amount);
         Init();

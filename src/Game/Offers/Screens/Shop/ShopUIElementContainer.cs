@@ -14,8 +14,8 @@ public sealed class ShopUIElementContainer : Element
     public ShopUIElementContainer(ContainerType containerType)
     {
         Add(containerType == ContainerType.Diamond
-            ? new ShopSectionHeader("Diamonds", "Free ones every day")
-            : new ShopSectionHeader("Energy", "Goes above the limit")).Anchor = Anchor.Top;
+            ? new ShopSectionHeader("DIAMONDS", "Free ones every day")
+            : new ShopSectionHeader("ENERGY", "Goes above the limit")).Anchor = Anchor.Top;
         ItemsParent = Add(new Element { Layout = _grid }.Inset(0, ShopSectionHeader.Height + Gap, 0, 0));
     }
 

@@ -26,7 +26,7 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
         _unlockSequence.Kill();
         (_lockIcon.Active, _tickIcon.Active) = (Level > reachedLevel, Level == reachedLevel);
         (_lockIcon.LocalScale, _tickIcon.LocalScale, _lockIcon.LocalAngles, _lockIcon.Alpha) = (Vector3.One, Vector3.One, Vector3.Zero, 1);
-        (Sprite, Alpha) = (Kit.ColoredSprite("frame", _tickIcon.Active ? UIColor.Green : UIColor.Grey), _lockIcon.Active ? 0.6f : 1);
+        Sprite = _lockIcon.Active ? Assets.Get<Sprite>("row_dark") : Kit.ColoredSprite("frame", _tickIcon.Active ? UIColor.Green : UIColor.Grey);
         (_headerText.Text, _descriptionText.Text) = (_lockIcon.Active ? $"Unlock at level {Level}" : $"Level {Level}", PetViews.Describe(stats));
     }
 

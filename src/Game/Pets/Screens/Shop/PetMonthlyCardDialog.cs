@@ -15,19 +15,20 @@ public sealed class PetMonthlyCardDialog : DialogBase
     private const float Width = 860, RowHeight = 226, RowsY = 450;
     private const string TimeLeftTextPrefix = "Active for: ";
 
-    private readonly OfferPopupHeader _header = new OfferPopupHeader("PET MONTHLY CARD", UIColor.Orange, "pet_card", "pet_egg", "pet_food", "pet_build_token").At(-20, 0, 900, 440);
+    private readonly OfferPopupHeader _header = new("PET MONTHLY CARD", UIColor.Orange, "pet_card", "pet_egg", "pet_food", "pet_build_token") { LocalScale = new(0.86f) };
     private readonly Kit.Countdown _timeLeftText = new Kit.Countdown($"{TimeLeftTextPrefix}<color=#FFE14D>", 48).At(0, 1166, Width, 70);
     private readonly Kit.Text _activeText = new Kit.Text($"{"tick".SpriteName()} ACTIVE", 64) { Color = Kit.Lime }.At(180, 1248, 500, 146);
 
     public PetMonthlyCardDialog()
         : base("PET PERKS", UIColor.Purple, Width + 80, 1566)
         {
-        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [_header, _timeLeftText, _activeText, PriceButton] });
+        Window.Body.Add(new Kit.Showcase(Width, 414, UIColor.Purple).At(0, 24, Width, 414)).Add(_header);
+        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [ _timeLeftText, _activeText, PriceButton] });
         string icons = string.Join(" ", new[] { CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken }.Select(static currency => currency.InlineIcon()));
         string higher = $" higher!\n{icons.SizeByPercentage(190)}";
-        AddBenefit(0, "paw", UIColor.Orange, $"When the {"Pet Monthly Card".Color(Kit.Gold)} is active, an extra pet slot is unlocked!");
-        AddBenefit(1, "shop", UIColor.Purple, "Daily pet shop rewards are " + Times(PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier) + higher);
-        AddBenefit(2, "tower", UIColor.Purple, "Tower rewards are " + Times(TowerConfig.Current.PetMonthlyCardRewardMultiplier) + higher);
+        AddBenefit(0, "paw", $"When the {"Pet Monthly Card".Color(Kit.Gold)} is active, an extra pet slot is unlocked!");
+        AddBenefit(1, "shop", "Daily pet shop rewards are " + Times(PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier) + higher);
+        AddBenefit(2, "tower", "Tower rewards are " + Times(TowerConfig.Current.PetMonthlyCardRewardMultiplier) + higher);
         PriceButton.Product = PurchaseFlow.GetProduct(PetMonthlyCardController.ProductId);
         PetViews.Save.OnPetMonthlyCardStatusChanged += OnCardStatusChanged;
     }
@@ -49,9 +50,9 @@ public sealed class PetMonthlyCardDialog : DialogBase
 
     private static string Times(float multiplier) => string.Create(CultureInfo.InvariantCulture, $"{multiplier}x").Color(Kit.Gold);
 
-    private void AddBenefit(int index, string icon, UIColor color, string text) => Window.Body.Add(new Kit.Panel(Kit.ColoredSprite("frame", color))
+    private void AddBenefit(int index, string icon, string text) => Window.Body.Add(new Kit.Panel("panel_dark")
     {
-        Children = [new Kit.Icon(icon, 150).CenterAt(116, RowHeight / 2 - 4), new Kit.Text(text, 35) { WordWrap = true }.Inset(214, 16, 30, 22)],
+        Children = [new Kit.Icon(icon, 150).CenterAt(116, RowHeight / 2 - 4), new Kit.Text(text, 40) { WordWrap = true }.Inset(214, 16, 30, 22)],
     }.At(0, RowsY + index * (RowHeight + 12), Width, RowHeight));
 
     private void OnCardStatusChanged(bool isActive)

@@ -12,7 +12,7 @@ public sealed class PetsShopElementView : Kit.Panel
 {
     public const float Height = 376;
 
-    private const float RewardScale = 0.64f;
+    private const float RewardScale = 0.68f;
 
     private readonly ShopReplenishType _replenishType;
     private readonly Kit.Text _nameText = new(size: 32) { Anchor = Anchor.FillTop, Size = new(-40, 88), Position = new(0, -12) };
@@ -32,7 +32,7 @@ public sealed class PetsShopElementView : Kit.Panel
 
         Add(_nameText);
         Add(PurchaseButton).Add(_indicator);
-        Add(_badge).Position = new(count * 100, 66);
+        Add(_badge).Position = new(count * 100 + 14, 52);
     }
 
     public PetsShopElement Element { get; }
@@ -44,7 +44,8 @@ public sealed class PetsShopElementView : Kit.Panel
     public void RefreshView()
     {
         int left = PetViews.Shop.GetPurchasesLeft(Element, _replenishType);
-        (Sprite, _nameText.Text) = (Kit.ColoredSprite("card", left > 0 ? PeriodColor : UIColor.Grey), $"{Element.Name}\n({left}/{Element.MaxStockAmount})");
+        (Sprite, _nameText.Text) = (Kit.ColoredSprite("frame", left > 0 ? PeriodColor : UIColor.Grey), $"{Element.Name}\n({left}/{Element.MaxStockAmount})");
+        PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
         (PurchaseButton.LooksDisabled, _indicator.Active) = (left == 0, left > 0 && Element is PetsShopRwElement);
         if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })
         {

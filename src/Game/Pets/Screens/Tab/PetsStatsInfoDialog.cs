@@ -32,6 +32,6 @@ public sealed class PetsStatsInfoDialog : DialogBase
     private Kit.Text AddSection(string title, float y, float height)
     {
         Window.Body.Add(new Kit.SectionHeader(title).At(0, y, 820, 76));
-        return Window.Body.Add(new Kit.Panel("inset").At(0, y + 82, 820, height)).Add(new Kit.Text(size: 42).Inset(24, 12, 24, 12));
+        return Window.Body.Add(new Kit.Panel("inset_dark").At(0, y + 82, 820, height)).Add(new Kit.Text(size: 42).Inset(24, 12, 24, 12));
     }
 }
