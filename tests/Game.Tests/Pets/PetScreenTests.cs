@@ -67,6 +67,20 @@ public sealed class PetScreenTests
         Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADoubleClickOnUnlockOnlyUnlocks(bool isOverEquip)
+    {
+        using var game = OpenTab(static data => data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 19 });
+        var dialog = Tab.Dialog<PetInspectDialog>();
+        Tap(game, Tab.InventoryContainer.Reveal(PetType.Bee));
+        game.Tap(dialog.UnlockButton);
+        game.Tap(isOverEquip ? dialog.EquipButton : dialog.LevelUpButton);
+
+        Assert.Equal((PetUnlockStatus.Unlocked, 1, false), (Save.GetPetUnlockStatus(PetType.Bee), Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
+    }
+
     [Fact]
     public void AnEmptySlotTakesTheNextCardAndACardBoughtDuringASwapTakesTheWaitingPet()
     {
