@@ -90,13 +90,21 @@ def ice(m):
 
 
 def slug(m):
-    m.add(plate(star(5, .55, .26), .14, .04), 'gold', rot=FLAT, flat=True, shade=.35)
-    m.add(plate(star(5, .72, .38), .06), 'ink', at=(0, 0, -.05), rot=FLAT, flat=True)
+    m.add(plate(star(5, .55, .26), .14, .04), 'gold', flat=True, shade=.35)
+    m.add(plate(star(5, .72, .38), .06), 'ink', flat=True)
 
 
 def banknotes(m):
-    m.add(box((.9, .5, .22), .03), 'leaf', shade=.1)
-    m.add(box((.22, .54, .26), .02), 'white', shade=.3)
+    m.add(box((.9, .5, .3), .03), 'vine', shade=.15)
+    m.add(box((1, .6, .1), .02), 'ink')
+    m.add(box((.22, .54, .34), .02), 'gold', shade=.3)
+
+
+def cross(m):
+    """Two sword cuts, facing the camera."""
+    for turn in (40, -50):
+        m.add(plate([(0, -1), (.09, 0), (0, 1), (-.09, 0)], .08), 'white', rot=(0, turn, 0), flat=True, shade=.6)
+        m.add(plate([(0, -1.2), (.19, 0), (0, 1.2), (-.19, 0)], .03), 'pink', rot=(0, turn, 0), flat=True, shade=.2)
 
 
 def reticle(m):
@@ -118,7 +126,7 @@ PALETTE = {
     'ice': '#aeeeff', 'red': '#ff2a4a',
 }
 SHAPES = {f'skill_{shape.__name__}': shape for shape in
-          (axe, axe_flat, arrow, fireball, meteor, vine, leaf, bandage, missile, shark, water, ice, slug, banknotes, reticle, drone)}
+          (axe, axe_flat, arrow, fireball, meteor, vine, leaf, bandage, missile, shark, water, ice, slug, banknotes, cross, reticle, drone)}
 MODELS = list(SHAPES)
 
 

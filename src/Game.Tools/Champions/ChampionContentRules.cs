@@ -30,6 +30,12 @@ internal sealed class ChampionContentRules : IContentRules
                 yield return $"{File}: {champion.Name} names the missing model {model}";
             }
 
+            string[] clips = [ChampionWarrior.SkillAnimation, champion.EntranceAnimation];
+            foreach (string clip in clips.Where(clip => Assets.Has<Model>(champion.ModelAsset) && Assets.Get<Model>(champion.ModelAsset).Find(clip) == null))
+            {
+                yield return $"{File}: the ModelAsset of {champion.Name} lacks the clip {clip}";
+            }
+
             foreach (var skill in champion.SkillStrategies.Where(static skill => skill.Interval <= 0 || skill.GetDescription().Contains("<f")))
             {
                 yield return $"{File}: {skill.Name} needs a positive Interval and a Description that names only its own fields";

@@ -12,7 +12,9 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>Seconds from the start of the cast pose to the cast.</summary>
     public const float SkillExecuteAnimationDelay = 0.2f;
 
-    private const string SkillAnimation = "cast";
+    /// <summary>A clip that every champion's model has in a version of its own.</summary>
+    public const string SkillAnimation = "cast";
+
     private const float SkillAnimationSeconds = 0.9f, AttackStartTime = 0.5f;
 
     /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>

@@ -7,7 +7,7 @@ namespace Game.Champions;
 /// <summary>Slams a weapon into the road ahead; each burst hits everything around it with the burst's whole share.</summary>
 public sealed class AoESkillStrategy : ChampionSkillStrategy
 {
-    private const float FallSeconds = 0.28f, FallHeight = 7, LingerSeconds = 0.7f;
+    private const float FallSeconds = 0.36f, ThrowHeight = 4, LingerSeconds = 0.7f;
 
     public float Radius = 3, Delay = 0.1f, RandomOffset = 0.5f;
     public int Count = 1;
@@ -25,10 +25,7 @@ public sealed class AoESkillStrategy : ChampionSkillStrategy
 
             if (i < cast.Props.Count)
             {
-                float fall = cast.Progress(i * Delay, FallSeconds, Ease.InQuad);
-                var weapon = cast.Props[i];
-                (weapon.Body.LocalPosition, weapon.Body.LocalAngles) = (new(0, 2.2f + FallHeight * (1 - fall), 0), new(0, 0, (i % 2 == 0 ? 150 : -150) * fall));
-                weapon.Size = 1 - cast.Progress(i * Delay + FallSeconds + LingerSeconds / 2, LingerSeconds / 2, Ease.InBack);
+                Pose(cast, cast.Props[i], i * Delay, side: i % 2 == 0 ? 1 : -1);
             }
         }
 
@@ -38,6 +35,16 @@ public sealed class AoESkillStrategy : ChampionSkillStrategy
         }
 
         return cast.Elapsed < (Count - 1) * Delay + FallSeconds + LingerSeconds;
+    }
+
+    /// <summary>The weapon leaves the champion small, grows on its arc and lands head first.</summary>
+    private static void Pose(SkillCast cast, SkillProp weapon, float thrownAt, int side)
+    {
+        float flight = cast.Progress(thrownAt, FallSeconds, Ease.Linear);
+        var arc = new Vector3(side * 1.5f, ThrowHeight, 0) * MathF.Sin(MathF.PI * flight);
+        weapon.Body.LocalPosition = (cast.Position - weapon.WorldPosition).WithY(0) * (1 - flight) + arc + new Vector3(side * 0.8f, 2.2f, -1);
+        weapon.Body.LocalAngles = new Vector3(0, 0, side * 150 * flight);
+        weapon.Size = float.Lerp(0.4f, 1, flight) - cast.Progress(thrownAt + FallSeconds + LingerSeconds / 2, LingerSeconds / 2, Ease.InBack);
     }
 
     private void Burst(SkillCast cast, Vector3 center)

@@ -28,9 +28,9 @@ public sealed class NinjaSlashesSkillStrategy : ChampionSkillStrategy
         for (int i = 0; i < cast.Props.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.5f) / SlashesCount);
-            float distance = (1 + TargetFromOffset) * (1.5f - 0.8f * cast.Progress(i * SlashesDelay + GrowSeconds, DashSeconds, Ease.OutQuart));
+            float distance = (1 + TargetFromOffset) * (1.6f - 0.7f * cast.Progress(i * SlashesDelay + GrowSeconds, DashSeconds, Ease.OutQuart));
             var shadow = cast.Props[i];
-            shadow.WorldPosition = cast.Aim + new Vector3(sin, 0, cos) * distance;
+            shadow.WorldPosition = Vector3.Lerp(cast.Position, cast.Aim + new Vector3(sin, 0, cos) * distance, cast.Progress(i * SlashesDelay, GrowSeconds, Ease.InOutSine));
             shadow.LookAt(cast.Aim);
             shadow.Size = WarriorsScale * (cast.Progress(i * SlashesDelay, GrowSeconds, Ease.OutQuart) - cast.Progress(vanishAt, GrowSeconds, Ease.InQuad));
         }

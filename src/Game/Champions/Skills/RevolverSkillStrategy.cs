@@ -16,7 +16,6 @@ public sealed class RevolverSkillStrategy : ChampionSkillStrategy
     {
         while (cast.TryStep(BurstCount, BurstDelay, out _))
         {
-            Look.HitEffect?.Take(cast.Position + ShootingOffset);
             RunSounds.Current.Skill.Play(Sound);
             foreach (float angle in ShotAngles)
             {

@@ -8,6 +8,9 @@ namespace Game.Champions;
 /// <summary>How a skill's projectile or prop looks, and what its hit shows.</summary>
 public sealed class SkillLook
 {
+    /// <summary>Metres towards the camera, so that the target's body doesn't hide the effect.</summary>
+    private const float HitEffectLead = 0.9f;
+
     /// <summary>The model's name; it is loaded when its champion joins the crowd. Empty for none.</summary>
     public string Model = "";
     public float Scale = 1;
@@ -56,7 +59,7 @@ public sealed class SkillLook
 
     public void PlayHit(Vector3 point)
     {
-        HitEffect?.Take(point);
+        HitEffect?.Take(point.WithAddZ(-HitEffectLead));
         if (WaveRadius > 0)
         {
             GroundWave.Show(point, WaveRadius, Color);
