@@ -106,9 +106,13 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         float scrolled = (1 - ScrollRect.ScrollPosition.Y) * GetScrollRange();
         Reload(0);
         ScrollRect.Reload(Math.Min(1, scrolled / GetScrollRange()));
-        foreach (var (key, cell) in GetShownRows())
+        var rows = GetShownRows().OrderByDescending(static row => row.Cell.WorldPosition.Y).ToList();
+        var offsets = rows.ConvertAll(row => oldHeights.TryGetValue(row.Key, out float height) ? height - row.Cell.WorldPosition.Y : (float?)null);
+        int firstKnown = offsets.FindIndex(static offset => offset != null);
+        foreach (var (index, (_, cell)) in rows.Index())
         {
-            float offset = oldHeights.TryGetValue(key, out float height) ? height - cell.WorldPosition.Y : -(QuestCellView.Height + ScrollRect.Spacing);
+            // A row that comes into view at the top moves with its neighbour; one at the bottom moves up by a row.
+            float offset = offsets[Math.Max(index, firstKnown)] ?? -(QuestCellView.Height + ScrollRect.Spacing);
             cell.SlideTo(cell.Position, SlideSeconds).From(cell.Position + new Vector2(0, offset)).Ease(Ease.OutCubic);
         }
     }
