@@ -98,7 +98,7 @@ public abstract class FundDialog : DialogBase
         Track.Show(Fund.GetFundStepDatas(fundIndex), GlideSeconds);
         _premiumRewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex), popIn: false);
         ShowProgress();
-        RefreshButtons();
+        RefreshFundButtons();
         OnFundShown(fundIndex);
     }
 
@@ -143,7 +143,7 @@ public abstract class FundDialog : DialogBase
         (_progressBar.Text, _progressBar.Progress) = ($"{progress}/{goal}", 1 - (goal - progress) / (float)config.UnitsPerStep);
     }
 
-    private void RefreshButtons()
+    private void RefreshFundButtons()
     {
         _activatedLabel.Active = Fund.IsPremiumUser(ActiveFundIndex);
         ActivateButton.Active = !_activatedLabel.Active;
