@@ -48,7 +48,7 @@ internal sealed class Session(CommandLine options)
             return options.WriteLevels != null ? WriteLevels(options.WriteLevels) : CheckContent();
         }
 
-        GameProgram.WarmUp();
+        BootWarmUp.Start(Installation.ContentFolder);
         if (options.Bench && !TakesScreenshots)
         {
             return RunBenchmark();

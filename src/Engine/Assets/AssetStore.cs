@@ -19,7 +19,7 @@ internal sealed class AssetStore : IDisposable
     {
         _host = host;
         Folder = host.Options.ContentFolder;
-        Tables = new TableReader(this);
+        Tables = new TableReader(Folder, this);
         _ui = host.Options.UiAssets ?? new UiAssets(Folder, hasPixels: host.Device != null);
     }
 

@@ -27,11 +27,13 @@ internal sealed class TableReader
     [ThreadStatic]
     private static TableReader? _current;
 
-    private readonly AssetStore _assets;
+    private readonly string _folder;
+    private readonly AssetStore? _assets;
     private readonly Lock _cacheLock = new();
     private readonly Dictionary<(Type Type, string File), object?> _cache = [];
 
-    public TableReader(AssetStore assets) => _assets = assets;
+    /// <param name="assets">If null, references to assets stay empty and nothing is checked.</param>
+    public TableReader(string contentFolder, AssetStore? assets) => (_folder, _assets) = (contentFolder, assets);
 
     /// <summary>The reader that is parsing a file on this thread.</summary>
     public static TableReader Current => _current!;
@@ -75,7 +77,7 @@ internal sealed class TableReader
 
     public T Asset<T>(string name)
         where T : class =>
-        _assets.Get<T>(name);
+        _assets?.Get<T>(name)!;
 
     private object Read(string path, Type type)
     {
@@ -95,8 +97,12 @@ internal sealed class TableReader
     {
         try
         {
-            object table = Read(Path.Combine(_assets.Folder, "tables", file + ".json"), type);
-            CheckReferences(table, "", []);
+            object table = Read(Path.Combine(_folder, "tables", file + ".json"), type);
+            if (_assets != null)
+            {
+                CheckReferences(table, "", []);
+            }
+
             return table;
         }
         catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
@@ -126,12 +132,11 @@ internal sealed class TableReader
             return;
         }
 
-        var nullability = new NullabilityInfoContext();
         foreach (var field in target.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
             object? value = field.GetValue(target);
             bool allowNull = value != null || field.IsDefined(typeof(OptionalAttribute)) ||
-                nullability.Create(field).ReadState == NullabilityState.Nullable;
+                new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable;
             CheckReference(value, path == "" ? field.Name : $"{path}.{field.Name}", allowNull, seen);
         }
     }

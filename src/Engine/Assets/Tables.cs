@@ -11,6 +11,14 @@ public static class Tables
         where T : class, new() =>
         Host.Current.Assets.Tables.Get<T>(file);
 
+    /// <summary>
+    /// Reads a table and discards it, so that the serializer is ready for its classes, which takes far longer than the reading.
+    /// Needs no host and may run on any thread.
+    /// </summary>
+    public static void WarmUp<T>(string contentFolder, string file)
+        where T : class, new() =>
+        new TableReader(contentFolder, null).Get<T>(file);
+
     /// <summary>The names of all tables in a folder and its subfolders, sorted, as <see cref="Get"/> takes them.</summary>
     public static IEnumerable<string> NamesIn(string folder)
     {

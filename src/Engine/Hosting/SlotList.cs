@@ -66,10 +66,13 @@ internal sealed class SlotList<T>(SlotAccessor<T> slotOf)
         }
     }
 
-    /// <summary>Removes the empty slots once they are a quarter of the list, which keeps removal O(1) on average. Must not be called during iteration.</summary>
+    /// <summary>
+    /// Removes the empty slots once they are a quarter of the list, or before they could make it grow.
+    /// Must not be called during iteration.
+    /// </summary>
     public void Compact()
     {
-        if (_gaps * 4 <= Count)
+        if (_gaps == 0 || (_gaps * 4 <= Count && Count < _items.Length - _items.Length / 8))
         {
             return;
         }

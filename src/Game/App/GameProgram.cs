@@ -11,11 +11,6 @@ public static class GameProgram
 {
     private const int ShutdownTimeoutMilliseconds = 1000;
 
-    /// <summary>
-    /// Round-trips an empty save in the background while the window opens. JIT-compiling the serializer takes about a tenth of startup.
-    /// </summary>
-    public static void WarmUp() => Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
-
     /// <summary>Loads the boot scene. The caller then runs the host's loop.</summary>
     public static void Start(Host host) => Scenes.Load(new BootScene());
 

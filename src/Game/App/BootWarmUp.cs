@@ -1,0 +1,50 @@
+using Engine;
+using Game.Champions;
+using Game.Data;
+using Game.Hero;
+using Game.Levels;
+using Game.Mine;
+using Game.Offers;
+using Game.Pass;
+using Game.Pets;
+using Game.Player;
+using Game.Progression;
+using Game.Ui;
+
+namespace Game.App;
+
+/// <summary>
+/// Prepares the serializers and the reflection caches on other cores while the window opens; that work is half of a cold boot.
+/// Results and errors are discarded: the boot reads everything again, and reports what is wrong.
+/// </summary>
+public static class BootWarmUp
+{
+    public static void Start(string contentFolder)
+    {
+        Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
+        Task.Run(() =>
+        {
+            _ = UICatalog.Screens;
+            Read<GameContent>("eras");
+            Read<ConfigurationSO>("configuration");
+            Read<TimelinePassConfig>("pass/season_pass");
+            Read<MineSystemConfiguration>("mine/mine");
+            Read<CardConfig>("progression/cards");
+            Read<TalentSystemConfig>("progression/talents");
+        });
+        Task.Run(() =>
+        {
+            Read<PetsConfig>("pets/pets");
+            Read<HeroItemConfig>("hero/items");
+            Read<BulletCatalog>("bullets");
+            Read<ChampionsConfig>("champions/champions");
+            Read<PetsShopConfig>("pets/shop");
+            Read<MissionContainer>("progression/missions");
+        });
+        Task.Run(() => FlatJson.Read<LevelSpawnData>("{}"));
+
+        void Read<T>(string file)
+            where T : class, new() =>
+            Tables.WarmUp<T>(contentFolder, file);
+    }
+}
