@@ -201,12 +201,8 @@ internal sealed class AssetStore : IDisposable
             parts.Add(Load<Model>(name));
         }
 
-        Exception? failure = null;
-        foreach (var part in parts)
-        {
-            yield return Wait.For(part, onError: error => failure ??= error);
-        }
-
-        all.Finish(failure);
+        // One wait for all: each wait takes a frame, even for a part that has finished.
+        yield return Wait.Until(() => parts.TrueForAll(static part => part.IsDone));
+        all.Finish(parts.Find(static part => part.Error != null)?.Error);
     }
 }

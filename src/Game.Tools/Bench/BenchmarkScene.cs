@@ -23,7 +23,11 @@ public static class BenchmarkScene
     /// <summary>Starts the fight from the home screen. It never ends, because no unit can die.</summary>
     public static IEnumerator<Wait> StartFight()
     {
-        yield return Wait.For(EquipCompanions());
+        if (LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().GetChampions().Count == 0)
+        {
+            yield return Wait.For(EquipCompanions());
+        }
+
         var crowd = StartStandoff(Enemies, Distance, fireRate: 0.5f);
         var player = LevelManager.Instance.CurrentLevel!.Player;
         crowd.Run(KeepCasting([.. crowd.GetChampions()]));

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>Takes one game through every screen and mode, so that all they keep in memory adds up.</summary>
+/// <summary>Takes one game through every screen and mode and into the fullest fight, so that all they keep in memory adds up.</summary>
 public static class BenchmarkTour
 {
     private const int Runs = 1;
@@ -35,6 +35,8 @@ public static class BenchmarkTour
         yield return Wait.For(Bot.Settle());
         yield return Wait.For(AutoPlayer.Play(Runs, static _ => { }, new AutoPlayOptions { Buys = false }));
         BuildAllViews();
+        yield return Wait.For(BenchmarkScene.StartFight());
+        yield return Wait.Seconds(5);
     }
 
     /// <summary>Screens, dialogs and popups stay in memory once they are built, and many open only in a particular state.</summary>

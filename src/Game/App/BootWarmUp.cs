@@ -41,7 +41,11 @@ public static class BootWarmUp
             Read<PetsShopConfig>("pets/shop");
             Read<MissionContainer>("progression/missions");
         });
-        Task.Run(() => FlatJson.Read<LevelSpawnData>("{}"));
+        Task.Run(() =>
+        {
+            Read<IAPProductContainer>(IAPProductContainer.Folder + "/offers");
+            FlatJson.Read<LevelSpawnData>("{}");
+        });
 
         void Read<T>(string file)
             where T : class, new() =>

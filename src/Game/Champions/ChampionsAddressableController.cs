@@ -6,25 +6,13 @@ namespace Game.Champions;
 /// <summary>Keeps the models of the active champions loaded.</summary>
 public sealed class ChampionsAddressableController(ChampionsConfig config, ChampionsSaveController saveController) : AddressableController
 {
-    public override IEnumerator<Wait> Init()
-    {
-        foreach (var (_, type) in saveController.GetActiveChampions())
-        {
-            if (config.TryGetChampion(type, out var champion))
-            {
-                yield return Wait.For(LoadChampion(champion));
-            }
-        }
-    }
+    public override IEnumerator<Wait> Init() =>
+        TryLoadAssets(config.Champions.Where(champion => saveController.IsChampionActive(champion.ChampionType)).SelectMany(AssetsOf));
 
     public bool IsChampionLoaded(Champion champion) => IsAssetLoaded(champion.ModelAsset) && IsAssetLoaded(champion.WeaponDefinition.WeaponPrefab);
 
     /// <summary>Loads the champion's body and weapon.</summary>
-    public IEnumerator<Wait> LoadChampion(Champion champion)
-    {
-        yield return Wait.For(TryLoadAsset(champion.ModelAsset));
-        yield return Wait.For(TryLoadAsset(champion.WeaponDefinition.WeaponPrefab));
-    }
+    public IEnumerator<Wait> LoadChampion(Champion champion) => TryLoadAssets(AssetsOf(champion));
 
     public void ReleaseInactiveChampionsAssets()
     {
@@ -34,4 +22,6 @@ public sealed class ChampionsAddressableController(ChampionsConfig config, Champ
             ReleaseAsset(champion.WeaponDefinition.WeaponPrefab);
         }
     }
+
+    private static string[] AssetsOf(Champion champion) => [champion.ModelAsset, champion.WeaponDefinition.WeaponPrefab];
 }

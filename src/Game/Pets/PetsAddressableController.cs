@@ -6,13 +6,8 @@ namespace Game.Pets;
 /// <summary>Keeps the equipped pets' models loaded; the others stay only while the pet screens are open.</summary>
 public sealed class PetsAddressableController(PetsConfig config, PetsSaveController saveController) : AddressableController
 {
-    public override IEnumerator<Wait> Init()
-    {
-        foreach (var pet in PetsUtils.GetConfigs(config, saveController.GetEquippedPets().Select(static entry => entry.Pet)))
-        {
-            yield return Wait.For(TryLoadAsset(pet.ModelAsset));
-        }
-    }
+    public override IEnumerator<Wait> Init() =>
+        TryLoadAssets(PetsUtils.GetConfigs(config, saveController.GetEquippedPets().Select(static entry => entry.Pet)).Select(static pet => pet.ModelAsset));
 
     public void ReleaseUnequippedPetAssets()
     {

@@ -8,7 +8,7 @@ using Game.Ui;
 
 namespace Vask;
 
-/// <summary>Prints the figures that have a budget, one <c>name: value</c> line each. Every scene gets a new host, and all share one process.</summary>
+/// <summary>Prints the figures that have a budget, one <c>name: value</c> line each. Every scene gets a new host.</summary>
 /// <param name="createHost">Takes the device and the store; null is a store in memory.</param>
 internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDevice? device)
 {
@@ -17,6 +17,8 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
 
     /// <summary>For scenes whose drawing is not timed. It draws just often enough for their meshes and textures to take up memory.</summary>
     private readonly ScreenshotDevice? _sparseDevice = device == null ? null : new(device) { DrawInterval = SparseInterval };
+
+    private bool _hasRunAGame;
 
     /// <summary>Whatever happens once is measured first, while its code is not yet compiled.</summary>
     private IEnumerable<(string Name, Action Measure)> Sections =>
@@ -93,6 +95,7 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
         GC.Collect();
         GC.WaitForPendingFinalizers();
         VaskLogger.IsEnabled = false; // a debug page may have left it on
+        _hasRunAGame = true;
         return createHost(hostDevice, store);
     }
 
@@ -174,6 +177,13 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
     /// <summary>The tour leaves the late saved game that the starts load.</summary>
     private void MeasureMemoryAndStart()
     {
+        if (_hasRunAGame)
+        {
+            // A player's process never holds more than one game.
+            ChildProcess.Run(["--bench", "--only", "start"], isHeadless: device == null, Console.WriteLine);
+            return;
+        }
+
         var folder = Directory.CreateTempSubdirectory("vask-bench-");
         try
         {

@@ -39,19 +39,14 @@ internal static class StartBenchmark
 
     private static double Launch(string dataFolder, bool isHeadless)
     {
-        // Started as "dotnet Vask.dll", the process is the runtime's host and needs the assembly's path.
-        string program = Environment.ProcessPath!;
-        string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
-        string[] arguments = [.. assembly, "--bench", "--only", ChildSection, "--data", dataFolder, .. isHeadless ? ["--headless"] : Array.Empty<string>()];
         var watch = Stopwatch.StartNew();
-        using var child = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
-        while (child.StandardOutput.ReadLine() is { } line && line != ReadyLine)
+        ChildProcess.Run(["--bench", "--only", ChildSection, "--data", dataFolder], isHeadless, line =>
         {
-            Console.WriteLine(line);
-        }
-
-        double milliseconds = watch.Elapsed.TotalMilliseconds;
-        child.WaitForExit();
-        return child.ExitCode == 0 ? milliseconds : throw new InvalidOperationException("The game did not start.");
+            if (line == ReadyLine)
+            {
+                watch.Stop();
+            }
+        });
+        return watch.Elapsed.TotalMilliseconds;
     }
 }

@@ -37,6 +37,17 @@ public abstract class AddressableController
         }
     }
 
+    /// <summary>Like <see cref="TryLoadAsset"/>, for several assets that load side by side.</summary>
+    protected IEnumerator<Wait> TryLoadAssets(IEnumerable<string> references)
+    {
+        string[] all = [.. references];
+        Array.ForEach(all, reference => LoadAsset(reference));
+        foreach (string reference in all)
+        {
+            yield return Wait.For(TryLoadAsset(reference));
+        }
+    }
+
     /// <summary>Loads all assets with the label and never releases them.</summary>
     public static IEnumerator<Wait> LoadAssets(string label)
     {
