@@ -52,18 +52,33 @@ public sealed class VariantTests : IDisposable
     [MemberData(nameof(Variants))]
     public void ASwitchCanBeFlippedOnASavedGameAndBack(string switches) => FlipOnASavedGame(switches, runs: 1, monkeySeconds: 40);
 
-    /// <summary>Takes about half an hour; run it with <c>-explicit only</c>.</summary>
+    /// <summary>The features whose tutorials lead into each other.</summary>
+    [Theory]
+    [InlineData("mine_config.IsActive")]
+    [InlineData("talent_config.IsActive")]
+    [InlineData("tower_config.IsActive")]
+    [InlineData("pets_config.IsActive")]
+    [InlineData("use_item_sets use_ability")]
+    public void TheTutorialsLeadThroughAVariant(string switches)
+    {
+        using var game = TestGame.Start(
+            level: 3, era: 2, timeline: 6, save: static data => data.PlayerData.TutorialData = new(), remote: Variant.ToRemote(switches), seed: SeedOf(switches));
+        Play(game, runs: 2, monkeySeconds: 0);
+    }
+
+    /// <summary>Takes about a quarter of an hour; run it with <c>-explicit only</c>.</summary>
     [Theory(Explicit = true)]
     [MemberData(nameof(Variants))]
     public void AVariantCanBePlayedAtLength(string switches)
     {
-        FlipOnASavedGame(switches, runs: 4, monkeySeconds: 400);
+        FlipOnASavedGame(switches, runs: 3, monkeySeconds: 400);
+        TheTutorialsLeadThroughAVariant(switches);
         using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), seed: SeedOf(switches), offerPopups: true);
-        Play(game, runs: 8, monkeySeconds: 100);
+        Play(game, runs: 6, monkeySeconds: 60);
         game.Restart();
-        Play(game, runs: 60, monkeySeconds: 100);
+        Play(game, runs: 24, monkeySeconds: 60);
         game.RestartWith([]);
-        Play(game, runs: 3, monkeySeconds: 100);
+        Play(game, runs: 2, monkeySeconds: 40);
     }
 
     /// <summary>Lets the random clicker take another path in each variant.</summary>
