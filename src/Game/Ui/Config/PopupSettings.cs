@@ -13,8 +13,8 @@ public sealed class PopupSettings : BaseRemoteSO<PopupSettingsData>
 /// <summary>All values are in seconds.</summary>
 public sealed class PopupSettingsData
 {
-    public float showUpTime = 0.8f;
-    public float waitForContinueButton = 1.5f;
+    [ValidRange(0, 10)] public float showUpTime = 0.8f;
+    [ValidRange(0, 10)] public float waitForContinueButton = 1.5f;
 
     /// <summary>Minimum time between automatic popups.</summary>
     public float popupShowIntervalInSeconds;

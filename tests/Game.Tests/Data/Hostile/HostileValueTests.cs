@@ -140,10 +140,7 @@ public sealed class HostileValueTests
         using var game = TestGame.Start(level: 1, remote: values, store: TestGame.StoreWith(save.ToString(Formatting.None)));
         Assert.False(game.Data.AppUsageData.hapticsEnabled, "The saved game was lost.");
         Assert.DoesNotContain(game.LogLines, static line => line.StartsWith("Failed to load") || line.StartsWith("Failed to migrate"));
-        for (var visit = game.Host.Run(VisitTheMenu()); !visit.IsDone;)
-        {
-            game.Host.Step(2 * CoarseFrameSeconds);
-        }
+        Follow(game, VisitTheMenu());
 
         // Whole runs take most of the time, so they are played only for the values that can stall one.
         PlayRun(game, toTheEnd: cases.Exists(static test => test.Value is HostileValue.Zero or HostileValue.MinusOne || (test.IsRemote && test.Value == HostileValue.Large)));
@@ -170,6 +167,18 @@ public sealed class HostileValueTests
             game.Host.Step(CoarseFrameSeconds);
         }
 
-        game.Wait(toTheEnd ? 3 : 0, 1 / CoarseFrameSeconds);
+        if (toTheEnd)
+        {
+            Follow(game, Bot.Settle());
+        }
+    }
+
+    /// <summary>Alternates long frames, which save time, with ordinary ones, which wait for assets.</summary>
+    private static void Follow(TestGame game, IEnumerator<Wait> script)
+    {
+        for (var routine = game.Host.Run(script); !routine.IsDone; game.Wait(Host.FixedSeconds))
+        {
+            game.Host.Step(2 * CoarseFrameSeconds);
+        }
     }
 }
