@@ -21,7 +21,7 @@ public sealed class ShopTests
         Assert.Equal(products.Split(' '), OnSale(shop));
         shop.FocusOnDiamonds(); // the chests push the sections below them out of view
         game.Wait(1);
-        Assert.Equal(era > 1, game.VisibleTexts.Contains("Energy"));
+        Assert.Equal(era > 1, game.VisibleTexts.Contains("ENERGY"));
     }
 
     [Fact]
