@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Champions;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
@@ -25,11 +26,24 @@ internal sealed class TowerPages : IGalleryPages
             tower.CompleteLevel();
         }) with { SettleSeconds = 3 },
         OnFloor("tower-lose", 80, static tower => tower.StartLevel()) with { Ready = static () => ChallengeRun.Current is { HasEnded: true }, SettleSeconds = 2.5f },
+        OnFloor("tower-champions", 200, static tower => tower.StartLevel()) with
+        {
+            Progress = (3, 2, 1), Save = FieldChampions, Remote = new() { ["champions_config"] = """{"IsPremiumSlotActive":false}""" }, SettleSeconds = 8,
+        },
         Fund("tower-fund-new", floors: 3, isPremium: false),
         Fund("tower-fund", floors: 135, isPremium: false),
         Fund("tower-fund-complete", floors: 100, isPremium: true),
         Fund("tower-fund-offer", floors: 135, isPremium: false) with { Open = static () => UIManager.Instance.GetDialog<TowerFundIAPDialog>().Init(1) },
     ];
+
+    private static void FieldChampions(GallerySave save)
+    {
+        save.Get<LevelData>().TowerFloorIndex = 199;
+        foreach (var (slot, type) in new[] { ChampionType.Jungle, ChampionType.Ninja, ChampionType.Viking }.Index())
+        {
+            ChampionPages.Own(save.Root, type, level: 5, slot);
+        }
+    }
 
     private static GalleryPage Fund(string name, int floors, bool isPremium) => new(name)
     {
