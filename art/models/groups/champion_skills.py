@@ -20,20 +20,22 @@ def axe_flat(m):
     blade = [(.05, .4), (.55, .05), (.85, .3), (.92, .6), (.85, .9), (.55, 1.15), (.05, .8)]
     m.add(plate(blade, .14, .05), 'steel', rot=FLAT, flat=True, mirror=True, shade=.2)
     m.add(blob((.34, .5, .3), 4), 'gold', at=(0, -.6, 0))
+    for start in (0, pi):        # the swirl of air around it
+        m.add(tube([(1.25 * cos(start + k * .38), 1.25 * sin(start + k * .38), 0) for k in range(7)], [.02 + .022 * k for k in range(7)], 5), 'sea', shade=.25)
 
 
 def arrow(m):
-    m.add(tube([(0, .9, 0), (0, -.6, 0)], [.06, .06]), 'gold', shade=.3)
-    m.add(lathe([(0, 0), (.24, .08), (0, .6)], 6), 'white', at=(0, -.5, 0), rot=ALONG, flat=True, shade=.3)
-    m.add(blob((.5, .5, .06), 2), 'leaf', at=(0, .8, 0), shade=.3)
-    m.add(blob((.06, .5, .5), 2), 'leaf', at=(0, .8, 0), shade=.3)
+    m.add(tube([(0, .9, 0), (0, -.6, 0)], [.08, .08]), 'ink', shade=.3)
+    m.add(lathe([(0, 0), (.28, .08), (0, .6)], 6), 'vine', at=(0, -.5, 0), rot=ALONG, flat=True, shade=.3)
+    m.add(blob((.5, .5, .06), 2), 'pink', at=(0, .8, 0), shade=.1)
+    m.add(blob((.06, .5, .5), 2), 'pink', at=(0, .8, 0), shade=.1)
 
 
 def fireball(m):
-    m.add(blob((.95, .95, .95), 2, 5), 'flame', shade=.4)
+    m.add(blob((.95, .95, .95), 2, 5), 'gold', shade=.6)
     for k in range(8):
         turn = k * pi / 4
-        m.add(blob((.5, .5, .5), 2, 3), 'gold', at=(.33 * cos(turn), .2 * (k % 3 - 1), .33 * sin(turn)), shade=.5)
+        m.add(blob((.46, .46, .46), 2, 3), 'flame', at=(.36 * cos(turn), .2 * (k % 3 - 1), .36 * sin(turn)), shade=.1)
 
 
 def meteor(m):
