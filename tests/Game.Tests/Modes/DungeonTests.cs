@@ -50,6 +50,7 @@ public sealed class DungeonTests
             dungeon.Player.GetCrowdController().Warriors[0].Hit(HitInfo.Lethal(null));
             DungeonLevelManager.Instance.CompleteGame(true);
             game.LeaveEndPanel();
+            Assert.Equal("dungeon_failed", SentEvent.All().Last(static sent => sent.Name.StartsWith("dungeon_", StringComparison.Ordinal)).Name);
         }
 
         Assert.Equal((0, 3, 0), (game.LevelData.DungeonLevelIndex, game.Balance(CurrencyType.DungeonTicket), game.Balance(CurrencyType.CommonKey)));

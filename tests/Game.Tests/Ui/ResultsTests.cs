@@ -145,6 +145,13 @@ public sealed class ResultsTests
     }
 
     [Fact]
+    public void TheServerSetsThePopupInterval()
+    {
+        using var game = TestGame.Start(remote: new() { ["popup_settings"] = """{"popupShowIntervalInSeconds":7}""" });
+        Assert.Equal(7, PopupSettings.Current.data.popupShowIntervalInSeconds);
+    }
+
+    [Fact]
     public void TheWheelKeepsTurningWhenNoVideoIsReady()
     {
         using var game = TestGame.Start(era: 2);

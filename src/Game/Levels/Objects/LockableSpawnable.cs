@@ -17,6 +17,9 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     public SceneObject Transform => this;
 
+    /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
+    protected virtual float LockDistance => 1.1f;
+
     protected ModelView View { get; } = new();
 
     protected HitFeedback HitFeedback { get; }
@@ -80,7 +83,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
         Movement.Init(data.spawnableMovementData);
         if (data.IsLocked)
         {
-            _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()));
+            _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
         }
 
         _isHittable = true;

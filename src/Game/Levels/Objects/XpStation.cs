@@ -35,6 +35,8 @@ public sealed class XpStation : LockableSpawnable
         Children = [new XpStationDisableTrigger(this)];
     }
 
+    protected override float LockDistance => _settings.EndLayerRadius + 0.6f;
+
     private int CubesPerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
 
     public override void Setup(SpawnData spawnData)

@@ -48,7 +48,7 @@ public sealed class RevivePopup : Popup
         }
 
         _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
-        _reviveButton.Text = $"{_revivePrice} {"DiamondPurple".SpriteName()}";
+        _reviveButton.Text = $"{"DiamondPurple".SpriteName()} {_revivePrice}";
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
         controller.IncreaseReviveCount();
         base.Init();
