@@ -42,22 +42,22 @@ FIST_ON_HIP = {'arm.L': (10, -28, 0), 'forearm.L': (-20, 75, 0)}
 # The stance, the arm movement that replaces the stance's attack, and the arms at rest.
 BODIES = {
     'hero': ('club', None, FIST_ON_HIP | {'arm.R': (10, 28, 0), 'forearm.R': (-20, -75, 0)}),
-    'hero_swift': ('club', slash, {'arm.R': (-10, 14, 0), 'forearm.R': (-82, 0, -55), 'hand.R': (0, -55, -12), 'arm.L': (-15, -10, 0), 'forearm.L': (-75, 0, -20)}),
+    'hero_swift': ('club', slash, {'arm.R': (-10, 14, 0), 'forearm.R': (-52, 0, -55), 'hand.R': (0, -45, 0), 'arm.L': (-15, -10, 0), 'forearm.L': (-75, 0, -20)}),
     'hero_fortune': ('club', smash, FIST_ON_HIP | {'arm.R': (-10, 16, 0), 'forearm.R': (-68, 0, -55), 'hand.R': (0, -55, 0)}),
     'hero_hunter': ('bow', None, {'arm.L': (-10, -12, 0), 'forearm.L': (-80, 0, 62), 'arm.R': (10, 28, 0), 'forearm.R': (-20, -75, 0)}),
     'hero_heroic': ('club', thrust, FIST_ON_HIP | {'arm.R': (-20, 26, 0), 'forearm.R': (-66, 0, -50), 'hand.R': (0, -25, 0)}),
 }
 
-# Scale, rotation and offset from the joint.
+# Scale, rotation and offset from the joint. Swords and the hammer stay upright, because the game bakes its light for that
+# orientation; the table hero/looks turns them into the hand.
 FITS = {
     'helmet': ((1, .94, .8), (0, 0, 0), (0, .03, .50)),
     'armour': ((.76, .92, .60), (0, 0, 0), (0, 0, -.20)),
     'boots': ((.92, .80, .66), (0, 0, 0), (-.168, -.04, -.265)),
-    'weapon': ((1, 1, 1), (90, 0, 0), (0, -.06, -.025)),
+    'weapon': ((1, 1, 1), (0, 0, 0), (0, -.025, .06)),
     'weapon_hunter': ((.9, .9, .9), (90, 90, 0), (0, 0, .15)),
-    'weapon_fortune': ((.8, .8, .8), (90, 0, -26), (0, -.06, -.025)),
+    'weapon_fortune': ((.8, .8, .8), (0, 0, 0), (0, -.025, .06)),
 }
-TINTS = {'weapon_swift': {'metal': '#9fe8ff'}}      # plain steel looks grey in the game's light
 WORN = [f'{slot}_{theme}' for slot in ('helmet', 'armour', 'boots', 'weapon') for theme in items.THEMES]
 
 MODELS = [*BODIES, 'hero_portrait', *(f'{item}_worn' for item in WORN), *(f'boots_{theme}_worn_right' for theme in items.THEMES)]
@@ -109,10 +109,10 @@ def build_portrait(name):
     """The armed hero in one piece, for his icon."""
     model = Model(name, PALETTE | items.THEMES['heroic'])
     add_body(model)
-    for slot, bone in (('armour', 'chest'), ('weapon', 'hand.R')):
+    for slot, bone, pitch in (('armour', 'chest', 0), ('weapon', 'hand.R', 90)):
         start = len(model.verts)
         add_item(model, slot, 'heroic')
-        model.verts[start:] = [vertex + Vector(BONES[bone][1]) for vertex in model.verts[start:]]
+        model.verts[start:] = [Vector(tilt(vertex, (pitch, 0, 0))) + Vector(BONES[bone][1]) for vertex in model.verts[start:]]
         model.weights[start:] = [{bone: 1} for _ in model.verts[start:]]
     arms = {'arm.R': (-30, 5, 0), 'forearm.R': (-55, 0, -12), 'hand.R': (0, -40, 0), 'head': (-6, 0, 14)}
     return animated(model, BONES, {'idle': (1, showing_off(FIST_ON_HIP | arms))}, FPS)
@@ -124,10 +124,10 @@ def build(name):
     if name == 'hero_portrait':
         return build_portrait(name)
     slot, theme = name.split('_')[:2]
-    model = Model(name, items.COMMON | items.THEMES[theme] | TINTS.get(f'{slot}_{theme}', {}))
+    model = Model(name, items.COMMON | items.THEMES[theme])
     add_item(model, slot, theme)
     if slot == 'weapon':        # turned in the hand, so no face stays hidden or in shadow
-        model.face_info = [(column, shade + .14, flat) for column, shade, flat in model.face_info]
+        model.face_info = [(column, shade + .06, flat) for column, shade, flat in model.face_info]
         return [model.build_whole()]
     if name.endswith('_right'):
         model.verts = [Vector((-x, y, z)) for x, y, z in model.verts]
