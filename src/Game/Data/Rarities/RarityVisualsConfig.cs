@@ -13,7 +13,16 @@ public sealed class RarityVisualsConfig
 
     public bool TryGetRarity(RarityQuality quality, [NotNullWhen(true)] out Rarity? rarity)
     {
-        rarity = Rarities.Find(candidate => candidate.Quality == quality);
-        return rarity != null;
+        foreach (var candidate in Rarities) // Find would allocate a closure for every cell of a scrolling list
+        {
+            if (candidate.Quality == quality)
+            {
+                rarity = candidate;
+                return true;
+            }
+        }
+
+        rarity = null;
+        return false;
     }
 }

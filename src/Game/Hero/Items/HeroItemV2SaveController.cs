@@ -14,7 +14,19 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
 
     public List<HeroItemV2SavedData> GetAllItemsSaveData() => data.ItemInventory;
 
-    public HeroItemV2SavedData? GetItemSavedData(SerializableGuid key) => data.ItemInventory.Find(record => record.Key == key);
+    /// <summary>A loop, because the inventory asks while it scrolls and a closure would allocate.</summary>
+    public HeroItemV2SavedData? GetItemSavedData(SerializableGuid key)
+    {
+        foreach (var record in data.ItemInventory)
+        {
+            if (record.Key == key)
+            {
+                return record;
+            }
+        }
+
+        return null;
+    }
 
     public bool TryGetSavedData(SerializableGuid key, [NotNullWhen(true)] out HeroItemV2SavedData? record) => (record = GetItemSavedData(key)) != null;
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using Game.Data;
 
@@ -32,6 +33,10 @@ public static partial class Kit
 
     private const float MinFontSize = 22;
 
+    /// <summary>Cached, because lists recolour their cells while they scroll.</summary>
+    private static readonly ConcurrentDictionary<(string Name, UIColor Color), string> _coloredSpriteNames = [];
+
     /// <summary>Returns a colour variant of a sprite, such as <c>card_blue</c>.</summary>
-    public static Sprite ColoredSprite(string name, UIColor color) => Assets.Get<Sprite>($"{name}_{color.ToString().ToLowerInvariant()}");
+    public static Sprite ColoredSprite(string name, UIColor color) =>
+        Assets.Get<Sprite>(_coloredSpriteNames.GetOrAdd((name, color), static key => $"{key.Name}_{key.Color.ToString().ToLowerInvariant()}"));
 }
