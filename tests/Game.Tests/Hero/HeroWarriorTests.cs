@@ -56,6 +56,20 @@ public sealed class HeroWarriorTests
     }
 
     [Fact]
+    public void AHeroSavedAsTheLastWarriorTakesNoMoreHitsButFallsAtTheWall()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);
+        game.StartRun();
+        var hero = game.Crowd.Heroes[0];
+        game.Crowd.Warriors.ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
+
+        hero.Hit(HitInfo.Lethal(null));
+
+        Assert.Equal((1, false, false), (game.Crowd.GetAliveWarriorCount(), hero.IsHittable(), game.Player.IsKilled));
+        game.WaitUntil(() => game.Player.IsKilled);
+    }
+
+    [Fact]
     public void ShotsGainExactlyTheBonusesThatTheTabShows()
     {
         using var game = TestGame.Start(era: 3);

@@ -72,7 +72,18 @@ public sealed class HeroVisualsController(ModelView view, Action<HeroWeapon> onW
         return manager.ItemSaveController.TryGetEquippedItemSavedData(slot, out var saved) ? manager.ItemConfig.GetItem(saved.ItemKey)?.Asset : null;
     }
 
-    private void OnSlotChanged(object change) => RefreshAllItemSlots();
+    private void OnSlotChanged(HeroItemSlotChangeParams change) => OnSlotChanged(change.Status);
+
+    private void OnSlotChanged(HeroItemV2SlotChangeParams change) => OnSlotChanged(change.Status);
+
+    /// <summary>An item looks the same at every level and quality, and merging everything raises hundreds of level-ups.</summary>
+    private void OnSlotChanged(HeroItemSlotChangeStatus status)
+    {
+        if (status != HeroItemSlotChangeStatus.LevelUp)
+        {
+            RefreshAllItemSlots();
+        }
+    }
 
     private void OnItemSetStatusChanged(HeroItemSet itemSet, bool status) => RefreshItemSetParticles();
 

@@ -30,16 +30,10 @@ public sealed class InventoryItemView : Element
 
     public bool IsEquippedViewStatus { get; private set; }
 
-    public void Init(ItemQualityPair pair, bool isEquipped = false, bool indicatorStatus = false)
-    {
-        SetView(pair, isEquipped, indicatorStatus);
-        PlayInitAnimation();
-    }
-
     public void SetView(ItemQualityPair pair, bool isEquipped = false, bool indicatorStatus = false)
     {
         ItemQualityPair = pair;
-        Button.Show(RarityVisualsConfig.Current.TryGetRarity(pair.Quality, out var rarity) ? rarity.UiColor : UIColor.Grey, pair.Item.ItemSprite);
+        Button.Show(pair.Rarity.UiColor, pair.Item.ItemSprite);
         ToggleEquippedIndicator(isEquipped);
         ToggleNewIndicator(indicatorStatus);
     }
