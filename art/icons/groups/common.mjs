@@ -15,6 +15,16 @@ export const drawings = {
   vibration: `${defs}<rect x="8.5" y="2.5" width="15" height="27" rx="3.5" fill="url(#crate)"/><rect x="10.8" y="6" width="10.4" height="18" rx="1.2" fill="#fff"/>
     ${waves('M4 9 1.5 13.5 4 18 1.5 22.500M28 9l2.5 4.500L28 18l2.5 4.5')}`,
 
+  pencil: `${defs}<g transform="rotate(45 16 16)"><path d="M11.5 24h9L16 33z" fill="#ffe3bd" ${line}/><path d="M14.3 29.6h3.4L16 33z" fill="${INK}"/>
+    <rect x="11.5" y="4" width="9" height="20" fill="url(#gold)" ${line}/><path d="M11.5 5V1.5q0-2.5 2.5-2.5h4q2.5 0 2.5 2.5V5z" fill="url(#red)" ${line}/>${gloss('M14 7.5v14')}</g>`,
+
+  sheets: `${defs}<rect x="10" y="2" width="18" height="22" rx="3" fill="url(#crate)" ${line}/><rect x="4" y="8" width="18" height="22" rx="3" fill="url(#silver)" ${line}/>
+    <path d="M8.5 14.5h9M8.5 19h9M8.5 23.5h5" stroke="#34406e" stroke-width="1.8" stroke-linecap="round"/>`,
+
+  card_back: `${defs}<g transform="rotate(-7 16 16)"><rect x="6" y="2.5" width="20" height="27" rx="3" fill="#5b83cf"/><rect x="7.6" y="4.1" width="16.8" height="23.8" rx="1.9" fill="#3a60ad"/>
+    <path d="M16 6.5 23 16l-7 9.5L9 16z" fill="#4a74c4"/><path d="M12.6 13a3.4 3.4 0 1 1 5 3q-1.6.8-1.6 2.4" fill="none" stroke="#cfe6ff" stroke-width="2.5" stroke-linecap="round"/>
+    <circle cx="16" cy="22.5" r="1.5" fill="#cfe6ff"/></g>`,
+
   crown: `${defs}<path d="M5.5 25 2.5 10l7.5 6 6-10.5L22 16l7.5-6-3 15z" fill="url(#gold)" ${line}/><rect x="4.5" y="23.5" width="23" height="5" rx="2" fill="url(#gold)" ${line}/>
     ${[[2.8, 9.5], [16, 5], [29.2, 9.5]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="2.4" fill="#fff08a" ${line}/>`).join('')}
     <path d="M16 14l3 4-3 4-3-4z" fill="url(#red)" ${line}/>${gloss('M8 25.3h9M5.8 15.5l1.2 5.5')}`,

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Modes.Screens;
 
-/// <summary>What the win and the lose panel share: a dimmer, a headline and one button, faded in once the camera has shown the outcome.</summary>
+/// <summary>What the win and the lose panel share: a headline and one button, faded in once the camera has shown the outcome.</summary>
 public abstract class ChallengeEndPanel : Element
 {
     protected const float FadeDelay = 1.5f;
@@ -17,10 +17,9 @@ public abstract class ChallengeEndPanel : Element
 
     protected ChallengeEndPanel(UIColor color, string headline, UIColor buttonColor, string buttonText)
     {
-        (Anchor, Active) = (Anchor.Fill, false);
+        (Anchor, Active, HitTest) = (Anchor.Fill, false, HitTestMode.Block);
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Color = Kit.DimColor.Fade(0.78f) },
             _content,
             _headline = new Kit.Ribbon(color, headline, 104) { Position = new(0, 620), Size = new(940, 190) },
             Button = new Kit.Button(buttonColor, buttonText, 64) { Position = new(0, -590), Size = new(540, 160), Children = [new Kit.Shine()] },
@@ -29,7 +28,7 @@ public abstract class ChallengeEndPanel : Element
 
     public Kit.Button Button { get; }
 
-    /// <summary>Adds views between the dimmer and the headline.</summary>
+    /// <summary>Adds views behind the headline.</summary>
     protected void AddContent(params Element[] views) => Array.ForEach(views, view => _content.Add(view));
 
     /// <param name="onClick">Runs for the first click only.</param>

@@ -10,7 +10,7 @@ public sealed class ChallengeLosePanel : ChallengeEndPanel
 {
     public ChallengeLosePanel()
         : base(UIColor.Red, "DEFEAT", UIColor.Blue, "RETURN") => AddContent(
-        new Kit.Glow(760, 0.4f) { Position = new(0, 190), Color = Engine.Color.FromHex("#FF4D5E") },
+        new Kit.Spotlight(Kit.Spotlight.Crimson, 190),
         new Kit.Icon("skull", 340) { Position = new(0, 190), Components = [new ScaleUpAndDown()] },
         new Kit.Text("No ticket was used", 62) { Position = new(0, -130), Size = new(900, 90), Color = Kit.Gold },
         new Kit.Text("Get stronger with cards and gear, then try again!", 42) { Position = new(0, -220), Size = new(960, 70), Color = Kit.PaleBlue });

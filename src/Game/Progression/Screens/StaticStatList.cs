@@ -8,16 +8,22 @@ namespace Game.Progression.Screens;
 /// <summary>A scrolling list of total bonuses, one row per stat.</summary>
 public sealed class StaticStatList : ListView
 {
+    private const float RowHeight = 92;
+    private const int MaxVisibleRows = 10;
+
     private readonly Kit.Paragraph _emptyText;
     private List<(StatDisplayData Stat, string Value)> _rows = [];
 
     public StaticStatList(string emptyText)
     {
-        var template = new Template<Kit.StatRow>(static () => new Kit.StatRow { Size = new(0, 92) });
-        (Spacing, Padding, Count, SizeOf) = (10, 6, () => _rows.Count, _ => 92);
+        var template = new Template<Kit.StatRow>(static () => new Kit.StatRow { Size = new(0, RowHeight) });
+        (Spacing, Padding, Count, SizeOf) = (10, 6, () => _rows.Count, _ => RowHeight);
         CellAt = (list, index) => Fill(list.Cell(template), index);
         Add(_emptyText = new Kit.Paragraph(emptyText, 42).Inset(60, 40, 60, 40));
     }
+
+    /// <summary>The height that shows the rows without a gap below them, within the limits of a dialog.</summary>
+    public float FittingHeight => Math.Clamp(_rows.Count, 2, MaxVisibleRows) * (RowHeight + Spacing) + Padding;
 
     public void Show(IEnumerable<StatModification> stats) =>
         Show(stats.Select(static stat => (stat.StatType, BonusText.FormatUpgradeValue(stat.Value, stat.StatType))));

@@ -15,7 +15,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     /// <summary>Where the hand points if any tap will do, as a share of the screen: below a dialog's buttons, which would seem to be meant.</summary>
     private const float TapAnywhereHeight = 0.09f;
 
-    private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Kit.DimColor, Alpha = 0, HitTest = HitTestMode.None };
+    private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Kit.DimColor with { A = 1 }, Alpha = 0, HitTest = HitTestMode.None };
 
     /// <summary>Also serves as the background of controls that have none, such as those of the navigation bar.</summary>
     private readonly Kit.Panel _frame = new("row_dark")

@@ -70,7 +70,8 @@ public static partial class Kit
         public void ShowLocked(string text = "Not found yet")
         {
             Reset(Assets.Get<Sprite>("slot"), text, "", 0);
-            (Interactable, _icon.Active, _glow.Active, _lock.Active, _name.Color) = (false, false, false, true, PaleBlue);
+            _icon.SetSprite(Assets.Get<Sprite>("card_back"));
+            (Interactable, _glow.Active, _name.Color) = (false, false, PaleBlue);
         }
 
         /// <summary>A known entry that is still locked; it stays clickable.</summary>

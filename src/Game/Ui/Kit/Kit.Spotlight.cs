@@ -7,7 +7,7 @@ public static partial class Kit
     /// <summary>The backdrop of results and rewards: covers the screen in deep blue, with coloured light and rays around one point.</summary>
     public class Spotlight : Element
     {
-        public static readonly Color Blue = Color.FromHex("#2F8BFF"), Violet = Color.FromHex("#A44DFF");
+        public static readonly Color Blue = Color.FromHex("#2F8BFF"), Violet = Color.FromHex("#A44DFF"), Crimson = Color.FromHex("#B0203F");
 
         private static readonly Color _shade = Color.FromHex("#140F55").Fade(0.96f);
 

@@ -49,6 +49,12 @@ public static partial class Kit
             set => _header.Sprite = ColoredSprite("header", value);
         }
 
+        /// <summary>Resizes the window around a content area of this height.</summary>
+        public float BodyHeight
+        {
+            set => Frame.Size = Frame.Size with { Y = value + HeaderHeight + 40 };
+        }
+
         /// <summary>The content area below the title, inside the margins.</summary>
         public Element Body { get; }
 

@@ -19,7 +19,7 @@ public sealed class OfferPopupHeader : Element
     public OfferPopupHeader(string title, UIColor color, string icon, params string[] decorations)
     {
         (Size, HitTest) = (new(900, 440), HitTestMode.None);
-        Children = [new Kit.Rays(640) { Position = new(0, 50) }, _leftWing, _rightWing];
+        Children = [new Kit.Glow(560, 0.6f) { Position = new(0, 50) }, _leftWing, _rightWing];
         for (int i = 0; i < _decorationPositions.Length && decorations.Length > 0; i++)
         {
             var position = _decorationPositions[i];

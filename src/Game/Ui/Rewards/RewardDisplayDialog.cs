@@ -26,7 +26,8 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     private RewardDisplayDialog(Element panel, Button background)
         : base(panel, background, background)
     {
-        Add(background).Add(new Kit.Spotlight(Kit.Spotlight.Violet));
+        Add(new Kit.Spotlight(Kit.Spotlight.Violet)); // not a child of the button, which a tutorial lifts above the rewards
+        Add(background);
         _panel = Add(panel);
         _panel.Add(_band = new Element { Anchor = new(new(0, 0.5f), new(1, 0.5f), new(0.5f)) });
         _band.Add(_rewardDisplayBackground = new Element { Anchor = Anchor.Fill, ClipsChildren = true });

@@ -132,8 +132,8 @@ public sealed class IdleStatsPanel : Element
     {
         bool isPercentage = stat == StatType.Income;
         var type = isPercentage ? StatModifierType.Percentage : StatModifierType.Constant;
-        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {BalanceFormatter.FormatUpgradeValue(value, type, 1, true, prefix: "+")}" +
-            GainLine.Difference(BalanceFormatter.FormatUpgradeValue(difference, type, isPercentage ? 1 : 0, !isPercentage, prefix: "+"));
+        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {BalanceFormatter.FormatUpgradeValue(value, type, isPercentage ? 1 : 2, true, prefix: "+")}" +
+            GainLine.Difference(BalanceFormatter.FormatUpgradeValue(difference, type, isPercentage ? 1 : 2, false, prefix: "+"));
     }
 
     private IEnumerator<Wait> UpdateNextFrame()

@@ -19,5 +19,6 @@ public sealed class AbilitiesInfoDialog : DialogBase
             let value = AbilityManager.Instance.GetStatValue(stat)
             where value > display.GetMinValueToDisplay(stat)
             select (stat, AbilityText.GetValueString(value, display.Dictionary[stat].StatModifierType)));
+        Window.BodyHeight = 20 + _stats.FittingHeight;
     }
 }

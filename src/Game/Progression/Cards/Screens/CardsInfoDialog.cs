@@ -9,7 +9,7 @@ namespace Game.Progression.Screens;
 /// <summary>The total of every card bonus, and how much of each rarity has been collected.</summary>
 public sealed class CardsInfoDialog : DialogBase
 {
-    private const float BodyWidth = 860;
+    private const float BodyWidth = 860, ListTop = 184;
 
     private readonly StaticStatList _stats = new("Open a card pack to see its bonus here.");
     private readonly List<(CardRarityAttributes Attributes, Kit.Text Label)> _counts = [];
@@ -25,7 +25,7 @@ public sealed class CardsInfoDialog : DialogBase
             _counts.Add((attributes, tile.Add(new Kit.Text(size: 28).Inset(10, 14, 10, 20))));
         }
 
-        Window.Body.Add(_stats.Inset(0, 184, 0, 0));
+        Window.Body.Add(_stats.Inset(0, ListTop, 0, 0));
     }
 
     public override void Init()
@@ -33,6 +33,7 @@ public sealed class CardsInfoDialog : DialogBase
         base.Init();
         var cards = CardManager.Instance;
         _stats.Show(cards.StatsController.StatModifications.Where(static stat => stat.StatType != StatType.CriticalHitDamageMultiplier));
+        Window.BodyHeight = ListTop + _stats.FittingHeight;
         foreach (var (attributes, label) in _counts)
         {
             var all = cards.CardConfig.CardDatas.FindAll(card => card.Rarity == attributes.Rarity);

@@ -68,7 +68,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     protected override void OnShown()
     {
-        Panel.HeaderLabel.OverrideHeaderText("<size=85%>CARDS</size>\n<size=34%><color=#CFE6FF>(PERMANENT)");
+        Panel.HeaderLabel.OverrideHeaderText("<size=76%>CARDS</size>\n<size=32%><color=#CFE6FF>(PERMANENT)");
         CardManager.OnCardDataChanged += OnCardDataChanged;
         CardsDisplayContainer!.Refresh();
         Refresh();

@@ -15,17 +15,16 @@ public sealed class ResearchCompleteDialog : DialogBase
     private readonly Kit.Text _bonusLabel = new(size: 58) { Position = new(0, -320), Size = new(1000, 80) };
 
     public ResearchCompleteDialog()
-        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.DimColor })
+        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Color.Clear })
     {
     }
 
     private ResearchCompleteDialog(Element panel, Button background)
         : base(panel, background, background)
     {
-        (_panel, ForceShow, Children) = (panel, true, [background, panel]);
+        (_panel, ForceShow, Children) = (panel, true, [new Kit.Spotlight(Kit.Spotlight.Violet, _talentView.Position.Y), background, panel]);
         panel.AddChildren(
-            new Kit.Rays(1300, 0.45f) { Position = _talentView.Position, Color = Kit.Gold },
-            new Kit.Glow(900) { Position = _talentView.Position },
+            new Kit.Glow(900, 0.7f) { Position = _talentView.Position, Color = Kit.Gold },
             _talentView,
             new Kit.Sparkles(640, 600) { Position = _talentView.Position },
             new Kit.Ribbon(UIColor.Green, "RESEARCH COMPLETE!") { Position = new(0, 560), Size = new(1000, 150) },

@@ -14,5 +14,6 @@ public sealed class TalentStatsInfoDialog : DialogBase
     {
         base.Init();
         _stats.Show(TalentManager.Instance.TalentEffectController.TalentStatsController.StatModifications);
+        Window.BodyHeight = 20 + _stats.FittingHeight;
     }
 }
