@@ -22,7 +22,8 @@ internal sealed class AssetPages : IGalleryPages
     /// <summary>One model of each character type, once per animation clip.</summary>
     private static SceneObject Clips()
     {
-        var characters = Assets.NamesOf<Model>().Where(static name => !name.Contains('_') || (name.EndsWith("_1", StringComparison.Ordinal) && !name.Contains("enemy")));
+        var characters = Assets.NamesOf<Model>().Where(static name =>
+            !name.Contains('_') || name.StartsWith("champion_", StringComparison.Ordinal) || (name.EndsWith("_1", StringComparison.Ordinal) && !name.Contains("enemy")));
         var names = characters.SelectMany(static name => Assets.Get<Model>(name).Clips.Select(clip => $"{name} {clip.Name}")).ToList();
         return BuildGrid(names, static name => Model(name.Split(' ')[0], name.Split(' ')[1]));
     }

@@ -42,10 +42,10 @@ internal sealed class SharedViewPages : IGalleryPages
     {
         var page = new Kit.Page("COLLECTION");
         var stage = page.Add(new Kit.Showcase(1032, 600).CenterAt(540, 450)).Add(new Kit.Stage(1000, 580, pedestals: 3));
-        string[] models = ["Magician", "Viking", "Dragon"];
-        foreach (var (pedestal, name) in stage.Pedestals.Zip(models))
+        (string Name, string Model)[] models = [("Magician", "champion_magician"), ("Viking", "champion_viking"), ("Dragon", "dragon")];
+        foreach (var (pedestal, (name, model)) in stage.Pedestals.Zip(models))
         {
-            pedestal.Show(Assets.Get<Model>(name.ToLowerInvariant()));
+            pedestal.Show(Assets.Get<Model>(model));
             stage.Add(new Kit.Tag(UIColor.Green, name) { Position = stage.ToPosition(pedestal.LocalPosition + new System.Numerics.Vector3(0, -0.4f, -1)) });
         }
 
