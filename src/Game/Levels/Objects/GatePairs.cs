@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Player;
 
 namespace Game.Levels;
@@ -8,12 +9,14 @@ public static class GatePairs
 {
     private const float ProbeHeight = 2;
 
+    private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 16));
+
     /// <summary>Finds the gate of the same kind half a road's width to the right or left.</summary>
     public static T? FindTwin<T>(T gate, Layer layer)
         where T : SceneObject
     {
         float width = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
-        var found = new List<Collider>();
+        var found = _found.Value;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
             Contacts.Overlap(Capsule.Sphere((gate.WorldPosition with { Y = ProbeHeight }) + new Vector3(side * width, 0, 0), 1), layer, found);
@@ -21,6 +24,7 @@ public static class GatePairs
             {
                 if (collider.Owner is T twin && twin != gate)
                 {
+                    found.Clear(); // the list outlives the level
                     return twin;
                 }
             }

@@ -12,6 +12,10 @@ public sealed class BattleWarriorGate : BarrelGate
     private const float MoveToPlayerSpeed = 16, JoinDistance = 1, RowWidth = 2.8f;
 
     private readonly List<Warrior> _warriors = [];
+
+    /// <summary>One for each warrior, created with the level so that a breaking barrel allocates none.</summary>
+    private readonly List<IEnumerator<Wait>> _runs = [];
+
     private int _count;
 
     public override void Setup(SpawnData spawnData)
@@ -30,6 +34,7 @@ public sealed class BattleWarriorGate : BarrelGate
             warrior.Setup(Level, Era, GameMode.Battle);
             warrior.WarriorAnimationController.StartIdleAnimation();
             _warriors.Add(warrior);
+            _runs.Add(RunToCrowd(warrior, Level));
         }
     }
 
@@ -47,12 +52,13 @@ public sealed class BattleWarriorGate : BarrelGate
 
     protected override void GivePrize()
     {
-        foreach (var warrior in _warriors)
+        for (int i = 0; i < _warriors.Count; i++)
         {
+            var warrior = _warriors[i];
             warrior.SetParent(Parent!);
             warrior.WorldPosition = warrior.WorldPosition with { Y = 0.01f };
             warrior.ScaleUp(0, 0.2f);
-            warrior.Run(RunToCrowd(warrior, Level));
+            warrior.Run(_runs[i]);
         }
 
         _warriors.Clear();

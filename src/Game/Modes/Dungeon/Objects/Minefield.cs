@@ -21,6 +21,7 @@ public sealed class Minefield : Spawnable
     private readonly SphereCollider _impactCollider = new();
     private readonly CrowdTrigger _approachTrigger;
     private readonly CrowdTrigger _impactTrigger;
+    private readonly Action _release, _land, _endImpact, _hideIndicator, _hideWeight;
     private MinefieldSpawnData _data = new();
 
     public Minefield()
@@ -28,6 +29,8 @@ public sealed class Minefield : Spawnable
         _approachTrigger = new CrowdTrigger(new BoxCollider { Size = new(14, 4, 0.5f), Center = new(0, 2, 0) }, Interact);
         _impactTrigger = new CrowdTrigger(_impactCollider, Impact) { Active = false };
         _indicator.Add(_indicatorFill);
+        (_release, _land, _endImpact) = (Release, Land, () => _impactTrigger.Active = false);
+        (_hideIndicator, _hideWeight) = (() => _indicator.Active = false, () => _weight.Active = false);
         Children = [Traps.CreatePart("dungeon_mine_plate"), _indicator, _weight, _approachTrigger, _impactTrigger];
     }
 
@@ -52,17 +55,17 @@ public sealed class Minefield : Spawnable
         (_approachTrigger.Active, _indicator.Active) = (false, true);
         _indicator.ScaleTo(_indicator.LocalScale, 0.5f).From(Vector3.UnitY).Ease(Ease.OutBack.Overshoot(3));
         float wait = Aim(player.GetPlayerRunnerController());
-        _indicatorFill.ScaleTo(Vector3.One, wait + AnimationSeconds).Ease(Ease.InSine).OnComplete(() => _indicator.Active = false);
+        _indicatorFill.ScaleTo(Vector3.One, wait + AnimationSeconds).Ease(Ease.InSine).OnComplete(_hideIndicator);
         _weight.LocalPosition = new Vector3(0, DropHeight, 0);
         Sequence.Of(this)
             .Interval(wait)
-            .Callback(Release)
+            .Callback(_release)
             .Append(_weight.MoveLocalTo(Vector3.Zero, FallSeconds).Ease(Ease.InQuad))
-            .Callback(Land)
+            .Callback(_land)
             .Interval(RestSeconds)
-            .Callback(() => _impactTrigger.Active = false)
+            .Callback(_endImpact)
             .Append(_weight.ScaleTo(0, AnimationSeconds - FallSeconds - RestSeconds).Ease(Ease.InBack))
-            .OnComplete(() => _weight.Active = false);
+            .OnComplete(_hideWeight);
     }
 
     /// <summary>A warrior exactly on the circle survives.</summary>

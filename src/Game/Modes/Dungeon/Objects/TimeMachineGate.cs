@@ -27,9 +27,14 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private readonly BoxCollider _collider = new() { Size = new(4.4f, 3, 3), Center = new(0, 1.5f, 0) };
     private readonly ModelView _platform = new() { Model = Assets.Get<Model>("dungeon_platform") };
-    private readonly List<Warrior> _crowd = [];
+    private readonly List<Warrior> _crowd = new(capacity: 5);
+
+    /// <summary>Hidden warriors for the free places, built with the level rather than in mid-run.</summary>
+    private readonly Stack<Warrior> _spares = [];
+
     private readonly Dungeon _dungeon = GameplayRuntimeConfig.Instance.CurrentDungeon;
     private TimeMachineGateSpawnData _data = new();
+    private int _maxWarriorCount;
 
     public TimeMachineGate()
     {
@@ -55,6 +60,15 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     public override void Init()
     {
+        _maxWarriorCount = Math.Min(_formation.MaximumPositionCount, Thresholds.TimeMachineMaxWarriorCount);
+        for (int i = 0; i < Math.Max(_data.WarriorCount + 1, _maxWarriorCount); i++)
+        {
+            var spare = Add(new Warrior { LocalAngles = new Vector3(0, 180, 0) });
+            spare.Setup(_data.WarriorLevel, _dungeon.Era, GameMode.Dungeon);
+            spare.Active = false;
+            _spares.Push(spare);
+        }
+
         for (int i = 0; i < _data.WarriorCount; i++)
         {
             SpawnWarrior();
@@ -95,7 +109,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         _data.WarriorCount++;
         SpawnWarrior().PopUp(0.3f);
         RefreshCount();
-        if (_data.WarriorCount >= Math.Min(_formation.MaximumPositionCount, Thresholds.TimeMachineMaxWarriorCount))
+        if (_data.WarriorCount >= _maxWarriorCount)
         {
             CountGate.SetMaxMode();
         }
@@ -132,14 +146,16 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private Warrior SpawnWarrior()
     {
-        var warrior = Add(new Warrior { LocalAngles = new Vector3(0, 180, 0) });
-        warrior.Setup(_data.WarriorLevel, _dungeon.Era, GameMode.Dungeon);
+        var warrior = _spares.Pop();
+        warrior.Active = true;
+        warrior.SetLevel(_data.WarriorLevel);
         warrior.WarriorAnimationController.StartIdleAnimation();
         _crowd.Add(warrior);
         _formation.SetAmount(_crowd.Count);
-        foreach (var (held, position) in _crowd.Zip(_formation.CalculatePositions()))
+        var positions = _formation.CalculatePositions();
+        for (int i = 0; i < Math.Min(_crowd.Count, positions.Count); i++)
         {
-            held.MoveToLocalPositionInstantly(position);
+            _crowd[i].MoveToLocalPositionInstantly(positions[i]);
         }
 
         return warrior;
