@@ -24,11 +24,11 @@ internal sealed class HeroModelPages : IGalleryPages
     ];
 
     /// <summary>Collects and equips the six items of a theme.</summary>
-    public static void Wear(string theme)
+    public static void Wear(string theme, RarityQuality quality = RarityQuality.Rare)
     {
         foreach (var item in HeroItemConfig.Current.HeroItemsV2.Where(item => item.Asset.EndsWith(theme, StringComparison.Ordinal)))
         {
-            HeroManager.Instance.ItemV2Controller.ToggleEquipped(Collect(item, RarityQuality.Rare, 1));
+            HeroManager.Instance.ItemV2Controller.ToggleEquipped(Collect(item, quality, 1));
         }
     }
 

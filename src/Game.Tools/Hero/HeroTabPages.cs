@@ -18,6 +18,10 @@ internal sealed class HeroTabPages : IGalleryPages
         At("inspect", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Weapon)),
         At("inspect-set", static tab => ((HeroTabV2Controller)tab.Controller).InitItemSetInspector(HeroItemConfig.Current.ItemSets[1])),
         At("stats", static tab => tab.Controller.InitItemBoostsInfoPanel()),
+        At("tab-filter-empty", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Ring)),
+        At("stats-empty", static tab => tab.Controller.InitItemBoostsInfoPanel()),
+        At("inspect-mythic", static tab => WearMythicSet(tab).OnItemSlotClicked(HeroItemSlotType.Weapon)),
+        At("stats-mythic", static tab => WearMythicSet(tab).InitItemBoostsInfoPanel()),
         Levelled("tab"),
         Levelled("inventory", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Weapon)),
         Levelled("inspect", InspectFirstWeapon),
@@ -29,7 +33,7 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static GalleryPage At(string name, Action<HeroTab>? open = null) => new($"hero-{name}")
     {
-        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" }, Script = () => OpenTab(name == "tab-empty" ? null : CollectRarityItems, open),
+        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" }, Script = () => OpenTab(name.EndsWith("-empty", StringComparison.Ordinal) ? null : CollectRarityItems, open),
     };
 
     private static GalleryPage Levelled(string name, Action<HeroTab>? open = null, bool isEmpty = false) => new($"hero-levelled-{name}")
@@ -54,6 +58,12 @@ internal sealed class HeroTabPages : IGalleryPages
         }
 
         tab.Controller.Children.OfType<HeroPanelScrollRect>().Single().ChangeHeight(1500);
+    }
+
+    private static BaseHeroTabController WearMythicSet(HeroTab tab)
+    {
+        HeroModelPages.Wear("heroic", RarityQuality.Mythic);
+        return tab.Controller;
     }
 
     private static void InspectFirstWeapon(HeroTab tab)

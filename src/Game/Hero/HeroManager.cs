@@ -74,6 +74,11 @@ public sealed partial class HeroManager : Singleton<HeroManager>
 
     public void Init()
     {
+        if (ItemConfig.CountToMergeItems < 2)
+        {
+            throw new InvalidDataException("tables/hero/items.json: CountToMergeItems must be at least 2."); // merging everything would never end
+        }
+
         _saveData = DataManager.Instance.GetSaveableData<HeroesSavedData>();
         var dataV2 = DataManager.Instance.GetSaveableData<HeroItemV2PersistentData>();
         var setData = DataManager.Instance.GetSaveableData<ItemSetRecord>();

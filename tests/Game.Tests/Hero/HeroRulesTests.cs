@@ -2,6 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
+using Game.Hero.Screens;
 using Game.Player;
 using Game.Tests.Modes;
 
@@ -12,16 +13,17 @@ public sealed class HeroRulesTests
     private static HeroManager Heroes => HeroManager.Instance;
 
     [Fact]
-    public void RunningStatTotalsEqualThoseRebuiltAtTheNextStart()
+    public void StatTotalsEqualSumsFromTheTablesBeforeAndAfterARestart()
     {
         using var game = TestGame.Start();
         var random = new Random(7);
-        for (int round = 0; round < 3; round++)
+        for (int round = 0; round < 8; round++)
         {
             for (int step = 0; step < 500; step++)
             {
-                var item = Heroes.ItemConfig.HeroItems[random.Next(12)];
-                var pair = new ItemQualityPair(Heroes.ItemConfig.HeroItemsV2[random.Next(8)], (RarityQuality)random.Next(3));
+                var item = Heroes.ItemConfig.HeroItems[random.Next(24)];
+                var pool = step < 300 ? Heroes.ItemConfig.HeroItemsV2 : Heroes.ItemSetController.GetItemSetItems(Heroes.ItemConfig.ItemSets[round % 4]);
+                var pair = new ItemQualityPair(pool[random.Next(pool.Count)], (RarityQuality)random.Next(3));
                 Action[] actions =
                 [
                     () => Heroes.ItemController.Collect(item), () => Heroes.ItemController.ToggleEquipped(item), () => Heroes.ItemController.TryToIncreaseLevel(item),
@@ -31,6 +33,7 @@ public sealed class HeroRulesTests
             }
 
             var running = Totals();
+            Assert.Equal(SumFromTables(), running, static (a, b) => MathF.Abs(a - b) < 0.001f);
             DataManager.Instance.Save();
             game.Restart();
             Assert.Contains(running, static total => total > 0);
@@ -50,6 +53,40 @@ public sealed class HeroRulesTests
             var counts = Enumerable.Range(10, Rolls).CountBy(index => Heroes.ItemConfig.GetRandomItemV2(chest, index).Quality).ToDictionary();
             Assert.All(chest.RaritySet.WeightedRarities, entry => Assert.Equal(entry.Weight, 100f * counts[entry.Rarity.Quality] / Rolls, 0.6f));
         }
+    }
+
+    [Fact]
+    public void LevelledRollsMatchTheChestsChancesAndFavourOwnedItems()
+    {
+        const int Rolls = 100_000;
+        using var game = TestGame.Start();
+        var (config, owned) = (Heroes.ItemConfig, Heroes.Config.FirstItemToUnlock);
+        Heroes.ItemController.Collect(owned);
+
+        foreach (var chest in new[] { ChestData.Common, ChestData.Rare })
+        {
+            var items = Enumerable.Range(10, Rolls).Select(index => config.GetRandomItem(chest, index)).ToLookup(static item => item.Rarity);
+            Assert.All(chest.RaritySet.WeightedRarities, entry => Assert.Equal(entry.Weight, 100f * items[entry.Rarity].Count() / Rolls, 0.6f));
+            if (items.Contains(owned.Rarity))
+            {
+                float forced = config.ForceAlreadyUnlockedItemOnPurchasePercentage, even = 1f / config.HeroItems.Count(item => item.Rarity == owned.Rarity);
+                Assert.Equal(forced + (1 - forced) * even, items[owned.Rarity].Average(item => item == owned ? 1f : 0), 0.01f);
+            }
+        }
+    }
+
+    [Fact]
+    public void APaidChestGivesAnItemEvenIfNoneFitsTheRoll()
+    {
+        using var game = TestGame.Start();
+        var config = new HeroItemConfig
+        {
+            HeroItems = Heroes.ItemConfig.HeroItems.FindAll(static item => item.Rarity.Quality <= RarityQuality.Uncommon),
+            HeroItemsV2 = Heroes.ItemConfig.HeroItemsV2.FindAll(static item => item.MinimumItemCollectToAppear > 0),
+        };
+
+        Assert.Equal(RarityQuality.Uncommon, config.GetRandomItem(ChestData.Rare, 0).Rarity.Quality);
+        Assert.Contains(config.GetRandomItemV2(ChestData.Rare, 0).Item, config.HeroItemsV2);
     }
 
     [Fact]
@@ -117,13 +154,47 @@ public sealed class HeroRulesTests
     }
 
     [Fact]
-    public void KeysAreRestoredOnce()
+    public void TheRestorePopupRefundsKeysOnce()
     {
-        using var game = TestGame.Start();
+        using var game = TestGame.Start(era: 3, offerPopups: true);
         Assert.False(Heroes.CanRestoreHeroKeys());
-        Heroes.ChestController.CollectItems(ChestData.Rare);
-        Assert.True(Heroes.RestoreKeys(ChestData.Common, ChestData.Rare));
+        Heroes.ChestController.IncreaseBoughtChestCount(ChestData.Rare);
+        game.Restart();
+        game.Wait(2);
+
+        game.Tap(game.Find<HeroRestorePopup>().ClaimButton);
+        game.RestartAfterKill();
+        game.Wait(2);
+
+        Assert.Null(Scenes.Find<HeroRestorePopup>());
         Assert.False(Heroes.RestoreKeys(ChestData.Common, ChestData.Rare));
         Assert.Equal(1, ChestPurchase.GetKeyCount(ChestData.Rare));
+    }
+
+    /// <summary>What each of the four stat sources must hold, worked out from the saved items alone.</summary>
+    private static List<float> SumFromTables()
+    {
+        var config = Heroes.ItemConfig;
+        var owned = Heroes.ItemSaveController.GetAllItemsSaveData().Select(record => (Item: config.GetItem(record.ItemKey)!, Record: record)).ToList();
+        var worn = Heroes.ItemV2SaveController.GetAllItemsSaveData().Where(static record => record.EquipStatus.SlotType != HeroItemSlotType.Unequipped)
+            .Select(record => (Item: config.GetItemV2(record.Key)!, Quality: record.EquipStatus.RarityQuality)).ToList();
+        IEnumerable<(StatType Type, float Value)>[] sources =
+        [
+            from entry in owned
+            where entry.Record.EquippedItemSlotType != HeroItemSlotType.Unequipped
+            from buff in entry.Item.ItemBuffs[entry.Record.Level - 1]
+            select (buff.HeroItemBuff.StatType, buff.Value),
+            from entry in owned from buff in entry.Item.ItemPassiveBuffs[entry.Record.Level - 1] select (buff.HeroItemBuff.StatType, buff.Value),
+            from set in config.ItemSets
+            where worn.Count(entry => entry.Item.HeroItemSet == set) >= config.CountToActivateHeroItemSet
+            from stat in set.StatModifications
+            select (stat.StatType, stat.Value),
+            worn.Select(static entry => (entry.Item.BaseStatType, entry.Item.StatModifications[entry.Quality].BaseStatValue)).Concat(
+                from entry in worn
+                from row in entry.Item.StatModifications
+                where row.Key <= entry.Quality
+                select (row.Value.RarityStatModification.StatType, row.Value.RarityStatModification.Value)),
+        ];
+        return [.. from source in sources from type in Enum.GetValues<StatType>() select source.Where(stat => stat.Type == type).Sum(static stat => stat.Value)];
     }
 }

@@ -19,6 +19,8 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
     private readonly Kit.Text _rarityText = new(size: 72) { Position = new(0, -350), Size = new(980, 100) };
     private readonly StatView _baseStat = new() { Position = new(0, -500), Size = new(760, 104) };
     private Sequence _sequence;
+    private Tween _typing;
+    private float _mergedStatValue;
 
     public MergeItemAnimationDialog()
         : base(UIColor.Purple, "MERGED!")
@@ -53,7 +55,12 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
     }
 
-    protected override void CompleteAnimation() => _sequence.Complete(withCallbacks: true);
+    protected override void CompleteAnimation()
+    {
+        _sequence.Complete(withCallbacks: true);
+        _typing.Complete();
+        _baseStat.Init(_mergedStatValue);
+    }
 
     private static (string Name, Color Color) Describe(ItemQualityPair pair) => (pair.Rarity.Name.ToUpperInvariant(), pair.Rarity.Color);
 
@@ -78,6 +85,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         var (name, color) = Describe(merged);
         var result = _itemMergeViews[^1];
         float swap = start + StepSeconds;
+        _mergedStatValue = merged.BaseStatValue;
         _sequence.Insert(start, _flash.FadeTo(1, StepSeconds).Ease(Ease.OutExpo))
             .Insert(start, _rarityText.FadeTo(1, StepSeconds).Ease(Ease.InOutSine))
             .Insert(start, _nameText.ScaleTo(1, StepSeconds).Ease(Ease.OutExpo))
@@ -86,9 +94,9 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
             {
                 result.RefreshVisuals(merged);
                 _rarityText.Color = color;
-                _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine); // not in the sequence, where it would hide the old rarity from the start
+                _typing = _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine); // not in the sequence, where it would hide the old rarity from the start
                 _shine.Burst(merged.Rarity);
-                _baseStat.ChangeValue(merged.BaseStatValue);
+                _baseStat.ChangeValue(_mergedStatValue);
                 AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             })
             .Insert(swap, _flash.FadeTo(0, StepSeconds).Ease(Ease.InExpo))

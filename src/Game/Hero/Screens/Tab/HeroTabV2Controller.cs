@@ -10,6 +10,9 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     private HeroStatsLabel _stats = null!;
     private ItemSetLabel _itemSetLabel = null!;
 
+    /// <summary>True from a start or a chest with a new item until the next visit.</summary>
+    private bool _hasNews;
+
     public HeroInventoryContainer Inventory { get; private set; } = null!;
 
     public override void SubscribeEvents()
@@ -17,6 +20,8 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         HeroItemV2Controller.OnHeroItemCollected += _ => Invalidate();
         HeroItemV2Controller.OnHeroItemSlotChanged += _ => Invalidate();
         HeroItemV2Controller.OnHeroItemInspected += _ => Invalidate();
+        HeroManager.Instance.ChestV2Controller.OnChestUnlocked += ChestUnlocked;
+        _hasNews = Catalogue.HeroItemsV2.Any(ItemsV2.IsNewUnlockAnyRarity);
     }
 
     public override void Build()
@@ -32,6 +37,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
 
     public override void OnTabFocus()
     {
+        _hasNews = false;
         _stats.Init();
         Inventory.Init();
         RefreshWornItems();
@@ -73,8 +79,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         PlayHaptic();
     }
 
-    public override bool ShouldEnableIndicator() =>
-        ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem) || Catalogue.HeroItemsV2.Any(ItemsV2.IsNewUnlockAnyRarity);
+    public override bool ShouldEnableIndicator() => _hasNews || ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem);
 
     public override bool ShouldEnablePanelIndicator() => ItemsV2.IsAnyItemMergeable();
 
@@ -86,6 +91,13 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
 
     private static bool IsWaitingForItem(HeroItemSlotType slotType) =>
         !SavedItemsV2.IsAnyItemEquippedForSlot(slotType) && SavedItemsV2.IsAnyItemUnlockedForSlot(slotType);
+
+    /// <summary>Refreshes the dots at once: chests are opened in the shop, where this tab is inactive and gets no update.</summary>
+    private void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
+    {
+        _hasNews |= items.Exists(ItemsV2.IsNewUnlock);
+        HeroTab.RefreshIndicator();
+    }
 
     private void RefreshWornItems()
     {

@@ -1,0 +1,88 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Hero;
+using Game.Hero.Screens;
+using Game.Player;
+using Game.Tools;
+using Game.Tutorials;
+using Game.Ui;
+
+namespace Game.Tests.Hero;
+
+/// <summary>A new hero's way to his first set, by taps alone.</summary>
+public sealed class HeroJourneyTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Start(era: 2, tutorial: TutorialType.HeroWithInventory);
+
+    private static HeroManager Heroes => HeroManager.Instance;
+
+    private static HeroTab Tab => UIManager.Instance.Navigation.GetTab<HeroTab>()!;
+
+    private static HeroInventoryContainer Inventory => ((HeroTabV2Controller)Tab.Controller).Inventory;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheTutorialChestsAndMergesLeadToASetThatShowsEverywhere()
+    {
+        Run(TutorialFollower.WaitForStart());
+        Run(Bot.Settle());
+        Assert.Equal(BulletType.HeroWindBlade, _game.Crowd.Heroes[0].WarriorShooterController.WeaponDefinition!.BulletType);
+
+        OpenChests(2);
+        Assert.True(Tab.Panel.MenuButton.IsIndicatorOn); // the third blade can be merged
+        Merge(static dialog => dialog.RevealGroup(0)!);
+        Assert.Equal(RarityQuality.Uncommon, Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Weapon)!.Quality);
+
+        OpenChests(100);
+        Merge(static dialog => dialog.MergeAllButton);
+        Assert.False(Heroes.ItemV2Controller.IsAnyItemMergeable());
+
+        foreach (var slot in (HeroItemSlotType[])[HeroItemSlotType.Helmet, HeroItemSlotType.Armor, HeroItemSlotType.Boot])
+        {
+            Tap(Tab.Controller.Display.ItemSlots[slot].Button);
+            Tap(Inventory.List.Children.OfType<InventoryItemView>().First(static card => card.ItemQualityPair?.Item.HeroItemSet!.Name == "Swift" && Bot.CanTap(card.Button)).Button);
+            Tap(Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton);
+        }
+
+        Assert.Equal(5, Scenes.Find<HeroModelToRawTextureRenderer>()!.FindInTree<Pedestal>()!.View.Attachments.Count);
+        Tap(_game.Find<ItemSetLabel>());
+        Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("4/4", StringComparison.Ordinal));
+        Run(Bot.Settle());
+        Assert.Contains("Swift Active", _game.VisibleTexts);
+        Assert.Equal(5, _game.Crowd.Heroes[0].WarriorVisualsController.View.Attachments.Count);
+    }
+
+    private void OpenChests(int keys)
+    {
+        _game.SetBalance(CurrencyType.CommonKey, keys);
+        Run(AutoNavigator.GoTo<HeroTab>());
+        Tap(Inventory.GoToChestsButton);
+        Tap(_game.Find<ChestContainer>().CommonChestButton);
+        var openAll = UIManager.Instance.GetDialog<HeroChestOpeningPanel>().OpenAllButton;
+        _game.WaitUntil(() => openAll.IsAvailable);
+        Tap(openAll);
+        Run(Bot.CloseModals());
+    }
+
+    private void Merge(Func<HeroItemV2MergeDialog, Element> control)
+    {
+        Run(AutoNavigator.GoTo<HeroTab>());
+        Tap(Inventory.MergeButton);
+        Tap(control(Tab.GetDialog<HeroItemV2MergeDialog>()));
+        Run(Bot.CloseModals());
+    }
+
+    private void Tap(Element element)
+    {
+        _game.Tap(element);
+        _game.Wait(1);
+    }
+
+    private void Run(IEnumerator<Wait> steps)
+    {
+        var running = _game.Host.Run(steps);
+        _game.WaitUntil(() => running.IsDone);
+    }
+}
