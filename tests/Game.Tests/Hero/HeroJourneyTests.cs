@@ -1,9 +1,9 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Player;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Tutorials;
 using Game.Ui;
@@ -26,8 +26,8 @@ public sealed class HeroJourneyTests : IDisposable
     [Fact]
     public void TheTutorialChestsAndMergesLeadToASetThatShowsEverywhere()
     {
-        Run(TutorialFollower.WaitForStart());
-        Run(Bot.Settle());
+        _game.Play(TutorialFollower.WaitForStart());
+        _game.Play(Bot.Settle());
         Assert.Equal(BulletType.HeroWindBlade, _game.Crowd.Heroes[0].WarriorShooterController.WeaponDefinition!.BulletType);
 
         OpenChests(2);
@@ -49,7 +49,7 @@ public sealed class HeroJourneyTests : IDisposable
         Assert.Equal(5, Scenes.Find<HeroModelToRawTextureRenderer>()!.FindInTree<Pedestal>()!.View.Attachments.Count);
         Tap(_game.Find<ItemSetLabel>());
         Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("4/4", StringComparison.Ordinal));
-        Run(Bot.Settle());
+        _game.Play(Bot.Settle());
         Assert.Contains("Swift Active", _game.VisibleTexts);
         Assert.Equal(5, _game.Crowd.Heroes[0].WarriorVisualsController.View.Attachments.Count);
     }
@@ -57,32 +57,26 @@ public sealed class HeroJourneyTests : IDisposable
     private void OpenChests(int keys)
     {
         _game.SetBalance(CurrencyType.CommonKey, keys);
-        Run(AutoNavigator.GoTo<HeroTab>());
+        _game.Play(AutoNavigator.GoTo<HeroTab>());
         Tap(Inventory.GoToChestsButton);
         Tap(_game.Find<ChestContainer>().CommonChestButton);
         var openAll = UIManager.Instance.GetDialog<HeroChestOpeningPanel>().OpenAllButton;
         _game.WaitUntil(() => openAll.IsAvailable);
         Tap(openAll);
-        Run(Bot.CloseModals());
+        _game.Play(Bot.CloseModals());
     }
 
     private void Merge(Func<HeroItemV2MergeDialog, Element> control)
     {
-        Run(AutoNavigator.GoTo<HeroTab>());
+        _game.Play(AutoNavigator.GoTo<HeroTab>());
         Tap(Inventory.MergeButton);
         Tap(control(Tab.GetDialog<HeroItemV2MergeDialog>()));
-        Run(Bot.CloseModals());
+        _game.Play(Bot.CloseModals());
     }
 
     private void Tap(Element element)
     {
         _game.Tap(element);
         _game.Wait(1);
-    }
-
-    private void Run(IEnumerator<Wait> steps)
-    {
-        var running = _game.Host.Run(steps);
-        _game.WaitUntil(() => running.IsDone);
     }
 }
