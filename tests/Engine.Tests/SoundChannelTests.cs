@@ -44,6 +44,6 @@ public sealed class SoundChannelTests : IDisposable
         _host.RunUntil(() => loading.IsDone);
         Assert.Null(loading.Error);
         Assert.InRange(loading.Asset!.Length, 0.02f, 2);
-        Assert.Contains(loading.Asset.Samples, sample => MathF.Abs(sample) > 0.05f);
+        Assert.Contains(loading.Asset.Samples, sample => sample > short.MaxValue / 20);
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Plays one sound at a time.</summary>
 internal sealed unsafe class Voice
 {
-    private const int BytesPerSecond = Sound.SampleRate * 2 * sizeof(float);
+    private const int BytesPerSecond = Sound.SampleRate * 2 * sizeof(short);
 
     private readonly SDL_AudioStream* _stream;
     private Sound? _sound;
@@ -15,7 +15,7 @@ internal sealed unsafe class Voice
 
     public Voice(SDL_AudioDeviceID device)
     {
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Sound.SampleRate };
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 2, freq = Sound.SampleRate };
         _stream = SDL_CreateAudioStream(&format, null);
         SDL_BindAudioStream(device, _stream);
     }
@@ -49,9 +49,9 @@ internal sealed unsafe class Voice
         while (_sound != null && SDL_GetAudioStreamQueued(_stream) < BytesPerSecond)
         {
             int length = Math.Min(Sound.SampleRate, _sound.Samples.Length - _position);
-            fixed (float* first = &_sound.Samples[_position])
+            fixed (short* first = &_sound.Samples[_position])
             {
-                SDL_PutAudioStreamData(_stream, (nint)first, length * sizeof(float));
+                SDL_PutAudioStreamData(_stream, (nint)first, length * sizeof(short));
             }
 
             _position += length;

@@ -25,6 +25,8 @@ internal sealed class AssetStore : IDisposable
 
     public string Folder { get; }
 
+    public bool HasDevice => _host.Device != null;
+
     public Atlas Atlas => _ui.Atlas;
 
     public FontLibrary Fonts => _ui.Fonts;

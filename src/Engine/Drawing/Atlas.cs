@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>One texture for icons, panels and glyphs, so that a whole menu is one draw call.</summary>
 internal sealed class Atlas : IDisposable
 {
-    private const int GlyphRows = 768;
+    private const int GlyphPixels = 2_400_000; // room for about 400 glyphs
     private const int Padding = 4; // prevents neighbouring sprites from bleeding
 
     private readonly Lock _writeLock = new();
@@ -21,9 +21,10 @@ internal sealed class Atlas : IDisposable
     {
         string file = Path.Combine(folder, "ui.png");
         var (width, height) = File.Exists(file) ? PngFile.ReadSize(file) : (2048, 0);
+        int glyphRows = GlyphPixels / width / 4 * 4;
         _top = height + Padding;
-        _pixels = hasPixels ? new uint[width * GlyphRows] : [];
-        Texture = new Texture(width, height + GlyphRows, _pixels)
+        _pixels = hasPixels ? new uint[width * glyphRows] : [];
+        Texture = new Texture(width, height + glyphRows, _pixels)
         {
             HasMipmaps = true, FixedRows = hasPixels && height > 0 ? new DecodedImage(file, width, height) : null,
         };

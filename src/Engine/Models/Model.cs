@@ -7,11 +7,14 @@ public sealed class Model
 {
     internal const int MaxBones = 64;
 
+    private readonly Lazy<DetailLevels> _detailLevels;
+
     static Model() => AssetStore.Register("models", ".glb", ModelReader.Read);
 
     public Model(string name, ModelVertex[] vertices, ushort[] indices)
     {
         (Name, Vertices, Indices) = (name, vertices, indices);
+        _detailLevels = new(() => new DetailLevels(this));
         Bounds = vertices.Length == 0 ? default : new(
             vertices.Aggregate(vertices[0].Position, (min, vertex) => Vector3.Min(min, vertex.Position)),
             vertices.Aggregate(vertices[0].Position, (max, vertex) => Vector3.Max(max, vertex.Position)));
@@ -35,6 +38,9 @@ public sealed class Model
     public IReadOnlyList<string> Bones { get; init; } = [];
 
     public IReadOnlyList<AnimationClip> Clips { get; init; } = [];
+
+    /// <summary>Built on first use, by any thread; a headless game never needs them.</summary>
+    internal DetailLevels DetailLevels => _detailLevels.Value;
 
     /// <summary>Joint positions in the rest pose.</summary>
     internal Vector3[] Joints { get; init; } = [];

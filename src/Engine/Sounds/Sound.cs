@@ -3,8 +3,8 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Decoded audio: interleaved stereo samples at <see cref="SampleRate"/> Hz.</summary>
-public sealed class Sound(string name, float[] samples)
+/// <summary>Decoded audio: interleaved 16-bit stereo samples at <see cref="SampleRate"/> Hz.</summary>
+public sealed class Sound(string name, short[] samples)
 {
     public const int SampleRate = 44100;
 
@@ -16,7 +16,7 @@ public sealed class Sound(string name, float[] samples)
 
     public string Name { get; } = name;
 
-    public float[] Samples { get; } = samples;
+    public short[] Samples { get; } = samples;
 
     /// <summary>In seconds.</summary>
     public float Length => Samples.Length / 2f / SampleRate;
@@ -36,15 +36,15 @@ public sealed class Sound(string name, float[] samples)
             length += read;
         }
 
-        return new Sound(name, file.Channels == 1 ? ToStereo(samples) : samples);
+        return new Sound(name, ToStereo(samples, file.Channels));
     }
 
-    private static float[] ToStereo(float[] mono)
+    private static short[] ToStereo(float[] samples, int channels)
     {
-        var stereo = new float[mono.Length * 2];
+        var stereo = new short[samples.Length * 2 / channels];
         for (int i = 0; i < stereo.Length; i++)
         {
-            stereo[i] = mono[i / 2];
+            stereo[i] = (short)(samples[channels == 1 ? i / 2 : i] * short.MaxValue); // the decoder clips to the range of -1 to 1
         }
 
         return stereo;

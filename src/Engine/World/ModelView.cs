@@ -100,7 +100,8 @@ public sealed class ModelView : WorldView
             return;
         }
 
-        ref var instance = ref renderer.Add(Model, world, Tint, hasFill: Fill < 1, IsBackdrop);
+        var mesh = Stretch == null && Fill >= 1 && !IsBackdrop ? renderer.Simplify(Model, world) : Model;
+        ref var instance = ref renderer.Add(mesh, world, Tint, hasFill: Fill < 1, IsBackdrop);
         instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         instance.TilingAndOffset = TilingAndOffset;
         (instance.Overlay, instance.EmptyColor) = (Overlay.Packed, EmptyColor.Packed);
@@ -145,7 +146,7 @@ public sealed class ModelView : WorldView
             if (attachment.Visible && IndexOf(model, attachment.Bone) is >= 0 and var bone)
             {
                 var world = attachment.LocalTransform * JointTransform(model, rows, bone) * Object.WorldMatrix;
-                renderer.Add(attachment.Model, world, Tint).Overlay = Overlay.Packed;
+                renderer.Add(renderer.Simplify(attachment.Model, world), world, Tint).Overlay = Overlay.Packed;
             }
         }
     }

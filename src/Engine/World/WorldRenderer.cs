@@ -7,11 +7,16 @@ internal sealed class WorldRenderer(Frame frame)
 {
     private const float ShadowHeight = 0.02f;
 
+    /// <summary>A simplified mesh is used while its grid cells are at most this many pixels wide; a vertex moves by about one pixel.</summary>
+    private const float MaxCellPixels = 5;
+
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
     private readonly List<QuadBatch> _quadBatches = [];
     private readonly Vector4[] _frustumPlanes = new Vector4[6];
     private readonly uint _shadowColor = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
+    private bool _isOrthographic;
+    private float _cellSizeAtDepthOne;
 
     /// <summary>The basis of the current camera.</summary>
     public CameraBasis Basis { get; private set; }
@@ -43,8 +48,10 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>Sets the camera and the culling frustum for the following draws.</summary>
-    public void BeginView(in RenderView view, in CameraPose pose)
+    /// <param name="pixelHeight">The height of the view on its target.</param>
+    public void BeginView(in RenderView view, in CameraPose pose, float pixelHeight)
     {
+        (_isOrthographic, _cellSizeAtDepthOne) = (pose.OrthographicHeight > 0, MaxCellPixels * 2 * pose.HalfHeight(1) / pixelHeight);
         frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count, Count = 1 };
         frame.Views.Add() = view;
         Basis = CameraBasis.FromPose(pose);
@@ -100,6 +107,15 @@ internal sealed class WorldRenderer(Frame frame)
 
         float ProjectedRadius(Vector3 normal) =>
             MathF.Abs(Vector3.Dot(normal, right)) + MathF.Abs(Vector3.Dot(normal, up)) + MathF.Abs(Vector3.Dot(normal, forward));
+    }
+
+    /// <summary>The simplest mesh of the model that looks the same at this place in the view.</summary>
+    public Model Simplify(Model model, in Matrix4x4 world)
+    {
+        float scale = MathF.Sqrt(MathF.Max(world.X.LengthSquared(), MathF.Max(world.Y.LengthSquared(), world.Z.LengthSquared())));
+        float nearestDepth = _isOrthographic ? 1
+            : Vector3.Dot(Vector3.Transform(model.Bounds.Center, world) - CameraPosition, Basis.Forward) - model.Bounds.Size.Length() * scale / 2;
+        return model.DetailLevels.Select(_cellSizeAtDepthOne * nearestDepth / scale);
     }
 
     /// <summary>Appends an instance with its transform and tint set.</summary>

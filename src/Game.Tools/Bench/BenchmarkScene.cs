@@ -15,7 +15,7 @@ public static class BenchmarkScene
     internal const int Warriors = 45, Enemies = 25;
 
     private const int ShotsAtOnce = 3, EnemiesPerRow = 5;
-    private const float Distance = 22;
+    private const float Distance = 18;
 
     /// <summary>Their last skills have the most projectiles and effects.</summary>
     private static readonly ChampionType[] _costliestChampions = [ChampionType.Magician, ChampionType.Egypt, ChampionType.Futuristic];
