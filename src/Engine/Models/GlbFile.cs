@@ -6,11 +6,10 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>A binary glTF file: a JSON chunk and the binary buffer it describes.</summary>
-internal sealed class GlbFile : IDisposable
+internal sealed class GlbFile
 {
     private const uint Magic = 0x46546C67, JsonChunk = 0x4E4F534A, BinaryChunk = 0x004E4942;
 
-    private readonly JsonDocument _json;
     private readonly ReadOnlyMemory<byte> _binary;
     private readonly BufferView[] _views;
     private readonly Accessor[] _accessors;
@@ -23,7 +22,9 @@ internal sealed class GlbFile : IDisposable
         }
 
         var text = ReadChunk(file, 12, JsonChunk);
-        _json = JsonDocument.Parse(text);
+
+        // Disposing the document would leave its buffers in the array pool for good, a set for each thread that has ever loaded a model.
+        Root = JsonDocument.Parse(text).RootElement;
         int next = 20 + text.Length;
         _binary = next + 8 <= file.Length ? ReadChunk(file, next, BinaryChunk) : default;
         _views = ReadAll("bufferViews", item => new BufferView(GetInt(item, "byteOffset"), GetInt(item, "byteLength"), GetInt(item, "byteStride")));
@@ -40,9 +41,7 @@ internal sealed class GlbFile : IDisposable
         Float = 5126,
     }
 
-    public JsonElement Root => _json.RootElement;
-
-    public void Dispose() => _json.Dispose();
+    public JsonElement Root { get; }
 
     /// <summary>Reads a top-level array; empty if the file has none of that name.</summary>
     public T[] ReadAll<T>(string list, Func<JsonElement, T> read) =>

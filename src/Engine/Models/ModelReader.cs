@@ -21,7 +21,7 @@ internal static class ModelReader
 
     public static Model Read(AssetSource source)
     {
-        using var file = new GlbFile(File.ReadAllBytes(source.Path));
+        var file = new GlbFile(File.ReadAllBytes(source.Path));
         var nodes = ModelNode.ReadAll(file);
         var node = nodes.FirstOrDefault(candidate => candidate.Mesh >= 0) ?? throw new InvalidDataException("the file has no mesh");
         var primitive = file.Root.GetProperty("meshes")[node.Mesh].GetProperty("primitives")[0];

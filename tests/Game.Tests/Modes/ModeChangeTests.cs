@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Game.App;
 using Game.Core;
+using Game.Data;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Player;
@@ -12,8 +13,8 @@ public sealed class ModeChangeTests
 {
     private const int Rounds = 50, WarmUpRounds = 20;
 
-    /// <summary>Room for pools, bounded logs and the runtime's caches, which add up to about 2 MB.</summary>
-    private const long MaxGrowthBytes = 4_000_000;
+    /// <summary>Room for pools, bounded logs and the runtime's caches. One scene left behind is about 700 KB.</summary>
+    private const long MaxGrowthBytes = 1_500_000;
 
     [Fact]
     public void FiftyRoundsThroughAllModesLeaveNothingBehind()
@@ -24,7 +25,7 @@ public sealed class ModeChangeTests
         for (int round = 0; round < Rounds; round++)
         {
             baseline = round == WarmUpRounds ? GC.GetTotalMemory(forceFullCollection: true) : baseline;
-            PlayRound(game, oldObjects);
+            PlayRound(game, oldObjects, isWon: (round % 5) switch { 0 => true, 1 => false, _ => null });
             game.LogLines.Clear();
         }
 
@@ -58,7 +59,8 @@ public sealed class ModeChangeTests
 
     /// <summary>Not inlined, so that no local variable keeps a scene alive.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static void PlayRound(TestGame game, List<WeakReference> oldObjects)
+    /// <param name="isWon">How each level ends; null to leave in mid-level.</param>
+    private static void PlayRound(TestGame game, List<WeakReference> oldObjects, bool? isWon)
     {
         var flow = SceneFlowManager.Instance;
         oldObjects.AddRange([new(game.Level), new(game.Player)]);
@@ -67,13 +69,28 @@ public sealed class ModeChangeTests
             var previous = ChallengeRun.Current;
             enter();
             game.WaitUntil(() => ChallengeRun.Current is { IsReady: true } run && run != previous, timeout: 1);
-            ChallengeRun.Current!.TryStart();
+            var run = ChallengeRun.Current!;
+            run.TryStart();
             game.Wait(0.6f);
             oldObjects.AddRange([new(game.Find<SideModePlayer>()), new(game.Find<ChallengeUI>()), new(game.Find<Warrior>())]);
+            if (isWon != null)
+            {
+                EndLevel(game, run, isWon.Value);
+            }
         }
 
         flow.EnterMainGameFlow();
         game.WaitUntil(AutoPlayer.IsAtHome, timeout: 1);
         game.Wait(0.3f);
+    }
+
+    /// <summary>Goes home through the end panel, but leaves the progress alone, so that every round loads the same levels.</summary>
+    private static void EndLevel(TestGame game, ChallengeRun run, bool isWon)
+    {
+        Assert.True(isWon ? run.Win(static () => new ChallengeResult([new CurrencyModification(CurrencyType.Diamond, 1)])) : run.Lose(static () => { }));
+        game.Wait(2.5f);
+        game.Host.Tap(game.Find<ChallengeUI>().EndPanel!.Button);
+        game.WaitUntil(AutoPlayer.IsAtHome);
+        game.Wait(0.1f);
     }
 }
