@@ -3,8 +3,8 @@ namespace Engine.Tests;
 public sealed class SoundChannelTests : IDisposable
 {
     private readonly Host _host = new(new HostOptions());
-    private readonly Sound _shortSound = new("short", new float[Sound.SampleRate]); // half a second
-    private readonly Sound _longSound = new("long", new float[Sound.SampleRate * 4]);
+    private readonly Sound _shortSound = new("short", new short[Sound.SampleRate]); // half a second
+    private readonly Sound _longSound = new("long", new short[Sound.SampleRate * 4]);
 
     public void Dispose() => _host.Dispose();
 
