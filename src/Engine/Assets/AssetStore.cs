@@ -25,8 +25,6 @@ internal sealed class AssetStore : IDisposable
 
     public string Folder { get; }
 
-    public bool HasDevice => _host.Device != null;
-
     public Atlas Atlas => _ui.Atlas;
 
     public FontLibrary Fonts => _ui.Fonts;
@@ -93,6 +91,10 @@ internal sealed class AssetStore : IDisposable
             try
             {
                 read = Read(typeof(T), name);
+                if (read is Model model && _host.Device != null)
+                {
+                    _ = model.DetailLevels; // built here rather than in the first frame that shows the model
+                }
             }
             catch (Exception error)
             {

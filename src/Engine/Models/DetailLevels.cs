@@ -6,6 +6,9 @@ internal sealed class DetailLevels
     /// <summary>A copy that drops fewer triangles than this is not worth a draw call of its own.</summary>
     private const float MinSaving = 0.12f;
 
+    /// <summary>Smaller models have little to save, and thin parts to lose: a spear's shaft, the lines on a road.</summary>
+    private const int MinTriangles = 160;
+
     /// <summary>Grid cells along the model's diagonal, from fine to coarse.</summary>
     private static readonly int[] _resolutions = [48, 32, 22, 15, 10];
 
@@ -16,7 +19,7 @@ internal sealed class DetailLevels
     {
         _model = model;
         int indexCount = model.Indices.Length;
-        foreach (int resolution in model.Texture == null ? _resolutions : []) // merged vertices would tear a texture
+        foreach (int resolution in model.Texture == null && indexCount >= MinTriangles * 3 ? _resolutions : []) // merged vertices would tear a texture
         {
             float cellSize = model.Bounds.Size.Length() / resolution;
             var (vertices, indices) = MeshSimplifier.Simplify(model, cellSize);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -11,6 +12,7 @@ internal static class MeshSimplifier
 {
     private const uint BoneIndexMask = 0xFFFF;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // runs while loading, too early for tiered compilation
     public static (ModelVertex[] Vertices, ushort[] Indices) Simplify(Model model, float cellSize)
     {
         var (clusterOf, clusters) = FindClusters(model, cellSize);
@@ -43,6 +45,7 @@ internal static class MeshSimplifier
     }
 
     /// <summary>Vertices of different bones never share a cluster, because animation moves them apart.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static (int[] ClusterOf, List<Cluster> Clusters) FindClusters(Model model, float cellSize)
     {
         var numbers = new Dictionary<(int X, int Y, int Z, uint Bones), int>();

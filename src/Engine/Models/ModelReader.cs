@@ -30,7 +30,7 @@ internal static class ModelReader
 
         var skeleton = node.Skin < 0 ? null : new Skeleton(file, nodes, node.Skin);
         var vertices = ReadVertices(file, primitive, skeleton == null ? node.GlobalTransform : Matrix4x4.Identity, image, isPalette);
-        var model = new Model(source.Name, vertices, ReadIndices(file, primitive, vertices.Length))
+        return new Model(source.Name, vertices, ReadIndices(file, primitive, vertices.Length))
         {
             Texture = isPalette ? null : ToTexture(image!),
             Bones = skeleton?.Names ?? [],
@@ -39,12 +39,6 @@ internal static class ModelReader
             Waist = skeleton?.Waist ?? -1,
             Clips = skeleton == null ? [] : skeleton.ReadClips(ClipSettings.Load(source.Path)),
         };
-        if (source.Store.HasDevice)
-        {
-            Task.Run(() => model.DetailLevels); // ready before the first frame that shows the model
-        }
-
-        return model;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

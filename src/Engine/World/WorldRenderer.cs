@@ -8,7 +8,7 @@ internal sealed class WorldRenderer(Frame frame)
     private const float ShadowHeight = 0.02f;
 
     /// <summary>A simplified mesh is used while its grid cells are at most this many pixels wide; a vertex moves by about one pixel.</summary>
-    private const float MaxCellPixels = 5;
+    private const float MaxCellPixels = 4;
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
