@@ -22,7 +22,6 @@ internal sealed class SharedViewPages : IGalleryPages
     [
         new("kit-collection") { Open = () => Show(Collection()) },
         new("kit-inspect") { Open = () => Show(Inspect()) },
-        new("kit-reveal") { Open = Reveal },
         new("rewards-single") { Open = () => UIManager.Instance.RewardDisplayController.DisplayReward(RewardType.Diamond, 1_250_000), SettleSeconds = 2 },
         new("rewards-many") { Open = ManyRewards, SettleSeconds = 3 },
         new("rewards-track") { Open = Track },
@@ -102,13 +101,6 @@ internal sealed class SharedViewPages : IGalleryPages
         body.Add(new Kit.CostButton(UIColor.Blue, "LEVEL UP").At(0, 1050, 340, 170)).SetCost(CurrencyType.Coin, 10);
         body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE").At(360, 1050, 520, 170)).SetCost((CurrencyType.Coin, 5), (CurrencyType.PetFood, 50_400));
         return window;
-    }
-
-    private static void Reveal()
-    {
-        RarityVisualsConfig.Current.TryGetRarity(RarityQuality.Epic, out var rarity);
-        var ghost = new RevealItem("NEW PET!", "Ghost", rarity!) { Model = Assets.Get<Model>("ghost"), Description = $"{"stat_miss".SpriteName()} Enemies miss 0.2% more" };
-        UIManager.Instance.GetDialog<RevealDialog>().Show(ghost, ghost with { Model = null, Icon = Icon("ghost") });
     }
 
     private static void Track()

@@ -60,7 +60,7 @@ internal sealed class BattlePages : IGalleryPages
 
     /// <summary>Moves the level on until its first <typeparamref name="T"/> is in front of a crowd of some size.</summary>
     private static GalleryPage Near<T>(string name, int battle, int level)
-        where T : SceneObject => InLevel(name, battle, level, static () => Manager.Challenge.IsRunning, static () =>
+        where T : SceneObject => InLevel(name, battle, level, static () => Manager.ChallengeRun.IsRunning, static () =>
     {
         float skipped = Manager.CurrentLevel.FindInTree<T>()!.WorldPosition.Z - 26;
         foreach (var item in Manager.CurrentLevel.Children.OfType<Spawnable>())

@@ -26,7 +26,6 @@ public sealed class PetMonthlyCardController
 
     public void RefreshMonthlyCardStatus()
     {
-        _petsSaveController.CapMonthlyCardExpirationDate();
         if (IsPetMonthlyCardActive && _petsSaveController.IsMonthlyCardExpireDatePassed)
         {
             DeactivatePetMonthlyCard();

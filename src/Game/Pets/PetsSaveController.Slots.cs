@@ -18,8 +18,6 @@ public sealed partial class PetsSaveController
 
     public bool IsMonthlyCardExpireDatePassed => PetMonthlyCardExpirationDate < Time.UtcNow.UtcDateTime;
 
-    private static DateTime FullCardExpirationDate => Time.UtcNow.UtcDateTime.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
-
     public PetSlotStatus GetSlotStatus(int slotIndex) => data.Slots.GetValueOrDefault(slotIndex);
 
     public bool IsSlotUnlocked(int slotIndex) => GetSlotStatus(slotIndex) != PetSlotStatus.Locked;
@@ -102,15 +100,6 @@ public sealed partial class PetsSaveController
         }
     }
 
-    /// <summary>A card that was bought while the clock ran ahead must not last until that date.</summary>
-    public void CapMonthlyCardExpirationDate()
-    {
-        if (data.PetMonthlyCardExpirationDate > FullCardExpirationDate)
-        {
-            data.PetMonthlyCardExpirationDate = FullCardExpirationDate;
-        }
-    }
-
     /// <summary>Activating an active card neither extends nor restarts it.</summary>
     public void SetPetMonthlyCardStatus(bool status)
     {
@@ -122,7 +111,7 @@ public sealed partial class PetsSaveController
         data.IsPetMonthlyCardActive = status;
         if (status)
         {
-            data.PetMonthlyCardExpirationDate = FullCardExpirationDate;
+            data.PetMonthlyCardExpirationDate = Time.UtcNow.UtcDateTime.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
         }
         else if (TryGetPetTypeFromSlot(config.PremiumSlotIndex, out var petType))
         {

@@ -24,14 +24,14 @@ public sealed class BattleTests(ITestOutputHelper output)
 
         foreach (var enemy in manager.FindAll<BattleEnemyWarrior>())
         {
-            Assert.True(manager.Challenge.IsRunning);
+            Assert.True(manager.ChallengeRun.IsRunning);
             enemy.Hit(HitInfo.Lethal(null));
         }
 
         game.Wait(2);
         Assert.Equal(diamonds, game.Balance(CurrencyType.Diamond));
         game.Tap("CLAIM");
-        Assert.False(manager.Challenge.TryClaim());
+        Assert.False(manager.ChallengeRun.TryClaim());
         game.RestartAfterKill();
 
         Assert.Equal((2, ticketsLeft, diamonds + 15), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
@@ -44,7 +44,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         var manager = game.EnterBattle(level: 4);
         manager.StartLevel();
         manager.FindAll<BattleEnemyWarrior>().ForEach(static enemy => enemy.Hit(HitInfo.Lethal(null)));
-        Assert.True(manager.Challenge.IsRunning);
+        Assert.True(manager.ChallengeRun.IsRunning);
 
         manager.BattleBoss!.Hit(HitInfo.Lethal(null));
         manager.BattlePlayer.Kill();
@@ -52,7 +52,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.Equal((1, 0), (game.LevelData.BattleIndex, game.LevelData.BattleLevelIndex));
         Assert.Equal(
             [(CurrencyType.Diamond, 75f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
-            manager.Challenge.Rewards.Select(static reward => (reward.CurrencyType, reward.Value)));
+            manager.ChallengeRun.Rewards.Select(static reward => (reward.CurrencyType, reward.Value)));
         Assert.Equal(
             ["battle_entered", "battle_level_completed", "battle_completed"],
             SentEvent.All().Select(static sent => sent.Name).Where(static name => name.StartsWith("battle_", StringComparison.Ordinal)));
@@ -67,7 +67,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         boss.WorldPosition = new Vector3(3, 0, 28);
         manager.StartWithOnly(boss);
 
-        game.WaitUntil(() => manager.Challenge.HasEnded, timeout: 8);
+        game.WaitUntil(() => manager.ChallengeRun.HasEnded, timeout: 8);
         boss.Hit(HitInfo.Lethal(null));
         manager.CompleteLevel();
         game.Wait(2);
@@ -87,9 +87,9 @@ public sealed class BattleTests(ITestOutputHelper output)
         crowd.IncreaseWarriorCount(enemies - crowd.GetAliveWarriorCount());
         manager.StartWithOnly([.. manager.FindAll<BattleEnemy>()]);
 
-        game.WaitUntil(() => manager.Challenge.HasEnded);
+        game.WaitUntil(() => manager.ChallengeRun.HasEnded);
 
-        Assert.Equal((false, 0, 0), (manager.Challenge.IsWon, manager.AliveEnemyCount, crowd.GetAliveWarriorCount()));
+        Assert.Equal((false, 0, 0), (manager.ChallengeRun.IsWon, manager.AliveEnemyCount, crowd.GetAliveWarriorCount()));
     }
 
     [Fact]
@@ -188,10 +188,10 @@ public sealed class BattleTests(ITestOutputHelper output)
             game.WaitUntil(() =>
             {
                 finger.Steer();
-                return manager.Challenge.HasEnded;
+                return manager.ChallengeRun.HasEnded;
             });
             finger.Release();
-            wins += manager.Challenge.IsWon ? 1 : 0;
+            wins += manager.ChallengeRun.IsWon ? 1 : 0;
             output.WriteLine($"{i / 5 + 1}-{i % 5 + 1}: {manager.BattlePlayer.GetCrowdController().GetAliveWarriorCount()} left");
         }
 

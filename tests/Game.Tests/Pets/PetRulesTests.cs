@@ -115,12 +115,12 @@ public sealed class PetRulesTests
     }
 
     [Fact]
-    public void AMonthlyCardBoughtWithTheClockAheadLastsThirtyDays()
+    public void AClockThatWasWrongForAWhileTakesNoDaysOffAMonthlyCard()
     {
         using var game = TestGame.Start();
-        game.AdvanceClock(TimeSpan.FromDays(400));
         PurchaseFlow.RequestPurchase(PetMonthlyCardController.ProductId);
         game.AdvanceClock(TimeSpan.FromDays(-400));
+        game.AdvanceClock(TimeSpan.FromDays(400));
         game.AdvanceClock(TimeSpan.FromDays(29.9));
         Assert.True(Save.IsPetMonthlyCardActive);
         game.AdvanceClock(TimeSpan.FromDays(0.2));

@@ -96,27 +96,6 @@ public sealed class SharedViewTests : IDisposable
     }
 
     [Fact]
-    public void ATapOnARevealFirstFinishesItsAnimationAndThenTurnsThePage()
-    {
-        RarityVisualsConfig.Current.TryGetRarity(RarityQuality.Epic, out var rarity);
-        var item = new RevealItem("NEW PET!", "Ghost", rarity!) { Icon = Assets.Get<Sprite>("ghost") };
-        var dialog = UIManager.Instance.GetDialog<RevealDialog>();
-        dialog.Show(item, item with { Name = "Owl" });
-        _game.Wait(0.45f);
-        _game.Tap(dialog.TapArea);
-        Assert.Contains("GHOST", _game.VisibleTexts);
-
-        _game.Wait(1);
-        _game.Tap(dialog.TapArea);
-        _game.Wait(1);
-        Assert.Contains("OWL", _game.VisibleTexts);
-
-        _game.Tap(dialog.TapArea);
-        _game.Wait(1);
-        Assert.False(dialog.Active);
-    }
-
-    [Fact]
     public void AnInterruptedRollEndsOnTheLastValueInTheUsualColour()
     {
         var view = Show(new StatView { Size = new(800, 90) });

@@ -8,7 +8,7 @@ using Game.Ui;
 namespace Game.Champions.Screens;
 
 /// <summary>Presents a champion on the whole screen, in front of a scrolling stripe in its rarity's colour.</summary>
-public abstract class ChampionAnimationDialog : DialogBase
+public abstract class ChampionAnimationDialog : FullScreenDialog
 {
     protected const float ScaleDuration = 0.4f, ElementOrderDelay = 0.2f, FooterY = -560;
 
@@ -28,7 +28,7 @@ public abstract class ChampionAnimationDialog : DialogBase
     }
 
     private ChampionAnimationDialog(Kit.Page page, Button exitButton)
-        : base(page, page, exitButton)
+        : base(page, exitButton)
     {
         Warrior = new ChampionUIWarrior(_stage.Pedestals[0]);
         _stripe.Add(_stripeText);
@@ -71,10 +71,6 @@ public abstract class ChampionAnimationDialog : DialogBase
             .Insert(2 * ElementOrderDelay, Pop(_stripe))
             .Insert(3 * ElementOrderDelay, Pop(_stage));
     }
-
-    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, 0.15f).From(0));
-
-    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, 0.15f));
 
     protected override void OnHideComplete()
     {

@@ -9,14 +9,8 @@ using Game.Ui;
 namespace Game.Modes;
 
 /// <summary>Loads, starts and ends one battle level. The boss's death wins it, or, without a boss, the last enemy's.</summary>
-public sealed class BattleLevelManager : Singleton<BattleLevelManager>
+public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelManager>(new(GameMode.Battle, CurrencyType.BattleTicket, "battle_completed"))
 {
-    public const string DiamondEarnedSource = "battle_completed";
-
-    private LevelSpawnDataProvider _provider = null!;
-
-    public ChallengeRun Challenge { get; private set; } = null!;
-
     /// <summary>Parent of the road objects.</summary>
     public SceneObject CurrentLevel { get; } = new() { Name = "Battle level" };
 
@@ -31,47 +25,33 @@ public sealed class BattleLevelManager : Singleton<BattleLevelManager>
 
     private static Battle Battle => GameplayRuntimeConfig.Instance.CurrentBattle;
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    public int GetBattleLevel() => GetLevelNumber(Battle.LevelSettings, Progress.BattleLevelIndex, Battle.BattleId);
 
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+    public void StartLevel() => ChallengeRun.TryStart(static () => Analytics.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex));
 
-    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
+    public void CompleteLevel() => ChallengeRun.Win(Advance);
 
-    public void Init()
+    public void FailLevel() => ChallengeRun.Lose(static () => Analytics.BattleLevelFailed(Progress.BattleIndex, Progress.BattleLevelIndex, Rating));
+
+    protected override IEnumerator<Wait> LoadLevel()
     {
-        Challenge = Object.Add(new ChallengeRun(GameMode.Battle, CurrencyType.BattleTicket, DiamondEarnedSource));
-        ForwardRunner.Init(Object, startPaused: true);
-        var difficulty = ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.Difficulty.data;
-        _provider = new LevelSpawnDataProvider(difficulty.UseDifficultyMultiplier, difficulty.GetDifficultyMultiplier(Progress.BattleIndex + 1));
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadBattleTimelineAssets());
+        var difficulty = ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.Difficulty;
+        var data = ReadLevel(Battle.GetBattleFolderName(), GetBattleLevel(), difficulty, Progress.BattleIndex);
+        Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (Progress.BattleIndex + Progress.BattleLevelIndex) * 2));
+        SpawnablesData.Spawn(CurrentLevel, data.SpawnDatas);
+        Object.Add(BattlePlayer).Init(Battle.Era, ChallengeRun);
+        Object.Add(new BattleCamera()).Init(BattlePlayer, ChallengeRun);
+        Object.Add(Sounds).Init(ChallengeRun);
+        BattleBoss = CurrentLevel.FindInTree<BattleBoss>();
+        AliveEnemyCount = CurrentLevel.Children.Count(static child => child is BattleEnemy);
+        EventChannels.EnemyKilled.OnValueChanged += OnEnemyKilled;
     }
-
-    public void LoadNextLevel() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetBattleLevel())));
-
-    /// <summary>The number of the level file to play.</summary>
-    public int GetBattleLevel()
-    {
-        try
-        {
-            return Battle.LevelSettings.GetLevelIndex(Progress.BattleLevelIndex);
-        }
-        catch (ArgumentOutOfRangeException)
-        {
-            Log.Write($"{Battle.BattleId}'s level settings doesn't contain any random level");
-            throw;
-        }
-    }
-
-    public void StartLevel() => Challenge.TryStart(static () => Analytics.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex));
-
-    public void CompleteLevel() => Challenge.Win(Advance);
-
-    public void FailLevel() => Challenge.Lose(static () => Analytics.BattleLevelFailed(Progress.BattleIndex, Progress.BattleLevelIndex, Rating));
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         EventChannels.EnemyKilled.OnValueChanged -= OnEnemyKilled;
-        ForwardRunner.Exit();
     }
 
     private static ChallengeResult Advance()
@@ -88,23 +68,6 @@ public sealed class BattleLevelManager : Singleton<BattleLevelManager>
         Analytics.BattleCompleted(progress.BattleIndex);
         progress.UpdateOnBattleComplete();
         return new ChallengeResult(rewards, CompletionContext.Battle);
-    }
-
-    private IEnumerator<Wait> LoadLevel(int level)
-    {
-        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadBattleTimelineAssets());
-        var records = _provider.GetLevelSpawnData(LevelFiles.GetFullLevelPath(Battle.GetBattleFolderName(), level)).SpawnDatas;
-        Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (Progress.BattleIndex + Progress.BattleLevelIndex) * 2));
-        SpawnablesData.Spawn(CurrentLevel, records);
-        Object.Add(BattlePlayer).Init(Battle.Era, Challenge);
-        Object.Add(new BattleCamera()).Init(BattlePlayer, Challenge);
-        Object.Add(Sounds).Init(Challenge);
-        BattleBoss = CurrentLevel.FindInTree<BattleBoss>();
-        AliveEnemyCount = CurrentLevel.Children.Count(static child => child is BattleEnemy);
-        EventChannels.EnemyKilled.OnValueChanged += OnEnemyKilled;
-        EventChannels.GameInitialized.Invoke();
-        yield return Wait.Frame;
-        Challenge.SetReady();
     }
 
     private void OnEnemyKilled()

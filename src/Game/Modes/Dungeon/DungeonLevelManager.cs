@@ -10,13 +10,9 @@ using Game.Ui;
 namespace Game.Modes;
 
 /// <summary>Loads, starts and ends the one level that a visit to the dungeon plays.</summary>
-public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
+public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelManager>(new(GameMode.Dungeon, CurrencyType.DungeonTicket, "dungeon_completed"))
 {
-    private LevelSpawnDataProvider _levelSpawnDataProvider = null!;
-
     public static Action<SectionType>? OnSectionChanged { get; set; }
-
-    public ChallengeRun ChallengeRun { get; } = new(GameMode.Dungeon, CurrencyType.DungeonTicket, "dungeon_completed");
 
     /// <summary>Null while loading.</summary>
     public DungeonLevel? CurrentLevel { get; private set; }
@@ -25,35 +21,7 @@ public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
 
     private static Dungeon Dungeon => GameplayRuntimeConfig.Instance.CurrentDungeon;
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
-
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
-
-    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
-
-    public void Init()
-    {
-        Object.Add(ChallengeRun);
-        ForwardRunner.Init(Object, startPaused: true);
-        var difficulty = ConfigurationManager.Instance.ConfigurationSO.DungeonRemoteConfig.Difficulty.data;
-        _levelSpawnDataProvider = new(difficulty.UseDifficultyMultiplier, difficulty.GetDifficultyMultiplier(Progress.DungeonIndex + 1));
-    }
-
-    public void LoadNextLevel() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel()));
-
-    /// <summary>The number of the level file to play.</summary>
-    public int GetDungeonLevel()
-    {
-        try
-        {
-            return Dungeon.LevelSettings.GetLevelIndex(Progress.DungeonLevelIndex);
-        }
-        catch (ArgumentOutOfRangeException)
-        {
-            Log.Write($"{Dungeon.DungeonId}'s level settings doesn't contain any random level");
-            throw;
-        }
-    }
+    public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, Progress.DungeonLevelIndex, Dungeon.DungeonId);
 
     public void StartLevel()
     {
@@ -89,10 +57,16 @@ public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
         }
     }
 
-    protected override void OnDestroyed()
+    protected override IEnumerator<Wait> LoadLevel()
     {
-        base.OnDestroyed();
-        ForwardRunner.Exit();
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadDungeonTimelineAssets());
+        var difficulty = ConfigurationManager.Instance.ConfigurationSO.DungeonRemoteConfig.Difficulty;
+        var data = ReadLevel(Dungeon.GetDungeonFolderName(), GetDungeonLevel(), difficulty, Progress.DungeonIndex);
+        var level = CurrentLevel = Object.Add(new DungeonLevel());
+        level.Init(data, Dungeon);
+        level.Player.Init(Dungeon.Era, ChallengeRun);
+        level.Add(new DungeonCamera()).Init(level.Player, Tables.Get<CameraSettings>("modes/dungeon_cameras"), ChallengeRun);
+        level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex));
     }
 
     private static ChallengeResult IncreaseDungeonLevel()
@@ -108,19 +82,5 @@ public sealed class DungeonLevelManager : Singleton<DungeonLevelManager>
         Analytics.DungeonCompleted(Progress.DungeonIndex);
         Progress.UpdateOnDungeonComplete();
         return new ChallengeResult(rewards, CompletionContext.Dungeon);
-    }
-
-    private IEnumerator<Wait> LoadLevel()
-    {
-        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadDungeonTimelineAssets());
-        var data = _levelSpawnDataProvider.GetLevelSpawnData(LevelFiles.GetFullLevelPath(Dungeon.GetDungeonFolderName(), GetDungeonLevel()));
-        var level = CurrentLevel = Object.Add(new DungeonLevel());
-        level.Init(data, Dungeon);
-        level.Player.Init(Dungeon.Era, ChallengeRun);
-        level.Add(new DungeonCamera()).Init(level.Player, Tables.Get<CameraSettings>("modes/dungeon_cameras"), ChallengeRun);
-        level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex));
-        EventChannels.GameInitialized.Invoke();
-        yield return Wait.Frame;
-        ChallengeRun.SetReady();
     }
 }

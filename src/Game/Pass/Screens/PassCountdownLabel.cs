@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Pass.Screens;
@@ -6,15 +7,13 @@ namespace Game.Pass.Screens;
 /// <summary>A small caption over the time left on the pass's clock, such as "3D 4H 5M". Allocates nothing while it counts.</summary>
 public sealed class PassCountdownLabel(float size) : Kit.Text(size: size)
 {
-    private const string TimeColor = "<color=#FFE14D>", Small = "<size=80%>";
-
     private string _caption = "";
     private Func<DateTime> _getEnd = static () => default;
 
     /// <param name="caption">Includes the line break or space before the time.</param>
     public void Show(string caption, Func<DateTime> getEnd)
     {
-        (_caption, _getEnd) = (caption, getEnd);
+        (_caption, _getEnd) = (caption.SizeByPercentage(70), getEnd);
         Refresh();
     }
 
@@ -31,16 +30,5 @@ public sealed class PassCountdownLabel(float size) : Kit.Text(size: size)
         base.OnDisabled();
     }
 
-    private void Refresh()
-    {
-        var left = TimeSpan.FromTicks(Math.Max(0, (_getEnd() - TimelinePassScheduler.Now).Ticks));
-        if (left.Days > 0)
-        {
-            Write($"<size=70%>{_caption}</size>{TimeColor}{left.Days}{Small}D</size> {left.Hours}{Small}H</size> {left.Minutes}{Small}M</size></color>");
-        }
-        else
-        {
-            Write($"<size=70%>{_caption}</size>{TimeColor}{left.Hours}{Small}H</size> {left.Minutes}{Small}M</size> {left.Seconds}{Small}S</size></color>");
-        }
-    }
+    private void Refresh() => Kit.Countdown.WriteThreeUnits(this, _caption, TimeSpan.FromTicks(Math.Max(0, (_getEnd() - TimelinePassScheduler.Now).Ticks)));
 }

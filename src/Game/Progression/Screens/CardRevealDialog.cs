@@ -10,12 +10,12 @@ namespace Game.Progression.Screens;
 /// Base class of the full-screen reveals of cards and abilities. The cards are dealt face down and turn over one after the other;
 /// a tap finishes the animation, and the next one closes the dialog, so that skipping never hides what was paid for.
 /// </summary>
-public abstract class CardRevealDialog<TCard> : DialogBase
+public abstract class CardRevealDialog<TCard> : FullScreenDialog
     where TCard : FlipCard, new()
 {
     protected const float CenterY = 110;
 
-    private const float FadeSeconds = 0.15f, DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.74f;
+    private const float DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.74f;
 
     private readonly List<(TCard Card, Kit.Glow Glow)> _slots = [];
     private readonly Element _table = new() { Position = new(0, CenterY), HitTest = HitTestMode.None };
@@ -32,7 +32,7 @@ public abstract class CardRevealDialog<TCard> : DialogBase
     }
 
     private CardRevealDialog(Kit.Page page, Kit.Button continueButton)
-        : base(page, page, continueButton)
+        : base(page, continueButton)
     {
         _continueButton = continueButton;
         _details.AddChildren(new Kit.Sparkles(960, 1000) { Position = new(0, CenterY) }, _ribbon, _description);
@@ -47,10 +47,6 @@ public abstract class CardRevealDialog<TCard> : DialogBase
 
     /// <summary>Fills in a card. It is called for every card when the reveal starts.</summary>
     protected delegate Rarity CardFiller(TCard card, int index);
-
-    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, FadeSeconds).From(0));
-
-    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeSeconds));
 
     /// <summary>Opens the dialog with an empty table.</summary>
     public override void Init()

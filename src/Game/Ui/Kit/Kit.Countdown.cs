@@ -23,6 +23,13 @@ public static partial class Kit
         /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
         public Action? Finished { get; set; }
 
+        /// <summary>The long form for headlines, in yellow: "29D 23H 59M", then "23H 59M 59S".</summary>
+        public static void WriteThreeUnits(Text label, string prefix, TimeSpan left)
+        {
+            var (first, second, third, units) = left.Days > 0 ? (left.Days, left.Hours, left.Minutes, "DHM") : (left.Hours, left.Minutes, left.Seconds, "HMS");
+            label.Write($"{prefix}<color=#FFE14D>{first}<size=80%>{units[0]}</size> {second}<size=80%>{units[1]}</size> {third}<size=80%>{units[2]}</size></color>");
+        }
+
         public void CountTo(DateTime endUtc)
         {
             (_endUtc, _shownSeconds) = (endUtc, -1);

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Hero.Screens;
 
 /// <summary>A full-screen page that presents new gear. The first tap finishes the animation, the next one closes the page.</summary>
-public abstract class ItemRevealDialog : DialogBase
+public abstract class ItemRevealDialog : FullScreenDialog
 {
     /// <summary>Darkens the page, so that the light of every rarity stands out.</summary>
     private static readonly Color _dusk = Color.FromHex("#170F4A").Fade(0.7f);
@@ -19,7 +19,7 @@ public abstract class ItemRevealDialog : DialogBase
     }
 
     private ItemRevealDialog(Kit.Page page, Button tapArea)
-        : base(page, page, tapArea) => Children = [page, new Image { Anchor = Anchor.Fill, Color = _dusk }, Scene, tapArea];
+        : base(page, tapArea) => Children = [page, new Image { Anchor = Anchor.Fill, Color = _dusk }, Scene, tapArea];
 
     public abstract bool IsAnimationPlaying { get; }
 
@@ -49,8 +49,4 @@ public abstract class ItemRevealDialog : DialogBase
             Exit();
         }
     }
-
-    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, 0.1f).From(0));
-
-    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, DoubleClickSeconds));
 }

@@ -36,7 +36,7 @@ public abstract class BarrelGate : Spawnable
 
     public void BarrelDestroyed()
     {
-        if (!_isClosed && BattleLevelManager.Instance.Challenge.IsRunning)
+        if (!_isClosed && BattleLevelManager.Instance.ChallengeRun.IsRunning)
         {
             GivePrize();
             Close();

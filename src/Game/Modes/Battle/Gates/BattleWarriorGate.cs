@@ -66,7 +66,7 @@ public sealed class BattleWarriorGate : BarrelGate
 
     private static IEnumerator<Wait> RunToCrowd(Warrior warrior, int level)
     {
-        var (crowd, run) = (Crowd, BattleLevelManager.Instance.Challenge);
+        var (crowd, run) = (Crowd, BattleLevelManager.Instance.ChallengeRun);
         while (run.IsRunning)
         {
             float step = MoveToPlayerSpeed * Time.Delta;

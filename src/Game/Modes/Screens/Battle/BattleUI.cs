@@ -16,8 +16,8 @@ public sealed class BattleUI : SceneObject
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         var battle = GameplayRuntimeConfig.Instance.CurrentBattle;
         var ui = Add(new ChallengeUI());
-        ui.Init(manager.Challenge, $"BATTLE {progress.BattleIndex + 1}-{progress.BattleLevelIndex + 1}", battle.BattleName, manager.StartLevel);
-        manager.Challenge.Ready += () => InitProgressBar(ui.Hud, manager.BattleBoss, manager.AliveEnemyCount);
+        ui.Init(manager.ChallengeRun, $"BATTLE {progress.BattleIndex + 1}-{progress.BattleLevelIndex + 1}", battle.BattleName, manager.StartLevel);
+        manager.ChallengeRun.Ready += () => InitProgressBar(ui.Hud, manager.BattleBoss, manager.AliveEnemyCount);
     }
 
     protected override void OnDestroyed() => EventChannels.EnemyKilled.OnValueChanged -= EnemyKilled;

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Pets.Screens;
 
 /// <summary>The pet shop on the whole screen: bundles for diamonds in one tab, videos and products in the other.</summary>
-public sealed class PetsShopDialog : DialogBase
+public sealed class PetsShopDialog : FullScreenDialog
 {
     private readonly HeaderLabel _headerLabel = new();
     private readonly TabController _tabController = new TabController().Inset(0, HeaderLabel.Height, 0, 170);
@@ -16,7 +16,7 @@ public sealed class PetsShopDialog : DialogBase
     }
 
     private PetsShopDialog(Kit.Page page, Button backButton)
-        : base(page, page, backButton) => Children = [page, _tabController, _headerLabel, backButton];
+        : base(page, backButton) => Children = [page, _tabController, _headerLabel, backButton];
 
     public PetsShopTab MarketTab { get; } = new("MARKET", static period => [.. PetsManager.Instance.ShopConfig.GetInGameCurrencyElements(period)]);
 
@@ -45,10 +45,6 @@ public sealed class PetsShopDialog : DialogBase
         _tabController.Exit();
         _headerLabel.Exit();
     }
-
-    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, DoubleClickSeconds).From(0));
-
-    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, DoubleClickSeconds));
 
     private void RefreshIndicator() => OfferTab.SetIndicator(!OfferTab.IsFocused && PetViews.Shop.IsAnyRwElementClaimable());
 }

@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Game.Pets.Screens;
 
 /// <summary>An egg rises, shakes and cracks, and the summoned pets come out. A tap cracks it, finishes the reveal or closes the dialog.</summary>
-public sealed class PetCollectDialog : DialogBase
+public sealed class PetCollectDialog : FullScreenDialog
 {
     private const float EggSeconds = 2;
 
@@ -31,7 +31,7 @@ public sealed class PetCollectDialog : DialogBase
     }
 
     private PetCollectDialog(Kit.Page page, Button raycaster)
-        : base(page, page, raycaster) =>
+        : base(page, raycaster) =>
         Children = [page, _rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks, _ribbon, _hint, raycaster];
 
     public Button BackgroundRaycaster => ExitButton!;
@@ -62,10 +62,6 @@ public sealed class PetCollectDialog : DialogBase
         _pets.ForEach(static pet => PetViews.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
         base.Exit();
     }
-
-    protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, 0.12f).From(0));
-
-    protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, DoubleClickSeconds));
 
     protected override void ExitButtonClicked()
     {
