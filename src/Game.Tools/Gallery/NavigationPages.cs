@@ -42,7 +42,9 @@ internal sealed class NavigationPages : IGalleryPages
         CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(CurrencyType.IdleUpgradeToken, 4, Core.GameMode.Any, CurrencyActionSource.None));
         TopUp(HomeArea.TopLeft, ("archer", "Profile"));
         TopUp(HomeArea.Left, ("pass", "Season"), ("quest", "Quests"), ("blessing", "Blessings"));
-        TopUp(HomeArea.Right, ("offer", "02:14:09"), ("chain", "1d 4h"), ("chest", "23:59:59"), ("energy_jar", "30/30"), ("calendar", "2d 1h"), ("no_ads", "No ads"));
+        TopUp(
+            HomeArea.Right,
+            ("no_ads", "No ads"), ("one_plus_one", "23h 59m"), ("jar_3", "30/30"), ("energy_cap", "Boost"), ("chain_offer", "1d 4h"), ("timeline_offer_2", "Treasure"));
         UIManager.Instance.GetScreen<EnergyLabel>().UpdateShowLogic();
 
         static void TopUp(HomeArea area, params (string Icon, string Name)[] buttons)

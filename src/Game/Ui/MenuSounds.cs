@@ -14,6 +14,9 @@ public sealed class MenuSounds
     /// <summary>A flying reward reaches its counter.</summary>
     public RunSounds.ThrottledSound RewardArrived { get; } = new("reward_tick", volume: 0.6f, cooldown: 0.05f);
 
+    /// <summary>A pet or champion takes its slot.</summary>
+    public RunSounds.ThrottledSound Equipped { get; } = new("gate_good", volume: 0.8f, cooldown: 0.1f);
+
     /// <summary>A dialog or popup opens.</summary>
     public RunSounds.ThrottledSound Opened { get; } = new("window_open", volume: 0.5f, cooldown: 0.2f, ducks: true);
 

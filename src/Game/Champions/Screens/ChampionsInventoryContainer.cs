@@ -13,7 +13,7 @@ public sealed class ChampionsInventoryContainer : Element
     private const float Margin = 24, Gap = 12, HeadingHeight = 72, BottomSpace = 50;
 
     private readonly ScrollView _scrollView = new() { Anchor = Anchor.Fill, Content = { Fitter = null } };
-    private readonly Kit.SectionHeader _heading = new("To unlock", "Collect tokens");
+    private readonly Kit.SectionHeader _heading = new("CHAMPIONS TO UNLOCK", "Collect tokens");
     private readonly List<Kit.Card> _placeholders = [];
     private readonly Button _clickBlocker;
 

@@ -182,6 +182,7 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     private void Activate(ChampionType championType, int slotIndex)
     {
+        MenuSounds.Current.Equipped.Play();
         Rules.ActivateChampion(championType, slotIndex);
         DataManager.Instance.Save();
         SetState(ChampionTabState.Default);

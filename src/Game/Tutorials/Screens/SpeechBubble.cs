@@ -9,6 +9,9 @@ public sealed class SpeechBubble : Element
 {
     private const float Width = 820, Height = 200, Gap = 54, Margin = 28, TailInset = 80, TailOverlap = 7;
 
+    /// <summary>Advice at the top stays between the currencies and the content, to the right of a back button.</summary>
+    private const float BannerHeight = 130, BannerOffset = 64;
+
     private readonly Kit.Paragraph _text = new Kit.Paragraph(size: 52).Inset(44, 24, 44, 24);
     private readonly Kit.Icon _tail = new("tooltip_arrow", 44) { Pivot = new(0.5f, 1) };
     private Tween _popTween;
@@ -22,6 +25,7 @@ public sealed class SpeechBubble : Element
     /// <summary>Above the target if there is room, else below; never over <paramref name="hand"/>.</summary>
     public void ShowBeside(string text, Rect target, Rect hand)
     {
+        Size = new(Width, Height);
         float above = MathF.Max(target.Top, hand.Top) + Gap, below = MathF.Min(target.Y, hand.Y) - Gap;
         bool isAbove = above + Height + Margin <= Screen.Size.Y;
         float left = Math.Clamp(target.Center.X - Width / 2, Margin, Screen.Width - Width - Margin);
@@ -35,8 +39,8 @@ public sealed class SpeechBubble : Element
     /// <summary>For advice that points at nothing.</summary>
     public void ShowAtTop(string text)
     {
-        _tail.Active = false;
-        Show(text, new(Screen.Width / 2, Screen.Size.Y - 1.5f * Height), new(0.5f));
+        (_tail.Active, Size) = (false, new(Width + 80, BannerHeight));
+        Show(text, new(Screen.Width / 2 + BannerOffset, Screen.Size.Y - Height), new(0.5f));
     }
 
     public void Hide()

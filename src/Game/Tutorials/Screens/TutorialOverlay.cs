@@ -13,7 +13,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, Overhang = 2000, FrameMargin = 14;
 
     /// <summary>Where the hand points if any tap will do, as a share of the screen: below a dialog's buttons, which would seem to be meant.</summary>
-    private const float TapAnywhereHeight = 0.09f;
+    private const float TapAnywhereHeight = 0.114f;
 
     private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Kit.DimColor with { A = 1 }, Alpha = 0, HitTest = HitTestMode.None };
 

@@ -116,6 +116,8 @@ public class CurrencyAnimationLabel : Element
 
     protected override void Update()
     {
+        // The covered label's screen may close mid-flight, and the next one may show another currency in its place.
+        View.Visible = _oncompleteActions is not [.., (_, { ActiveInScene: false })];
         for (int i = 0; i < _emissions.Count; i++)
         {
             var emission = _emissions[i];

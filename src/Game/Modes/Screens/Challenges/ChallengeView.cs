@@ -12,7 +12,7 @@ public sealed class ChallengeView : Kit.Panel
 {
     public const float Width = 1032, Height = 340;
 
-    private const float AnimationSeconds = 1.2f, RewardsDelay = 0.72f, RewardScale = 0.52f, TextLeft = 310;
+    private const float AnimationSeconds = 1.2f, RewardsDelay = 0.72f, MaxRewardStep = 128, RewardsWidth = 420, TextLeft = 310;
 
     private readonly Element _unlocked;
     private readonly Kit.Panel _locked;
@@ -123,13 +123,15 @@ public sealed class ChallengeView : Kit.Panel
         var rewards = Challenge.Rewards;
         while (_rewardViews.Count < rewards.Count)
         {
-            var view = new RewardDisplayView { LocalScale = new(RewardScale), HitTest = HitTestMode.None };
-            _rewardViews.Add(_unlocked.Add(view.CenterAt(TextLeft + 60 + 128 * _rewardViews.Count, 204)));
+            _rewardViews.Add(_unlocked.Add(new RewardDisplayView { HitTest = HitTestMode.None }));
         }
+
+        float step = MathF.Min(MaxRewardStep, RewardsWidth / Math.Max(1, rewards.Count));
 
         for (int i = 0; i < _rewardViews.Count; i++)
         {
             _rewardViews[i].Active = i < rewards.Count;
+            _rewardViews[i].CenterAt(TextLeft - 4 + step * (i + 0.5f), 204).LocalScale = new((step - 6) / RewardDisplayView.Side);
             if (i < rewards.Count)
             {
                 _rewardViews[i].Init(rewards[i], isVisible, amountTextMaxSize: 68, Challenge.RewardBackground);

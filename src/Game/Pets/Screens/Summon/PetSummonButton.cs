@@ -30,6 +30,7 @@ public sealed class PetSummonButton : Kit.Button
     {
         var currency = GetSummonCost().CurrencyType;
         _indicator.Active = currency == CurrencyType.PetEgg;
+        LooksDisabled = !_indicator.Active && !PetsUtils.CanPay(currency, _priceInDiamond);
         Text = $"{currency.InlineIcon()} {(_indicator.Active ? PetViews.Fraction(PetsUtils.Owned(currency), _count) : BalanceFormatter.FormatCurrency(_priceInDiamond))}";
     }
 

@@ -103,7 +103,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         }
         else if (Save.TryGetEmptyPetSlot(out int slot) || Save.GetUnlockedSlotCount() == 1)
         {
-            PetsManager.Instance.EquipPet(petType, Math.Max(0, slot));
+            Equip(petType, Math.Max(0, slot));
         }
         else
         {
@@ -120,7 +120,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     {
         if (PetsTabState == PetsTabState.ClickSlotToSwapPets)
         {
-            PetsManager.Instance.EquipPet(_lastDisplayedPetType, slotIndex);
+            Equip(_lastDisplayedPetType, slotIndex);
         }
         else if (Save.TryGetPetTypeFromSlot(slotIndex, out var petType))
         {
@@ -143,7 +143,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         }
         else if (PetsTabState == PetsTabState.ClickPetToAssignToSlot)
         {
-            PetsManager.Instance.EquipPet(petType, AssignTargetSlotIndex);
+            Equip(petType, AssignTargetSlotIndex);
             SetState(PetsTabState.Default);
         }
     }
@@ -227,5 +227,11 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         }
 
         Refresh();
+    }
+
+    private static void Equip(PetType petType, int slot)
+    {
+        PetsManager.Instance.EquipPet(petType, slot);
+        MenuSounds.Current.Equipped.Play();
     }
 }

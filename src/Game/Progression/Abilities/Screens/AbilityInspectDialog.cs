@@ -24,7 +24,7 @@ public sealed class AbilityInspectDialog : DialogBase
     {
         Init();
         _card.Init(ability, record);
-        (Window.Title.Text, Window.ColorVariant) = (ability.Name, ability.Rarity.UiColor);
+        (Window.Title.Text, Window.ColorVariant) = (ability.Name.ToUpperInvariant(), ability.Rarity.UiColor);
         (_rarityTag.Text, _rarityTag.Sprite) = (ability.Rarity.Name.ToUpperInvariant(), ability.Rarity.RarityLabelBackground);
 
         float current = AbilityManager.Instance.GetStatValue(ability.StatType), next = current + ability.GetValue(record.Level + 1) - ability.GetValue(record.Level);

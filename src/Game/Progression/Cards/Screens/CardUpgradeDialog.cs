@@ -53,7 +53,7 @@ public sealed class CardUpgradeDialog : DialogBase
         var (rarity, attributes, saved) = (_card.Rarity, Cards.GetRarityAttributes(_card), Cards.SaveController.GetCardSave(_card.CardKey)!);
         var (level, maxLevel, canUpgrade) = (saved.Level, attributes.MaxLevel, Cards.SaveController.IsCardUpgradeable(_card));
         _cardView.Init(_card);
-        (Window.Title.Text, Window.ColorVariant) = (_card.CardName, rarity.UiColor);
+        (Window.Title.Text, Window.ColorVariant) = (_card.CardName.ToUpperInvariant(), rarity.UiColor);
         (_rarityTag.Text, _rarityTag.Sprite) = (rarity.Name.ToUpperInvariant(), rarity.RarityLabelBackground);
 
         float? next = canUpgrade && level < maxLevel ? _card.GetValue(level + 1) : null;

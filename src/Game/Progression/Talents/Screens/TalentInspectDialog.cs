@@ -74,7 +74,7 @@ public sealed class TalentInspectDialog : DialogBase
         var config = _talent.Config;
         bool isRunning = Manager.IsTalentResearchActive(_talent), isMax = _talent.HasReachedMaxLevel;
         bool isWaiting = !isRunning && !isMax, isUnlocked = Manager.IsAllTalentPrerequisitesCompleted(_talent);
-        (Window.Title.Text, _description.Text, _effectLabel.Text) = (config.TalentName, config.TalentDescription, GetEffectText());
+        (Window.Title.Text, _description.Text, _effectLabel.Text) = (config.TalentName.ToUpperInvariant(), config.TalentDescription, GetEffectText());
         Window.ColorVariant = isMax ? UIColor.Orange : config.IsSpecialTalent ? UIColor.Purple : UIColor.Blue;
         _talentView.Init(_talent);
         (_researchingView.Active, _maxView.Active, _timerLabel.Active, StartResearchButton.Active) = (isRunning, isMax, isWaiting, isWaiting && isUnlocked);
