@@ -1,5 +1,6 @@
 using Engine;
 using Game.Levels;
+using Game.Ui;
 
 namespace Game.Tools;
 

@@ -5,18 +5,13 @@ using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>Watches a video for each lapsed blessing now and then, and takes the chain's free links.</summary>
+/// <summary>Watches a video for each lapsed blessing, and takes the chain's free links.</summary>
 internal sealed class OfferAutoPlayer : IAutoPlayerBehaviour
 {
-    /// <summary>A blessing lasts five levels, so it is active for about half of the runs.</summary>
-    private const int RunsBetweenBlessings = 10;
-
-    private int _runs;
-
     public IEnumerator<Wait> BetweenRuns()
     {
         var (blessings, chain) = (OfferManager.Instance.GetOffer<BlessingsOffer>(), OfferManager.Instance.GetOffer<ChainOffer>());
-        if (blessings.IsActivate() && _runs++ % RunsBetweenBlessings == 0 && blessings.IsAnyBlessingInactive())
+        if (blessings.IsActivate() && blessings.IsAnyBlessingInactive())
         {
             yield return Wait.For(ActivateBlessings(blessings));
         }

@@ -28,6 +28,7 @@ internal sealed class PassAutoPlayer : IAutoPlayerBehaviour
             yield return Wait.Seconds(Popup.ShowUpTime);
             yield return Wait.For(ClaimQuests());
             yield return Wait.For(ClaimSteps());
+            Bot.Report(AutoFeature.Pass, $"mode=pass level={Pass.Level}");
         }
     }
 
@@ -47,7 +48,6 @@ internal sealed class PassAutoPlayer : IAutoPlayerBehaviour
         {
             yield return Wait.For(Bot.Tap(Popup.PassTab.Reveal(step.index)!.FreeRewardContainer!.ClaimButton));
             yield return Wait.For(Bot.CloseModals(keep: Popup));
-            Bot.Report(AutoFeature.Pass, $"mode=pass level={step.index + 1}");
         }
     }
 }

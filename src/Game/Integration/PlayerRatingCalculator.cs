@@ -162,7 +162,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     /// <summary>Pets do not get critical hit chance from cards.</summary>
     private static float GetRating(PetConfig pet, int level)
     {
-        float damage = GetBaseDamage(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) *
+        float damage = GetBaseDamage(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) * PetsManager.Instance.Config.BaseDamageFactor *
             (Combined(StatType.Damage, StatType.PetDamageMultiplier) + pet.GetDamageMultiplier(level));
         float fireRate = MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + GetCrowdMultiplier(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
         float shots = GetAverageShotsPerAttack(

@@ -3,6 +3,7 @@ using Game.Data;
 namespace Game.Modes;
 
 /// <summary>Enemy difficulty scaling by level for a side mode.</summary>
+[Engine.Table]
 public sealed class DifficultyMultiplierRemoteConfig : BaseRemoteSO<DifficultyMultiplierRemoteData>;
 
 public sealed class DifficultyMultiplierRemoteData

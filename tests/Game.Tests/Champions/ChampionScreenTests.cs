@@ -2,7 +2,10 @@ using Engine;
 using Game.Champions;
 using Game.Champions.Screens;
 using Game.Data;
+using Game.Offers.Screens;
+using Game.Pass.Screens;
 using Game.Player;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 
@@ -48,7 +51,7 @@ public sealed class ChampionScreenTests
         Tap(game, Tab.Lineup.SlotButtons[0]);
         Tap(game, Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
-        Assert.Equal(damage / 1.8f * 2, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
+        Assert.Equal(damage / 5.7f * 7.2f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 
         Tap(game, Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));

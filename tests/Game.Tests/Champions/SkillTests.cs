@@ -1,11 +1,14 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
+using Game.App;
 using Game.Champions;
 using Game.Champions.Screens;
 using Game.Core;
 using Game.Levels;
+using Game.Modes.Screens;
 using Game.Player;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 
@@ -83,7 +86,7 @@ public sealed class SkillTests
         var (start, champions) = (Time.Game, game.Crowd.GetChampions().ToList());
         List<ChampionSkillView> views = [];
         game.Find<ChampionsSkillsLabel>().FindAllInTree(views);
-        foreach (var (index, due) in new[] { (0, 9.2), (1, 13.7), (0, 18.2) })
+        foreach (var (index, due) in new[] { (0, 5.2), (1, 7.7), (0, 10.2) })
         {
             game.WaitUntil(() => champions[index].Cast.ObjectCount > 0);
             Assert.Equal(due, Time.Game - start, 0.1);

@@ -149,7 +149,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         using var game = TestGame.Start(era: 4);
         float last = game.EnterBattle(battle: 4, level: 4).BattleBoss!.MaxHealth;
 
-        Assert.Equal(last * 1.5f, game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth, 0.01f);
+        Assert.Equal(last * 43 / 23, game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth, 0.1f);
     }
 
     [Fact]
@@ -171,19 +171,19 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.InRange(manager.BattleBoss.Health, 1, manager.BattleBoss.MaxHealth - 1);
     }
 
-    /// <param name="warriorsPerBattle">Extra starting warriors, standing in for the bonuses that a player gathers on the way.</param>
+    /// <summary>The damage bonus stands in for a week's cards, gear and blessings.</summary>
     [Theory]
-    [InlineData(Steering.Best, 4, 25, 25)]
-    [InlineData(Steering.None, 0, 0, 12)]
-    public void SteeringDecidesTheShippedLevels(Steering steering, int warriorsPerBattle, int minWins, int maxWins)
+    [InlineData(Steering.Best, 25, 25)]
+    [InlineData(Steering.None, 0, 12)]
+    public void SteeringDecidesTheShippedLevels(Steering steering, int minWins, int maxWins)
     {
-        using var game = TestGame.Start(era: 4);
+        using var game = TestGame.Start(timeline: 4, save: Army.AfterAWeek);
         int wins = 0;
         for (int i = 0; i < 25; i++)
         {
             var manager = game.EnterBattle(i / 5, i % 5);
             var finger = new AutoSteering(steering, manager.CurrentLevel, manager.BattlePlayer);
-            manager.BattlePlayer.GetCrowdController().IncreaseWarriorCount(warriorsPerBattle * (1 + i / 5));
+            manager.BattlePlayer.GetCrowdController().CrowdStatsController.IncreaseDamageMultiplier(1.5f);
             manager.StartLevel();
             game.WaitUntil(() =>
             {

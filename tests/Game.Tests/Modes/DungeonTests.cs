@@ -12,11 +12,11 @@ namespace Game.Tests.Modes;
 public sealed class DungeonTests
 {
     [Theory]
-    [InlineData(0, 0, 1, 2, 0)]
-    [InlineData(2, 1, 0, 4, 1)]
-    public void ReachingTheFinishWinsOnceAndPaysOnce(int level, int nextDungeon, int nextLevel, int commonKeys, int rareKeys)
+    [InlineData(0, 0, 0, 1, 1, 0)]
+    [InlineData(1, 2, 2, 0, 2, 1)]
+    public void ReachingTheFinishWinsOnceAndPaysOnce(int dungeonIndex, int level, int nextDungeon, int nextLevel, int commonKeys, int rareKeys)
     {
-        using var game = TestGame.Start(save: save => save.LevelData.DungeonLevelIndex = level);
+        using var game = TestGame.Start(save: save => (save.LevelData.DungeonIndex, save.LevelData.DungeonLevelIndex) = (dungeonIndex, level));
         var dungeon = game.EnterDungeon();
         game.Tap("TAP TO START");
         dungeon.Player.WorldPosition = dungeon.FinishPlatform.WorldPosition - new Vector3(0, 0, 4);
@@ -25,7 +25,7 @@ public sealed class DungeonTests
         game.LeaveEndPanel();
 
         Assert.Equal(
-            ["dungeon_entered", "dungeon_level_completed", .. nextDungeon == 1 ? ["dungeon_completed"] : Array.Empty<string>()],
+            ["dungeon_entered", "dungeon_level_completed", .. nextLevel == 0 ? ["dungeon_completed"] : Array.Empty<string>()],
             SentEvent.All().Select(static sent => sent.Name).Where(static name => name.StartsWith("dungeon_", StringComparison.Ordinal)));
         game.RestartAfterKill();
         Assert.Equal((nextDungeon, nextLevel), (game.LevelData.DungeonIndex, game.LevelData.DungeonLevelIndex));
@@ -88,13 +88,13 @@ public sealed class DungeonTests
         })));
     }
 
-    /// <summary>Four more warriors and a damage bonus stand in for a late player's hero, champions and pets.</summary>
+    /// <summary>The damage bonus stands in for a week's cards, gear and blessings.</summary>
     [Theory]
     [InlineData(Steering.Best, 18, 18)]
     [InlineData(Steering.None, 0, 3)]
     public void EveryLevelCanBeWonButHardlyAnyWithoutSteering(Steering steering, int minWins, int maxWins)
     {
-        using var game = TestGame.Start();
+        using var game = TestGame.Start(timeline: 4, save: Army.AfterAWeek);
         var lines = new List<string>();
         Bot.Begin(lines.Add);
         Bot.Steering = steering;
@@ -102,8 +102,7 @@ public sealed class DungeonTests
         {
             (game.LevelData.DungeonIndex, game.LevelData.DungeonLevelIndex) = (i / 3, i % 3);
             var crowd = game.EnterDungeon().Player.GetCrowdController();
-            crowd.IncreaseWarriorCount(4);
-            crowd.CrowdStatsController.IncreaseDamageMultiplier(11);
+            crowd.CrowdStatsController.IncreaseDamageMultiplier(1.5f);
             var playing = Host.Current.Run(new DungeonBot().Follow());
             game.WaitUntil(() => playing.IsDone, timeout: 90);
         }

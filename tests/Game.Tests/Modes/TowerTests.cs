@@ -43,7 +43,7 @@ public sealed class TowerTests
         PetsManager.Instance.PetMonthlyCardController.ActivatePetMonthlyCard();
         game.EnterTower().CompleteLevel();
         game.LeaveEndPanel();
-        Assert.Equal((20, 40), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.PetFood)));
+        Assert.Equal((20, 50), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.ChampionUnlockToken)));
     }
 
     [Fact]
@@ -99,12 +99,16 @@ public sealed class TowerTests
     [Fact]
     public void FullyGrownCardsChampionsAndPetsWinTheTopFloor()
     {
-        using var game = TestGame.Start(timeline: 4, save: static save => (save.LevelData.TowerFloorIndex, save.PlayerData.fireRateLevel) = (199, 20));
+        using var game = TestGame.Start(timeline: 4, save: static save =>
+        {
+            (save.LevelData.TowerFloorIndex, save.PlayerData.fireRateLevel) = (199, 20);
+            ChampionPages.Own(save, ChampionType.Space, level: 15, slot: 0);
+            ChampionPages.Own(save, ChampionType.Ice, level: 15, slot: 1);
+            PetSaves.Equip(save.PetsData, (PetType.Dragon, 50), (PetType.DroneBrain, 50));
+        });
         var cards = new CardsSimulationOptions { CardAmountToAdd = 6000 };
         cards.AddCard();
         cards.AutoUpgradeAllCards();
-        Grow(ChampionType.Space, PetType.Dragon, slot: 0);
-        Grow(ChampionType.Ice, PetType.DroneBrain, slot: 1);
 
         var tower = game.EnterTower();
         tower.StartLevel();
@@ -119,22 +123,5 @@ public sealed class TowerTests
         game.Wait(2);
         Assert.Null(TowerManager.Instance.FundController);
         Assert.Null(TutorialManager.Instance.ActiveTutorial);
-    }
-
-    private static void Grow(ChampionType champion, PetType pet, int slot)
-    {
-        var champions = new ChampionSimulationOptions { TargetChampionType = champion, TargetChampionSlot = slot + 1 };
-        champions.UnlockTargetChampion();
-        champions.ActivateTargetChampion();
-        for (int level = 1; level < 15; level++)
-        {
-            champions.LevelUpTargetChampion();
-        }
-
-        var pets = PetsManager.Instance.SaveController;
-        pets.ForceUnlockPetDebug(pet);
-        pets.GetPetPersistentData(pet).Level = PetsConfig.Current.MaximumPetLevel;
-        pets.SetSlotStatus(slot, PetSlotStatus.Empty);
-        pets.EquipPet(pet, slot);
     }
 }

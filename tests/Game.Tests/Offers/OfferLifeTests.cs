@@ -14,11 +14,11 @@ public sealed class OfferLifeTests
     /// <summary>Steps are "action=status": go to timeline.era.level, wait so many hours, buy a product, walk the chain, or claim the free half.</summary>
     [Theory]
     [InlineData(OfferType.Timeline, "go 1.5.3=Pending; go 1.5.4=Activated; buy timeline_offer_1=Completed; go 2.1.2=Deactivated; go 2.4.4=Activated; wait 999=Activated; go 4.1.2=Deactivated")]
-    [InlineData(OfferType.OnePlusOne, "go 2.1.3=Pending; go 2.1.4=Activated; wait 23=Activated; wait 2=Deactivated; wait 263=Deactivated; wait 2=Activated; buy one_plus_one=Activated; claim free=Completed; wait 9999=Completed")]
-    [InlineData(OfferType.Chain, "go 3.1.3=Pending; go 3.1.4=Activated; wait -5=Activated; wait 54=Deactivated; wait 335=Deactivated; wait 2=Activated")]
+    [InlineData(OfferType.OnePlusOne, "go 2.1.3=Pending; go 2.1.4=Activated; wait 5=Activated; wait 2=Deactivated; wait 311=Deactivated; wait 2=Activated; buy one_plus_one=Activated; claim free=Completed; wait 9999=Completed")]
+    [InlineData(OfferType.Chain, "go 3.1.3=Pending; go 3.1.4=Activated; wait -5=Activated; wait 30=Deactivated; wait 479=Deactivated; wait 2=Activated")]
     [InlineData(OfferType.EnergyCap, "go 2.2.3=Pending; go 2.2.4=Activated; buy energy_cap=Completed; wait 23=Completed; wait 2=Activated")]
-    [InlineData(OfferType.EnergyJar, "go 1.2.2=Pending; go 1.3.1=Activated; buy energy_jar=Completed; wait 999=Completed; skip 29=Completed; skip 1=Activated")]
-    [InlineData(OfferType.Blessing, "go 1.3.2=Pending; go 1.3.3=Activated; wait 9999=Activated")]
+    [InlineData(OfferType.EnergyJar, "go 2.5.2=Pending; go 3.1.1=Activated; buy energy_jar=Completed; wait 999=Completed; skip 29=Completed; skip 1=Activated")]
+    [InlineData(OfferType.Blessing, "go 1.6.2=Pending; go 1.6.3=Activated; wait 9999=Activated")]
     [InlineData(OfferType.Chain, "go 3.3.5=Activated; walk chain=Completed; wait 24=Completed; wait 999=Activated; walk chain=Completed")]
     public void AnOfferKeepsItsStatusThroughAKillAtEveryStep(OfferType type, string steps)
     {
@@ -123,7 +123,7 @@ public sealed class OfferLifeTests
         using var game = Open<BlessingsButton>();
         var (offer, card) = (Get<BlessingsOffer>(), game.Find<BlessingsOfferPopup>().BlessingViews[0]);
         float plain = Damage();
-        foreach (float bonus in new[] { 0.2f, 0.2f, 0.23f })
+        foreach (float bonus in new[] { 0.3f, 0.3f, 0.35f })
         {
             game.Tap(card.Button);
             game.WaitUntil(() => offer.IsBlessingActive(card.Blessing));
@@ -153,7 +153,7 @@ public sealed class OfferLifeTests
 
         game.Data.OffersData.BlessingsOfferData.ActiveStatModifications.ForEach(static stale => stale.Value = 9);
         game.Restart(closedFor: TimeSpan.FromDays(29));
-        Assert.Equal(plain + 0.23f, Damage(), 0.001f);
+        Assert.Equal(plain + 0.35f, Damage(), 0.001f);
         game.AdvanceClock(TimeSpan.FromDays(1.1));
         Assert.Equal(plain, Damage());
     }

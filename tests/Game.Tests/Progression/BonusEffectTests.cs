@@ -7,6 +7,7 @@ using Game.Mine;
 using Game.Pets;
 using Game.Player;
 using Game.Progression;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 
@@ -41,6 +42,7 @@ public sealed class BonusEffectTests
             game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage / game.Crowd.CrowdStatsController.GetChampionDamageForEra()),
         [StatType.HeroDamageMultiplier] = new(static game => game.Crowd.Heroes[0].WarriorShooterController.BaseDamage, IsRelative: true),
         [StatType.PetDamageMultiplier] = new(static game => game.Crowd.Pets[0].Damage / game.Crowd.Pets[0].GetBaseDamage()),
+        [StatType.WarriorUpgradeMaxLevel] = new(static _ => UIManager.Instance.IdlePanel.UpgradeButtons.OfType<EvolveUpgradeButton>().Single().MaxLevel / 3f),
         [StatType.PickaxeLimit] = new(static _ => MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()),
         [StatType.BattleDamageMultiplier] = new(static _ => DamageIn(GameMode.Battle)),
         [StatType.DungeonDamageMultiplier] = new(static _ => DamageIn(GameMode.Dungeon)),

@@ -48,7 +48,7 @@ public sealed class MenuPopupTests : IDisposable
     public void TheTimelinePackIsOfferedFromItsFirstEraUntilItIsBought()
     {
         var rule = Rules.TimelinePack;
-        Levels.CurrentLevelIndex = 12;
+        Levels.CurrentLevelIndex = 26;
         Assert.False(rule.CanShow());
         Levels.timelineIndex = 1;
         Assert.True(rule.CanShow());
@@ -64,7 +64,7 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void PopupsOpenInOrderAndTheQueueWaitsForTheInterval()
     {
-        (Levels.eraIndex, Levels.CurrentLevelIndex) = (3, 2);
+        (Levels.eraIndex, Levels.CurrentLevelIndex) = (3, 6);
         DataManager.Instance.GetSaveableData<Game.Integration.AdData>().SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);

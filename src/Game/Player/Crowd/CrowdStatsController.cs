@@ -102,7 +102,8 @@ public sealed class CrowdStatsController(
 
     public float GetChampionDamageForEra() => GetDamageForLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
 
-    public float GetPetDamageForEra() => GetDamageForLevel(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra);
+    public float GetPetDamageForEra() =>
+        GetDamageForLevel(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) * PetsManager.Instance.Config.BaseDamageFactor;
 
     public float GetTotalDamage()
     {

@@ -36,7 +36,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     public override int SavedLevel => PlayerData.EvolveLevel;
 
-    private int MaxLevel => UpgradeCardData.data.maxLevel +
+    internal int MaxLevel => UpgradeCardData.data.maxLevel +
         Rounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * DataLevelToUpgradeWarrior;
 
     public override void UpdateData()
