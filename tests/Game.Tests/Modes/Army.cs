@@ -8,12 +8,18 @@ namespace Game.Tests.Modes;
 /// <summary>What the automatic player brings to a side mode.</summary>
 internal static class Army
 {
-    /// <summary>The hero without gear, two champions and two pets, as after the first week.</summary>
-    public static void AfterAWeek(VaskDB save)
+    /// <summary>The hero without gear, and the champions and pets of that day of play, from 1.</summary>
+    public static Action<VaskDB> OnDay(int day) => save =>
     {
         save.HeroesData.UnlockHero();
-        ChampionPages.Own(save, ChampionType.Viking, level: 5, slot: 0);
-        ChampionPages.Own(save, ChampionType.Archer, level: 5, slot: 1);
-        PetSaves.Equip(save.PetsData, (PetType.Ghost, 8), (PetType.Bee, 8));
-    }
+        ChampionPages.Own(save, ChampionType.Viking, Math.Min(day, 5), slot: 0);
+        if (day > 1)
+        {
+            ChampionPages.Own(save, ChampionType.Archer, Math.Min(day, 5), slot: 1);
+            PetSaves.Equip(save.PetsData, day == 2 ? [(PetType.Cat, 2)] : [(PetType.Cat, day), (PetType.Bee, day)]);
+        }
+    };
+
+    /// <summary>Stands in for that day's cards, gear and blessings.</summary>
+    public static float DamageBonus(int day) => 0.25f * day;
 }

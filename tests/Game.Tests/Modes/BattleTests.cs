@@ -171,19 +171,24 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.InRange(manager.BattleBoss.Health, 1, manager.BattleBoss.MaxHealth - 1);
     }
 
-    /// <summary>The damage bonus stands in for a week's cards, gear and blessings.</summary>
+    /// <summary>A battle takes a day's tickets, so each is played with the next day's army.</summary>
     [Theory]
     [InlineData(Steering.Best, 25, 25)]
     [InlineData(Steering.None, 0, 12)]
     public void SteeringDecidesTheShippedLevels(Steering steering, int minWins, int maxWins)
     {
-        using var game = TestGame.Start(timeline: 4, save: Army.AfterAWeek);
+        Assert.InRange(Enumerable.Range(0, 5).Sum(battle => CountWins(battle, steering)), minWins, maxWins);
+    }
+
+    private int CountWins(int battle, Steering steering)
+    {
+        using var game = TestGame.Start(timeline: 4, save: Army.OnDay(battle + 1));
         int wins = 0;
-        for (int i = 0; i < 25; i++)
+        for (int level = 0; level < 5; level++)
         {
-            var manager = game.EnterBattle(i / 5, i % 5);
+            var manager = game.EnterBattle(battle, level);
             var finger = new AutoSteering(steering, manager.CurrentLevel, manager.BattlePlayer);
-            manager.BattlePlayer.GetCrowdController().CrowdStatsController.IncreaseDamageMultiplier(1.5f);
+            manager.BattlePlayer.GetCrowdController().CrowdStatsController.IncreaseDamageMultiplier(Army.DamageBonus(battle + 1));
             manager.StartLevel();
             game.WaitUntil(() =>
             {
@@ -192,9 +197,9 @@ public sealed class BattleTests(ITestOutputHelper output)
             });
             finger.Release();
             wins += manager.ChallengeRun.IsWon ? 1 : 0;
-            output.WriteLine($"{i / 5 + 1}-{i % 5 + 1}: {manager.BattlePlayer.GetCrowdController().GetAliveWarriorCount()} left");
+            output.WriteLine($"{battle + 1}-{level + 1}: {manager.BattlePlayer.GetCrowdController().GetAliveWarriorCount()} left");
         }
 
-        Assert.InRange(wins, minWins, maxWins);
+        return wins;
     }
 }

@@ -88,13 +88,12 @@ public sealed class DungeonTests
         })));
     }
 
-    /// <summary>The damage bonus stands in for a week's cards, gear and blessings.</summary>
     [Theory]
     [InlineData(Steering.Best, 18, 18)]
     [InlineData(Steering.None, 0, 3)]
     public void EveryLevelCanBeWonButHardlyAnyWithoutSteering(Steering steering, int minWins, int maxWins)
     {
-        using var game = TestGame.Start(timeline: 4, save: Army.AfterAWeek);
+        using var game = TestGame.Start(timeline: 4, save: Army.OnDay(7));
         var lines = new List<string>();
         Bot.Begin(lines.Add);
         Bot.Steering = steering;
@@ -102,7 +101,7 @@ public sealed class DungeonTests
         {
             (game.LevelData.DungeonIndex, game.LevelData.DungeonLevelIndex) = (i / 3, i % 3);
             var crowd = game.EnterDungeon().Player.GetCrowdController();
-            crowd.CrowdStatsController.IncreaseDamageMultiplier(1.5f);
+            crowd.CrowdStatsController.IncreaseDamageMultiplier(Army.DamageBonus(7));
             var playing = Host.Current.Run(new DungeonBot().Follow());
             game.WaitUntil(() => playing.IsDone, timeout: 90);
         }
