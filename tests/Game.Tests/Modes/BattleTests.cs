@@ -149,7 +149,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         using var game = TestGame.Start(era: 4);
         float last = game.EnterBattle(battle: 4, level: 4).BattleBoss!.MaxHealth;
 
-        Assert.Equal(last * 43 / 23, game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth, 0.1f);
+        Assert.Equal(last * 2, game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth, 0.1f);
     }
 
     [Fact]
