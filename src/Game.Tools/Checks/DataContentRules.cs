@@ -50,13 +50,14 @@ internal sealed class DataContentRules : IContentRules
     /// A feature without an unlock point never opens; one with a level above 0 would open after its tutorial starts.
     /// Only the profile's tutorial waits for the level.
     /// </summary>
+    /// <summary>Locks name only the era, so just the features that are hidden while locked may open in the middle of one.</summary>
     private static IEnumerable<string> Unlocks()
     {
         var points = FeatureUnlockRemoteConfig.Current.data.UnlockNavigationPanelLevels;
         foreach (string state in Enum.GetNames<NavigationState>())
         {
             if (points.FindAll(point => point?.NavigationStateName == state) is not [var only]
-                || (only?.TimeLineEra is not { Level: 0 } && state != nameof(NavigationState.PlayerProfile)))
+                || (only?.TimeLineEra is not { Level: 0 } && state is not (nameof(NavigationState.PlayerProfile) or nameof(NavigationState.TimelinePass))))
             {
                 yield return $"tables/feature_unlocks.json: {state} needs exactly one unlock point, with level 0.";
             }
