@@ -55,6 +55,7 @@ internal sealed class Ledger(VaskDB game)
             ["research speed"] = -researches.Sum(static research => (double)(research.EndTime.Ticks / TimeSpan.TicksPerSecond)),
             ["pass"] = game.TimelinePassData.Level * LevelWeight + game.TimelinePassData.Experience,
             ["mine"] = mine.TopRowIndex * LevelWeight - mine.MineGridData.MineCellDatas.Sum(static cell => cell.Health),
+            ["blasts"] = mine.TotalDrillSpentCount + mine.TotalDynamiteSpentCount, // a booster may hit nothing
         };
     }
 }

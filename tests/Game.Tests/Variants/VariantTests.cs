@@ -77,7 +77,7 @@ public sealed class VariantTests : IDisposable
         Play(game, runs: 6, monkeySeconds: 60);
         game.Restart();
         Play(game, runs: 24, monkeySeconds: 60);
-        game.RestartWith([]);
+        FlipBack(game);
         Play(game, runs: 2, monkeySeconds: 40);
     }
 
@@ -89,8 +89,14 @@ public sealed class VariantTests : IDisposable
         using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), store: TestGame.StoreWith(_playedGame.Value), seed: SeedOf(switches), offerPopups: true);
         game.FillBalances();
         Play(game, runs, monkeySeconds);
-        game.RestartWith([]);
+        FlipBack(game);
         Play(game, runs - 1, monkeySeconds / 4);
+    }
+
+    private static void FlipBack(TestGame game)
+    {
+        VaskLogger.IsEnabled = false; // as in a new process
+        game.RestartWith([]);
     }
 
     private static void Play(TestGame game, int runs, float monkeySeconds)
