@@ -93,6 +93,8 @@ public sealed class VariantTests : IDisposable
         Play(game, runs - 1, monkeySeconds / 4);
     }
 
+    private static void Report(string line) => TestContext.Current.TestOutputHelper?.WriteLine(line);
+
     private static void FlipBack(TestGame game)
     {
         VaskLogger.IsEnabled = false; // as in a new process
@@ -102,9 +104,9 @@ public sealed class VariantTests : IDisposable
     private static void Play(TestGame game, int runs, float monkeySeconds)
     {
         var audit = game.Host.Run(new PaymentAudit().Watch());
-        game.Play(AutoPlayer.Play(runs, static _ => { }));
+        game.Play(AutoPlayer.Play(runs, Report));
         Assert.DoesNotContain(game.LogLines, static line => !(VaskLogger.IsEnabled && line.StartsWith('<'))); // the console turns the debug log on
-        game.Play(new Monkey(static actions => TestContext.Current.TestOutputHelper?.WriteLine(actions)).Play(monkeySeconds));
+        game.Play(new Monkey(Report).Play(monkeySeconds));
         audit.Stop();
     }
 
