@@ -20,9 +20,10 @@ internal sealed class Ledger(VaskDB game)
     public Dictionary<string, double> Read()
     {
         var entries = ReadGoods();
+        entries.EnsureCapacity(entries.Count + _currencies.Count);
         foreach (var (type, currency) in _currencies)
         {
-            entries[type.ToString()] = currency.GetCurrency();
+            entries[Enum.GetName(type)!] = currency.GetCurrency();
         }
 
         entries[nameof(CurrencyType.Coin)] += game.LevelData.UnclaimedCoins;

@@ -33,10 +33,15 @@ internal static class FundBot
                 dialog.Track.List.JumpTo(step, 0.5f, 0.5f);
                 yield return Wait.Seconds(dialog.FadeDuration);
 
-                yield return Wait.For(Bot.Tap("CLAIM"));
+                yield return Wait.For(Bot.WaitFor(() => FindClaimButton(dialog) != null, "a step's claim button"));
+                yield return Wait.For(Bot.Tap(FindClaimButton(dialog)!));
                 yield return Wait.For(Bot.CloseModals(keep: dialog));
                 Bot.UsedFeatures.Add(AutoFeature.Funds);
             }
         }
     }
+
+    /// <summary>Only the track counts: a fund's final reward has a claim button too, long before it can be claimed.</summary>
+    private static Element? FindClaimButton(FundDialog dialog) =>
+        Bot.FindTappable().FindLast(control => control.Parent is RewardContainerUIElement reward && control == reward.ClaimButton && control.FindInParents<FundDialog>() == dialog);
 }

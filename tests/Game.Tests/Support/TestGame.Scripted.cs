@@ -27,11 +27,11 @@ internal sealed partial class TestGame
         }
     }
 
-    /// <summary>Runs a script to its end. Scripts have time-outs of their own.</summary>
+    /// <summary>Runs a script to its end. The limit of four hours of game time catches a script that goes in circles.</summary>
     public void Play(IEnumerator<Wait> script)
     {
         var routine = Host.Run(script);
-        WaitUntil(() => routine.IsDone, float.MaxValue);
+        WaitUntil(() => routine.IsDone, timeout: 4 * 3600);
     }
 
     /// <summary>Closes the game as a player would, and starts it with other remote values.</summary>
