@@ -10,18 +10,18 @@ internal sealed class FrameThrottle(GL gl)
 {
     private const ulong TimeoutNanoseconds = 1_000_000_000;
 
-    private nint _lastFence, _olderFence;
+    private nint _lastFence;
 
-    /// <summary>Waits for the fence from two frames ago, then inserts a new one.</summary>
+    /// <summary>Lets the driver work on the previous frame while this one is submitted, but on no older one.</summary>
     public void BeginFrame()
     {
-        if (_olderFence != 0)
+        nint fence = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        if (_lastFence != 0)
         {
-            gl.ClientWaitSync(_olderFence, SyncObjectMask.Bit, TimeoutNanoseconds);
-            gl.DeleteSync(_olderFence);
+            gl.ClientWaitSync(_lastFence, SyncObjectMask.Bit, TimeoutNanoseconds);
+            gl.DeleteSync(_lastFence);
         }
 
-        _olderFence = _lastFence;
-        _lastFence = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        _lastFence = fence;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class GlTexture : GlResource
         _gl = graphics.Gl;
         Id = _gl.GenTexture();
         Bind();
-        var wrap = texture.Pixels.Length > 0 ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        var wrap = texture.IsRenderTarget ? GLEnum.ClampToEdge : GLEnum.Repeat;
         Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, wrap);
@@ -41,17 +41,15 @@ internal sealed class GlTexture : GlResource
         if (!_isAllocated)
         {
             Allocate(texture);
-            (top, bottom) = (texture.FirstPixelRow, texture.Height);
+            (top, bottom) = (texture.FirstGlyphRow, texture.Height);
             using var fixedRows = texture.FixedRows;
-            UploadRows(texture, fixedRows == null ? [] : fixedRows.GetPixels(), 0);
+            UploadRows(texture, fixedRows == null ? texture.Pixels : fixedRows.GetPixels());
         }
 
-        if (bottom > top)
+        // Whole bands, so that the smaller mip levels get all the rows they average.
+        for (int row = top - (top - texture.FirstGlyphRow) % BandRows; top < bottom && row < bottom; row += BandRows)
         {
-            // Whole bands, so that the smaller mip levels get all the rows they average.
-            int first = (top - texture.FirstPixelRow) / BandRows * BandRows;
-            int end = (bottom - texture.FirstPixelRow + BandRows - 1) / BandRows * BandRows;
-            UploadRows(texture, texture.Pixels.AsSpan((first * texture.Width)..Math.Min(end * texture.Width, texture.Pixels.Length)), texture.FirstPixelRow + first);
+            UploadGlyphBand(texture, row);
         }
     }
 
@@ -87,14 +85,28 @@ internal sealed class GlTexture : GlResource
         }
     }
 
-    private void UploadRows(Texture texture, ReadOnlySpan<uint> pixels, int top)
+    private void UploadRows(Texture texture, ReadOnlySpan<uint> pixels)
     {
-        for (int band = BandRows * texture.Width; !pixels.IsEmpty; top += BandRows)
+        for (int top = 0, band = BandRows * texture.Width; !pixels.IsEmpty; top += BandRows)
         {
             int length = Math.Min(band, pixels.Length);
             UploadBand(texture, pixels[..length], top);
             pixels = pixels[length..];
         }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private void UploadGlyphBand(Texture texture, int top)
+    {
+        var values = texture.GlyphRows.AsSpan((top - texture.FirstGlyphRow) * texture.Width, Math.Min(BandRows, texture.Height - top) * texture.Width);
+        uint[] pixels = ArrayPool<uint>.Shared.Rent(values.Length);
+        for (int i = 0; i < values.Length; i++)
+        {
+            pixels[i] = values[i] * 0x01010101u;
+        }
+
+        UploadBand(texture, pixels.AsSpan(0, values.Length), top);
+        ArrayPool<uint>.Shared.Return(pixels);
     }
 
     /// <summary>Mip levels are computed here because OpenGL can only regenerate them whole, which would stall a frame for every new glyph.</summary>

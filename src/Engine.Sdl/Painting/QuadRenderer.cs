@@ -93,7 +93,7 @@ internal sealed unsafe class QuadRenderer
 
         _textures.Bind(command.Texture);
         float width = 1f / command.Texture.Width, height = 1f / command.Texture.Height;
-        bool isRenderTarget = command.Texture.Pixels.Length == 0; // OpenGL render targets are stored bottom row first
+        bool isRenderTarget = command.Texture.IsRenderTarget; // OpenGL render targets are stored bottom row first
         _shader.Set(_uvTransform, isRenderTarget ? new Vector4(width, -height, 0, 1) : new Vector4(width, height, 0, 0));
         _gl.BlendFunc(BlendingFactor.One, command.Additive ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
 

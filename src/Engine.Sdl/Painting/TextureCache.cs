@@ -15,7 +15,7 @@ internal sealed class TextureCache(GlContext graphics)
         graphics.Gl.ActiveTexture(TextureUnit.Texture0);
         var glTexture = GetOrCreate(texture);
         glTexture.Bind();
-        if (texture.Pixels.Length > 0)
+        if (!texture.IsRenderTarget)
         {
             glTexture.Upload(texture);
         }

@@ -12,7 +12,6 @@ internal sealed class Atlas : IDisposable
     private readonly Lock _writeLock = new();
     private readonly Dictionary<string, Sprite> _sprites = [];
     private readonly HashSet<string> _loggedMissing = [];
-    private readonly uint[] _pixels;
     private int _left, _top, _rowHeight;
 
     /// <param name="folder">Holds <c>ui.png</c> and <c>ui.json</c>.</param>
@@ -23,10 +22,11 @@ internal sealed class Atlas : IDisposable
         var (width, height) = File.Exists(file) ? PngFile.ReadSize(file) : (2048, 0);
         int glyphRows = GlyphPixels / width / 4 * 4;
         _top = height + Padding;
-        _pixels = hasPixels ? new uint[width * glyphRows] : [];
-        Texture = new Texture(width, height + glyphRows, _pixels)
+        Texture = new Texture(width, height + glyphRows, hasPixels: false)
         {
-            HasMipmaps = true, FixedRows = hasPixels && height > 0 ? new DecodedImage(file, width, height) : null,
+            HasMipmaps = true,
+            GlyphRows = hasPixels ? new byte[width * glyphRows] : [],
+            FixedRows = hasPixels && height > 0 ? new DecodedImage(file, width, height) : null,
         };
         White = MakeWhite();
         if (height > 0)
@@ -38,7 +38,7 @@ internal sealed class Atlas : IDisposable
     public Texture Texture { get; }
 
     /// <summary>False when headless.</summary>
-    public bool HasPixels => _pixels.Length > 0;
+    public bool HasPixels => Texture.GlyphRows.Length > 0;
 
     /// <summary>For solid fills.</summary>
     public Sprite White { get; }
@@ -61,7 +61,7 @@ internal sealed class Atlas : IDisposable
         return sprite;
     }
 
-    /// <summary>Packs a single-channel glyph bitmap, copying its values to all four channels.</summary>
+    /// <summary>Packs a single-channel glyph bitmap.</summary>
     /// <returns>The glyph's rectangle in the atlas; empty if the atlas is full.</returns>
     public Rect Add(ReadOnlySpan<byte> values, int width, int height)
     {
@@ -78,13 +78,9 @@ internal sealed class Atlas : IDisposable
             }
 
             var rect = new Rect(_left, _top, width, height);
-            for (int y = 0; y < height && _pixels.Length > 0; y++)
+            for (int y = 0; y < height && HasPixels; y++)
             {
-                var row = _pixels.AsSpan((_top - Texture.FirstPixelRow + y) * Texture.Width + _left, width);
-                for (int x = 0; x < width; x++)
-                {
-                    row[x] = values[y * width + x] * 0x01010101u;
-                }
+                values.Slice(y * width, width).CopyTo(Texture.GlyphRows.AsSpan((_top - Texture.FirstGlyphRow + y) * Texture.Width + _left));
             }
 
             _left += width + Padding;

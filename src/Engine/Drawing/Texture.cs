@@ -1,33 +1,29 @@
 namespace Engine;
 
 /// <summary>
-/// An RGBA8 image with premultiplied alpha, top row first. The device uploads it once, and after that
-/// only the rows marked as changed. A render target has a size but no pixels on the CPU.
+/// An RGBA8 image with premultiplied alpha, top row first, which the device uploads once. Its content is in <see cref="Pixels"/>,
+/// or for the atlas in <see cref="FixedRows"/> and <see cref="GlyphRows"/>. A render target has a size but no content on the CPU.
 /// </summary>
-public sealed class Texture
+public sealed class Texture(int width, int height, bool hasPixels = true)
 {
     private readonly Lock _changeLock = new();
     private (int Top, int Bottom) _changedRows;
 
-    public Texture(int width, int height, bool hasPixels = true)
-        : this(width, height, hasPixels ? new uint[width * height] : [])
-    {
-    }
+    public int Width => width;
 
-    internal Texture(int width, int height, uint[] pixels) => (Width, Height, Pixels) = (width, height, pixels);
+    public int Height => height;
 
-    public int Width { get; }
+    public uint[] Pixels { get; } = hasPixels ? new uint[width * height] : [];
 
-    public int Height { get; }
-
-    /// <summary>The rows that can change: all of them, or those below <see cref="FixedRows"/>.</summary>
-    public uint[] Pixels { get; }
-
-    /// <summary>The top rows, if they never change. The device disposes them after the upload, so only one device can draw this texture.</summary>
+    /// <summary>The top rows. The device disposes them after the upload, so only one device can draw this texture.</summary>
     public DecodedImage? FixedRows { get; internal init; }
 
-    /// <summary>The row at which <see cref="Pixels"/> starts.</summary>
-    public int FirstPixelRow => Height - Pixels.Length / Width;
+    /// <summary>The bottom rows, with one value for all four channels of a pixel. The device uploads those marked as changed.</summary>
+    public byte[] GlyphRows { get; internal init; } = [];
+
+    public int FirstGlyphRow => Height - GlyphRows.Length / Width;
+
+    public bool IsRenderTarget => Pixels.Length == 0 && GlyphRows.Length == 0;
 
     public bool HasMipmaps { get; init; }
 
