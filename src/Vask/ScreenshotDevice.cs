@@ -7,7 +7,6 @@ namespace Vask;
 internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
 {
     private int _skippedFrames;
-    private bool _drawsNextFrame;
 
     /// <summary>Also draws one frame in so many; 0 for none.</summary>
     public int DrawInterval { get; set; }
@@ -33,18 +32,11 @@ internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
         }
     }
 
-    /// <summary>Steps one frame and draws it.</summary>
-    public void DrawFrame(Host host)
-    {
-        _drawsNextFrame = true;
-        host.Step();
-    }
-
     public void Draw(Frame frame)
     {
-        if (_drawsNextFrame || device.SaveNextFrame != null || (DrawInterval > 0 && ++_skippedFrames >= DrawInterval))
+        if (device.SaveNextFrame != null || (DrawInterval > 0 && ++_skippedFrames >= DrawInterval))
         {
-            (_drawsNextFrame, _skippedFrames) = (false, 0);
+            _skippedFrames = 0;
             device.Draw(frame);
         }
     }

@@ -101,7 +101,7 @@ internal sealed class Renderer
     private void DrawView(RenderView view, in CameraPose pose, Vector2 size, ModelStage? stage)
     {
         view.ViewProjection = pose.ViewProjection(size.X / size.Y);
-        _worldRenderer.BeginView(view, pose, view.Viewport.Height * (view.Target?.Height ?? _host.Device!.WindowSize.Y));
+        _worldRenderer.BeginView(view, pose, stage == null ? view.Viewport.Height * _host.Device!.WindowSize.Y : float.PositiveInfinity);
         for (int i = 0; i < Drawables.Count; i++)
         {
             if (Drawables[i] is { } drawable && (Stages.Count == 0 || ModelStage.Of(drawable.Owner) == stage))

@@ -48,7 +48,7 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>Sets the camera and the culling frustum for the following draws.</summary>
-    /// <param name="pixelHeight">The height of the view on its target.</param>
+    /// <param name="pixelHeight">The height of the view on screen; infinite for full detail at any distance.</param>
     public void BeginView(in RenderView view, in CameraPose pose, float pixelHeight)
     {
         (_isOrthographic, _cellSizeAtDepthOne) = (pose.OrthographicHeight > 0, MaxCellPixels * 2 * pose.HalfHeight(1) / pixelHeight);

@@ -53,6 +53,11 @@ public sealed class BootInitializer : Component
         RunInit(DataManager.Instance.Init);
         RunInit(GameplayRuntimeConfig.Instance.Refresh);
         RunInit(ConfigurationManager.Instance.Init);
+        if (InitializationMode == InitializationMode.Main)
+        {
+            TimelineAddressableController.PrefetchMainGameAssets();
+        }
+
         RunInit(OmbreluxIntegrationManager.Instance.Init);
         yield return RunInit(AppManager.Instance.Init);
 

@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Hero;
 using Game.Levels;
 using Game.Mine;
+using Game.Modes;
 using Game.Offers;
 using Game.Pass;
 using Game.Pets;
@@ -40,10 +41,13 @@ public static class BootWarmUp
             Read<ChampionsConfig>("champions/champions");
             Read<PetsShopConfig>("pets/shop");
             Read<MissionContainer>("progression/missions");
+            Read<AbilitySystemConfig>("progression/abilities");
         });
         Task.Run(() =>
         {
             Read<IAPProductContainer>(IAPProductContainer.Folder + "/offers");
+            Read<BattleContainer>("modes/battles");
+            Read<DungeonContainer>("modes/dungeons");
             FlatJson.Read<LevelSpawnData>("{}");
         });
 

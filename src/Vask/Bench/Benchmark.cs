@@ -40,7 +40,6 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
             throw new UserFacingException($"The benchmark's sections are {string.Join(", ", names)}.");
         }
 
-        Log.Sink = static _ => { }; // the debug pages switch verbose logging on
         foreach (var section in Sections.Where(section => selected.Contains(section.Name)))
         {
             section.Measure();
@@ -94,7 +93,6 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
         // No scene is charged for the garbage of the one before. GPU resources are released by finalizers.
         GC.Collect();
         GC.WaitForPendingFinalizers();
-        VaskLogger.IsEnabled = false; // a debug page may have left it on
         _hasRunAGame = true;
         return createHost(hostDevice, store);
     }
@@ -130,10 +128,15 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
 
     private void MeasureOpenings()
     {
+        var (output, sink) = (Console.Out, Log.Sink);
+        Console.SetOut(TextWriter.Null); // the debug pages switch verbose logging on
+        Log.Sink = static _ => { };
         var slowest = GalleryCatalog.All()
             .Where(static page => page is { Standalone: null, ExpectedError: null })
             .Select(page => (page.Name, Milliseconds: WithDrawInterval(0, () => MeasureOpening(page))))
             .OrderByDescending(static result => result.Milliseconds).Take(SlowestPagesShown).ToList();
+        Console.SetOut(output);
+        Log.Sink = sink;
         Console.WriteLine($"open_ms: {slowest[0].Milliseconds:0.0}");
         Console.WriteLine($"open_slowest: {string.Join(", ", slowest.Select(static result => $"{result.Name} {result.Milliseconds:0}"))}");
     }
@@ -142,7 +145,7 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
     {
         using var host = Show(page with { Open = null, Script = null }, _sparseDevice);
         double milliseconds = FindLongestFrame(host, Open(page), MaxSecondsPerPage);
-        _sparseDevice?.DrawFrame(host);
+        VaskLogger.IsEnabled = false; // a debug page may have left it on
         return milliseconds;
     }
 

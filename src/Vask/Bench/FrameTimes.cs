@@ -10,6 +10,7 @@ internal sealed class FrameTimes
 
     private readonly double[] _total = new double[Frames], _drawing = new double[Frames];
     private readonly long _bytesPerFrame;
+    private readonly int _allocatingFrames;
 
     /// <param name="afterFrame">Called after each measured frame; must not allocate.</param>
     public FrameTimes(Host host, SdlDevice? device, Action? afterFrame = null)
@@ -23,7 +24,9 @@ internal sealed class FrameTimes
         for (int i = 0; i < Frames; i++)
         {
             double drawingBefore = device?.DrawingSeconds ?? 0;
+            long allocated = GC.GetAllocatedBytesForCurrentThread();
             _total[i] = Step(host);
+            _allocatingFrames += GC.GetAllocatedBytesForCurrentThread() > allocated ? 1 : 0;
             _drawing[i] = ((device?.DrawingSeconds ?? 0) - drawingBefore) * 1000;
             afterFrame?.Invoke();
         }
@@ -45,6 +48,10 @@ internal sealed class FrameTimes
         Console.WriteLine($"{prefix}frame_ms: {Percentile(_total, 50):0.00}");
         Console.WriteLine($"{prefix}frame_p99_ms: {Percentile(_total, 99):0.00}");
         Console.WriteLine($"{prefix}bytes_per_frame: {_bytesPerFrame}");
+        if (_bytesPerFrame > 0)
+        {
+            Console.WriteLine($"{prefix}allocating_frames: {_allocatingFrames} of {Frames}");
+        }
     }
 
     private static double Percentile(IEnumerable<double> values, int percent) => values.Order().ElementAt((Frames - 1) * percent / 100);

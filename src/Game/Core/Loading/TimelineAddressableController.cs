@@ -20,10 +20,13 @@ public sealed class TimelineAddressableController : AddressableController
     }
 
     /// <summary>Loads the models of the main game's current era.</summary>
-    public IEnumerator<Wait> TryLoadCurrentTimelineAssets()
+    public IEnumerator<Wait> TryLoadCurrentTimelineAssets() => TryLoadAsset(GetCurrentEraLabel());
+
+    /// <summary>Starts reading the models of the first level, so that they are ready when the boot asks for them. Errors are reported then.</summary>
+    public static void PrefetchMainGameAssets()
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        return TryLoadAsset(GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Theme.Label);
+        Assets.LoadLabel(DuplicateAssetLabel);
+        Assets.LoadLabel(GetCurrentEraLabel());
     }
 
     /// <summary>Loads the models of the current battle's era.</summary>
@@ -62,4 +65,10 @@ public sealed class TimelineAddressableController : AddressableController
     }
 
     protected override LoadOperation Load(string reference) => Assets.LoadLabel(reference);
+
+    private static string GetCurrentEraLabel()
+    {
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        return GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Theme.Label;
+    }
 }

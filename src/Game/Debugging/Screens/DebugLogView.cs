@@ -10,14 +10,28 @@ public sealed partial class DebugLogView : Kit.Panel
 {
     private const int MaxMessages = 60;
 
-    private readonly List<string> _messages = [];
-    private readonly Label _text = new() { FontSize = 24, TextStyle = TextStyle.Plain, Align = Anchor.TopLeft, WordWrap = true, FlexibleSize = new(1, 0), Text = "Log messages appear here." };
+    /// <summary>A command can log dozens of long messages, whose layout would stall a single frame.</summary>
+    private const int MessagesPerFrame = 2;
+
+    private readonly Queue<string> _pending = [];
+    private readonly Element _lines;
+    private Label? _hint;
 
     public DebugLogView()
         : base("inset_dark")
     {
-        var view = Add(new ScrollView { Content = { Layout = new Column() } }.Inset(22, 18, 22, 18));
-        view.Content.Add(_text);
+        _lines = Add(new ScrollView { Content = { Layout = new Column() } }.Inset(22, 18, 22, 18)).Content;
+        _hint = AddLine();
+        _hint.Text = "Log messages appear here.";
+    }
+
+    protected override void Update()
+    {
+        for (int i = 0; i < MessagesPerFrame && _pending.TryDequeue(out string? message); i++)
+        {
+            var line = _hint ?? (_lines.Children.Count < MaxMessages ? AddLine() : (Label)_lines.Children[^1]);
+            (line.Text, line.SiblingIndex, _hint) = (message, 0, null);
+        }
     }
 
     protected override void OnEnabled() => VaskLogger.MessageLogged += AddMessage;
@@ -28,14 +42,14 @@ public sealed partial class DebugLogView : Kit.Panel
     [GeneratedRegex("</?color[^>]*>")]
     private static partial Regex ColorTags();
 
+    private Label AddLine() => _lines.Add(new Label { FontSize = 24, TextStyle = TextStyle.Plain, Align = Anchor.TopLeft, WordWrap = true, FlexibleSize = new(1, 0) });
+
     private void AddMessage(string message, LogCategoryType category)
     {
-        _messages.Insert(0, $"{$"[{category}]".Color(Kit.Gold)} {ColorTags().Replace(message, "").TrimEnd()}");
-        if (_messages.Count > MaxMessages)
+        _pending.Enqueue($"{$"[{category}]".Color(Kit.Gold)} {ColorTags().Replace(message, "").TrimEnd()}");
+        if (_pending.Count > MaxMessages)
         {
-            _messages.RemoveAt(MaxMessages);
+            _pending.Dequeue();
         }
-
-        _text.Text = string.Join('\n', _messages);
     }
 }
