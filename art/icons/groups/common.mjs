@@ -1,3 +1,4 @@
+import { star } from '../drawing.mjs';
 import { defs, gloss, INK, line } from '../pieces.mjs';
 
 const waves = d => `<path d="${d}" fill="none" stroke="#ffc02b" stroke-width="2.6" stroke-linecap="round" stroke-linejoin="round"/>`;
@@ -7,6 +8,10 @@ const gearOutline = 'M' + Array.from({ length: 32 }, (_, k) => {
   return `${(16 + radius * Math.sin(angle)).toFixed(2)} ${(16 - radius * Math.cos(angle)).toFixed(2)}`;
 }).join('L') + 'z';
 
+const padlock = shackle => `${defs}<path d="${shackle}" fill="none" stroke="url(#silver)" stroke-width="4.2"/>
+  <rect x="4" y="13" width="24" height="17.5" rx="4.5" fill="#d97f00" ${line}/><rect x="4.3" y="13.3" width="23.4" height="14.7" rx="4.2" fill="url(#gold)"/>
+  ${gloss('M8 15.5h16')}<path d="M16 18a2.5 2.5 0 0 1 1.2 4.7l.6 3.3h-3.6l.6-3.3A2.5 2.5 0 0 1 16 18z" fill="${INK}"/>`;
+
 export const drawings = {
   gear: `${defs}<path d="${gearOutline}" fill="url(#silver)" stroke="url(#silver)" stroke-width="1.6" stroke-linejoin="round"/><circle cx="16" cy="16" r="5.4" fill="url(#crate)" ${line}/>`,
 
@@ -14,6 +19,9 @@ export const drawings = {
 
   vibration: `${defs}<rect x="8.5" y="2.5" width="15" height="27" rx="3.5" fill="url(#crate)"/><rect x="10.8" y="6" width="10.4" height="18" rx="1.2" fill="#fff"/>
     ${waves('M4 9 1.5 13.5 4 18 1.5 22.500M28 9l2.5 4.500L28 18l2.5 4.5')}`,
+
+  gold_star: `${defs}<path d="${star(16, 17.4, 15, 7.8)}" fill="url(#gold)" stroke="url(#gold)" stroke-width="1.6" stroke-linejoin="round"/>
+    <path d="${star(16, 17.2, 8.4, 4.3)}" fill="#fff8cf" opacity=".85"/>`,
 
   pencil: `${defs}<g transform="rotate(45 16 16)"><path d="M11.5 24h9L16 33z" fill="#ffe3bd" ${line}/><path d="M14.3 29.6h3.4L16 33z" fill="${INK}"/>
     <rect x="11.5" y="4" width="9" height="20" fill="url(#gold)" ${line}/><path d="M11.5 5V1.5q0-2.5 2.5-2.5h4q2.5 0 2.5 2.5V5z" fill="url(#red)" ${line}/>${gloss('M14 7.5v14')}</g>`,
@@ -29,7 +37,6 @@ export const drawings = {
     ${[[2.8, 9.5], [16, 5], [29.2, 9.5]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="2.4" fill="#fff08a" ${line}/>`).join('')}
     <path d="M16 14l3 4-3 4-3-4z" fill="url(#red)" ${line}/>${gloss('M8 25.3h9M5.8 15.5l1.2 5.5')}`,
 
-  lock: `${defs}<path d="M9.8 15V9.500a6.2 6.2 0 0 1 12.4 0V15" fill="none" stroke="url(#silver)" stroke-width="4.2"/>
-    <rect x="4" y="13" width="24" height="17.5" rx="4.5" fill="#d97f00" ${line}/><rect x="4.3" y="13.3" width="23.4" height="14.7" rx="4.2" fill="url(#gold)"/>
-    <path d="M8 15.500h16" stroke="#fff" stroke-width="1.3" stroke-linecap="round" opacity=".75"/><path d="M16 18a2.5 2.5 0 0 1 1.2 4.700l.6 3.300h-3.600l.6-3.300A2.5 2.5 0 0 1 16 18z" fill="${INK}"/>`,
+  lock: padlock('M9.8 15V9.5a6.2 6.2 0 0 1 12.4 0V15'),
+  unlock: padlock('M9.8 15V8.5a6.2 6.2 0 0 1 12.3-1'),
 };

@@ -54,6 +54,10 @@ export const drawings = {
   coins: `${paints}${coinStack(22.5, 20, 5)}${coinStack(9, 20, 3)}<circle cx="16" cy="22.5" r="8.2" fill="url(#gold)" ${line}/><circle cx="16" cy="22.5" r="5.9" fill="#f9ab14"/>
     <path d="${star(16, 22.7, 4.7, 2.3)}" fill="#fff6c2"/>${sparkles([6, 5, 7])}`,
 
+  medal: `${paints}<path d="M5 1.5h9l6 12h-9z" fill="url(#crate)" ${line}/><path d="M27 1.5h-9l-6 12h9z" fill="url(#red)" ${line}/>
+    <circle cx="16" cy="20.5" r="10.5" fill="url(#gold)" ${line}/><circle cx="16" cy="20.5" r="7.8" fill="#f59a0f"/>
+    <path d="${star(16, 20.9, 6.4, 3.1)}" fill="#fff8cf"/>${gloss('M7.6 17a9 9 0 0 1 4.4-4.7')}`,
+
   flask: `${paints}<path d="M12.5 4h7v8l8.5 14q2 4.5-3 4.5H7q-5 0-3-4.5l8.5-14z" fill="#dff3ff" ${line}/>
     <path d="M9 18q3.5-2 7 0t7 0l5 8q2 4.5-3 4.5H7q-5 0-3-4.5z" fill="url(#lime)" ${line}/><rect x="10.5" y="1.5" width="11" height="4" rx="2" fill="url(#wood)" ${line}/>
     <g fill="#fff" opacity=".8"><circle cx="19" cy="24.5" r="2.2"/><circle cx="14" cy="22" r="1.2"/></g><circle cx="16.5" cy="13" r="1.4" fill="#6fd84a"/>${gloss('M9.8 21 7 26.5')}`,

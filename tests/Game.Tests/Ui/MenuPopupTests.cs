@@ -62,6 +62,18 @@ public sealed class MenuPopupTests : IDisposable
     }
 
     [Fact]
+    public void PopupsThatOpenTogetherAreShownOneAfterAnother()
+    {
+        _popups.TriggerPopupByType(PopupType.EnergyJar);
+        _popups.TriggerPopupByType(PopupType.Blessings);
+        var (lower, upper) = (_popups.GetPopupByType(PopupType.EnergyJar)!, _popups.GetPopupByType(PopupType.Blessings)!);
+        Assert.Equal((false, true), (lower.Visible, upper.Visible));
+
+        upper.Exit();
+        Assert.True(lower.Visible);
+    }
+
+    [Fact]
     public void PopupsOpenInOrderAndTheQueueWaitsForTheInterval()
     {
         (Levels.eraIndex, Levels.CurrentLevelIndex) = (3, 6);

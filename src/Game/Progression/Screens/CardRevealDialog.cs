@@ -39,8 +39,8 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         Children =
         [
             page,
-            new Button { Anchor = Anchor.Fill, Color = Kit.DimColor.Fade(0.55f), Clicked = OnRaycasterClick },
-            new Kit.Rays(2300, 0.22f) { Position = new(0, CenterY) },
+            new Kit.Spotlight(Kit.Spotlight.Blue, CenterY),
+            new Button { Anchor = Anchor.Fill, Color = Color.Clear, Clicked = OnRaycasterClick },
             _halo, _table, _flash, _details, continueButton,
         ];
     }

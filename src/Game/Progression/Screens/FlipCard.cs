@@ -9,7 +9,7 @@ public class FlipCard : Kit.Card
     private readonly Kit.Panel _back;
     private Tween _pulse;
 
-    public FlipCard() => _back = Add(new Kit.Panel("card_purple")
+    public FlipCard() => _back = Add(new Kit.Panel("frame_purple")
     {
         Anchor = Anchor.Fill, Active = false, Children = [new Kit.Glow(320, 0.5f), new Kit.Icon("star", 170)],
     });
@@ -17,7 +17,14 @@ public class FlipCard : Kit.Card
     public bool IsFaceDown
     {
         get => _back.Active;
-        set => (_back.Active, _back.SiblingIndex) = (value, int.MaxValue);
+        set
+        {
+            (_back.Active, _back.SiblingIndex) = (value, int.MaxValue);
+            foreach (var child in Children.OfType<Element>())
+            {
+                child.Visible = child == _back || !value; // tags reach over the edge, where the back does not cover them
+            }
+        }
     }
 
     public void PlayScaleUpTween()

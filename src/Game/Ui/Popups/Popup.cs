@@ -10,6 +10,7 @@ public abstract class Popup : Modal
 {
     private const float DimSeconds = 0.2f;
 
+    private double _openedAt;
     private Coroutine _showRoutine;
     private Sequence _scaleTween;
 
@@ -52,7 +53,7 @@ public abstract class Popup : Modal
 
     public virtual void Init()
     {
-        (ExitButton.Active, Window.Frame.LocalScale) = (false, Vector3.Zero);
+        (ExitButton.Active, Window.Frame.LocalScale, Visible, _openedAt) = (false, Vector3.Zero, true, Time.Real);
         BeginOpen();
         _showRoutine.Stop();
         _showRoutine = Run(Show());
@@ -64,7 +65,20 @@ public abstract class Popup : Modal
         _scaleTween.Kill();
         CloseImmediately();
         UIManager.Instance.PopupController.SetCanvasLayerToDefault();
+        UIManager.Instance.PopupController.RevealTopPopup();
         OnExit?.Invoke();
+    }
+
+    internal void HideIfJustOpened() => Visible &= !(IsOpen && _openedAt == Time.Real);
+
+    internal void Reveal()
+    {
+        if (!Visible)
+        {
+            Visible = true;
+            _scaleTween.Complete();
+            _scaleTween = Sequence.Of(this).Append(Window.Frame.ScaleTo(1, DimSeconds).From(0.7f).Ease(Ease.OutBack));
+        }
     }
 
     protected virtual void Close() => Exit();

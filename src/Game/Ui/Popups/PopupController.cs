@@ -48,12 +48,19 @@ public sealed partial class PopupController
         {
             SetCanvasLayer(Math.Max(CanvasLayer, popup.CanvasOrder));
             popup.Init();
+            foreach (var other in _popups.Where(other => other != popup && popup.IsInitialized))
+            {
+                other.HideIfJustOpened();
+            }
         }
     }
 
     public void TriggerPopupByType(PopupType popupType) => TriggerPopup(GetPopupByType(popupType));
 
     public void SetCanvasLayer(int layer) => _canvas.Order = layer;
+
+    /// <summary>Popups that open together are shown one after another, from the top down.</summary>
+    internal void RevealTopPopup() => GetActivePopups().MaxBy(static popup => popup.SiblingIndex)?.Reveal();
 
     /// <summary>Sets the canvas to the highest sorting order that an open popup asks for.</summary>
     public void SetCanvasLayerToDefault() =>

@@ -66,7 +66,12 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
         ShowCards();
     }
 
-    private static Vector2 GetCardPosition(int slot) => new(BodyWidth / 2 + (slot - (CardCount - 1) / 2f) * CardStep, -CardY);
+    /// <summary>The last few links are centred.</summary>
+    private Vector2 GetCardPosition(int slot)
+    {
+        int shown = Math.Clamp(Offer.Products.Count - Offer.GetCurrentIndex(), 1, CardCount);
+        return new(BodyWidth / 2 + (slot - (shown - 1) / 2f) * CardStep, -CardY);
+    }
 
     private void ShowCards()
     {
