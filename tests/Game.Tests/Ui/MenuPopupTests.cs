@@ -64,9 +64,10 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void PopupsThatOpenTogetherAreShownOneAfterAnother()
     {
-        _popups.TriggerPopupByType(PopupType.EnergyJar);
-        _popups.TriggerPopupByType(PopupType.Blessings);
-        var (lower, upper) = (_popups.GetPopupByType(PopupType.EnergyJar)!, _popups.GetPopupByType(PopupType.Blessings)!);
+        var popups = UIManager.Instance.PopupController;
+        var (lower, upper) = (popups.Register(new FakePopup(PopupType.Default, [])), popups.Register(new FakePopup(PopupType.Default, [])));
+        popups.TriggerPopup(lower);
+        popups.TriggerPopup(upper);
         Assert.Equal((false, true), (lower.Visible, upper.Visible));
 
         upper.Exit();

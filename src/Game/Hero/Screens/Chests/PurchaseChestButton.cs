@@ -56,8 +56,8 @@ public sealed class PurchaseChestButton : Kit.Button
         _indicator.Active = _shownKeys > 0 && _mode == Mode.Open;
         Interactable = _mode == Mode.Open || _shownKeys > 0 || (_mode == Mode.OpenAgain && ChestPurchase.IsAffordable(_chest!));
         Text = _shownKeys > 0 || _mode == Mode.OpenAll
-            ? $"{BalanceFormatter.Format(_shownKeys)}/{(_mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest!) : 1)} {_chest!.KeyCurrency.InlineIcon()}"
-            : $"{_chest!.PriceInDiamond} {CurrencyType.Diamond.InlineIcon()}";
+            ? $"{_chest!.KeyCurrency.InlineIcon()} {BalanceFormatter.Format(_shownKeys)}/{(_mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest) : 1)}"
+            : $"{CurrencyType.Diamond.InlineIcon()} {_chest!.PriceInDiamond}";
     }
 
     private void PurchaseChest()

@@ -69,7 +69,7 @@ public sealed class HeroItemV2InspectDialog : DialogBase
 
     private void RefreshButtons()
     {
-        (EquipButton.Text, EquipButton.ColorVariant) = _equippedViewStatus ? ("UNEQUIP", UIColor.Red) : ("EQUIP", UIColor.Green);
+        (EquipButton.Text, EquipButton.ColorVariant) = _equippedViewStatus ? ("UNEQUIP", UIColor.Blue) : ("EQUIP", UIColor.Green);
         _itemSetButton.Active = _pair.Item.HeroItemSet != null;
         if (_pair.Item.HeroItemSet is { } set)
         {

@@ -20,8 +20,6 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     protected ItemListRevealDialog(UIColor color, string title)
         : base(color, title)
     {
-        Scene.Add(new Kit.Rays(1500, 0.25f));
-
         // The list is a child of the tap area, so that a tap on the list continues too.
         _grid = ExitButton!.Add(new Kit.CardGrid<TView>(Columns, new(CellSide), CreateView, ShowItem) { Anchor = Anchor.Center });
     }

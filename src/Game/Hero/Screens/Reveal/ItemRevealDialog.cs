@@ -7,9 +7,6 @@ namespace Game.Hero.Screens;
 /// <summary>A full-screen page that presents new gear. The first tap finishes the animation, the next one closes the page.</summary>
 public abstract class ItemRevealDialog : FullScreenDialog
 {
-    /// <summary>Darkens the page, so that the light of every rarity stands out.</summary>
-    private static readonly Color _dusk = Color.FromHex("#170F4A").Fade(0.7f);
-
     protected ItemRevealDialog(UIColor color, string title)
         : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
     {
@@ -19,7 +16,7 @@ public abstract class ItemRevealDialog : FullScreenDialog
     }
 
     private ItemRevealDialog(Kit.Page page, Button tapArea)
-        : base(page, tapArea) => Children = [page, new Image { Anchor = Anchor.Fill, Color = _dusk }, Scene, tapArea];
+        : base(page, tapArea) => Children = [page, new Kit.Spotlight(Kit.Spotlight.Violet), Scene, tapArea];
 
     public abstract bool IsAnimationPlaying { get; }
 

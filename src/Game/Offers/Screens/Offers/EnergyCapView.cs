@@ -10,7 +10,7 @@ public sealed class EnergyCapView : Element
 {
     public const float Width = 600, Height = 200;
 
-    private readonly Kit.RewardView _energyReward = new(UIColor.Orange, "energy", "", 180);
+    private readonly Kit.RewardView _energyReward = new(UIColor.Blue, "energy", "", 180);
     private readonly Kit.Text _capacityLabel = new(size: 46);
     private readonly Kit.ProgressBar _energyFill = new(UIColor.Orange);
     private readonly Kit.Countdown _durationLabel = new("Active for: <color=#FFE14D>", 36);
