@@ -1,5 +1,8 @@
 using System.Globalization;
+using Game.Champions;
 using Game.Levels;
+using Game.Pets;
+using Game.Progression;
 using Game.Tools;
 
 namespace Game.Tests.Levels;
@@ -23,6 +26,51 @@ public sealed class BalanceTests
         var unsteered = Play(Steering.None, eras: 2);
         Assert.InRange(unsteered.Count, 1.5 * bestRuns, MaxRuns - 1);
         Assert.True(unsteered.Where(run => run["era"] == 2).Average(run => run["lost"]) >= 1, "warriors lost on the road");
+    }
+
+    [Fact]
+    public void APlayerWhoUsesEveryFeatureMeetsThemOneAtATimeAndStillNeedsSeveralRunsAnEra()
+    {
+        var lines = new List<string>();
+        using var game = TestGame.Start(level: 1, offerPopups: true);
+        var play = game.Host.Run(new Playthrough().Play(MaxRuns, lines.Add, new AutoPlayOptions()));
+        game.WaitUntil(() => play.IsDone || lines.LastOrDefault("").Contains("timeline=2"), timeout: 5000);
+        Assert.Null(play.Error);
+
+        lines.RemoveAll(static line => !line.StartsWith("day=", StringComparison.Ordinal));
+        var reports = lines.ConvertAll(Parse);
+        var runs = reports.FindAll(static run => run.GetValueOrDefault("timeline") == 1);
+        Assert.All(runs.GroupBy(static run => run["era"]), static era => Assert.InRange(era.Count(), 4, era.First().ContainsKey("layers") ? 8 : 12));
+        Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 5, 25);
+        Assert.All(reports.Where(static line => line.ContainsKey("popups")), static line => Assert.True(line["minute"] >= 5 && line["popups"] <= 2));
+        Assert.DoesNotContain("TT", string.Concat(lines.Select(static line => line.Contains(" tutorial=") ? "T" : line.Contains(" timeline=") ? "r" : "")));
+        Assert.All(["mode=battle", "mode=dungeon", "mode=tower"], mode => Assert.Contains("won=true", lines.First(line => line.Contains(mode))));
+        Assert.Contains(lines, static line => line.Contains("champion=Archer unlocked=true")); // in time for the second slot
+    }
+
+    /// <summary>Each line-up is played in the middle of the era in which it is typical; the third pet comes with the monthly card.</summary>
+    [Theory]
+    [InlineData(1, 2, 2, 2e5f)]
+    [InlineData(2, 3, 2, 4e7f)]
+    [InlineData(3, 3, 3, 1e8f)]
+    public void PetsDealATenthToAFifthOfARunsDamage(int pets, int timeline, int era, float coins)
+    {
+        var runs = new List<Dictionary<string, double>>();
+        using var game = TestGame.Start(timeline: timeline, era: era, save: save =>
+        {
+            save.PlayerData.money = coins;
+            (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f); // carried over from earlier eras
+            save.HeroesData.UnlockHero();
+            ChampionPages.Own(save, ChampionType.Viking, level: 2, slot: 0);
+            ChampionPages.Own(save, ChampionType.Archer, level: 2, slot: 1);
+            PetSaves.Equip(save.PetsData, [.. new[] { (PetType.Cat, 2), (PetType.Owl, 2), (PetType.Bat, 2) }.Take(pets)]);
+        });
+        var cards = new CardsSimulationOptions { CardAmountToAdd = 25 * (timeline - 1) }; // also stands in for gear and blessings
+        cards.AddCard();
+        cards.AutoUpgradeAllCards();
+        var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+        game.WaitUntil(() => play.IsDone, timeout: 500);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 10, 20);
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public sealed class SeasonTests
         game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton);
         game.Tap("NEXT LEVEL");
         game.Wait(2);
-        Assert.Contains("0/110", game.VisibleTexts);
+        Assert.Contains("0/117", game.VisibleTexts);
         game.Tap(TimelinePassPopup.Current.PassTab.Reveal(0)!.FreeRewardContainer!.ClaimButton);
         game.RestartAfterKill();
         Assert.Equal((2, 0, 100 - 60 + 50), (Manager.Level, Manager.Experience, game.Balance(CurrencyType.Diamond)));
