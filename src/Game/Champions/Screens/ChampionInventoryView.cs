@@ -60,13 +60,10 @@ public sealed class ChampionInventoryView : Element
         (_card.IsEquipped, _card.CanUpgrade) = (Rules.IsChampionActive(type), Rules.CanLevelUp(type));
     }
 
-    public void PlayEnableAnimation(float delay)
+    public void PlayEnableAnimation(int index)
     {
         _entrance.Kill();
-        (_card.Position, _card.Alpha) = (new Vector2(0, -67.5f), 0);
-        _entrance = Sequence.Of(this).Interval(delay)
-            .Append(_card.SlideTo(Vector2.Zero, 0.2f).Ease(Ease.InOutSine))
-            .Join(_card.FadeTo(1, 0.3f).Ease(Ease.InOutSine));
+        _entrance = CardEntrance.Play(_card, index);
     }
 
     public void SetPulsing(bool isPulsing)

@@ -54,8 +54,18 @@ public sealed class ChampionSlotButton : Button
         _icon.Active = !isOccupied;
         _icon.SetSprite(Assets.Get<Sprite>(IsOpen ? "plus" : IsSoldWithPass ? "pass" : "lock"));
         _tag.Active = !PurchaseNowButton.Active;
-        _tag.Text = isOccupied ? $"Lv. {Rules.GetChampionLevel(type)}" : IsOpen ? "Empty" : ChampionsManager.Instance.IsPremiumSlot(_slotIndex) ? "Season Pass" : "Locked";
-        _tag.Sprite = isOccupied ? champion.Rarity.RarityLabelBackground : Kit.ColoredSprite("tag", !IsOpen && IsSoldWithPass ? UIColor.Orange : UIColor.Grey);
+        if (isOccupied)
+        {
+            _tag.Show(champion.Rarity.UiColor, $"Lv. {Rules.GetChampionLevel(type)}");
+        }
+        else if (IsOpen)
+        {
+            _tag.Show(UIColor.Grey, "Empty");
+        }
+        else
+        {
+            _tag.Show(IsSoldWithPass ? UIColor.Orange : UIColor.Grey, ChampionsManager.Instance.IsPremiumSlot(_slotIndex) ? "Season Pass" : "Locked");
+        }
     }
 
     private void OnStateChange(ChampionTabState state)

@@ -53,7 +53,7 @@ public sealed class ChampionsDisplayContainer : Element
 
     /// <summary>A quarter of the pixels is enough behind a dialog.</summary>
     public void SetLowResolution(bool isLow) =>
-        _stage.Renderer.OverrideCameraRectComponents(new CameraRectComponents { Width = isLow ? 0.5f : 1, Height = isLow ? 0.5f : 1 });
+        _stage.Renderer.OverrideCameraRectComponents(isLow ? CameraRectComponents.LowResolution : CameraRectComponents.Full);
 
     private void ShowHint(ChampionTabState state)
     {
@@ -65,13 +65,6 @@ public sealed class ChampionsDisplayContainer : Element
     {
         _slotButtons.ForEach(button => button.Refresh(isAnimated));
         GroupsButton.Refresh(isAnimated);
-        if (isAnimated)
-        {
-            _damage.ChangeValue(CalculateTotalChampionDamage());
-        }
-        else
-        {
-            _damage.Init(CalculateTotalChampionDamage());
-        }
+        _damage.Show(CalculateTotalChampionDamage(), isAnimated);
     }
 }

@@ -21,6 +21,8 @@ public static partial class Kit
 
         public void Show(int number) => _label.Write($"{number}");
 
+        public void Show(UIColor color, string text) => (Sprite, Text) = (ColoredSprite("tag", color), text);
+
         public string Text
         {
             get => _label.Text;

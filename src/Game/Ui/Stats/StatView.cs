@@ -46,6 +46,18 @@ public class StatView : Kit.StatRow, IPoolable
         SetValue(value);
     }
 
+    public void Show(float value, bool isAnimated)
+    {
+        if (isAnimated)
+        {
+            ChangeValue(value);
+        }
+        else
+        {
+            Init(value);
+        }
+    }
+
     public void SetValue(float value)
     {
         Value = value;

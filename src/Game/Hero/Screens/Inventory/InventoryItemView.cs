@@ -8,7 +8,6 @@ namespace Game.Hero.Screens;
 public sealed class InventoryItemView : Element
 {
     public const float Side = 192;
-    private const float RiseDistance = 67.5f, RiseSeconds = 0.2f, FadeSeconds = 0.3f, StaggerSeconds = 0.02f;
 
     private readonly Kit.NotificationDot _newUnlockIndicator = new() { Anchor = Anchor.TopRight, Position = new(4), Active = false };
     private Sequence _initAnimation;
@@ -54,11 +53,7 @@ public sealed class InventoryItemView : Element
     public void PlayInitAnimation(int index = 0)
     {
         _initAnimation.Kill();
-        (Button.Position, Button.Alpha) = (new(0, -RiseDistance), 0);
-        _initAnimation = Sequence.Of(this)
-            .Interval(StaggerSeconds * index)
-            .Append(Button.FadeTo(1, FadeSeconds).Ease(Ease.InOutSine))
-            .Join(Tween.To(Button, static tile => tile.Position.Y, static (tile, y) => tile.Position = new(0, y), 0, RiseSeconds).Ease(Ease.InOutSine));
+        _initAnimation = CardEntrance.Play(Button, index);
     }
 
     protected override void OnDisabled()

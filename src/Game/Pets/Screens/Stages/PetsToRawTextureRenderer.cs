@@ -50,9 +50,9 @@ public class PetsToRawTextureRenderer : ModelToRawTextureRenderer
         _platforms.ForEach(static platform => platform.Clear());
     }
 
-    public void SetLowResolution() => OverrideCameraRectComponents(new(0, 0, 0.5f, 0.5f));
+    public void SetLowResolution() => OverrideCameraRectComponents(CameraRectComponents.LowResolution);
 
-    public void SetHighResolution() => OverrideCameraRectComponents(new(0, 0, 1, 1));
+    public void SetHighResolution() => OverrideCameraRectComponents(CameraRectComponents.Full);
 
     private IEnumerator<Wait> LoadAndShow(PetConfig pet, int slot)
     {

@@ -13,6 +13,7 @@ public sealed class PetInventoryView : Element
     private readonly Kit.Card _card = new(CardSize.X, CardSize.Y);
     private readonly Element _pulser = new() { Anchor = Anchor.Fill };
     private readonly Kit.Text _unlockConditionText = new Kit.Text(size: 24) { WordWrap = true }.At(14, CardSize.Y - 74, CardSize.X - 28, 60);
+    private Sequence _entrance;
     private Tween _scaleTween;
     private bool _isPulsing;
 
@@ -51,11 +52,10 @@ public sealed class PetInventoryView : Element
         SetPulsing(IsUnlockable || (isUnlocked && _tab.PetsTabState == PetsTabState.ClickPetToAssignToSlot));
     }
 
-    public void PlayEnableAnimation(float delay)
+    public void PlayEnableAnimation(int index)
     {
-        Tween.KillAll(_card, complete: true);
-        _card.SlideTo(Vector2.Zero, 0.2f).From(new Vector2(0, -67.5f)).Delay(delay).Ease(Ease.InOutSine);
-        _card.FadeTo(1, 0.3f).From(0).Delay(delay).Ease(Ease.InOutSine);
+        _entrance.Kill();
+        _entrance = CardEntrance.Play(_card, index);
     }
 
     public void PlayScaleUpTween()

@@ -30,11 +30,7 @@ public sealed class PetSlotButton : Kit.Pressable
         _icon.Active = !save.TryGetPetTypeFromSlot(_slotIndex, out var petType);
         _icon.SetSprite(Assets.Get<Sprite>(isOpen ? "plus" : IsPremiumSlot ? "pet_card" : "lock"));
         _hand.Active = !_icon.Active && _tab.PetsTabState == PetsTabState.ClickSlotToSwapPets;
-        PetsUtils.TryGetSlotUnlockSummonLevel(PetViews.Config, _slotIndex, out int level);
-        var (color, text) = PetViews.Config.TryGetPetConfig(petType, out var pet) ? (pet.Rarity.UiColor, $"{pet.Name} {save.GetPetLevel(petType)}")
-            : isOpen ? (UIColor.Green, _tab.AssignTargetSlotIndex == _slotIndex ? "Choose a pet" : "Empty")
-            : IsPremiumSlot ? (UIColor.Orange, "Monthly card") : (UIColor.Grey, $"Summon Lv. {level}");
-        (_tag.Sprite, _tag.Text) = (Kit.ColoredSprite("tag", color), text);
+        RefreshTag(petType, isOpen);
 
         _selectedTween.Kill();
         _icon.LocalAngles = Vector3.Zero;
@@ -45,6 +41,27 @@ public sealed class PetSlotButton : Kit.Pressable
     }
 
     private static void SetAngle(Kit.Icon icon, float angle) => icon.LocalAngles = new(0, 0, angle);
+
+    private void RefreshTag(PetType petType, bool isOpen)
+    {
+        if (PetViews.Config.TryGetPetConfig(petType, out var pet))
+        {
+            _tag.Show(pet.Rarity.UiColor, $"{pet.Name} {PetViews.Save.GetPetLevel(petType)}");
+        }
+        else if (isOpen)
+        {
+            _tag.Show(UIColor.Green, _tab.AssignTargetSlotIndex == _slotIndex ? "Choose a pet" : "Empty");
+        }
+        else if (IsPremiumSlot)
+        {
+            _tag.Show(UIColor.Orange, "Monthly card");
+        }
+        else
+        {
+            PetsUtils.TryGetSlotUnlockSummonLevel(PetViews.Config, _slotIndex, out int level);
+            _tag.Show(UIColor.Grey, $"Summon Lv. {level}");
+        }
+    }
 
     private void OnButtonClick()
     {
