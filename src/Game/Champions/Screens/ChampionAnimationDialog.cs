@@ -18,7 +18,7 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
     private readonly Image _stripe = new() { Position = new(0, ModelY + 60), Size = new(1300, 190), LocalAngles = new(0, 0, 8), HitTest = HitTestMode.None };
     private readonly TextScrollingEffect _stripeText = new(140) { Anchor = Anchor.Fill, ScrollDuration = 6, Alpha = 0.9f, ClipsChildren = false };
     private readonly Kit.Ribbon _header = new(UIColor.Blue, "", 92) { Position = new(0, 720), Size = new(920, 166) };
-    private readonly Kit.Tag _rarity = new(UIColor.Blue, "", 44) { Position = new(0, -390) };
+    private readonly HeaderRarityLabel _rarity = new(44) { Position = new(0, -390) };
     private readonly Kit.Stage _stage = new(900, 900) { Position = new(0, ModelY) };
     private Sequence _opening;
 
@@ -60,7 +60,8 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
         var rarity = champion.Rarity;
         string name = rarity.Name.ToUpperInvariant();
         _header.Show(rarity.UiColor, champion.Name.ToUpperInvariant());
-        (_rarity.Text, _rarity.Sprite, _glow.Color, _stripe.Color) = (name, rarity.RarityLabelBackground, rarity.Color, rarity.ChampionProperties.StripeColor);
+        _rarity.SetView(rarity);
+        (_glow.Color, _stripe.Color) = (rarity.Color, rarity.ChampionProperties.StripeColor);
         _stripeText.Init(" " + string.Concat(Enumerable.Repeat(name + " · ", Math.Max(1, 24 / (name.Length + 3)))), Color.White);
         Warrior.Show(champion, playEntrance: false, useWeapon);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);

@@ -8,14 +8,13 @@ using static Game.Champions.Screens.ChampionServices;
 namespace Game.Champions.Screens;
 
 /// <summary>What the inspect and unlock dialogs share: the model, rarity, group, stats and skills, above a footer of their own.</summary>
-public abstract class ChampionDetailsDialog : DialogBase
+public abstract class ChampionDetailsDialog : InspectDialog
 {
     protected const float BodyWidth = 880, BarTop = 1216, ButtonTop = 1290, ButtonHeight = 156;
 
     private const float SkillsTop = 732;
     private static readonly StatType[] _stats = [StatType.Damage, StatType.FireRate, StatType.Range];
 
-    private readonly Kit.Tag _rarity = new(UIColor.Grey, "", 34) { Anchor = Anchor.TopLeft, Position = new(28, -28) };
     private readonly Kit.Icon _groupIcon = new Kit.Icon("group_none", 84).CenterAt(790, 70);
     private readonly Kit.Text _groupName = new Kit.Text(size: 32).CenterAt(790, 132, 150, 42);
     private readonly Kit.Icon _barIcon = new Kit.Icon("shard", 76).CenterAt(20, 26);
@@ -23,11 +22,10 @@ public abstract class ChampionDetailsDialog : DialogBase
     private CurrencyType _headerCurrency = CurrencyType.None;
 
     protected ChampionDetailsDialog()
-        : base("", UIColor.Grey, 960, 1616)
+        : base(960, 1616, new Kit.Showcase(BodyWidth, 500).CenterAt(BodyWidth / 2, 272))
     {
-        Showcase = Window.Body.Add(new Kit.Showcase(BodyWidth, 500).CenterAt(BodyWidth / 2, 272));
         Warrior = new ChampionUIWarrior(Showcase.Add(new Kit.Stage(840, 480)).Pedestals[0]);
-        Array.ForEach<Element>([_rarity, _groupIcon, _groupName], child => Showcase.Add(child));
+        Showcase.AddChildren(RarityLabel, _groupIcon, _groupName);
         foreach (var (index, stat) in _stats.Index())
         {
             var view = index == 0 ? new StatView().At(0, 536, BodyWidth, 88) : new StatView().At((index - 1) * 445, 632, 435, 88);
@@ -47,12 +45,6 @@ public abstract class ChampionDetailsDialog : DialogBase
 
     protected Champion Champion { get; private set; } = null!;
 
-    protected Kit.Showcase Showcase { get; }
-
-    protected ChampionUIWarrior Warrior { get; }
-
-    protected List<ChampionSkillInfoView> SkillViews { get; } = [];
-
     protected Kit.ProgressBar Bar { get; } = new(UIColor.Blue, size: 36);
 
     protected int Level => Rules.GetChampionLevel(Champion.ChampionType);
@@ -67,8 +59,7 @@ public abstract class ChampionDetailsDialog : DialogBase
         Exit();
         Champion = champion;
         Init();
-        (Window.Title.Text, Window.ColorVariant, Showcase.ColorVariant) = (champion.Name.ToUpperInvariant(), champion.Rarity.UiColor, champion.Rarity.UiColor);
-        (_rarity.Text, _rarity.Sprite) = (champion.Rarity.Name.ToUpperInvariant(), champion.Rarity.RarityLabelBackground);
+        ShowTitle(champion.Name, champion.Rarity);
         _groupIcon.Active = Config.TryGetChampionGroupProperties(champion.ChampionGroup, out var group);
         (_groupIcon.Sprite, _groupName.Text) = (group?.Sprite, group?.Name ?? "");
         ShowLevel(isAnimated: false);
@@ -96,8 +87,7 @@ public abstract class ChampionDetailsDialog : DialogBase
     {
         foreach (var view in _statViews)
         {
-            float value = Champion.GetStatIncrease(view.StatType, Math.Max(1, Level));
-            (isAnimated ? view.ChangeValue : (Action<float>)view.Init)(value);
+            view.Show(Champion.GetStatIncrease(view.StatType, Math.Max(1, Level)), isAnimated);
         }
 
         foreach (var (index, view) in SkillViews.Index())

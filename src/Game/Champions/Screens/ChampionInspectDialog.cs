@@ -12,14 +12,11 @@ namespace Game.Champions.Screens;
 public sealed class ChampionInspectDialog : ChampionDetailsDialog
 {
     private readonly Kit.Text _levelText = new(size: 54) { Anchor = Anchor.BottomLeft, Position = new(32, 28), Size = new(240, 70), Align = Anchor.Left, Color = Kit.Gold };
-    private readonly SweepingShine _levelUpShine = new();
-    private readonly SparkBurst _levelUpSparks = new();
+    private readonly LevelUpEffect _levelUpEffect = new();
 
     public ChampionInspectDialog()
     {
-        Showcase.Add(_levelText);
-        Showcase.Add(_levelUpShine);
-        Showcase.Add(_levelUpSparks);
+        Showcase.AddChildren(_levelText, _levelUpEffect);
         EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { Clicked = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
         LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp }.At(390, ButtonTop, 490, ButtonHeight));
     }
@@ -63,12 +60,10 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         }
 
         DataManager.Instance.Save();
-        AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
         ShowLevel(isAnimated: true);
         SkillViews.ElementAtOrDefault(Config.SkillsUnlockLevels.IndexOf(Level))?.PlayUnlockAnimation();
         Warrior.PlayVictory();
-        _levelUpShine.Play(1, Color.White);
-        _levelUpSparks.Emit(25 + Rng.Shared.NextInt(5), 460, Kit.Gold);
+        _levelUpEffect.Play();
         _levelText.ScaleTo(1, 0.4f).From(1.6f).Ease(Ease.OutBack);
     }
 }

@@ -7,13 +7,11 @@ namespace Game.Hero.Screens;
 
 using static Game.Hero.Screens.HeroViews;
 /// <summary>One item at one quality: its base stat, the bonus of every rarity, its set, and the button to wear it.</summary>
-public sealed class HeroItemV2InspectDialog : DialogBase
+public sealed class HeroItemV2InspectDialog : InspectDialog
 {
     private const float BodyWidth = 880, RowsTop = 500, RowsHeight = 450;
 
-    private readonly Kit.Showcase _showcase = new Kit.Showcase(BodyWidth, 360).CenterAt(BodyWidth / 2, 202);
     private readonly Kit.Icon _icon = new("plus_mark", 290);
-    private readonly Kit.Tag _rarityLabel = new(UIColor.Grey, "", 34) { Anchor = Anchor.TopLeft, Position = new(28, -28) };
     private readonly StatView _baseStat = new StatView().At(0, 394, BodyWidth, 92);
     private readonly List<RarityStatLabel> _rarityStatLabels;
     private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
@@ -22,14 +20,13 @@ public sealed class HeroItemV2InspectDialog : DialogBase
     private bool _equippedViewStatus;
 
     public HeroItemV2InspectDialog()
-        : base("", UIColor.Grey, 960, 1280)
+        : base(960, 1280, new Kit.Showcase(BodyWidth, 360).CenterAt(BodyWidth / 2, 202))
     {
-        _showcase.Add(_icon);
-        _showcase.Add(_rarityLabel);
+        Showcase.AddChildren(_icon, RarityLabel);
         _rarityStatLabels = RarityVisualsConfig.Current.Rarities.ConvertAll(static rarity => new RarityStatLabel(rarity));
         EquipButton = new Kit.Button(UIColor.Green, size: 58) { Clicked = ToggleEquipItem }.At(420, 968, 460, 140);
         _itemSetButton.Clicked = () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
-        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [_showcase, _baseStat, .. _rarityStatLabels, _itemSetButton, EquipButton] });
+        Window.Body.AddChildren([_baseStat, .. _rarityStatLabels, _itemSetButton, EquipButton]);
     }
 
     public Kit.Button EquipButton { get; }
@@ -48,9 +45,7 @@ public sealed class HeroItemV2InspectDialog : DialogBase
     private void RefreshItem()
     {
         var item = _pair.Item;
-        var color = _pair.Rarity.UiColor;
-        (Window.Title.Text, Window.ColorVariant, _showcase.ColorVariant) = (item.ItemName.ToUpperInvariant(), color, color);
-        (_rarityLabel.Text, _rarityLabel.Sprite) = (_pair.Rarity.Name.ToUpperInvariant(), Kit.ColoredSprite("tag", color));
+        ShowTitle(item.ItemName, _pair.Rarity);
         _icon.SetSprite(item.ItemSprite);
         _baseStat.Setup(item.BaseStatType);
         _baseStat.Init(_pair.BaseStatValue);

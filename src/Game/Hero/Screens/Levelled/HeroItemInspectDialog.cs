@@ -7,34 +7,27 @@ namespace Game.Hero.Screens;
 
 using static Game.Hero.Screens.HeroViews;
 /// <summary>A levelled item with its boosts, and the buttons to wear it and to level it up.</summary>
-public sealed class HeroItemInspectDialog : DialogBase
+public sealed class HeroItemInspectDialog : InspectDialog
 {
     private const float BodyWidth = 880;
 
-    private readonly Kit.Showcase _showcase = new Kit.Showcase(BodyWidth, 420).CenterAt(BodyWidth / 2, 232);
     private readonly HeroItemView _itemView = new() { HitTest = HitTestMode.ChildrenOnly };
-    private readonly Kit.Tag _rarityLabel = new(UIColor.Grey, "", 34) { Anchor = Anchor.TopLeft, Position = new(28, -28) };
     private readonly Kit.Text _activeBuffsText = new Kit.Text(size: 40) { Align = Anchor.TopLeft }.At(30, 544, 820, 110);
     private readonly Kit.Text _passiveBuffsText = new Kit.Text(size: 40) { Align = Anchor.TopLeft }.At(30, 746, 820, 110);
     private HeroItem _item = null!;
     private ItemSavedData _record = null!;
 
     public HeroItemInspectDialog()
-        : base("", UIColor.Grey, 960, 1180)
+        : base(960, 1180, new Kit.Showcase(BodyWidth, 420).CenterAt(BodyWidth / 2, 232))
     {
-        _showcase.Add(_itemView);
-        _showcase.Add(_rarityLabel);
-        Element[] views =
-        [
-            _showcase,
+        Showcase.AddChildren(_itemView, RarityLabel);
+        Window.Body.AddChildren(
             new Kit.SectionHeader("Hero boost", "While equipped").At(0, 456, BodyWidth, 72),
             _activeBuffsText,
             new Kit.SectionHeader("Crowd boost", "While owned").At(0, 658, BodyWidth, 72),
             _passiveBuffsText,
             EquipButton = new Kit.Button(UIColor.Blue, size: 54) { Clicked = ToggleEquipItem }.At(0, 868, 430, 140),
-            LevelUpButton = new Kit.Button(UIColor.Green, size: 54) { Clicked = LevelUpItem }.At(450, 868, 430, 140),
-        ];
-        Array.ForEach(views, view => Window.Body.Add(view));
+            LevelUpButton = new Kit.Button(UIColor.Green, size: 54) { Clicked = LevelUpItem }.At(450, 868, 430, 140));
     }
 
     public Kit.Button EquipButton { get; }
@@ -45,8 +38,7 @@ public sealed class HeroItemInspectDialog : DialogBase
     {
         (_item, _record) = (item, record);
         Init();
-        (Window.Title.Text, Window.ColorVariant, _showcase.ColorVariant) = (item.ItemName.ToUpperInvariant(), item.Rarity.UiColor, item.Rarity.UiColor);
-        (_rarityLabel.Text, _rarityLabel.Sprite) = (item.Rarity.Name.ToUpperInvariant(), item.Rarity.RarityLabelBackground);
+        ShowTitle(item.ItemName, item.Rarity);
         RefreshVisuals();
     }
 

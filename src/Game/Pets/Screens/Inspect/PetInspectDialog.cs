@@ -8,35 +8,28 @@ using Game.Ui;
 namespace Game.Pets.Screens;
 
 /// <summary>One pet with its stats and effects, and what its status allows: unlock, equip or level up.</summary>
-public sealed class PetInspectDialog : DialogBase
+public sealed class PetInspectDialog : InspectDialog
 {
     private const float Width = 860, ButtonsY = 1246, ButtonHeight = 150;
 
     private static readonly StatType[] _baseStats = [StatType.Damage, StatType.FireRate, StatType.Range];
 
     private readonly PetToRawTextureRenderer _renderer = new(Width / 440);
-    private readonly Kit.Showcase _showcase = new Kit.Showcase(Width, 500).At(0, 20, Width, 500);
-    private readonly HeaderRarityLabel _rarityLabel = new() { Anchor = Anchor.TopLeft, Position = new(26, -26) };
     private readonly Kit.Text _levelText = new Kit.Text(size: 52) { Align = Anchor.Right }.At(Width - 330, 18, 300, 70);
     private readonly Kit.ProgressBar _eggProgress = new Kit.ProgressBar(UIColor.Blue).At(200, 426, 460, 52);
     private readonly Kit.Text _lockedInfoText = new Kit.Paragraph(size: 46).At(0, ButtonsY, Width, ButtonHeight);
     private readonly List<StatView> _statViews = [];
     private readonly PetEquippedEffectsLabel _equippedEffects = new PetEquippedEffectsLabel().At(0, 806, Width, 170);
     private readonly PetOwnedEffectsLabel _ownedEffects = new PetOwnedEffectsLabel().At(0, 982, Width, 246);
-    private readonly SweepingShine _levelUpShine = new();
-    private readonly SparkBurst _levelUpSparks = new();
+    private readonly LevelUpEffect _levelUpEffect = new();
     private PetConfig _pet = null!;
 
     public PetInspectDialog()
-        : base("", UIColor.Blue, Width + 80, 1570)
-        {
-        _showcase.Add(new Kit.Stage(_renderer, Width, 440) { Position = new(0, 18) });
-        foreach (var child in new Element[] { _levelUpShine, _rarityLabel, _levelText, _eggProgress, _levelUpSparks })
-        {
-            _showcase.Add(child);
-        }
-
-        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [_showcase, _equippedEffects, _ownedEffects, _lockedInfoText, UnlockButton, EquipButton, LevelUpButton] });
+        : base(Width + 80, 1570, new Kit.Showcase(Width, 500).At(0, 20, Width, 500))
+    {
+        RarityLabel.Position = new(26, -26);
+        Showcase.AddChildren(new Kit.Stage(_renderer, Width, 440) { Position = new(0, 18) }, _levelUpEffect, RarityLabel, _levelText, _eggProgress);
+        Window.Body.AddChildren(_equippedEffects, _ownedEffects, _lockedInfoText, UnlockButton, EquipButton, LevelUpButton);
         foreach (var (index, stat) in _baseStats.Index())
         {
             _statViews.Add(Window.Body.Add(new StatView().At(0, 534 + index * 90, Width, 84)));
@@ -66,8 +59,7 @@ public sealed class PetInspectDialog : DialogBase
 
         _pet = pet;
         Init();
-        (Window.Title.Text, Window.ColorVariant, _showcase.ColorVariant) = (pet.Name.ToUpperInvariant(), pet.Rarity.UiColor, pet.Rarity.UiColor);
-        (_rarityLabel.Sprite, _rarityLabel.Text) = (pet.Rarity.RarityLabelBackground, pet.Rarity.Name.ToUpperInvariant());
+        ShowTitle(pet.Name, pet.Rarity);
         _renderer.ReleasePetObjects();
         _renderer.DisplayPet(petType);
         PetViews.Tab.Panel.HeaderLabel.DisplayCurrency(pet.PetEggType);
@@ -103,7 +95,7 @@ public sealed class PetInspectDialog : DialogBase
         foreach (var view in _statViews)
         {
             float value = GetStatDisplayAmount(view.StatType, Level);
-            (isAnimated ? (Action<float>)view.ChangeValue : view.Init)(value);
+            view.Show(value, isAnimated);
             view.Gain = hasNextLevel && view.StatType != StatType.FireRate ? BalanceFormatter.FormatBonus(GetStatDisplayAmount(view.StatType, Level + 1) - value) : "";
         }
 
@@ -142,9 +134,7 @@ public sealed class PetInspectDialog : DialogBase
         if (RewardGranter.Grant(() => rule(_pet.PetType)))
         {
             Refresh(isAnimated: true);
-            AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-            _levelUpShine.Play(1, Color.White);
-            _levelUpSparks.Emit(25 + Rng.Shared.NextInt(5), 460, Kit.Gold);
+            _levelUpEffect.Play();
             _renderer.Platforms[0].Play("attack");
         }
     }
@@ -159,6 +149,7 @@ public sealed class PetInspectDialog : DialogBase
     private void ShowMissing()
     {
         PetViews.Save.IsPetLevelUpAffordable(_pet.PetType, out float eggs, out float food);
-        PetViews.ShowNeedMore(LevelUpButton, [.. eggs > 0 ? [_pet.PetEggType] : Array.Empty<CurrencyType>(), .. food > 0 ? [CurrencyType.PetFood] : Array.Empty<CurrencyType>()]);
+        (CurrencyType Currency, float Amount)[] missing = [(_pet.PetEggType, eggs), (CurrencyType.PetFood, food)];
+        PetViews.ShowNeedMore(LevelUpButton, missing.Where(static part => part.Amount > 0).Select(static part => part.Currency));
     }
 }

@@ -9,7 +9,7 @@ namespace Game.Progression.Screens;
 public sealed class AbilityInspectDialog : DialogBase
 {
     private readonly AbilityUIElement _card = new() { HitTest = HitTestMode.None, LocalScale = new(1.15f), Position = new(0, -10) };
-    private readonly Kit.Tag _rarityTag = new(UIColor.Grey, "", 36);
+    private readonly HeaderRarityLabel _rarityTag = new(36);
     private readonly Kit.Text _valueText = new(size: 50);
     private readonly Kit.Paragraph _missionText = new(size: 40);
 
@@ -25,7 +25,7 @@ public sealed class AbilityInspectDialog : DialogBase
         Init();
         _card.Init(ability, record);
         (Window.Title.Text, Window.ColorVariant) = (ability.Name.ToUpperInvariant(), ability.Rarity.UiColor);
-        (_rarityTag.Text, _rarityTag.Sprite) = (ability.Rarity.Name.ToUpperInvariant(), ability.Rarity.RarityLabelBackground);
+        _rarityTag.SetView(ability.Rarity);
 
         float current = AbilityManager.Instance.GetStatValue(ability.StatType), next = current + ability.GetValue(record.Level + 1) - ability.GetValue(record.Level);
         _valueText.Text = $"{BonusText.GetStatString(ability.StatType)}\n{AbilityText.GetValueString(current, ability.StatModifierType)}" +

@@ -16,7 +16,7 @@ public sealed class CardUpgradeDialog : DialogBase
     private readonly CardView _cardView = new() { HitTest = HitTestMode.None };
     private readonly Element _cardHolder = new() { Position = new(0, -10), LocalScale = new(1.15f) };
     private readonly Kit.Glow _flash = new(900, 0) { Color = Kit.Gold };
-    private readonly Kit.Tag _rarityTag = new(UIColor.Grey, "", 36);
+    private readonly HeaderRarityLabel _rarityTag = new(36);
     private readonly Kit.Text _statLabel = new(size: 50), _damageLabel = new(size: 44);
     private CardData _card = null!;
     private Sequence _flip;
@@ -54,7 +54,7 @@ public sealed class CardUpgradeDialog : DialogBase
         var (level, maxLevel, canUpgrade) = (saved.Level, attributes.MaxLevel, Cards.SaveController.IsCardUpgradeable(_card));
         _cardView.Init(_card);
         (Window.Title.Text, Window.ColorVariant) = (_card.CardName.ToUpperInvariant(), rarity.UiColor);
-        (_rarityTag.Text, _rarityTag.Sprite) = (rarity.Name.ToUpperInvariant(), rarity.RarityLabelBackground);
+        _rarityTag.SetView(rarity);
 
         float? next = canUpgrade && level < maxLevel ? _card.GetValue(level + 1) : null;
         _statLabel.Text = Describe(BonusText.GetStatString(_card.StatType), _card.GetValue(Math.Min(level, maxLevel)), next, _card.IsPercentage);

@@ -7,13 +7,14 @@ namespace Game.Progression.Screens;
 /// <summary>An owned card with its level, bonus and duplicates.</summary>
 public sealed class CardView : FlipCard
 {
-    private readonly Kit.Tag _newUnlockIndicator, _rarityTag;
+    private readonly Kit.Tag _newUnlockIndicator;
+    private readonly HeaderRarityLabel _rarityTag;
     private readonly Kit.Icon _maxedOutMark;
 
     public CardView()
     {
         _newUnlockIndicator = Add(new Kit.Tag(UIColor.Red, "NEW", 28) { LocalAngles = new(0, 0, 10) }.CenterAt(56, 32));
-        _rarityTag = Add(new Kit.Tag(UIColor.Grey, "", 28) { Active = false }.CenterAt(Width / 2, -8));
+        _rarityTag = Add(new HeaderRarityLabel(28) { Active = false }.CenterAt(Width / 2, -8));
         _maxedOutMark = Add(new Kit.Icon("crown", 70).CenterAt(Width - 48, 42));
     }
 
@@ -38,7 +39,8 @@ public sealed class CardView : FlipCard
         Init(card);
         var saved = CardManager.Instance.SaveController.GetCardSave(card.CardKey)!;
         _newUnlockIndicator.Active &= saved.CollectedCount == 0;
-        (_rarityTag.Active, _rarityTag.Text, _rarityTag.Sprite) = (true, card.Rarity.Name.ToUpperInvariant(), card.Rarity.RarityLabelBackground);
+        _rarityTag.Active = true;
+        _rarityTag.SetView(card.Rarity);
     }
 
     public void ShowBlank(string text)
