@@ -48,7 +48,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
             yield break;
         }
 
-        var shop = Tab.Dialog<PetsShopDialog>();
+        var shop = Tab.GetCoveringDialog<PetsShopDialog>();
         yield return Wait.For(Bot.Tap(Tab.HeaderButtons.ShopButton));
         yield return Wait.For(Bot.Tap(shop.OfferTab.TabButton));
         foreach (var view in shop.OfferTab.Views)
@@ -85,7 +85,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
                 continue;
             }
 
-            var dialog = Tab.Dialog<PetInspectDialog>();
+            var dialog = Tab.GetCoveringDialog<PetInspectDialog>();
             yield return Wait.For(Bot.Tap(Tab.InventoryContainer.Reveal(pet)));
             yield return Wait.For(Bot.Tap(isUnlockable ? dialog.UnlockButton : dialog.LevelUpButton));
             yield return Wait.For(Bot.CloseModals());
@@ -99,7 +99,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
         foreach (var pet in best.FindAll(static pet => !Save.IsPetEquipped(pet)))
         {
             yield return Wait.For(Bot.Tap(Tab.InventoryContainer.Reveal(pet)));
-            yield return Wait.For(Bot.Tap(Tab.Dialog<PetInspectDialog>().EquipButton));
+            yield return Wait.For(Bot.Tap(Tab.GetCoveringDialog<PetInspectDialog>().EquipButton));
             yield return Wait.For(Bot.CloseModals());
             if (Tab.PetsTabState == PetsTabState.ClickSlotToSwapPets)
             {
@@ -119,7 +119,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
                 yield return Wait.For(Bot.Tap(Tab.HeaderButtons.BuildButton));
             }
 
-            yield return Wait.For(Bot.Tap(Tab.Dialog<PetBuildDialog>().PetBuildButton));
+            yield return Wait.For(Bot.Tap(Tab.GetCoveringDialog<PetBuildDialog>().PetBuildButton));
             Bot.UsedFeatures.Add(AutoFeature.PetBuild);
         }
     }

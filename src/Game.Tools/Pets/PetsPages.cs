@@ -49,7 +49,7 @@ internal sealed class PetsPages : IGalleryPages
         new("pets-" + name) { Progress = (2, 2, 3), Save = Collect, Script = () => Open(open), SettleSeconds = seconds };
 
     private static GalleryPage Dialog<T>(string name)
-        where T : DialogBase, new() => Page(name, static () => Tab.Dialog<T>().Init());
+        where T : DialogBase, new() => Page(name, static () => Tab.GetCoveringDialog<T>().Init());
 
     private static IEnumerator<Wait> Open(Action? open)
     {
@@ -65,7 +65,7 @@ internal sealed class PetsPages : IGalleryPages
 
     private static void OpenOffers()
     {
-        var shop = Tab.Dialog<PetsShopDialog>();
+        var shop = Tab.GetCoveringDialog<PetsShopDialog>();
         shop.Init();
         shop.OfferTab.TabButton.Clicked!();
     }

@@ -17,7 +17,7 @@ public sealed class PetScreenTests
     public void ASummonIsSavedAtOnceAndThreeTapsCrackFinishAndCloseIt()
     {
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
-        var dialog = Tab.Dialog<PetCollectDialog>();
+        var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
         Tap(game, Tab.PetSummonContainer.PetSummon10Button, 0.2f);
         foreach (var expected in new[] { (true, false, true), (true, true, true), (true, true, false) })
         {
@@ -33,7 +33,7 @@ public sealed class PetScreenTests
     public void TheEggCracksAfterTwoSecondsAndTenPetsLandInOnePointThree()
     {
         using var game = OpenTab(static data => data.PlayerData.Diamond = 450);
-        var dialog = Tab.Dialog<PetCollectDialog>();
+        var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
         game.Tap(Tab.PetSummonContainer.PetSummon10Button);
         double start = Time.Game;
         game.WaitUntil(() => dialog.IsCracked);
@@ -50,13 +50,13 @@ public sealed class PetScreenTests
             PetSaves.Equip(data.PetsData, (PetType.Cat, 1), (PetType.Owl, 1));
             data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 19 };
         });
-        var dialog = Tab.Dialog<PetInspectDialog>();
+        var dialog = Tab.GetCoveringDialog<PetInspectDialog>();
         foreach (var button in new[] { Tab.InventoryContainer.Reveal(PetType.Bee), dialog.UnlockButton, dialog.LevelUpButton, dialog.LevelUpButton, dialog.EquipButton })
         {
             Tap(game, button);
         }
 
-        Tap(game, Tab.Dialog<PetMonthlyCardDialog>().ExitButton!);
+        Tap(game, Tab.GetCoveringDialog<PetMonthlyCardDialog>().ExitButton!);
         Tap(game, Tab.DisplayContainer.SlotButtons[1]);
         Assert.Equal([PetType.Cat, PetType.Bee], game.Crowd.Pets.Select(static pet => pet.PetType));
 
@@ -73,7 +73,7 @@ public sealed class PetScreenTests
     public void ADoubleClickOnUnlockOnlyUnlocks(bool isOverEquip)
     {
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 19 });
-        var dialog = Tab.Dialog<PetInspectDialog>();
+        var dialog = Tab.GetCoveringDialog<PetInspectDialog>();
         Tap(game, Tab.InventoryContainer.Reveal(PetType.Bee));
         game.Tap(dialog.UnlockButton);
         game.Tap(isOverEquip ? dialog.EquipButton : dialog.LevelUpButton);
@@ -93,8 +93,8 @@ public sealed class PetScreenTests
         Tap(game, Tab.DisplayContainer.SlotButtons[1]);
         Tap(game, Tab.InventoryContainer.Reveal(PetType.Owl));
         Tap(game, Tab.InventoryContainer.Reveal(PetType.Bat));
-        Tap(game, Tab.Dialog<PetInspectDialog>().EquipButton);
-        Tap(game, Tab.Dialog<PetMonthlyCardDialog>().PriceButton);
+        Tap(game, Tab.GetCoveringDialog<PetInspectDialog>().EquipButton);
+        Tap(game, Tab.GetCoveringDialog<PetMonthlyCardDialog>().PriceButton);
         Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Save.GetEquippedPets());
     }
 
@@ -102,7 +102,7 @@ public sealed class PetScreenTests
     public void ALockedBuildSlotKeepsItsStatAndRaisesThePrice()
     {
         using var game = OpenTab(static data => (data.PetsData.IsPetBuildUnlocked, data.PlayerData.PetCurrencies[CurrencyType.PetBuildToken]) = (true, 30));
-        var dialog = Tab.Dialog<PetBuildDialog>();
+        var dialog = Tab.GetCoveringDialog<PetBuildDialog>();
         foreach (var button in new Button[] { Tab.HeaderButtons.BuildButton, dialog.PetBuildButton, dialog.Views[0].LockButton, dialog.Views[1].LockButton })
         {
             Tap(game, button);
@@ -121,9 +121,9 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.Diamond = 120);
         Tap(game, Tab.HeaderButtons.ShopButton);
-        Tap(game, Tab.Dialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
+        Tap(game, Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
-        Assert.EndsWith("(2/3)", Tab.Dialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
+        Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 
     private static TestGame OpenTab(Action<VaskDB> save)

@@ -39,7 +39,7 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
 
         float missing = price - Balance(CurrencyType.ChampionUnlockToken);
         var panel = (TabbedPanel)tab.Panel;
-        AddAction("Auto focuses hero tab", () => panel.TabController.ChangeTab(panel.Tabs[0]));
+        AddAction("Auto focuses hero tab", () => panel.Tabs[0].Select());
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A champion wants to join your crowd!");
         if (panel.Tabs.Count > 1)
         {

@@ -12,7 +12,6 @@ public sealed class ChampionsTab() : PanelTabBase(
 {
     private const int NoSlot = -1;
 
-    private readonly HashSet<DialogBase> _coveringDialogs = [];
     private ChampionType _championToSwapIn;
 
     public Action<ChampionTabState>? OnStateChange { get; set; }
@@ -45,6 +44,8 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     public override bool ShouldEnablePanelIndicator => !IsLocked && (Rules.IsAnyChampionUnlockable() || Rules.IsAnyChampionLevelUpAffordable());
 
+    protected override bool ShowsIndicator => !IsFocused && ShouldEnablePanelIndicator;
+
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
@@ -56,29 +57,13 @@ public sealed class ChampionsTab() : PanelTabBase(
         List<CurrencyType> progressCurrencies = [CurrencyType.ChampionUnlockToken, .. Config.Champions.Select(static champion => champion.ShardType)];
         var displayer = new ChampionRewardDisplayer(this);
         progressCurrencies.ForEach(currency => UIManager.Instance.RewardDisplayController.RegisterCustomRewardDisplay(currency.AsRewardType(), displayer));
-        foreach (var currency in progressCurrencies.Append(CurrencyType.ChampionUpgradeToken))
-        {
-            CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => Refresh();
-        }
-    }
-
-    public override void Init()
-    {
-        base.Init();
-        RefreshIndicator();
+        WatchCurrencies(Refresh, [.. progressCurrencies, CurrencyType.ChampionUpgradeToken]);
     }
 
     public override void OnTabFocus()
     {
         base.OnTabFocus();
-        RefreshIndicator();
         Analytics.ChampionsTabClicked();
-    }
-
-    public override void OnTabUnfocus()
-    {
-        base.OnTabUnfocus();
-        RefreshIndicator();
     }
 
     public override void OnParentPanelUnfocused()
@@ -165,20 +150,7 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     protected override void OnHidden() => SetState(ChampionTabState.Default);
 
-    private T GetCoveringDialog<T>()
-        where T : DialogBase, new()
-    {
-        var dialog = GetDialog<T>();
-        if (_coveringDialogs.Add(dialog))
-        {
-            dialog.OnInit += RefreshLineupResolution;
-            dialog.OnExit += RefreshLineupResolution;
-        }
-
-        return dialog;
-    }
-
-    private void RefreshLineupResolution() => Lineup?.SetLowResolution(_coveringDialogs.Any(static dialog => dialog.IsEnabled));
+    protected override void OnCoverChanged() => Lineup?.SetLowResolution(IsCovered);
 
     private void Activate(ChampionType championType, int slotIndex)
     {
@@ -202,11 +174,5 @@ public sealed class ChampionsTab() : PanelTabBase(
         {
             OnDataChanged?.Invoke();
         }
-    }
-
-    private void RefreshIndicator()
-    {
-        SetIndicator(!IsFocused && ShouldEnablePanelIndicator);
-        RefreshPanelIndicator();
     }
 }

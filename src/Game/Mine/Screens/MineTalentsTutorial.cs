@@ -91,7 +91,7 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
         AddAction("Auto focuses card tab", static () =>
         {
             var cards = (TabbedPanel)Talents.Panel;
-            cards.TabController.ChangeTab(cards.Tabs[0]);
+            cards.Tabs[0].Select();
         });
         AddMenuButton("Opens cards panel", NavigationState.Cards);
         AddButton("Opens talents tab", static () => Talents.TabButton, 0.8f, 0.4f, "Talents make you stronger for good.");

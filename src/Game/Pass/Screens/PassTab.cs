@@ -22,6 +22,8 @@ public sealed class PassTab() : TabBase("REWARDS")
 
     public ListView ScrollRect { get; } = new();
 
+    protected override bool ShowsIndicator => !IsFocused && Pass.IsTimelinePassActive && (Rewards.IsAnyRewardClaimable() || Rewards.IsExtraRewardClaimable());
+
     private static TimelinePassManager Pass => TimelinePassManager.Instance;
 
     private static TimelinePassRewardController Rewards => Pass.TimelinePassRewardController;
@@ -51,13 +53,6 @@ public sealed class PassTab() : TabBase("REWARDS")
         base.Init();
         _openingDelay.Kill();
         _openingDelay = Sequence.Of(this).Interval(GlideDelay).OnComplete(TweenFocusOnLevel);
-        RefreshIndicator();
-    }
-
-    public override void OnTabUnfocus()
-    {
-        base.OnTabUnfocus();
-        RefreshIndicator();
     }
 
     public void UpdateView()
@@ -101,8 +96,6 @@ public sealed class PassTab() : TabBase("REWARDS")
         {
             FocusOnLevel();
         }
-
-        RefreshIndicator();
     }
 
     private void FocusOnLevel(float seconds = 0) => ScrollRect.JumpTo(FrontRow, FocusOffset, 0.5f, seconds);
@@ -114,9 +107,6 @@ public sealed class PassTab() : TabBase("REWARDS")
             FocusOnLevel(GlideSeconds);
         }
     }
-
-    private void RefreshIndicator() =>
-        SetIndicator(!IsFocused && Pass.IsTimelinePassActive && (Rewards.IsAnyRewardClaimable() || Rewards.IsExtraRewardClaimable()));
 
     private float GetRowHeight(int row) => row == ChestRow ? ExtraRewardUIElement.Height : row == FrontRow ? ClaimExpWithDiamondButton.Height : RewardStepView.Height;
 

@@ -26,6 +26,8 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     /// <summary>The time from a claim until the list is at rest again.</summary>
     public static float ClaimSeconds => QuestCellView.ClaimSeconds + SlideSeconds;
 
+    protected override bool ShowsIndicator => !IsFocused && Pass.IsTimelinePassActive && Pass.QuestManager.IsAnyQuestClaimable;
+
     private static TimelinePassManager Pass => TimelinePassManager.Instance;
 
     /// <summary>Scrolls a quest into view and returns its cell.</summary>
@@ -36,18 +38,6 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     }
 
     public void ScrollToEnd(float seconds) => ScrollRect.DoFocusOnBottom(seconds, Ease.InOutQuint);
-
-    public override void Init()
-    {
-        base.Init();
-        RefreshIndicator();
-    }
-
-    public override void OnTabUnfocus()
-    {
-        base.OnTabUnfocus();
-        RefreshIndicator();
-    }
 
     /// <summary>Keeps the scroll position.</summary>
     public void UpdateView()
@@ -78,11 +68,7 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         Pass.TimelinePassDailyController.OnDayChanged += UpdateView;
     }
 
-    protected override void OnShown()
-    {
-        Reload(0);
-        RefreshIndicator();
-    }
+    protected override void OnShown() => Reload(0);
 
     protected override void OnHidden() => _claimDelay.Kill();
 
@@ -129,8 +115,6 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         ScrollRect.StopMotion();
         ScrollRect.Reload(position);
     }
-
-    private void RefreshIndicator() => SetIndicator(!IsFocused && Pass.IsTimelinePassActive && Pass.QuestManager.IsAnyQuestClaimable);
 
     private Element GetRow(ListView list, int row) =>
         _rows[row] is { } quest ? list.Cell(_cellTemplate).Init(quest)

@@ -15,7 +15,7 @@ public abstract class PanelTabBase(string name, BaseNavigationPanelLockControlle
 
     public override bool IsLocked => base.IsLocked || Panel.IsLocked;
 
-    /// <summary>True to light the dot of the panel's bar button. After a change, an override calls <see cref="RefreshPanelIndicator"/>.</summary>
+    /// <summary>True to light the dot of the panel's bar button. After a change, an override calls <see cref="RefreshIndicator"/>.</summary>
     public virtual bool ShouldEnablePanelIndicator => IsIndicatorOn;
 
     public virtual void Setup(TabButton tabButton, SlidingPanelBase panel)
@@ -52,9 +52,27 @@ public abstract class PanelTabBase(string name, BaseNavigationPanelLockControlle
         }
     }
 
-    public void RefreshPanelIndicator() => (Panel as TabbedPanel)?.RefreshIndicator();
+    public sealed override void RefreshIndicator()
+    {
+        base.RefreshIndicator();
+        RefreshPanelIndicator();
+    }
+
+    /// <summary>Makes this the current tab of its panel.</summary>
+    public void Select() => ((TabbedPanel)Panel).TabController.ChangeTab(this);
+
+    /// <summary>Calls an action whenever one of the balances changes. Subscribe once, in <c>Setup</c>.</summary>
+    protected static void WatchCurrencies(Action changed, params IEnumerable<CurrencyType> currencies)
+    {
+        foreach (var currency in currencies)
+        {
+            CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => changed();
+        }
+    }
 
     protected virtual void InitHeaderLabel() => Panel.HeaderLabel.Init(Name, MainCurrenciesToDisplay, FeatureCurrenciesToDisplay);
 
     protected virtual void ExitHeaderLabel() => Panel.HeaderLabel.ClearAllCurrencyLabels();
+
+    private void RefreshPanelIndicator() => (Panel as TabbedPanel)?.RefreshIndicator();
 }

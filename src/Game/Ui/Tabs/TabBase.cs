@@ -7,6 +7,7 @@ namespace Game.Ui;
 /// <summary>One page of a <see cref="TabController"/>. A hidden tab stays active, so its coroutines keep running.</summary>
 public abstract class TabBase : Element
 {
+    private readonly HashSet<DialogBase> _coveringDialogs = [];
     private bool _isBuilt;
 
     /// <param name="name">Shown on the tab's button and in the panel's header.</param>
@@ -49,6 +50,12 @@ public abstract class TabBase : Element
     /// <summary>Parent of the tab's views; hidden while the tab is locked.</summary>
     protected Element Content { get; } = new() { Anchor = Anchor.Fill };
 
+    /// <summary>The rule for the dot on the tab's button. Without an override, the dot changes only through <see cref="SetIndicator"/>.</summary>
+    protected virtual bool ShowsIndicator => IsIndicatorOn;
+
+    /// <summary>True while a dialog from <see cref="GetCoveringDialog{T}"/> is open.</summary>
+    protected bool IsCovered => _coveringDialogs.Any(static dialog => dialog.IsEnabled);
+
     /// <summary>Called once. Subscribe here; create views in <see cref="Build"/>.</summary>
     public virtual void Setup(TabButton tabButton)
     {
@@ -62,6 +69,7 @@ public abstract class TabBase : Element
         TabButton.Init();
         TabButton.ShowPadlock(LockController is { IsLocked: true });
         LockController?.Init();
+        RefreshIndicator();
     }
 
     public virtual void Exit()
@@ -81,6 +89,7 @@ public abstract class TabBase : Element
             OnShown();
         }
 
+        RefreshIndicator();
         OnTabFocused?.Invoke();
     }
 
@@ -89,6 +98,7 @@ public abstract class TabBase : Element
         IsFocused = Visible = false;
         TabButton.Deactivate();
         Hide();
+        RefreshIndicator();
         OnTabUnfocused?.Invoke();
     }
 
@@ -105,6 +115,9 @@ public abstract class TabBase : Element
     }
 
     public void SetIndicator(bool active) => TabButton.ToggleIndicator(active);
+
+    /// <summary>Applies <see cref="ShowsIndicator"/>. Runs by itself when the owner opens and when the focus changes.</summary>
+    public virtual void RefreshIndicator() => SetIndicator(ShowsIndicator);
 
     /// <summary>Creates the views now, for callers that need them before the tab is first shown.</summary>
     public void EnsureBuilt()
@@ -123,6 +136,24 @@ public abstract class TabBase : Element
         var dialog = UIManager.Instance.GetDialog<T>();
         DialogLocator.Register(dialog);
         return dialog;
+    }
+
+    /// <summary>Like <see cref="GetDialog{T}"/>; the dialog also calls <see cref="OnCoverChanged"/> when it opens or closes.</summary>
+    public T GetCoveringDialog<T>()
+        where T : DialogBase, new()
+    {
+        var dialog = GetDialog<T>();
+        if (_coveringDialogs.Add(dialog))
+        {
+            dialog.OnInit += OnCoverChanged;
+            dialog.OnExit += OnCoverChanged;
+        }
+
+        return dialog;
+    }
+
+    protected virtual void OnCoverChanged()
+    {
     }
 
     /// <summary>Creates the views in <see cref="Content"/>. Called once, on the first focus while unlocked.</summary>

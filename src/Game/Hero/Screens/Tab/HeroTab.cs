@@ -16,39 +16,14 @@ public sealed class HeroTab() : PanelTabBase("HERO")
 
     public override bool ShouldEnablePanelIndicator => !IsLocked && Controller.ShouldEnablePanelIndicator();
 
+    protected override bool ShowsIndicator => !IsFocused && !IsLocked && Controller.ShouldEnableIndicator();
+
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         Controller = Content.Add<BaseHeroTabController>(HeroManager.Instance.UseItemSets ? new HeroTabV2Controller(this) : new DefaultHeroTabController(this));
         base.Setup(tabButton, panel);
         Controller.SubscribeEvents();
-        foreach (var currency in (CurrencyType[])[CurrencyType.CommonKey, CurrencyType.RareKey, CurrencyType.Diamond])
-        {
-            CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => Controller.Invalidate();
-        }
-    }
-
-    public override void Init()
-    {
-        base.Init();
-        RefreshIndicator();
-    }
-
-    public override void OnTabFocus()
-    {
-        base.OnTabFocus();
-        RefreshIndicator();
-    }
-
-    public override void OnTabUnfocus()
-    {
-        base.OnTabUnfocus();
-        RefreshIndicator();
-    }
-
-    public void RefreshIndicator()
-    {
-        SetIndicator(!IsFocused && !IsLocked && Controller.ShouldEnableIndicator());
-        RefreshPanelIndicator();
+        WatchCurrencies(Controller.Invalidate, CurrencyType.CommonKey, CurrencyType.RareKey, CurrencyType.Diamond);
     }
 
     protected override void Build() => Controller.Build();

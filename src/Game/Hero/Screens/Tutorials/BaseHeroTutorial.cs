@@ -15,7 +15,7 @@ public abstract class BaseHeroTutorial(TutorialType tutorialType) : BaseTutorial
         {
             HeroManager.Instance.TryToUnlockHero();
             ChestPurchase.PrepareTutorialChest();
-            ((TabbedPanel)HeroViews.Tab.Panel).TabController.ChangeTab(HeroViews.Tab);
+            HeroViews.Tab.Select();
         });
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A hero has joined your crowd!");
     }

@@ -40,6 +40,8 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     /// <summary>Shown in the showcase's corner.</summary>
     protected abstract string Heading { get; }
 
+    protected override bool ShowsIndicator => !IsLocked && !IsShown && challenge.HasTicket;
+
     private (float Tickets, bool HasVideos, int Minutes) CurrentState => (
         CurrencyManager.Instance.GetCurrencyAmount(challenge.CostCurrencyType),
         challenge.HasVideosLeft,
@@ -49,13 +51,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     {
         base.Setup(tabButton, panel);
         DataDailyCalculator.OnDailyCalculatorCheck += RefreshIfChanged;
-        CurrencyManager.Instance.Currencies[challenge.CostCurrencyType].OnCurrencyChanged += _ => RefreshIfChanged();
-    }
-
-    public override void Init()
-    {
-        base.Init();
-        RefreshIndicator();
+        WatchCurrencies(RefreshIfChanged, challenge.CostCurrencyType);
     }
 
     /// <summary>Fills <see cref="Cells"/> and the showcase.</summary>
@@ -91,7 +87,6 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         Populate();
         VideoButton.Init();
         UpdateButtonVisual();
-        RefreshIndicator();
     }
 
     protected override void OnHidden() => RefreshIndicator();
@@ -108,8 +103,6 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     private void FormatTickets(CurrencyLabelView view, Label label, float tickets) =>
         label.Text = tickets > 0 ? $"{tickets:0.#}/{challenge.DailyLimit:0.#}" : RWAdButton.TimeToMidnightText;
-
-    private void RefreshIndicator() => SetIndicator(!IsLocked && !IsShown && challenge.HasTicket);
 
     private void RefreshIfChanged()
     {

@@ -19,7 +19,7 @@ public abstract class ChallengeTutorial(TutorialType tutorialType, string speech
 
     protected override void ConstructTutorialStages()
     {
-        AddAction("Auto focuses challenges tab", static () => ((ChallengesPanel)Tab.Panel).TabController.ChangeTab(Tab));
+        AddAction("Auto focuses challenges tab", static () => Tab.Select());
         AddMenuButton("Opens challenges panel", NavigationState.Challenges, say: "A new challenge is open!");
         AddButton("Enters challenge", () => Tab.TryGetChallengeView(FeatureState, out var view) ? view.EnterButton : null, SlideSeconds, say: speech);
     }

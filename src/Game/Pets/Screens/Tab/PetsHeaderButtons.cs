@@ -56,13 +56,13 @@ public sealed class PetsHeaderButtons : Element
 
     private void OpenPetsShopDialog()
     {
-        _tab.Dialog<PetsShopDialog>().Init();
+        _tab.GetCoveringDialog<PetsShopDialog>().Init();
         PetsUtils.Analytics.PetShopClicked();
     }
 
     private void OpenTowerFundDialog()
     {
-        _tab.Dialog<TowerFundDialog>().Init();
+        _tab.GetCoveringDialog<TowerFundDialog>().Init();
         PetsUtils.Analytics.TowerFundClicked();
     }
 
@@ -70,7 +70,7 @@ public sealed class PetsHeaderButtons : Element
     {
         if (PetViews.Save.IsPetBuildUnlocked())
         {
-            _tab.Dialog<PetBuildDialog>().Init();
+            _tab.GetCoveringDialog<PetBuildDialog>().Init();
             PetsUtils.Analytics.PetBuildTabClicked();
         }
         else

@@ -8,7 +8,6 @@ namespace Game.Pets.Screens;
 [PanelTab(NavigationState.Hero, 1)]
 public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
 {
-    private readonly HashSet<DialogBase> _dialogs = [];
     private PetType _lastDisplayedPetType;
     private bool _isPetMonthlyCardDialogTriggeredByPetSwap;
 
@@ -33,6 +32,8 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public override bool ShouldEnablePanelIndicator => ShouldTabEnableIndicator();
 
+    protected override bool ShowsIndicator => !IsShown && ShouldTabEnableIndicator();
+
     private static PetsSaveController Save => PetViews.Save;
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
@@ -46,16 +47,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         PetsSaveController.OnSlotStatusChanged += (_, _) => Refresh();
         PetsShopController.OnShopReplenished += _ => Refresh();
         Save.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
-        foreach (var currency in new[] { CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond })
-        {
-            CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => Refresh();
-        }
-    }
-
-    public override void Init()
-    {
-        base.Init();
-        RefreshIndicator();
+        WatchCurrencies(Refresh, CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond);
     }
 
     public override void OnParentPanelUnfocused()
@@ -70,14 +62,9 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         || PetViews.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetViews.Config, Save)
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
-    /// <summary>Returns a dialog that, while open, hides the egg counter and lowers the line-up's resolution.</summary>
-    public T Dialog<T>()
-        where T : DialogBase, new()
-        {
-        var dialog = GetDialog<T>();
         if (_dialogs.Add(dialog))
         {
-            dialog.OnInit += OnAnyDialogChanged;
+            dialog.OnInit += OnCoverChanged;
             dialog.OnExit += OnAnyDialogChanged;
         }
 
@@ -87,13 +74,13 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     public void OpenPetInspectDialog(PetType petType)
     {
         _lastDisplayedPetType = petType;
-        Dialog<PetInspectDialog>().Init(petType);
+        GetCoveringDialog<PetInspectDialog>().Init(petType);
         PetsUtils.Analytics.PetClicked(petType);
     }
 
-    public void OpenPetCollectDialog(List<PetType> collectedPets) => Dialog<PetCollectDialog>().Init(collectedPets);
+    public void OpenPetCollectDialog(List<PetType> collectedPets) => GetCoveringDialog<PetCollectDialog>().Init(collectedPets);
 
-    public void OpenPetMonthlyCardDialog() => Dialog<PetMonthlyCardDialog>().Init();
+    public void OpenPetMonthlyCardDialog() => GetCoveringDialog<PetMonthlyCardDialog>().Init();
 
     public void TogglePetEquipped(PetType petType)
     {
@@ -176,6 +163,27 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         SetState(PetsTabState.Default);
     }
 
+    /// <summary>An open dialog hides the egg counter and lowers the lineup's resolution.</summary>
+    protected override void OnCoverChanged()
+    {
+        if (!IsShown)
+        {
+            return;
+        }
+
+        if (IsCovered)
+        {
+            DisplayContainer.TextureRenderer.SetLowResolution();
+            Panel.HeaderLabel.HideCurrency(CurrencyType.PetEgg);
+        }
+        else
+        {
+            DisplayContainer.TextureRenderer.SetHighResolution();
+            Panel.HeaderLabel.DisplayCurrency(CurrencyType.PetEgg);
+            HeaderButtons.Refresh();
+        }
+    }
+
     private void Refresh()
     {
         if (IsShown)
@@ -190,32 +198,6 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         if (UIManager.Instance.CurrentState == State.Menu)
         {
             RefreshIndicator();
-        }
-    }
-
-    private void RefreshIndicator()
-    {
-        SetIndicator(!IsShown && ShouldTabEnableIndicator());
-        RefreshPanelIndicator();
-    }
-
-    private void OnAnyDialogChanged()
-    {
-        if (!IsShown)
-        {
-            return;
-        }
-
-        if (_dialogs.Any(static dialog => dialog.IsEnabled))
-        {
-            DisplayContainer.TextureRenderer.SetLowResolution();
-            Panel.HeaderLabel.HideCurrency(CurrencyType.PetEgg);
-        }
-        else
-        {
-            DisplayContainer.TextureRenderer.SetHighResolution();
-            Panel.HeaderLabel.DisplayCurrency(CurrencyType.PetEgg);
-            HeaderButtons.Refresh();
         }
     }
 

@@ -12,6 +12,6 @@ public sealed class PetBuildTutorial() : PetsTabTutorial(TutorialType.PetBuild, 
         base.ConstructTutorialStages();
         AddAction("Adds enough currency to reroll", static () => PetsUtils.TopUp(CurrencyType.PetBuildToken, PetViews.Save.GetRerollCost()));
         AddButton("Opens pet build dialog", static () => Tab.HeaderButtons.BuildButton, 0);
-        AddDelayedButton("Rerolls pet build", static () => Tab.Dialog<PetBuildDialog>().PetBuildButton, 0.4f, scaleIn: true, say: "Roll bonuses for your whole army!");
+        AddDelayedButton("Rerolls pet build", static () => Tab.GetCoveringDialog<PetBuildDialog>().PetBuildButton, 0.4f, scaleIn: true, say: "Roll bonuses for your whole army!");
     }
 }

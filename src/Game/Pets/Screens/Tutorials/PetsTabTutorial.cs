@@ -17,7 +17,7 @@ public abstract class PetsTabTutorial(TutorialType tutorialType, string news) : 
         {
             if (UIManager.Instance.Navigation.GetTab(NavigationState.Hero) is { } heroTab)
             {
-                ((TabbedPanel)Tab.Panel).TabController.ChangeTab(heroTab);
+                heroTab.Select();
             }
         });
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: news);

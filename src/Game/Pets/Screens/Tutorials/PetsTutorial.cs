@@ -23,12 +23,12 @@ public sealed class PetsTutorial() : PetsTabTutorial(TutorialType.Pets, "A pet w
         AddAction("Adds enough currency to summon pet", static () => PetsUtils.TopUp(CurrencyType.PetEgg, 1));
         AddAction("Overrides summon button to collect target pet", static () => SummonButton.OverrideOnClick(SummonTutorialPet));
         AddButton("Summons pet", static () => SummonButton, say: "Hatch your first egg!");
-        AddDelayedButton("Exits pet collect dialog", static () => Tab.Dialog<PetCollectDialog>().BackgroundRaycaster, 2.5f, 0.4f);
+        AddDelayedButton("Exits pet collect dialog", static () => Tab.GetCoveringDialog<PetCollectDialog>().BackgroundRaycaster, 2.5f, 0.4f);
         if (PetViews.Save.GetPetUnlockStatus(Pet) != PetUnlockStatus.Unlocked)
         {
             AddButton("Opens pet inspect dialog", static () => Tab.InventoryContainer.Reveal(Pet), 0.4f);
-            AddButton("Unlocks pet", static () => Tab.Dialog<PetInspectDialog>().UnlockButton, 0.4f, 0.1f, "Its eggs unlock the pet.");
-            AddButton("Equips pet", static () => Tab.Dialog<PetInspectDialog>().EquipButton, 0.2f, say: "Take it along on your runs!");
+            AddButton("Unlocks pet", static () => Tab.GetCoveringDialog<PetInspectDialog>().UnlockButton, 0.4f, 0.1f, "Its eggs unlock the pet.");
+            AddButton("Equips pet", static () => Tab.GetCoveringDialog<PetInspectDialog>().EquipButton, 0.2f, say: "Take it along on your runs!");
         }
     }
 

@@ -34,7 +34,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel as CardsPanel ?? throw new ArgumentException("Invalid tab panel type for AbilityTab", nameof(panel)));
-        CurrencyManager.Instance.Currencies[CurrencyType.Diamond].OnCurrencyChanged += _ => Refresh();
+        WatchCurrencies(Refresh, CurrencyType.Diamond);
         Manager.OnAbilitiesUnlocked += _unannounced.AddRange;
     }
 

@@ -11,7 +11,7 @@ public sealed class AbilityTutorial() : BaseTutorial(TutorialType.Ability)
     protected override void ConstructTutorialStages()
     {
         var tab = UIManager.Instance.Navigation.GetTab<AbilityTab>() ?? throw new InvalidOperationException("Missing ability tab!");
-        AddAction("Focuses ability tab", () => ((TabbedPanel)tab.Panel).TabController.ChangeTab(tab));
+        AddAction("Focuses ability tab", tab.Select);
         AddAction("Set price to free", tab.SetPurchaseButtonFree);
         AddMenuButton("Open cards panel", NavigationState.Cards, complete: 1, say: "Abilities make you stronger in every era!");
         AddButton("Purchase ability", () => tab.PurchaseButtons?.PurchaseButton, say: "The first upgrade is free!");

@@ -38,8 +38,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
-        Currencies.Currencies[CurrencyType.Diamond].OnCurrencyChanged += _ => Refresh();
-        Currencies.Currencies[CurrencyType.CardPack].OnCurrencyChanged += _ => Refresh();
+        WatchCurrencies(Refresh, CurrencyType.Diamond, CurrencyType.CardPack);
     }
 
     public override void Init()

@@ -11,7 +11,7 @@ public sealed class CardsTutorial() : BaseTutorial(TutorialType.Cards)
     protected override void ConstructTutorialStages()
     {
         var tab = UIManager.Instance.Navigation.GetTab<CardsTab>() ?? throw new InvalidOperationException("Missing cards tab!");
-        AddAction("Focuses Cards Tab", () => ((TabbedPanel)tab.Panel).TabController.ChangeTab(tab));
+        AddAction("Focuses Cards Tab", tab.Select);
         AddAction("Set price to free", CardsTab.SetDiamondToPurchaseMinimum2Cards);
         AddMenuButton("Open cards panel", NavigationState.Cards, complete: 1, say: "Cards make you stronger in every era!");
         AddButton("Purchase card", () => tab.CardPurchaseButtonsContainer?.PurchaseButton, say: "Open your first pack!");

@@ -37,7 +37,7 @@ public sealed class TalentsTab() : PanelTabBase(
         researches.OnResearchStarted += _ => Refresh();
         researches.OnResearchCompleted += _ => TryShowResearchCompleteDialog();
         researches.OnSecondQueueActiveStateChanged += Refresh;
-        FeatureCurrenciesToDisplay.ForEach(currency => CurrencyManager.Instance.Currencies[currency].OnCurrencyChanged += _ => Refresh());
+        WatchCurrencies(Refresh, FeatureCurrenciesToDisplay);
     }
 
     public override void Init()
