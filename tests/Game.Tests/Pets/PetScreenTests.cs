@@ -2,6 +2,7 @@ using Engine;
 using Game.Data;
 using Game.Pets;
 using Game.Pets.Screens;
+using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

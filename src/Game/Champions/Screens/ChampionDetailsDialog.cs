@@ -45,6 +45,10 @@ public abstract class ChampionDetailsDialog : InspectDialog
 
     protected Champion Champion { get; private set; } = null!;
 
+    protected ChampionUIWarrior Warrior { get; }
+
+    protected List<ChampionSkillInfoView> SkillViews { get; } = [];
+
     protected Kit.ProgressBar Bar { get; } = new(UIColor.Blue, size: 36);
 
     protected int Level => Rules.GetChampionLevel(Champion.ChampionType);

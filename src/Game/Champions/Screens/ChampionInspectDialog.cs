@@ -2,7 +2,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Offers.Screens;
-using Game.Player;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionServices;
 

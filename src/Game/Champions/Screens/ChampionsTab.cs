@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionServices;

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine;
+
 namespace Game.Ui;
 
 /// <summary>The animation with which the cards of a collection rise and fade in, one after another.</summary>

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine;
+
 namespace Game.Ui;
 
 /// <summary>A scrolling collection: the owned cards, a heading, then the locked cards.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Ui;

@@ -86,7 +86,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
         if (playable != _playableMask)
         {
             _playableMask = playable;
-            RefreshPanelIndicator();
+            RefreshIndicator();
         }
     }
 }

@@ -62,15 +62,6 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         || PetViews.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetViews.Config, Save)
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
-        if (_dialogs.Add(dialog))
-        {
-            dialog.OnInit += OnCoverChanged;
-            dialog.OnExit += OnAnyDialogChanged;
-        }
-
-        return dialog;
-    }
-
     public void OpenPetInspectDialog(PetType petType)
     {
         _lastDisplayedPetType = petType;
@@ -153,7 +144,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     {
         SetState(PetsTabState.Default);
         InventoryContainer.PlayAppearAnimation();
-        OnAnyDialogChanged();
+        OnCoverChanged();
         PetsUtils.Analytics.PetsTabClicked();
     }
 
