@@ -58,7 +58,7 @@ public static class AutoPlayer
     }
 
     public static bool IsAtHome() =>
-        Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu && !LevelManager.Instance.IsLoading;
+        GameManager.Exists && UIManager.Instance.CurrentState == State.Menu && !LevelManager.Instance.IsLoading;
 
     /// <summary>Meets the popups of a launch, without the cost of booting again.</summary>
     private static void ImitateLaunch()

@@ -23,6 +23,9 @@ public abstract class Singleton<T> : Component
         }
     }
 
+    /// <summary>True if the scene has an active instance. Unlike <see cref="Instance"/>, never searches or creates one.</summary>
+    public static bool Exists => _instance.IsAlive() && _instance.ActiveInScene;
+
     /// <summary>Keeps the object alive across scene loads.</summary>
     public bool DontDestroy { get; init; }
 
