@@ -5,7 +5,6 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Player;
-using Game.Ui;
 
 namespace Game.Modes;
 
