@@ -164,6 +164,7 @@ public sealed class LevelManager : Singleton<LevelManager>
                 CurrentLevel = null;
                 yield return Wait.EndOfFrame;
                 yield return Wait.Frame; // wait until the old level's objects are destroyed
+                ObjectPoolManager.Instance.CleanPooledObjects(); // its enemies could still shoot in their last frame
             }
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());

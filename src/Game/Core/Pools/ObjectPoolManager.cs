@@ -16,6 +16,7 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
     public void Init()
     {
         SceneFlowManager.OnSceneLoadStarted += CleanPooledObjects;
+        SceneFlowManager.OnSceneLoaded += CleanPooledObjects; // the old scene plays on while the new one loads
         Pool.Exhausted = PoolHelper.LogPoolExhausted;
         GameplayTemplates.AddTo(GameplayPoolData);
         UiPoolData.Add(RewardDisplayView.Template, 12);
@@ -31,5 +32,9 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
         UiPoolData.LogPoolsGetInstanceAttemptsReport();
     }
 
-    protected override void OnDestroyed() => SceneFlowManager.OnSceneLoadStarted -= CleanPooledObjects;
+    protected override void OnDestroyed()
+    {
+        SceneFlowManager.OnSceneLoadStarted -= CleanPooledObjects;
+        SceneFlowManager.OnSceneLoaded -= CleanPooledObjects;
+    }
 }
