@@ -89,14 +89,14 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(2, 1, "Level 1")]
     [InlineData(3, 2, "Level 1")]
     [InlineData(4, 0, "Level 2")]
-    [InlineData(88, 3, "Level 30")]
+    [InlineData(208, 3, "Level 70")]
     public void ThreeEvolvesMakeAWarriorLevel(int evolveLevel, int indicators, string level)
     {
         _game.PlayerData.EvolveLevel = evolveLevel;
         PlayerManager.OnPlayerIdleUpgraded!();
         var button = (EvolveUpgradeButton)Button(UpgradeType.Evolve);
         Assert.Equal((indicators, level), (button.ShownIndicators, button.LevelText));
-        Assert.Equal(evolveLevel == 88, button.IsMaxLevel);
+        Assert.Equal(evolveLevel == 208, button.IsMaxLevel);
     }
 
     [Fact]
