@@ -88,7 +88,7 @@ public abstract class RWAdButton : Kit.Button
             return;
         }
 
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         bool isFree = CanClaimForFree;
         if (!isFree && IsReachedDailyLimit)
         {

@@ -108,7 +108,7 @@ public sealed class MineBoardView : Element
         foreach (var step in move.Steps)
         {
             step.ForEach(hit => PlayHit(hit, move.Tool));
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
             if (move.Tool.IsBooster)
             {
                 yield return Wait.Seconds(StepSeconds);

@@ -86,7 +86,7 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         Tween.KillAll(_picture, complete: true);
         _picture.Punch(TransformChannel.Scale, new(0.2f), 0.2f);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 
     public void OnDrag(Vector2 point) => (_picture.WorldPosition, _picture.Size) = (new(point, 0), new(DraggedSize));

@@ -164,7 +164,7 @@ public sealed class MineInputController
         _view[position].UpdateView();
         _toolbar.RefreshView();
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards, includeToExitParticles: [RewardType.TalentTicket1, RewardType.TalentTicket2]);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 
     private void Refuse(GridPosition target)

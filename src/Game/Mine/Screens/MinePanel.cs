@@ -108,7 +108,7 @@ public sealed class MinePanel : StateUIElement
     {
         var dialog = UIManager.Instance.GetDialog<T>();
         dialog.Init();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         return dialog;
     }
 
@@ -148,7 +148,7 @@ public sealed class MinePanel : StateUIElement
     private void OnBackButtonClicked()
     {
         UIManager.Instance.EnterMenuState();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         var (save, tools) = (MineManager.SaveData, Mine.MineCellEffectorsController);
         MineManager.Analytics.MineBackButtonTapped(
             $"{save.TotalPickaxeSpentCount}",

@@ -48,7 +48,7 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
 
     private void Claim()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         _run.TryClaim();
         Button.ScaleTo(0, 0.25f).Ease(Ease.InBack);
         foreach (var reward in _run.Rewards)

@@ -43,7 +43,7 @@ public sealed class ExtraRewardUIElement : Element
 
     private void Claim()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         if (!Pass.IsPremiumUser)
         {
             UIManager.Instance.NotificationBoxController.DisplayNotification("You should be premium to claim this reward!", this);

@@ -82,7 +82,7 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         Pass.QuestManager.ClaimQuestReward(cell.Quest, cell.ClaimButton);
         cell.PlayQuestClaimAnimation();
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 
     /// <summary>Drops the claimed rows, and slides the others from their old places to the new ones.</summary>

@@ -83,7 +83,7 @@ public sealed class TimelinePassExperienceBar : Element
         _badgePunch.Complete();
         _badgePunch = _badge.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.35f, 3);
         AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 
     private void ShowLevel(int level) => (_shownLevel, _levelLabel.Text) = (level, level >= Pass.TimelinePassConfig.RewardSteps.Count ? "XP" : $"{level}");

@@ -59,7 +59,7 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
             var popup = TimelinePassPopup.Current;
             UIManager.Instance.PopupController.TriggerPopup(popup);
             popup.TabController.ChangeTab(GetTab(popup));
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
         }
     }
 }

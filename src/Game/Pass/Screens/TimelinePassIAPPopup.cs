@@ -24,7 +24,7 @@ public sealed class TimelinePassIAPPopup : PremiumOfferPopup
     /// <param name="source">Where the player came from, for analytics; null keeps the previous source.</param>
     public static void Open(string? source)
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         var popups = UIManager.Instance.PopupController;
         if (!Pass.IsPremiumUser && popups.GetPopupByType(PopupType.TimelinePassIAP) is TimelinePassIAPPopup popup)
         {

@@ -55,6 +55,4 @@ internal static class PetViews
 
     public static void Notify(string message, Element target, float offsetY, float seconds = 0.4f) =>
         UIManager.Instance.NotificationBoxController.DisplayNotification(message, target, NotificationBoxAnchor.Top, offsetY, seconds);
-
-    public static void Haptic() => FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
 }

@@ -62,7 +62,7 @@ public sealed class PlayerProfileAvatarChangeDialog : DialogBase
 
     private void TryUpdatePlayerAvatar()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         Service.UpdatePlayerProfilePicture(_selected.id);
         Exit();
     }

@@ -18,7 +18,7 @@ public sealed class PlayerProfileInfoLabel : Kit.Pressable
         if (icon != null)
         {
             Add(new Kit.Icon(icon, 64) { Anchor = Anchor.Right, Position = new(-20, 3) });
-            Clicked += static () => FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Clicked += static () => Haptics.Tap();
         }
     }
 

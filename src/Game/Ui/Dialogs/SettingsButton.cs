@@ -16,6 +16,6 @@ public sealed class SettingsButton : Kit.IconButton, IHomeWidget
     private static void OpenSettings()
     {
         UIManager.Instance.GetDialog<SettingsDialog>().Init();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 }

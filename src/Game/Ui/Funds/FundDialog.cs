@@ -124,7 +124,7 @@ public abstract class FundDialog : DialogBase
     /// <returns>False if the premium lane is already owned.</returns>
     protected bool OnActivateFundButtonClick()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         bool isOnSale = !Fund.IsPremiumUser(ActiveFundIndex);
         if (isOnSale)
         {

@@ -54,7 +54,7 @@ public abstract class FundIAPDialog : DialogBase
 
     private void OnIAPButtonClick()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         Fund.TryPurchaseFund(_fundIndex);
         if (Fund.IsPremiumUser(_fundIndex))
         {

@@ -189,7 +189,7 @@ public abstract class UpgradeButton : Kit.PricedButton
 
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
         {
             UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);

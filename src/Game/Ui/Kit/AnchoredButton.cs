@@ -23,7 +23,7 @@ public sealed class AnchoredButton : Kit.Button
         Clicked = () =>
         {
             onClick?.Invoke(this);
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
         };
         ToggleIndicator(false);
         return this;

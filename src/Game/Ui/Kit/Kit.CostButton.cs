@@ -83,7 +83,7 @@ public static partial class Kit
 
         private void OnClick()
         {
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
             if (IsAffordable)
             {
                 Confirmed?.Invoke();

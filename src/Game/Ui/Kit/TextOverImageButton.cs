@@ -51,6 +51,6 @@ public class TextOverImageButton : Kit.Pressable
     private void OnClick()
     {
         _onButtonClicked?.Invoke(this);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 }

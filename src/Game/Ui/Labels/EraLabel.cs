@@ -45,6 +45,6 @@ public sealed class EraLabel : StateUIElement, ILabel
     public static void ShowTimelinePanel()
     {
         UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 }

@@ -25,7 +25,7 @@ public sealed class RadialLevelLabel : Kit.Pressable
         Clicked = () =>
         {
             onClick?.Invoke(this);
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
         };
         IgnoresClip = !isMaskable;
         SetBackgroundColor(color);

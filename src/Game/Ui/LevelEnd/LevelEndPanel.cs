@@ -76,7 +76,7 @@ public sealed class LevelEndPanel : StateUIElement
     {
         _multiplierContainer.DisableInput();
         AdManager.Instance.InterstitialService.Trigger();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         LoadNextLevel();
     }
 

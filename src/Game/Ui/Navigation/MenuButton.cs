@@ -76,7 +76,7 @@ public sealed class MenuButton : Kit.Pressable
     {
         if (!_isLocked)
         {
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
             OnClicked?.Invoke();
         }
     }

@@ -72,6 +72,6 @@ public sealed class RewardContainerUIElement : Kit.Panel
     private void Claim()
     {
         _rewardViewClaimClicked?.Invoke(RewardStepData, IsPremium);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 }

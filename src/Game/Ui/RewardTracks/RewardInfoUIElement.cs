@@ -43,6 +43,6 @@ public sealed class RewardInfoUIElement : Kit.Pressable
     private void RaiseClick()
     {
         OnClick?.Invoke(_rewardInfo, _rewardImage.WorldPosition.AsVector2());
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 }

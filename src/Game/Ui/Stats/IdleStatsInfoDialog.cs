@@ -31,13 +31,13 @@ public sealed class IdleStatsInfoDialog : DialogBase
     {
         base.Init();
         UpdateStatsText();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 
     public override void Exit()
     {
         base.Exit();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 
     public void UpdateStatsText()

@@ -59,7 +59,7 @@ public sealed class MultipleStatsLabel : Element
     private void OnInfoButtonClicked()
     {
         _onInfoButtonClicked?.Invoke();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 
     private void OnStatChange(StatChangeParams change)

@@ -31,7 +31,7 @@ public sealed class StatInfoLabelButton : Element
         InfoButton.Clicked = () =>
         {
             onClicked?.Invoke(this);
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
         };
     }
 

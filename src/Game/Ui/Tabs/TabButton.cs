@@ -55,7 +55,7 @@ public sealed class TabButton : Kit.Pressable
 
     private void OnClick()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         OnClickEvent?.Invoke();
         ToggleIndicator(false);
     }

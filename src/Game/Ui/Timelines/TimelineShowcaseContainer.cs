@@ -49,7 +49,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
 
     protected override void ExitButtonClicked()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         Exit();
     }
 }

@@ -81,7 +81,7 @@ public abstract class UnlockPanel : StateUIElement
     protected virtual void ContinueButtonOnClick()
     {
         EarnReward();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         _routine = Run(LeaveAfterFlyIns());
     }
 

@@ -67,7 +67,7 @@ public sealed class PurchaseChestButton : Kit.Button
             return;
         }
 
-        HeroViews.PlayHaptic();
+        Haptics.Tap();
         if (_mode == Mode.OpenAll)
         {
             ChestPurchase.PurchaseAllWithKeys(_chest!);

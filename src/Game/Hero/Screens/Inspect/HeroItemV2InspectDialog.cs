@@ -86,7 +86,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
             }
         }
 
-        PlayHaptic();
+        Haptics.Tap();
         Exit();
     }
 }

@@ -22,6 +22,6 @@ public sealed class GoToChestsButton : Kit.Button
     private static void GoToChests()
     {
         HeroViews.GoToShop()?.FocusOnChestsContainer();
-        HeroViews.PlayHaptic();
+        Haptics.Tap();
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -68,7 +69,7 @@ public sealed class HeroInventoryContainer : Element
     private void FilterClicked(ItemFilterType filter)
     {
         EnableFilterContainer(filter);
-        HeroViews.PlayHaptic();
+        Haptics.Tap();
     }
 
     private void Activate(ItemFilterType filter)

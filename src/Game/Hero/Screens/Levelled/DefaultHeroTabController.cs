@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Player;
 using Game.Ui;
 
@@ -45,7 +46,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
     public override void InitItemBoostsInfoPanel()
     {
         HeroTab.GetDialog<HeroItemBoostsInfoDialog>().Init();
-        PlayHaptic();
+        Haptics.Tap();
     }
 
     public override void OnItemSlotClicked(HeroItemSlotType slotType)

@@ -59,7 +59,7 @@ public sealed class HeroItemInspectDialog : InspectDialog
         RefreshVisuals();
         _itemView.PlayLevelUpAnimation();
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-        PlayHaptic();
+        Haptics.Tap();
     }
 
     private void ToggleEquipItem()
@@ -71,7 +71,7 @@ public sealed class HeroItemInspectDialog : InspectDialog
             Tab.Controller.Display.Celebrate(_item.Rarity);
         }
 
-        PlayHaptic();
+        Haptics.Tap();
         Exit();
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -54,7 +55,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
             HeroViews.Items.Inspected(item);
             view.Init(item, record);
             HeroViews.Tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
-            HeroViews.PlayHaptic();
+            Haptics.Tap();
         };
     }
 }

@@ -65,7 +65,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
             UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group);
         }
 
-        HeroViews.PlayHaptic();
+        Haptics.Tap();
         PopulateMergeGroups();
         if (_mergeables.Count == 0)
         {
@@ -83,7 +83,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
         DataManager.Instance.Save();
         UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged);
-        HeroViews.PlayHaptic();
+        Haptics.Tap();
         Exit();
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -48,7 +49,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     public override void InitItemBoostsInfoPanel()
     {
         HeroTab.GetDialog<HeroOverallInfoDialog>().Init();
-        PlayHaptic();
+        Haptics.Tap();
     }
 
     public override void OnItemSlotClicked(HeroItemSlotType slotType)
@@ -69,14 +70,14 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         if (SavedItemsV2.IsExists(pair.Item.ItemKey))
         {
             HeroTab.GetDialog<HeroItemV2InspectDialog>().Init(this, pair, equippedViewStatus);
-            PlayHaptic();
+            Haptics.Tap();
         }
     }
 
     public void InitItemSetInspector(HeroItemSet itemSet)
     {
         HeroTab.GetDialog<HeroItemSetInspectDialog>().Init(this, itemSet);
-        PlayHaptic();
+        Haptics.Tap();
     }
 
     public override bool ShouldEnableIndicator() => _hasNews || ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem);

@@ -42,6 +42,4 @@ internal static class HeroViews
         navigation.SlideTo(NavigationState.Shop);
         return navigation.ActivePanel as ShopPanel;
     }
-
-    public static void PlayHaptic() => FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
 }

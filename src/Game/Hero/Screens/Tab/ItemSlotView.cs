@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -17,7 +18,7 @@ public sealed class ItemSlotView : Element
     {
         (_slotType, Size) = (slotType, new(Side));
         Button = Add(new Kit.ItemTile(Side) { Clicked = () => controller.OnItemSlotClicked(slotType) });
-        Button.Clicked += HeroViews.PlayHaptic;
+        Button.Clicked += Haptics.Tap;
         Button.Add(_indicator);
     }
 

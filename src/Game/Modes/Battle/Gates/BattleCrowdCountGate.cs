@@ -42,7 +42,7 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable
         Close();
         CheckDoubleGate()?.Close();
         player.GetCrowdController().ChangeCrowdCount(Value);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(WorldPosition + new Vector3(0, 1.6f, 0));
         (Value < 0 ? RunSounds.Current.NegativeGate : RunSounds.Current.WarriorsJoined).Play();
     }

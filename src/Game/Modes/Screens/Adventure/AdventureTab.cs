@@ -129,7 +129,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     private void Play()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         if (challenge.HasTicket)
         {
             challenge.Enter();

@@ -170,6 +170,6 @@ public sealed class ChallengeView : Kit.Panel
             RefreshButton();
         }
 
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
     }
 }

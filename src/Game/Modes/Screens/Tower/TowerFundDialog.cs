@@ -43,7 +43,7 @@ public sealed class TowerFundDialog : FundDialog
 
     private void ClaimCompleteReward()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         if (Fund.TryClaimCompleteReward(ActiveFundIndex))
         {
             OnFundShown(ActiveFundIndex);

@@ -46,7 +46,7 @@ public sealed class ChainOfferProductUIElement : Kit.Panel
             return;
         }
 
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         offer.PurchaseChainOfferProduct(_link);
         if (!_isCurrent)
         {

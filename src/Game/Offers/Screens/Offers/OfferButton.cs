@@ -28,7 +28,7 @@ public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
 
     protected virtual void OnClick()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         UIManager.Instance.PopupController.TriggerPopupByType(Offer.GetPopupType());
     }
 

@@ -34,7 +34,7 @@ public sealed class IAPPriceButton : Kit.Button
     {
         if (product != null)
         {
-            FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+            Haptics.Tap();
             PurchaseFlow.RequestPurchase(product.id);
         }
     }

@@ -70,7 +70,7 @@ public sealed class DiamondExchangeDialog : DialogBase
 
     private void OnPurchaseButtonClicked()
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         if (!IsEnabled || !ShopPanel.RequireDiamonds(_diamondAmountToSpend))
         {
             return;

@@ -65,7 +65,7 @@ public sealed class PetBuildDialog : DialogBase
 
     private void ToggleLock(int slot)
     {
-        PetViews.Haptic();
+        Haptics.Tap();
         if (RewardGranter.Grant(() => PetViews.Save.TryTogglePetBuildSlotLock(slot)))
         {
             Refresh(playAnimation: false);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -13,6 +14,6 @@ public abstract class PetEffectsLabel : Element
         Add(new Kit.Text(title, 36) { Align = Anchor.Left }.At(74, 8, 700, 56));
         var info = Add(new Kit.IconButton("info", 56).CenterAt(34, 36));
         info.Clicked = () => UIManager.Instance.TooltipController.DisplayTooltip(title, description, new(WorldPosition.X, info.WorldPosition.Y));
-        info.Clicked += PetViews.Haptic;
+        info.Clicked += Haptics.Tap;
     }
 }

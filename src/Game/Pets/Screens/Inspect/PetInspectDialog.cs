@@ -142,7 +142,7 @@ public sealed class PetInspectDialog : InspectDialog
     {
         Exit();
         PetViews.Tab.TogglePetEquipped(_pet.PetType);
-        PetViews.Haptic();
+        Haptics.Tap();
     }
 
     private void ShowMissing()

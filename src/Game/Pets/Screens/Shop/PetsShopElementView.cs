@@ -88,7 +88,7 @@ public sealed class PetsShopElementView : Kit.Panel
 
     private void OnPurchaseButtonClicked()
     {
-        PetViews.Haptic();
+        Haptics.Tap();
         if (PetViews.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ShopPanel.RequireDiamonds(bundle.Price)))
         {
             PetViews.Shop.TryPurchase(Element, _replenishType);

@@ -36,7 +36,7 @@ public sealed class PetSummonButton : Kit.Button
 
     private void OnClick()
     {
-        PetViews.Haptic();
+        Haptics.Tap();
         List<PetType> pets = [];
         if (_onClickOverrideAction != null)
         {

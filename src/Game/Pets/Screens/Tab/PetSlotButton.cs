@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -65,7 +66,7 @@ public sealed class PetSlotButton : Kit.Pressable
 
     private void OnButtonClick()
     {
-        PetViews.Haptic();
+        Haptics.Tap();
         if (PetViews.Save.IsSlotUnlocked(_slotIndex))
         {
             _tab.PetSlotClicked(_slotIndex);

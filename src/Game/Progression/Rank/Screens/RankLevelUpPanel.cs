@@ -62,7 +62,7 @@ public sealed class RankLevelUpPanel : DialogBase
         }
 
         _entrance.Complete();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         base.Exit();
     }
 

@@ -41,7 +41,7 @@ public sealed class ResearchCompleteDialog : DialogBase
         _bonusLabel.Text = BonusText.FormatUpgradeValue(talent.Config.GetLevelEffectValue(talent.Level - 2), stat) +
             BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(talent.Bonus, stat));
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         Init();
     }
 

@@ -48,7 +48,7 @@ public sealed class TalentsTab() : PanelTabBase(
 
     public void ShowTalentInspectDialog(Talent talent)
     {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
+        Haptics.Tap();
         TalentInspectDialog.Init(talent);
         TalentAnalytics.Clicked(talent.Key);
     }
