@@ -8,7 +8,7 @@ internal sealed class Ambience(string sound) : Component
 {
     private readonly SoundChannel _channel = new() { Loops = true, Volume = 0.7f };
 
-    protected override void OnCreated() => _channel.Play(AudioManager.Instance.IsAudioOn ? Assets.Get<Sound>(sound) : null);
+    protected override void OnCreated() => AudioManager.Instance.PlayOn(_channel, sound);
 
     protected override void OnDestroyed() => _channel.Stop();
 }

@@ -27,8 +27,8 @@ public sealed class PetsMigrationController(PetsConfig config, PetsPersistentDat
         var pets = config.PetConfigs.Select(pet => (data.PetPersistentDatas.Find(saved => saved.PetType == pet.PetType)?.Level ?? 1, pet.RarityQuality));
         data.CompensationReward =
         [
-            new(CurrencyType.PetEgg, PetsUtils.Owned(CurrencyType.PetEgg) + data.CollectedEggCount),
-            new(CurrencyType.PetFood, GetPetFoodCompensation(config, pets, PetsUtils.Owned(CurrencyType.PetFood))),
+            new(CurrencyType.PetEgg, CurrencyType.PetEgg.Balance() + data.CollectedEggCount),
+            new(CurrencyType.PetFood, GetPetFoodCompensation(config, pets, CurrencyType.PetFood.Balance())),
         ];
         List<CurrencyType> currencies = [.. config.PetConfigs.Select(static pet => pet.PetEggType), CurrencyType.PetFood, CurrencyType.PetEgg];
         currencies.ForEach(static currency => CurrencyManager.Instance.SetCurrency(new(currency, 0, GameMode.Unknown, CurrencyActionSource.None)));

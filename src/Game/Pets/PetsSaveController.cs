@@ -68,8 +68,8 @@ public sealed partial class PetsSaveController(
         }
 
         var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, GetPetLevel(petType));
-        neededEggCount = MathF.Max(0, eggs - PetsUtils.Owned(pet.PetEggType));
-        neededPetFoodCount = MathF.Max(0, food - PetsUtils.Owned(CurrencyType.PetFood));
+        neededEggCount = MathF.Max(0, eggs - pet.PetEggType.Balance());
+        neededPetFoodCount = MathF.Max(0, food - CurrencyType.PetFood.Balance());
         return neededEggCount == 0 && neededPetFoodCount == 0;
     }
 

@@ -100,8 +100,6 @@ public static class PetsUtils
     internal static IEnumerable<PetConfig> GetConfigs(PetsConfig config, IEnumerable<PetType> pets) =>
         pets.Select(type => config.TryGetPetConfig(type, out var pet) ? pet : null).OfType<PetConfig>();
 
-    internal static float Owned(CurrencyType currency) => CurrencyManager.Instance.GetCurrencyAmount(currency);
-
     internal static bool CanPay(CurrencyType currency, float amount) => CurrencyManager.Instance.IsAffordable(currency, amount);
 
     internal static void Pay(CurrencyType currency, float amount) =>
@@ -113,9 +111,9 @@ public static class PetsUtils
     /// <summary>Raises a balance to at least the amount.</summary>
     internal static void TopUp(CurrencyType currency, float amount)
     {
-        if (Owned(currency) < amount)
+        if (currency.Balance() < amount)
         {
-            Receive(currency, amount - Owned(currency));
+            Receive(currency, amount - currency.Balance());
         }
     }
 

@@ -107,9 +107,9 @@ public abstract class ChampionDetailsDialog : InspectDialog
     /// <summary>Shows how much of a price the player has, in the bar and in the panel's header.</summary>
     protected void ShowProgress(CurrencyType currency, float price)
     {
-        float owned = Balance(currency);
-        (Bar.Active, Bar.Progress, Bar.Text, Bar.ColorVariant) = (true, GetFill(owned, price), FormatProgress(owned, price), owned >= price ? UIColor.Green : UIColor.Blue);
-        _barIcon.SetSprite(IconOf(currency));
+        float owned = currency.Balance();
+        (Bar.Active, Bar.Progress, Bar.Text, Bar.ColorVariant) = (true, GetFill(owned, price), BalanceFormatter.FormatFraction(owned, price), owned >= price ? UIColor.Green : UIColor.Blue);
+        _barIcon.SetSprite(currency.Icon());
         ShowHeaderCurrency(currency);
     }
 

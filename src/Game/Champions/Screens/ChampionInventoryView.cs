@@ -91,5 +91,5 @@ public sealed class ChampionInventoryView : Element
         }
     }
 
-    private void ShowCount(CurrencyType currency, float needed) => _card.ShowCount((int)Balance(currency), (int)MathF.Ceiling(needed), IconOf(currency));
+    private void ShowCount(CurrencyType currency, float needed) => _card.ShowCount((int)currency.Balance(), (int)MathF.Ceiling(needed), currency.Icon());
 }

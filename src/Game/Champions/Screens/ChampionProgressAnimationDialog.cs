@@ -29,7 +29,7 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
     public void Init(Champion champion, CurrencyType currency, float previousValue, float finalValue, float goal)
     {
         _pulse.Kill();
-        _icon.SetSprite(IconOf(currency));
+        _icon.SetSprite(currency.Icon());
         (_goal, _gain.Text) = (goal, "+" + BalanceFormatter.FormatCurrency(finalValue - previousValue));
         _bar.ColorVariant = currency == CurrencyType.ChampionUnlockToken ? UIColor.Purple : UIColor.Blue;
         SetValue(previousValue);
@@ -48,7 +48,7 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         base.Exit();
     }
 
-    private void SetValue(float value) => (_value, _bar.Progress, _bar.Text) = (value, GetFill(value, _goal), FormatProgress(MathF.Round(value), _goal));
+    private void SetValue(float value) => (_value, _bar.Progress, _bar.Text) = (value, GetFill(value, _goal), BalanceFormatter.FormatFraction(MathF.Round(value), _goal));
 
     private void OnFilled(CurrencyType currency)
     {

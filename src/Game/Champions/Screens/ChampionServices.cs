@@ -20,15 +20,9 @@ internal static class ChampionServices
     /// <summary>Null while the feature is switched off.</summary>
     public static ChampionsTab? Tab => UIManager.Instance.Navigation.GetTab<ChampionsTab>();
 
-    public static float Balance(CurrencyType currency) => CurrencyManager.Instance.GetCurrencyAmount(currency);
-
-    public static Sprite IconOf(CurrencyType currency) => Assets.Get<Sprite>(CurrencyManager.Instance.Currencies[currency].SpriteName);
-
     public static bool IsNextToUnlock(Champion champion) => Config.TryGetNextUnlockableChampion(out var next) && next == champion.ChampionType;
 
     public static float GetLevelUpShardPrice(Champion champion) => champion.GetLevelUpPrice(Rules.GetChampionLevel(champion.ChampionType) + 1)[0].Amount;
-
-    public static string FormatProgress(float amount, float goal) => $"{BalanceFormatter.FormatCurrency(amount)}/{BalanceFormatter.FormatCurrency(goal)}";
 
     public static float GetFill(float amount, float goal) => goal > 0 ? Math.Clamp(amount / goal, 0, 1) : 1;
 }

@@ -37,7 +37,7 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
             throw new InvalidOperationException("Missing price data!"); // the tutorial stays due, for a launch with a mended remote record
         }
 
-        float missing = price - Balance(CurrencyType.ChampionUnlockToken);
+        float missing = price - CurrencyType.ChampionUnlockToken.Balance();
         var panel = (TabbedPanel)tab.Panel;
         AddAction("Auto focuses hero tab", () => panel.Tabs[0].Select());
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A champion wants to join your crowd!");

@@ -35,7 +35,7 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
 
     private (float Tokens, float Diamonds) GetPayment(float price)
     {
-        float tokens = IsNextToUnlock(Champion) ? MathF.Min(price, Balance(CurrencyType.ChampionUnlockToken)) : 0;
+        float tokens = IsNextToUnlock(Champion) ? MathF.Min(price, CurrencyType.ChampionUnlockToken.Balance()) : 0;
         return (tokens, (price - tokens) * Remote.data.UnlockTokenDiamondExchangeRate);
     }
 

@@ -19,6 +19,9 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     private static AppUsageData AppUsage => DataManager.Instance.GetSaveableData<AppUsageData>();
 
+    /// <summary>Plays a sound on a channel of the caller's own, where no other sound cuts it off. Silent while audio is off.</summary>
+    public void PlayOn(SoundChannel channel, string soundName) => channel.Play(IsAudioOn ? Assets.Get<Sound>(soundName) : null);
+
     public void PlayAudio(AudioTypes audioType)
     {
         if (IsAudioOn)

@@ -10,5 +10,5 @@ internal static class HeroSounds
 
     private static readonly PerHost<SoundChannel> _channel = new(static () => new());
 
-    public static void Play(string name) => _channel.Value.Play(AudioManager.Instance.IsAudioOn ? Assets.Get<Sound>(name) : null);
+    public static void Play(string name) => AudioManager.Instance.PlayOn(_channel.Value, name);
 }

@@ -184,7 +184,7 @@ public sealed class MineBoardView : Element
         else
         {
             Release(hit);
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(hit.Currency, amount, new(point, 0), CurrencyParticleType.UIPosition, 0, null);
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(hit.Currency, amount, new(point, 0));
         }
     }
 

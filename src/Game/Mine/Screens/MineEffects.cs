@@ -29,7 +29,7 @@ public sealed class MineEffects : Element
         Add(_pooled);
     }
 
-    public void PlayToolSound(string name) => Play(_toolSound, name);
+    public void PlayToolSound(string name) => AudioManager.Instance.PlayOn(_toolSound, name);
 
     public void PlayHit(MineHit hit, Vector2 point, bool isBooster)
     {
@@ -42,7 +42,7 @@ public sealed class MineEffects : Element
         {
             (type.IsStone() ? _stone : _soil).Emit(hit.IsBroken ? 8 : 2, point);
             _crack.Emit(type.IsStone() ? 6 : 2, point);
-            Play(_brickSound, !type.IsStone() ? "mine_soil" : hit.IsBroken ? "mine_stone" : "mine_crack");
+            AudioManager.Instance.PlayOn(_brickSound, !type.IsStone() ? "mine_soil" : hit.IsBroken ? "mine_stone" : "mine_crack");
         }
     }
 
@@ -112,8 +112,6 @@ public sealed class MineEffects : Element
             child.Return();
         }
     }
-
-    private static void Play(SoundChannel channel, string name) => channel.Play(AudioManager.Instance.IsAudioOn ? Assets.Get<Sound>(name) : null);
 
     private ScreenParticles AddParticles(Emitter[] emitters) => Add(new ScreenParticles { Effect = new("mine", emitters) });
 

@@ -55,8 +55,7 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
         {
             if (_rewards.RewardDisplayViews.TryGetValue(reward.CurrencyType, out var view))
             {
-                UIManager.Instance.CurrencyUIController.CollectViaParticle(
-                    reward.CurrencyType, reward.Value, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+                UIManager.Instance.CurrencyUIController.CollectViaParticle(reward.CurrencyType, reward.Value, view.WorldPosition);
             }
         }
 

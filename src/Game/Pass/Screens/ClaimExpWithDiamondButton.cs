@@ -11,7 +11,6 @@ public sealed class ClaimExpWithDiamondButton : Element
     public const float Height = 128;
 
     private readonly Kit.CostButton _button = new(UIColor.Green, "NEXT LEVEL", 46) { Size = new(280, 112) };
-    private float _price;
 
     public ClaimExpWithDiamondButton()
     {
@@ -20,12 +19,11 @@ public sealed class ClaimExpWithDiamondButton : Element
         Add(new Image { Color = Kit.Outline, Size = new(38, Height), HitTest = HitTestMode.None });
         Add(_button);
         _button.Confirmed = () => TimelinePassManager.Instance.TryBuyExperienceWithDiamond(_button);
-        _button.Refused = _ => ShopPanel.RequireDiamonds(_price);
     }
 
     public ClaimExpWithDiamondButton SetPrice(float price)
     {
-        _button.SetCost(CurrencyType.Diamond, _price = price);
+        _button.SetCost(CurrencyType.Diamond, price);
         return this;
     }
 }

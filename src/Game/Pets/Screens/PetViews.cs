@@ -35,16 +35,14 @@ internal static class PetViews
             return (UIColor.Orange, "MAX LEVEL", 1);
         }
 
-        float owned = PetsUtils.Owned(pet.PetEggType), cost = PetsUtils.GetPetLevelUpCostAtLevel(Config, pet.RarityQuality, Save.GetPetLevel(pet.PetType)).Eggs;
+        float owned = pet.PetEggType.Balance(), cost = PetsUtils.GetPetLevelUpCostAtLevel(Config, pet.RarityQuality, Save.GetPetLevel(pet.PetType)).Eggs;
         if (!IsUnlocked(pet))
         {
             Config.TryGetPetUnlockCost(pet.PetType, out cost);
         }
 
-        return (owned >= cost ? UIColor.Green : IsUnlocked(pet) ? UIColor.Blue : UIColor.Purple, Fraction(owned, cost), owned / MathF.Max(1, cost));
+        return (owned >= cost ? UIColor.Green : IsUnlocked(pet) ? UIColor.Blue : UIColor.Purple, BalanceFormatter.FormatFraction(owned, cost), owned / MathF.Max(1, cost));
     }
-
-    public static string Fraction(float part, float whole) => $"{BalanceFormatter.FormatCurrency(part)}/{BalanceFormatter.FormatCurrency(whole)}";
 
     /// <summary>One line per stat. Damage is worded as global, to tell it from the pet's own.</summary>
     public static string Describe(IEnumerable<StatModification> stats, bool useColor = false) => string.Join("\n", stats.Select(

@@ -44,7 +44,8 @@ public sealed class CurrencyUIController
     }
 
     public void CollectViaParticle(
-        CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
+        CurrencyType currencyType, float amount, Vector3 sourcePosition,
+        CurrencyParticleType particleType = CurrencyParticleType.UIPosition, float delay = 0, Action? onComplete = null)
     {
         if (amount <= 0)
         {

@@ -96,7 +96,7 @@ public static partial class Kit
         public void ShowCount(int owned, int needed, Sprite? icon = null)
         {
             CanUpgrade = owned >= needed;
-            ShowBar(CanUpgrade ? UIColor.Green : UIColor.Blue, $"{BalanceFormatter.FormatCurrency(owned)}/{BalanceFormatter.FormatCurrency(needed)}", needed > 0 ? owned / (float)needed : 1);
+            ShowBar(CanUpgrade ? UIColor.Green : UIColor.Blue, BalanceFormatter.FormatFraction(owned, needed), needed > 0 ? owned / (float)needed : 1);
             _barIcon.Active = icon != null;
             _barIcon.SetSprite(icon ?? _barIcon.Sprite!);
         }

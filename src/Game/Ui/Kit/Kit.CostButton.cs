@@ -65,7 +65,7 @@ public static partial class Kit
         private static string Format((CurrencyType Currency, float Amount) price)
         {
             string amount = BalanceFormatter.FormatCurrency(price.Amount);
-            return $"{CurrencyManager.Instance.Currencies[price.Currency].SpriteName.SpriteName()} {(CanPay(price) ? amount : amount.Color(_missingColor))}";
+            return $"{price.Currency.InlineIcon()} {(CanPay(price) ? amount : amount.Color(_missingColor))}";
         }
 
         private void Watch(bool isOn)
@@ -103,7 +103,7 @@ public static partial class Kit
             }
 
             string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
-            string icon = CurrencyManager.Instance.Currencies[currency].SpriteName.SpriteName();
+            string icon = currency.InlineIcon();
             UIManager.Instance.NotificationBoxController.DisplayNotification($"Not enough {icon} {name}!", this);
         }
     }

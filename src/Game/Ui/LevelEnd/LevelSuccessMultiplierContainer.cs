@@ -160,7 +160,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         _shownMultiplier = Command.multiplier = FortuneWheel.Multiplier;
         float extra = Command.Money * (_shownMultiplier - 1);
-        string icon = CurrencyManager.Instance.Currencies[MultipliedCurrency].SpriteName.SpriteName();
+        string icon = MultipliedCurrency.InlineIcon();
         foreach (var text in _buttonsRewardTexts)
         {
             text.UpdateText($"{MoneyPrefix}{BalanceFormatter.Format(extra, extra >= 1000 ? 1 : 0)} {icon}");

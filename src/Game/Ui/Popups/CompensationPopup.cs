@@ -61,8 +61,7 @@ public abstract class CompensationPopup : Popup
         RewardGranter.Grant(Claim);
         foreach (var view in FliesRewards ? _rewards.Views : [])
         {
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(
-                view.RewardType.AsCurrencyType(), view.Amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(view.RewardType.AsCurrencyType(), view.Amount, view.WorldPosition);
         }
 
         Exit();

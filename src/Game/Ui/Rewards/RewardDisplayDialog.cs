@@ -121,8 +121,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         bool flies = _currenciesToCollectViaParticle.Contains(currency) || _includeToExitParticles.Contains(view.RewardType);
         if (flies && currency != CurrencyType.None)
         {
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(
-                currency, view.Amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(currency, view.Amount, view.WorldPosition);
         }
     }
 

@@ -164,7 +164,7 @@ public abstract class UnlockPanel : StateUIElement
             }
             else
             {
-                currencyUI.CollectViaParticle(currency, amount, view.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+                currencyUI.CollectViaParticle(currency, amount, view.WorldPosition);
             }
         }
     }

@@ -43,9 +43,9 @@ public sealed class DiamondExchangeDialog : DialogBase
         }
 
         (_targetCurrencyType, _targetCurrencyAmountToEarn, _diamondAmountToSpend) = (currencyType, amount, amount * rate);
-        Window.Title.Text = "GET MORE " + ShopPanel.InlineIcon(currencyType);
+        Window.Title.Text = "GET MORE " + currencyType.InlineIcon();
         _infoLabel.Text = ShopPanel.DescribeMissing(currencyType, amount);
-        PurchaseButton.Text = BalanceFormatter.FormatCurrency(_diamondAmountToSpend, ShopPanel.InlineIcon(CurrencyType.Diamond));
+        PurchaseButton.Text = BalanceFormatter.FormatCurrency(_diamondAmountToSpend, CurrencyType.Diamond.InlineIcon());
         Show(_priceView, CurrencyType.Diamond, _diamondAmountToSpend);
         Show(_itemView, currencyType, amount);
         Init();
@@ -80,8 +80,7 @@ public sealed class DiamondExchangeDialog : DialogBase
             new CurrencyOperationData(_targetCurrencyType, _targetCurrencyAmountToEarn, GameMode.Any, CurrencyActionSource.None),
             claim: () => CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _diamondAmountToSpend, GameMode.Any, CurrencyActionSource.None)));
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent($"exchanged_currency_{_targetCurrencyType}", (int)MathF.Round(_diamondAmountToSpend));
-        UIManager.Instance.CurrencyUIController.CollectViaParticle(
-            _targetCurrencyType, _targetCurrencyAmountToEarn, _itemView.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+        UIManager.Instance.CurrencyUIController.CollectViaParticle(_targetCurrencyType, _targetCurrencyAmountToEarn, _itemView.WorldPosition);
         Exit();
     }
 }

@@ -35,9 +35,7 @@ public sealed partial class ShopPanel
     public static void OpenDiamondExchangeDialog(CurrencyType currencyType, float amount) =>
         UIManager.Instance.GetDialog<DiamondExchangeDialog>().Init(currencyType, amount);
 
-    internal static string InlineIcon(CurrencyType currency) => currency.InlineIcon();
-
     /// <summary>Rounds up, so that a missing fraction doesn't read as 0.</summary>
     internal static string DescribeMissing(CurrencyType currency, float amount) =>
-        BalanceFormatter.FormatCurrency(MathF.Ceiling(amount), "You need ", InlineIcon(currency) + " more.");
+        BalanceFormatter.FormatCurrency(MathF.Ceiling(amount), "You need ", currency.InlineIcon() + " more.");
 }

@@ -49,7 +49,7 @@ public sealed class PetBuildDialog : DialogBase
         var save = PetViews.Save;
         int level = save.GetPetBuildQualityLevel();
         _levelLabel.Show($"Build Level {level}", level, save.GetTotalSpentPetBuildToken(), save.TryGetPetBuildQualityThreshold);
-        _tokens.Text = $"{CurrencyType.PetBuildToken.InlineIcon()} {BalanceFormatter.FormatCurrency(PetsUtils.Owned(CurrencyType.PetBuildToken))}";
+        _tokens.Text = $"{CurrencyType.PetBuildToken.InlineIcon()} {BalanceFormatter.FormatCurrency(CurrencyType.PetBuildToken.Balance())}";
         PetBuildButton.SetCost(CurrencyType.PetBuildToken, save.GetRerollCost());
         Views.ForEach(view => view.RefreshView(playAnimation));
     }

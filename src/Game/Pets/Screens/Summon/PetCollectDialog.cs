@@ -98,7 +98,7 @@ public sealed class PetCollectDialog : FullScreenDialog
         PlayPetCollectSequence();
     }
 
-    private static bool IsFirstEgg(PetConfig pet) => !PetViews.IsUnlocked(pet) && PetsUtils.Owned(pet.PetEggType) <= 1;
+    private static bool IsFirstEgg(PetConfig pet) => !PetViews.IsUnlocked(pet) && pet.PetEggType.Balance() <= 1;
 
     private void PlayPetCollectSequence()
     {

@@ -31,7 +31,7 @@ public sealed class PetSummonButton : Kit.Button
         var currency = GetSummonCost().CurrencyType;
         _indicator.Active = currency == CurrencyType.PetEgg;
         LooksDisabled = !_indicator.Active && !PetsUtils.CanPay(currency, _priceInDiamond);
-        Text = $"{currency.InlineIcon()} {(_indicator.Active ? PetViews.Fraction(PetsUtils.Owned(currency), _count) : BalanceFormatter.FormatCurrency(_priceInDiamond))}";
+        Text = $"{currency.InlineIcon()} {(_indicator.Active ? BalanceFormatter.FormatFraction(currency.Balance(), _count) : BalanceFormatter.FormatCurrency(_priceInDiamond))}";
     }
 
     private void OnClick()
@@ -48,7 +48,7 @@ public sealed class PetSummonButton : Kit.Button
         }
         else
         {
-            ShopPanel.OpenQuickIapProductDialogForMinimumDiamondProduct(_priceInDiamond - PetsUtils.Owned(CurrencyType.Diamond));
+            ShopPanel.OpenQuickIapProductDialogForMinimumDiamondProduct(_priceInDiamond - CurrencyType.Diamond.Balance());
         }
     }
 }

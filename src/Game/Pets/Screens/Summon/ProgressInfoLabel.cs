@@ -19,7 +19,7 @@ public sealed class ProgressInfoLabel : Kit.Pressable
     {
         _levelText.Text = $"{"Info".SpriteName()} {levelText}";
         (_bar.Progress, _bar.Text) = tryGetThreshold(level, out int low) && tryGetThreshold(level + 1, out int high)
-            ? ((progress - low) / (high - low), PetViews.Fraction(progress - low, high - low))
+            ? ((progress - low) / (high - low), BalanceFormatter.FormatFraction(progress - low, high - low))
             : (1, "MAX LEVEL");
     }
 }

@@ -58,7 +58,7 @@ public sealed class RankLevelUpPanel : DialogBase
     {
         if (IsEnabled && _diamondReward > 0)
         {
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(CurrencyType.Diamond, _diamondReward, _reward.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(CurrencyType.Diamond, _diamondReward, _reward.WorldPosition);
         }
 
         _entrance.Complete();

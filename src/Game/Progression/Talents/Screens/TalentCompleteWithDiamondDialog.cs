@@ -14,7 +14,7 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
     public TalentCompleteWithDiamondDialog()
         : base("FINISH NOW", 1080)
     {
-        AcceptButton = new(UIColor.Green, "FINISH", 62) { Confirmed = OnAcceptButtonClicked, Refused = _ => ShopPanel.RequireDiamonds(Manager.GetDiamondPrice(Talent)) };
+        AcceptButton = new(UIColor.Green, "FINISH", 62) { Confirmed = OnAcceptButtonClicked };
         Window.Body.Add(new Kit.Paragraph("Complete this research right away?", 42).At(0, 124, 800, 70));
         Window.Body.Add(AcceptButton.At(130, 210, 540, 176));
         Window.Body.Add(new Kit.SectionHeader("Skip tickets", $"{TicketTimeText} each").At(0, 426, 800, 76));
