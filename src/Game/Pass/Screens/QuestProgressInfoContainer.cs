@@ -17,24 +17,23 @@ public sealed class QuestProgressInfoContainer : ResultsSection
     {
         var quests = GetQuestsInProgress();
         (Active, Size) = (quests.Count > 0, new(Width, TitleHeight + quests.Count * RowStep));
-        _rows.ForEach(static row => row.Active = false);
-        foreach (var (index, quest) in quests.Index())
-        {
-            if (index == _rows.Count)
-            {
-                _rows.Add(Add(new QuestReadOnlyUIElement().At(0, TitleHeight + index * RowStep, Width, QuestReadOnlyUIElement.Height)));
-            }
-
-            _rows[index].Init(quest);
-        }
+        _rows.ShowItems(quests.Count, AddRow, (row, index) => row.Init(quests[index]));
     }
 
-    private static List<Quest> GetQuestsInProgress() => TimelinePassManager.Instance is { SeasonInProgress: true, QuestManager: var manager }
-        ?
-        [
-            .. manager.DailyQuests.Concat(manager.SeasonalQuests)
-                .Where(static quest => quest is { Status: QuestStatus.Active or QuestStatus.Completed, IsLocked: false })
-                .OrderByDescending(static quest => quest.Progress).Take(MaxDisplayedQuestCount),
-        ]
-        : [];
+    private static List<Quest> GetQuestsInProgress()
+    {
+        if (TimelinePassManager.Instance is not { SeasonInProgress: true, QuestManager: var manager })
+        {
+            return [];
+        }
+
+        return manager.DailyQuests.Concat(manager.SeasonalQuests)
+            .Where(static quest => quest is { Status: QuestStatus.Active or QuestStatus.Completed, IsLocked: false })
+            .OrderByDescending(static quest => quest.Progress)
+            .Take(MaxDisplayedQuestCount)
+            .ToList();
+    }
+
+    private QuestReadOnlyUIElement AddRow(int index) =>
+        Add(new QuestReadOnlyUIElement().At(0, TitleHeight + index * RowStep, Width, QuestReadOnlyUIElement.Height));
 }

@@ -27,6 +27,9 @@ public static partial class Kit
             CellAt = (list, row) => FillRow(list.Cell(template), row * columns);
         }
 
+        /// <summary>Every cell created so far, including the hidden ones.</summary>
+        public List<TCell> Cells { get; } = [];
+
         /// <summary>Refills the visible cells and keeps the scroll position as far as possible.</summary>
         public void Show(int count)
         {
@@ -54,6 +57,7 @@ public static partial class Kit
                 var cell = row.Add(create());
                 (cell.Anchor, cell.Size, cell.Position) = (Anchor.Center, cellSize, new((i - (_columns - 1) / 2f) * (cellSize.X + Gap), 0));
                 row.Cells.Add(cell);
+                Cells.Add(cell);
             }
 
             _rows.Add(row);

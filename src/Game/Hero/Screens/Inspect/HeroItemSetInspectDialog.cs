@@ -64,29 +64,25 @@ public sealed class HeroItemSetInspectDialog : DialogBase
         (_progressText.Text, _progressText.Color) = ($"{worn}/{needed}\n{"Equipped".SizeByPercentage(40)}", worn < needed ? Kit.PaleBlue : display.ValueColor);
         _bonusesText.Text = string.Join("\n", _itemSet.StatModifications.Select(stat => display.GetStatText(stat.StatType, stat.Value)));
         var items = ItemSets.GetItemSetItems(_itemSet);
-        while (_itemViews.Count < items.Count)
-        {
-            var (row, column) = Math.DivRem(_itemViews.Count, Columns);
-            var view = new InventoryItemView(CardSide) { Picked = _controller.InitItemV2Inspector };
-            _itemViews.Add(Window.Body.Add(view.CenterAt(440 + (column - 1) * CardPitch, CardsTop + (row + 0.5f) * CardPitch)));
-        }
-
-        foreach (var (index, view) in _itemViews.Index())
-        {
-            ShowPiece(view, items.ElementAtOrDefault(index));
-        }
+        _itemViews.ShowItems(items.Count, AddItemView, (view, index) => ShowPiece(view, items[index]));
     }
 
-    private static void ShowPiece(InventoryItemView view, HeroItemV2? item)
+    private InventoryItemView AddItemView(int index)
     {
-        view.Active = item != null;
-        if (item != null && GetBestPair(item) is { } pair)
+        var (row, column) = Math.DivRem(index, Columns);
+        var view = new InventoryItemView(CardSide) { Picked = _controller.InitItemV2Inspector };
+        return Window.Body.Add(view.CenterAt(440 + (column - 1) * CardPitch, CardsTop + (row + 0.5f) * CardPitch));
+    }
+
+    private static void ShowPiece(InventoryItemView view, HeroItemV2 item)
+    {
+        if ( GetBestPair(item) is { } pair)
         {
             view.SetView(pair, ItemsV2.IsEquipped(pair), ItemsV2.IsNewUnlock(pair) || ItemsV2.IsMergeable(pair));
         }
         else
         {
-            view.ShowPlaceholder(item?.ItemSprite);
+            view.ShowPlaceholder(item.ItemSprite);
         }
     }
 }

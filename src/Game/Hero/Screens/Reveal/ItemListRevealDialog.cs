@@ -12,7 +12,6 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     private const int Columns = 4;
     private const float CellSide = 220, MaxHeight = 1400, CenterY = -50;
 
-    private readonly List<TView> _views = [];
     private readonly Kit.CardGrid<TView> _grid;
     private List<ItemQualityPair> _items = [];
     private bool _isOpening;
@@ -21,10 +20,10 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
         : base(color, title)
     {
         // The list is a child of the tap area, so that a tap on the list continues too.
-        _grid = ExitButton!.Add(new Kit.CardGrid<TView>(Columns, new(CellSide), CreateView, ShowItem) { Anchor = Anchor.Center });
+        _grid = ExitButton!.Add(new Kit.CardGrid<TView>(Columns, new(CellSide), static () => new(), ShowItem) { Anchor = Anchor.Center });
     }
 
-    public override bool IsAnimationPlaying => _views.Exists(static view => view.IsAnimationPlaying);
+    public override bool IsAnimationPlaying => _grid.Cells.Exists(static view => view.IsAnimationPlaying);
 
     public void Init(IEnumerable<ItemQualityPair> items)
     {
@@ -43,13 +42,7 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
     }
 
-    protected override void CompleteAnimation() => _views.ForEach(static view => view.CompleteAnimation());
-
-    private TView CreateView()
-    {
-        _views.Add(new TView());
-        return _views[^1];
-    }
+    protected override void CompleteAnimation() => _grid.Cells.ForEach(static view => view.CompleteAnimation());
 
     private void ShowItem(TView view, int index) => view.Init(_items[index], _isOpening ? index : null);
 }

@@ -121,41 +121,33 @@ public sealed class ChallengeView : Kit.Panel
     private void ShowRewards(bool isVisible)
     {
         var rewards = Challenge.Rewards;
-        while (_rewardViews.Count < rewards.Count)
-        {
-            _rewardViews.Add(_unlocked.Add(new RewardDisplayView { HitTest = HitTestMode.None }));
-        }
-
         float step = MathF.Min(MaxRewardStep, RewardsWidth / Math.Max(1, rewards.Count));
-
-        for (int i = 0; i < _rewardViews.Count; i++)
+        _rewardViews.ShowItems(rewards.Count, _ => _unlocked.Add(new RewardDisplayView { HitTest = HitTestMode.None }), (view, index) =>
         {
-            _rewardViews[i].Active = i < rewards.Count;
-            _rewardViews[i].CenterAt(TextLeft - 4 + step * (i + 0.5f), 204).LocalScale = new((step - 6) / RewardDisplayView.Side);
-            if (i < rewards.Count)
-            {
-                _rewardViews[i].Init(rewards[i], isVisible, amountTextMaxSize: 68, Challenge.RewardBackground);
-            }
-        }
+            view.CenterAt(TextLeft - 4 + step * (index + 0.5f), 204).LocalScale = new((step - 6) / RewardDisplayView.Side);
+            view.Init(rewards[index], isVisible, amountTextMaxSize: 68, Challenge.RewardBackground);
+        });
     }
 
     private void RefreshButton()
     {
-        (EnterButton.Text, EnterButton.LooksDisabled) = GetButtonLook();
-        EnterButton.ColorVariant = EnterButton.Text.Contains("RwIcon_Emoji") ? UIColor.Blue : UIColor.Green;
+        var look = GetButtonLook();
+        EnterButton.Text = look.Text;
+        EnterButton.LooksDisabled = look.IsGrey;
+        EnterButton.ColorVariant = look.Color;
         _indicator.Active = Challenge.ShouldEnableIndicator;
         _shownState = CurrentState;
         _tickets.Text = $"{Challenge.CostCurrencyType.InlineIcon()} {_shownState.Tickets:0.#}/{Challenge.DailyLimit:0.#}";
     }
 
-    private (string Text, bool IsGrey) GetButtonLook() => Challenge.RwAdSource switch
+    private (string Text, UIColor Color, bool IsGrey) GetButtonLook() => Challenge.RwAdSource switch
     {
-        _ when !Challenge.UsesTickets || Challenge.HasTicket => ("ENTER", false),
-        null => ("ENTER", true),
-        var source when Videos.CanRwClaimableForFree(source) => ("FREE", false),
-        _ when !Challenge.HasVideosLeft => (TimeUtils.TimespanToString(UntilMidnight, 80), true),
-        { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), false),
-        var source => ($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})", false),
+        _ when !Challenge.UsesTickets || Challenge.HasTicket => ("ENTER", UIColor.Green, false),
+        null => ("ENTER", UIColor.Green, true),
+        var source when Videos.CanRwClaimableForFree(source) => ("FREE", UIColor.Green, false),
+        _ when !Challenge.HasVideosLeft => (TimeUtils.TimespanToString(UntilMidnight, 80), UIColor.Green, true),
+        { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), UIColor.Blue, false),
+        var source => ($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})", UIColor.Blue, false),
     };
 
     private void OnEnterClicked()

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Ui;
 
 namespace Game.Offers.Screens;
 
@@ -21,18 +22,6 @@ public sealed class ProductItemsRow : Element
     public void Show(IEnumerable<IAPProductItem> items)
     {
         Items = items.Where(static item => item.CanGrant).ToList();
-        while (_tiles.Count < Items.Count)
-        {
-            _tiles.Add(Add(new IAPProductItemUIElement(_tileSize)));
-        }
-
-        for (int i = 0; i < _tiles.Count; i++)
-        {
-            _tiles[i].Active = i < Items.Count;
-            if (i < Items.Count)
-            {
-                _tiles[i].Init(Items[i]);
-            }
-        }
+        _tiles.ShowItems(Items.Count, _ => Add(new IAPProductItemUIElement(_tileSize)), (tile, index) => tile.Init(Items[index]));
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Ui;
 
 namespace Game.Pets.Screens;
 
@@ -17,24 +18,15 @@ internal sealed class MultiplePetCollectContainer(Vector2 eggPosition) : Element
     {
         Active = true;
         var cells = _rowLengths.SelectMany(static (length, row) => Enumerable.Range(0, length).Select(i => new Vector2(i - (length - 1) / 2f, 1 - row) * _step)).ToList();
-        while (_views.Count < cells.Count)
-        {
-            _views.Add(Add(new PetCollectView()));
-        }
-
         var sequence = Sequence.Of(this);
-        foreach (var (index, view) in _views.Index())
+        _views.ShowItems(Math.Min(pets.Count, cells.Count), _ => Add(new PetCollectView()), (view, index) =>
         {
-            view.Active = index < pets.Count;
-            if (view.Active)
-            {
-                float start = FlightSeconds + Stagger * (pets.Count - 1 - index);
-                view.Setup(pets[index]);
-                sequence.Insert(start, view.SlideTo(cells[index], FlightSeconds).From(eggPosition).OnComplete(view.FadeInEffects))
-                    .Insert(start, view.ScaleTo(1, FlightSeconds).From(new Vector3(1.5f)))
-                    .Insert(start - Stagger, view.FadeTo(1, Stagger).From(0));
-            }
-        }
+            float start = FlightSeconds + Stagger * (pets.Count - 1 - index);
+            view.Setup(pets[index]);
+            sequence.Insert(start, view.SlideTo(cells[index], FlightSeconds).From(eggPosition).OnComplete(view.FadeInEffects))
+                .Insert(start, view.ScaleTo(1, FlightSeconds).From(new Vector3(1.5f)))
+                .Insert(start - Stagger, view.FadeTo(1, Stagger).From(0));
+        });
 
         return sequence;
     }

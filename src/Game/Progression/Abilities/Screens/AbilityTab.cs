@@ -12,7 +12,6 @@ namespace Game.Progression.Screens;
 public sealed class AbilityTab() : PanelTabBase("ABILITIES")
 {
     private readonly List<AbilityConfig> _unannounced = [];
-    private readonly List<AbilityUIElement> _cards = [];
     private readonly Kit.Text _unlockedCount = new(size: 44) { Align = Anchor.Left };
     private PlayerStatsPanel _playerStatsPanel = null!;
     private Kit.CardGrid<AbilityUIElement> _grid = null!;
@@ -99,7 +98,6 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         var card = new AbilityUIElement();
         card.Clicked = () => GetDialog<AbilityInspectDialog>().Init(card.Ability!, Manager.GetAbilityData(card.Ability!));
-        _cards.Add(card);
         return card;
     }
 
@@ -116,7 +114,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
         UpgradePanel.OnExit = () =>
         {
             CheckMissionsAndInitView();
-            _cards.FindAll(card => upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
+            _grid.Cells.FindAll(card => upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
             _playerStatsPanel.UpdateStats();
         };
         UpgradePanel.Init(upgraded);

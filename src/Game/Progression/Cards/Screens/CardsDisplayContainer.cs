@@ -10,7 +10,6 @@ public sealed class CardsDisplayContainer : Element
 
     private readonly Kit.CardGrid<CardView> _grid;
     private readonly Kit.Text _totalCardsCollected = new(size: 44) { Align = Anchor.Left };
-    private readonly List<CardView> _views = [];
     private List<CardData> _owned = [];
 
     public CardsDisplayContainer(Action<CardData> open)
@@ -35,14 +34,13 @@ public sealed class CardsDisplayContainer : Element
     public void Pulse(List<CardData> cards)
     {
         Reveal(_owned.Find(cards.Contains)!);
-        _views.FindAll(view => view.CardData is { } card && cards.Contains(card)).ForEach(static view => view.PlayScaleUpTween());
+        _grid.Cells.FindAll(view => view.CardData is { } card && cards.Contains(card)).ForEach(static view => view.PlayScaleUpTween());
     }
 
     private CardView CreateView(Action<CardData> open)
     {
         var view = new CardView();
         view.Clicked = () => open(view.CardData!);
-        _views.Add(view);
         return view;
     }
 
