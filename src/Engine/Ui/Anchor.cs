@@ -28,6 +28,9 @@ public readonly record struct Anchor(Vector2 AnchorMin, Vector2 AnchorMax, Vecto
 
     public static readonly Anchor FillRight = new(new(1, 0), Vector2.One, new(1, 0.5f));
 
+    /// <summary>The same anchors, with the element's centre as its pivot.</summary>
+    public Anchor WithCenterPivot() => this with { Pivot = new(0.5f) };
+
     /// <summary>Sets both anchors and the pivot to the same point.</summary>
     public static Anchor At(float x, float y) => new(new(x, y), new(x, y), new(x, y));
 }

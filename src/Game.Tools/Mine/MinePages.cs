@@ -52,7 +52,7 @@ internal sealed class MinePages : IGalleryPages
 
     private static GalleryPage Dialog<T>(string name, int depth)
         where T : DialogBase, new() => Page(name, depth) with
-        {
+    {
             Open = static () =>
             {
                 MineManager.Instance.EnterMineEnvironment();

@@ -8,9 +8,9 @@ namespace Game.Tools;
 
 internal sealed class BattleBot() : ChallengeBot(NavigationState.Battle, GameMode.Battle)
 {
-    protected override string Position => DataManager.Instance.GetSaveableData<LevelData>() is var progress
-        ? $"battle={progress.BattleIndex + 1} level={progress.BattleLevelIndex + 1}"
-        : "";
+    protected override string Position => $"battle={Progress.BattleIndex + 1} level={Progress.BattleLevelIndex + 1}";
+
+    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
 
     protected override IEnumerator<Wait> Play(ChallengeRun run, Steering steering) =>
         Steer(run, new AutoSteering(steering, BattleLevelManager.Instance.CurrentLevel, BattleLevelManager.Instance.BattlePlayer));

@@ -125,7 +125,8 @@ public abstract class ChampionDetailsDialog : InspectDialog
             header.HideCurrency(_headerCurrency);
         }
 
-        if ((_headerCurrency = currency) != CurrencyType.None)
+        _headerCurrency = currency;
+        if (currency != CurrencyType.None)
         {
             header.DisplayCurrency(currency);
         }

@@ -21,7 +21,7 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
         : base(UIColor.Purple)
     {
         Active = Rules.GetUnlockedSlotCount() > 1;
-        Array.ForEach<Element>([_icon, _count, _star, _dot], child => Add(child));
+        this.AddChildren(_icon, _count, _star, _dot);
         Clicked = () =>
         {
             _dot.Active = false;

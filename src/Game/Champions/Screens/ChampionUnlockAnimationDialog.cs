@@ -21,7 +21,8 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
 
     public void Init(ChampionType championType)
     {
-        if (Config.TryGetChampion(_championType = championType, out var champion))
+        _championType = championType;
+        if (Config.TryGetChampion(championType, out var champion))
         {
             Present(champion, useWeapon: true).Callback(Celebrate).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
         }

@@ -11,7 +11,7 @@ public abstract class CountedRwButton : RWAdButton
 
     protected CountedRwButton(RWAdSource? rwAdSource, float size = 46)
         : base(rwAdSource, size) =>
-        Add(_dailyRwCountText = new Kit.Tag(UIColor.Orange, "", 28) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) }, Position = new(-34, -4) });
+        Add(_dailyRwCountText = new Kit.Tag(UIColor.Orange, "", 28) { Anchor = Anchor.TopRight.WithCenterPivot(), Position = new(-34, -4) });
 
     /// <summary>The badge's text; empty while the badge is hidden.</summary>
     public string CountText => _dailyRwCountText.Active ? _dailyRwCountText.Text : "";

@@ -11,7 +11,7 @@ public sealed class FreeDiamondRwButton : CountedRwButton
 
     public FreeDiamondRwButton()
         : base(RwSourcesContainer.Current.AddDiamond) =>
-        Add(_indicatorImage = new Kit.NotificationDot { Anchor = Anchor.TopLeft with { Pivot = new(0.5f) }, Position = new(10, -10) });
+        Add(_indicatorImage = new Kit.NotificationDot { Anchor = Anchor.TopLeft.WithCenterPivot(), Position = new(10, -10) });
 
     /// <summary>Optional label for the diamond amount.</summary>
     public Label? DiamondAmountText { get; init; }

@@ -34,8 +34,8 @@ public sealed class RewardedVideoCard : Element
     public RewardedVideoCard()
     {
         (Anchor, HitTest, Active) = (Anchor.Fill, HitTestMode.Block, false);
-        _title.Anchor = Anchor.Top with { Pivot = new(0.5f) };
-        _text.Anchor = _progress.Anchor = _rewardBanner.Anchor = Anchor.Bottom with { Pivot = new(0.5f) };
+        _title.Anchor = Anchor.Top.WithCenterPivot();
+        _text.Anchor = _progress.Anchor = _rewardBanner.Anchor = Anchor.Bottom.WithCenterPivot();
         _closeButton.Clicked = Close;
         Children = [new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.Outline }, _frame, _closeButton, _stage];
         foreach (var part in (Element[])

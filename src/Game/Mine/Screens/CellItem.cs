@@ -39,7 +39,11 @@ public sealed class CellItem : Element
     private float Light
     {
         get;
-        set => _brick.Color = _item.Color = Color.Lerp(MineAssets.Current.CellUninteractableColor, MineAssets.Current.CellInteractableColor, field = value);
+        set
+        {
+            field = value;
+            _brick.Color = _item.Color = Color.Lerp(MineAssets.Current.CellUninteractableColor, MineAssets.Current.CellInteractableColor, value);
+        }
     }
 
     public void OnCellAssign(MineCellData cell, int configRowIndex)

@@ -29,7 +29,7 @@ public abstract class ChallengeEndPanel : Element
     public Kit.Button Button { get; }
 
     /// <summary>Adds views behind the headline.</summary>
-    protected void AddContent(params Element[] views) => Array.ForEach(views, view => _content.Add(view));
+    protected void AddContent(params Element[] views) => _content.AddChildren(views);
 
     /// <param name="onClick">Runs for the first click only.</param>
     protected void Show(AudioTypes jingle, Action onClick)

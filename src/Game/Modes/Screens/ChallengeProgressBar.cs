@@ -17,7 +17,7 @@ public class ChallengeProgressBar : Element
 
     public ChallengeProgressBar(string icon = "BossHeadCracked")
     {
-        (Anchor, Position, Size, HitTest, Active) = (Anchor.Top with { Pivot = new(0.5f) }, new(20, -280), new(720, 72), HitTestMode.None, false);
+        (Anchor, Position, Size, HitTest, Active) = (Anchor.Top.WithCenterPivot(), new(20, -280), new(720, 72), HitTestMode.None, false);
         Children = [_slider, _objective, new Kit.Icon("hex_boss", 140) { Children = [new Kit.Icon(icon, 88)] }.CenterAt(0, 36)];
     }
 

@@ -34,10 +34,12 @@ public sealed class ExtraRewardUIElement : Element
         int stepCount = Pass.TimelinePassConfig.RewardSteps.Count;
         float required = Pass.GetRequiredExperience();
         _indicator.Active = Pass.TimelinePassRewardController.IsExtraRewardClaimable();
-        (_bar.Progress, _bar.Text) =
-            Pass.Level < stepCount ? (0, $"Complete Level {stepCount}!")
-            : _indicator.Active ? (1, "CLAIM!")
-            : (Pass.Experience / required, $"{Pass.Experience:0} / {required:0}");
+        (_bar.Progress, _bar.Text) = _indicator.Active switch
+        {
+            _ when Pass.Level < stepCount => (0, $"Complete Level {stepCount}!"),
+            true => (1, "CLAIM!"),
+            false => (Pass.Experience / required, $"{Pass.Experience:0} / {required:0}"),
+        };
         return this;
     }
 

@@ -20,7 +20,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     /// <summary>Also serves as the background of controls that have none, such as those of the navigation bar.</summary>
     private readonly Kit.Panel _frame = new("row_dark")
     {
-        Anchor = Anchor.BottomLeft with { Pivot = new(0.5f) },
+        Anchor = Anchor.BottomLeft.WithCenterPivot(),
         Active = false,
         Children = [new Kit.Panel("selected") { Anchor = Anchor.Fill, Size = new(4) }],
     };

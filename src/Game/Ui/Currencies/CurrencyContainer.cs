@@ -23,7 +23,7 @@ public sealed class CurrencyContainer : Element
             new Kit.Panel("inset_dark") { Anchor = Anchor.Fill },
             new Kit.Icon(icon, 100).CenterAt(80, 54),
             _rewardTextMesh = new Kit.Text(size: 76) { Color = color, TabularDigits = true }.At(140, 8, 370, 92),
-            _multiplierLabel = new Kit.Tag(UIColor.Green, "", 42) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) }, Position = new(-30, -8), Active = false },
+            _multiplierLabel = new Kit.Tag(UIColor.Green, "", 42) { Anchor = Anchor.TopRight.WithCenterPivot(), Position = new(-30, -8), Active = false },
         ];
     }
 

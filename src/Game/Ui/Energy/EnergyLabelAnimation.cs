@@ -19,8 +19,8 @@ public sealed class EnergyLabelAnimation : StateUIElement
     private readonly Kit.Panel _counter;
     private readonly Kit.Text _energyAmountText = new(size: 54);
     private readonly Kit.Text _decreaseText = new("-1", 62) { Color = Color.FromHex("#FF8A7A") };
-    private readonly Kit.Icon _jarRect = new("energy_jar", 190) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) } };
-    private readonly Kit.Icon _energyForJarRect = new("energy", 96) { Anchor = Anchor.TopRight with { Pivot = new(0.5f) } };
+    private readonly Kit.Icon _jarRect = new("energy_jar", 190) { Anchor = Anchor.TopRight.WithCenterPivot() };
+    private readonly Kit.Icon _energyForJarRect = new("energy", 96) { Anchor = Anchor.TopRight.WithCenterPivot() };
     private bool _isEnergyUsed;
     private Coroutine _decreaseAnimation;
     private Tween _decreaseTextTween, _scaleTween;
@@ -33,7 +33,7 @@ public sealed class EnergyLabelAnimation : StateUIElement
         [
             _counter = new Kit.Panel("shade")
             {
-                Anchor = Anchor.Top with { Pivot = new(0.5f) },
+                Anchor = Anchor.Top.WithCenterPivot(),
                 Position = new(0, -82),
                 Size = new(270, 90),
                 Children = [new Kit.Icon("energy", 96).CenterAt(34, 45), _energyAmountText.CenterAt(122, 45, 90, 70), _decreaseText.CenterAt(214, 45, 84, 76)],

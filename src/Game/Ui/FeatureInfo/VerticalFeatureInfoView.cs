@@ -16,10 +16,10 @@ public sealed class VerticalFeatureInfoView : FeatureStepView
     {
         _horizontalPosition = horizontalPosition;
         float side = horizontalPosition switch { FeatureInfoViewHorizontalPosition.Left => 1, FeatureInfoViewHorizontalPosition.Right => -1, _ => 0 };
-        (Picture.Anchor, Picture.Position) = (Anchor.Top with { Pivot = new(0.5f) }, new(0, -26 - IconSide / 2));
+        (Picture.Anchor, Picture.Position) = (Anchor.Top.WithCenterPivot(), new(0, -26 - IconSide / 2));
         Info.Inset(20, IconSide + 28, 20, 20);
         Arrow.SetSprite(GenericUIAssets.GetFeatureInfoArrowSprite(horizontalPosition));
-        (Arrow.Active, Arrow.Anchor, Arrow.Position) = (!isFirstSibling, Anchor.Top with { Pivot = new(0.5f) }, new(side * 20, 22));
+        (Arrow.Active, Arrow.Anchor, Arrow.Position) = (!isFirstSibling, Anchor.Top.WithCenterPivot(), new(side * 20, 22));
         Arrow.LocalAngles = new(0, 0, side * ArrowTilt);
     }
 

@@ -10,7 +10,7 @@ public sealed class LevelStarterButton : StateUIElement
 {
     private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 88, 0.44f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
-    private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f) with { Pivot = new(0.5f) } };
+    private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private (Anchor Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
@@ -42,7 +42,7 @@ public sealed class LevelStarterButton : StateUIElement
 
     private static Kit.Prompt CreatePrompt(string text, float size, float height) => new(text, size)
     {
-        Anchor = Anchor.At(0.5f, height) with { Pivot = new(0.5f) },
+        Anchor = Anchor.At(0.5f, height).WithCenterPivot(),
         Size = new(980, size * 1.3f),
     };
 

@@ -13,11 +13,11 @@ public static partial class Kit
         public CurrencyPill(string icon, string amount, Action? onPlusClicked = null)
             : base("pill")
         {
-            Add(new Icon(icon, 88) { Anchor = Anchor.Left with { Pivot = new(0.5f) }, Position = new(28, 0) });
+            Add(new Icon(icon, 88) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(28, 0) });
             Add(Amount = new Text(amount, 38) { TabularDigits = true }.Inset(74, 0, onPlusClicked == null ? 24 : PlusSize + 4, 0));
             if (onPlusClicked != null)
             {
-                Add(new IconButton("plus", PlusSize) { Anchor = Anchor.Right with { Pivot = new(0.5f) }, Position = new(-27, 0), Clicked = onPlusClicked });
+                Add(new IconButton("plus", PlusSize) { Anchor = Anchor.Right.WithCenterPivot(), Position = new(-27, 0), Clicked = onPlusClicked });
             }
         }
 

@@ -10,7 +10,7 @@ public static partial class Kit
         public NotificationDot(float size = 54)
             : base("dot", size)
         {
-            Anchor = Anchor.TopRight with { Pivot = new(0.5f) };
+            Anchor = Anchor.TopRight.WithCenterPivot();
             Position = new(-size / 5, -size / 5);
         }
     }

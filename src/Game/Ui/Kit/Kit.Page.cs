@@ -14,7 +14,7 @@ public static partial class Kit
             (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
             Add(new Panel("page") { Anchor = Anchor.Fill });
             Add(new Pattern { Anchor = Anchor.Fill });
-            Add(Title = new Title(title) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, -76), Size = new(480, 100) });
+            Add(Title = new Title(title) { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, -76), Size = new(480, 100) });
         }
 
         public Title Title { get; }

@@ -16,7 +16,7 @@ public static partial class Kit
             Size = new(820, 92);
             Children =
             [
-                Emoji = new Text(icon == "" ? "" : icon.SpriteName(), 58) { Anchor = Anchor.Left with { Pivot = new(0.5f) }, Position = new(54, 3), Size = new(90) },
+                Emoji = new Text(icon == "" ? "" : icon.SpriteName(), 58) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(54, 3), Size = new(90) },
                 NameLabel = new Paragraph(name, 36) { WordWrap = false, Align = Anchor.Left },
                 ValueLabel = new Text(value, 42) { Anchor = Anchor.FillRight, Size = new(190, -6), Align = Anchor.Right },
                 _gain = new Text(size: 36) { Anchor = Anchor.FillRight, Size = new(130, -6), Position = new(-28, 3), Align = Anchor.Right, Color = Lime },

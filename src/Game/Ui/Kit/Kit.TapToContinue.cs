@@ -10,7 +10,7 @@ public static partial class Kit
         public TapToContinue()
             : base("Tap to continue", 50)
         {
-            (Anchor, Size) = (Anchor.Bottom with { Pivot = new(0.5f) }, new(800, 70));
+            (Anchor, Size) = (Anchor.Bottom.WithCenterPivot(), new(800, 70));
             Add(new ScaleUpAndDown());
         }
     }

@@ -19,8 +19,8 @@ public static partial class Kit
         {
             Add(new Element { Children = [_fill = new Panel(ColoredSprite("fill", color)) { Anchor = Anchor.FillBottom }] }.Inset(Edge, Edge, Edge, Edge));
             Add(_icon = new Icon(icon, 74));
-            Add(TopTag = new Tag(UIColor.Grey, upper, 30) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, 26) });
-            Add(BottomTag = new Tag(UIColor.Blue, lower, 34) { Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Position = new(0, -26) });
+            Add(TopTag = new Tag(UIColor.Grey, upper, 30) { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, 26) });
+            Add(BottomTag = new Tag(UIColor.Blue, lower, 34) { Anchor = Anchor.Bottom.WithCenterPivot(), Position = new(0, -26) });
         }
 
         /// <summary>The icon on the fill's edge.</summary>

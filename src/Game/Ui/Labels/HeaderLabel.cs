@@ -10,7 +10,7 @@ public sealed class HeaderLabel : Element
 
     private const float Margin = 24, LabelWidth = 208, MaxTitleWidth = 560, MinCentredWidth = 300;
 
-    private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, -76) };
+    private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, -76) };
 
     public HeaderLabel()
     {

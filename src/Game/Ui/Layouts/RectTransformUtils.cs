@@ -23,7 +23,7 @@ public static class RectTransformUtils
     public static T CenterAt<T>(this T element, float x, float y)
         where T : Element
     {
-        (element.Anchor, element.Position) = (Anchor.TopLeft with { Pivot = new(0.5f) }, new(x, -y));
+        (element.Anchor, element.Position) = (Anchor.TopLeft.WithCenterPivot(), new(x, -y));
         return element;
     }
 

@@ -23,7 +23,7 @@ public sealed class MenuButton : Kit.Pressable
 
     public MenuButton(string name, string icon)
     {
-        var bottom = Anchor.Bottom with { Pivot = new(0.5f) };
+        var bottom = Anchor.Bottom.WithCenterPivot();
         (Color, Clicked) = (Color.Clear, OnClick);
         Children =
         [

@@ -37,7 +37,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _band.Add(new Kit.Glow(900, 0.3f));
         _band.Add(_rewards);
         _band.Add(new Kit.Sparkles(1000, 420));
-        _band.Add(new Kit.Ribbon(UIColor.Orange, "REWARDS", 100) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, 180), Size = new(880, 172) });
+        _band.Add(new Kit.Ribbon(UIColor.Orange, "REWARDS", 100) { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, 180), Size = new(880, 172) });
         _band.Add(new Kit.TapToContinue { Position = new(0, -110) });
     }
 

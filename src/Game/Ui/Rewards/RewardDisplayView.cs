@@ -23,7 +23,7 @@ public sealed class RewardDisplayView : Element, IPoolable
     {
         Size = new(Side);
         Add(_visuals = new Kit.RewardView(UIColor.Blue, "coin", "", Side));
-        _visuals.Add(_additionalInfoText = new Kit.Tag(UIColor.Orange, "", 28) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Active = false });
+        _visuals.Add(_additionalInfoText = new Kit.Tag(UIColor.Orange, "", 28) { Anchor = Anchor.Top.WithCenterPivot(), Active = false });
     }
 
     public static Template<RewardDisplayView> Template => _template.Value;

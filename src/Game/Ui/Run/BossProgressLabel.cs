@@ -20,7 +20,7 @@ public sealed class BossProgressLabel : StateUIElement
 
     public BossProgressLabel()
     {
-        (Anchor, Position, Size, HitTest) = (Anchor.Top with { Pivot = new(0.5f) }, new(20, -290), new(720, 72), HitTestMode.None);
+        (Anchor, Position, Size, HitTest) = (Anchor.Top.WithCenterPivot(), new(20, -290), new(720, 72), HitTestMode.None);
         Children = [_slider, new Kit.Icon("hex_boss", 140) { Children = [new Kit.Icon("BossHeadCracked", 96)] }.CenterAt(0, 36)];
     }
 

@@ -25,7 +25,7 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
     }
 
     /// <summary>The hosting screen handles its click.</summary>
-    public Button StatsButton { get; } = new Kit.IconButton("info", 72) { Anchor = Anchor.Right with { Pivot = new(0.5f) }, Position = new(-62, 2) };
+    public Button StatsButton { get; } = new Kit.IconButton("info", 72) { Anchor = Anchor.Right.WithCenterPivot(), Position = new(-62, 2) };
 
     private static StatsDisplayConfig Config => StatsDisplayConfig.Current;
 

@@ -37,7 +37,7 @@ public sealed class TimelineElementList : Element
             {
                 _timelinePanelElements.Add(Content.Add(new TimelinePanelElement
                 {
-                    Anchor = Anchor.Left with { Pivot = new(0.5f) }, Position = new(Width / 2 + i * Step, 0), Number = i + 1, Active = false,
+                    Anchor = Anchor.Left.WithCenterPivot(), Position = new(Width / 2 + i * Step, 0), Number = i + 1, Active = false,
                 }));
             }
 

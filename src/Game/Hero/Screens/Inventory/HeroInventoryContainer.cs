@@ -75,7 +75,8 @@ public sealed class HeroInventoryContainer : Element
     private void Activate(ItemFilterType filter)
     {
         FilterButtons[ActiveFilter].SetFilterView(false);
-        FilterButtons[ActiveFilter = filter].SetFilterView(true);
+        ActiveFilter = filter;
+        FilterButtons[filter].SetFilterView(true);
         _indicatorTween.Kill();
         _indicatorTween = Tween.To(_filterIndicator, static marker => marker.Position.X, static (marker, x) => marker.Position = new(x, 0), FilterButtons[filter].Position.X, 0.3f)
             .Ease(Ease.OutBack);

@@ -62,10 +62,10 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     {
         Showcase = Content.Add(new Kit.Showcase(Width, 1000, challenge.Color).Inset(24, 8, 24, ShowcaseBottom));
         _heading = Content.Add(new Kit.Title(size: 60) { Anchor = Anchor.TopLeft, Position = new(64, -36), Size = new(600, 84), Align = Anchor.Left });
-        Content.Add(new Kit.Panel("bar") { Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Position = new(0, StripY + 30), Size = new(CellSpacing * (CellCount - 1), 26) });
+        Content.Add(new Kit.Panel("bar") { Anchor = Anchor.Bottom.WithCenterPivot(), Position = new(0, StripY + 30), Size = new(CellSpacing * (CellCount - 1), 26) });
         for (int i = 0; i < CellCount; i++)
         {
-            _cells.Add(Content.Add(new AdventureCell { Anchor = Anchor.Bottom with { Pivot = new(0.5f) }, Position = new((i - CellCount / 2) * CellSpacing, StripY + 30) }));
+            _cells.Add(Content.Add(new AdventureCell { Anchor = Anchor.Bottom.WithCenterPivot(), Position = new((i - CellCount / 2) * CellSpacing, StripY + 30) }));
         }
 
         BuildRewardRow();

@@ -54,7 +54,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
         foreach (var challenge in _challenges)
         {
             float y = -104 - ChallengeView.Height / 2 - _views.Count * (ChallengeView.Height + Gap);
-            _views.Add(Content.Add(new ChallengeView(challenge) { Anchor = Anchor.Top with { Pivot = new(0.5f) }, Position = new(0, y) }));
+            _views.Add(Content.Add(new ChallengeView(challenge) { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, y) }));
         }
     }
 

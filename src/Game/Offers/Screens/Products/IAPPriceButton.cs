@@ -15,7 +15,7 @@ public sealed class IAPPriceButton : Kit.Button
     {
         (Size, Clicked) = (new(420, 140), () => Buy(Product));
         Content.Add(_loadingIcon = new Kit.Icon("hourglass", size * 1.2f) { Active = false, Components = [new RadialEffect { TweenDuration = 2 }] });
-        Add(_lockImage = new Kit.Icon("lock", size * 1.3f) { Active = false, Anchor = Anchor.TopRight with { Pivot = new(0.5f) }, Position = new(-14, -10) });
+        Add(_lockImage = new Kit.Icon("lock", size * 1.3f) { Active = false, Anchor = Anchor.TopRight.WithCenterPivot(), Position = new(-14, -10) });
     }
 
     /// <summary>The product whose price is shown and which a click buys. Leave it null to handle price and click yourself.</summary>

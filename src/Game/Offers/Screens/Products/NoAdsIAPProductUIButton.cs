@@ -18,7 +18,7 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
         Clicked = () => IAPPriceButton.Buy(_iapProduct);
         Add(new Kit.Tag(UIColor.Green, CurrencyUtils.GetLocalPrice(_iapProduct.LocalizedPrice, _iapProduct.IsoCurrencyCode), 24)
         {
-            Anchor = Anchor.Top with { Pivot = new(0.5f) },
+            Anchor = Anchor.Top.WithCenterPivot(),
             Position = new(0, -12),
         });
     }

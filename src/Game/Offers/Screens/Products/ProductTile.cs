@@ -19,7 +19,7 @@ public sealed class ProductTile : Kit.Panel
         : base(isFree ? "row_gold" : "row")
     {
         Anchor = Anchor.Fill;
-        var pictureAnchor = Anchor.Top with { Pivot = new(0.5f) };
+        var pictureAnchor = Anchor.Top.WithCenterPivot();
         Children =
         [
             Halo = new Kit.Glow(236, 0.8f) { Anchor = pictureAnchor, Position = new(0, -122) },

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -12,11 +13,7 @@ public sealed class QuickIAPProductDialog : DialogBase
     private readonly ProductItemsRow _items;
 
     public QuickIAPProductDialog()
-        : base("", UIColor.Purple, 860, 980) => Window.Body.Add(new Element
-    {
-        Anchor = Anchor.Fill,
-        Children =
-        [
+        : base("", UIColor.Purple, 860, 980) => Window.Body.AddChildren(
             _descriptionLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
             new Kit.Panel("frame_blue")
             {
@@ -28,9 +25,7 @@ public sealed class QuickIAPProductDialog : DialogBase
                     _items = new ProductItemsRow(210) { Anchor = Anchor.Fill },
                 ],
             }.At(0, 140, 780, 490),
-            PriceButton = new IAPPriceButton(66) { Children = [new Kit.Shine()] }.CenterAt(390, 730, 480, 144),
-        ],
-    });
+            PriceButton = new IAPPriceButton(66) { Children = [new Kit.Shine()] }.CenterAt(390, 730, 480, 144));
 
     public IAPPriceButton PriceButton { get; }
 

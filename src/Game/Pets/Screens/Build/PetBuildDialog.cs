@@ -15,8 +15,8 @@ public sealed class PetBuildDialog : DialogBase
 
     public PetBuildDialog()
         : base("PET BUILD", UIColor.Purple, Width + 80, 510 + PetViews.Config.MaximumPetBuildSlotCount * RowHeight)
-        {
-        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [_levelLabel, new Kit.Panel("row_dark") { Children = [_tokens] }.At(610, 44, 270, 96), PetBuildButton] });
+    {
+        Window.Body.AddChildren(_levelLabel, new Kit.Panel("row_dark") { Children = [_tokens] }.At(610, 44, 270, 96), PetBuildButton);
         for (int slot = 0; slot < PetViews.Config.MaximumPetBuildSlotCount; slot++)
         {
             Views.Add(Window.Body.Add(new PetBuildView(slot, ToggleLock).At(0, RowsY + slot * RowHeight, Width, RowHeight - 12)));

@@ -10,7 +10,7 @@ namespace Game.Pets.Screens;
 public sealed class PetBuildView : Kit.Panel
 {
     private readonly int _slotIndex;
-    private readonly HeaderRarityLabel _rarityLabel = new(28) { Anchor = Anchor.Left with { Pivot = new(0.5f) }, Position = new(122, 3) };
+    private readonly HeaderRarityLabel _rarityLabel = new(28) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(122, 3) };
     private readonly Kit.Text _statText = new Kit.Text(size: 38) { Align = Anchor.Left }.Inset(236, 0, 124, 6);
     private readonly Kit.Icon _closedIcon = new Kit.Icon("lock", 76).CenterAt(122, 66);
     private readonly SweepingShine _shine = new();
@@ -18,12 +18,12 @@ public sealed class PetBuildView : Kit.Panel
 
     public PetBuildView(int slotIndex, Action<int> onLockClicked)
         : base("row_dark")
-        {
+    {
         (_slotIndex, LockButton.Clicked) = (slotIndex, () => onLockClicked(slotIndex));
         Children = [_shine, _rarityLabel, _statText, _closedIcon, LockButton];
     }
 
-    public Kit.IconButton LockButton { get; } = new("lock", 88) { Anchor = Anchor.Right with { Pivot = new(0.5f) }, Position = new(-70, 3) };
+    public Kit.IconButton LockButton { get; } = new("lock", 88) { Anchor = Anchor.Right.WithCenterPivot(), Position = new(-70, 3) };
 
     public static string GetStatText(StatModification stat) => stat.StatType == StatType.PetFireRateMultiplier
         ? StatsDisplayConfig.Current.GetStatText(stat.StatType, stat.Value, StatDisplayType.ValueOnly) + " Pet cooldown decrease"

@@ -14,7 +14,7 @@ public sealed class PetOwnedEffectsLabel : PetEffectsLabel
 
     public PetOwnedEffectsLabel()
         : base("Owned Pet Effect", "Effects that are activated by owning the pet, without the need to equip it.")
-        {
+    {
         Add(_scrollView.Inset(0, HeadingHeight, 0, 0));
         foreach (var (index, level) in PetViews.Config.GetPetPassiveStatIncreaseLevels().Index())
         {

@@ -21,9 +21,9 @@ public sealed class PetMonthlyCardDialog : DialogBase
 
     public PetMonthlyCardDialog()
         : base("PET PERKS", UIColor.Purple, Width + 80, 1566)
-        {
+    {
         Window.Body.Add(new Kit.Showcase(Width, 414, UIColor.Purple).At(0, 24, Width, 414)).Add(_header);
-        Window.Body.Add(new Element { Anchor = Anchor.Fill, Children = [ _timeLeftText, _activeText, PriceButton] });
+        Window.Body.AddChildren(_timeLeftText, _activeText, PriceButton);
         string icons = string.Join(" ", new[] { CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken }.Select(static currency => currency.InlineIcon()));
         string higher = $" higher!\n{icons.SizeByPercentage(190)}";
         AddBenefit(0, "paw", $"When the {"Pet Monthly Card".Color(Kit.Gold)} is active, an extra pet slot is unlocked!");

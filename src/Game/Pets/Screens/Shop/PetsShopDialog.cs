@@ -12,7 +12,7 @@ public sealed class PetsShopDialog : FullScreenDialog
 
     public PetsShopDialog()
         : this(new Kit.Page { HitTest = HitTestMode.Block }, new Kit.Button(UIColor.Blue, "BACK", 54) { Anchor = Anchor.Bottom, Position = new(0, 24), Size = new(400, 126) })
-        {
+    {
     }
 
     private PetsShopDialog(Kit.Page page, Button backButton)

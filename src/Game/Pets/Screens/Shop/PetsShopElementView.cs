@@ -22,7 +22,7 @@ public sealed class PetsShopElementView : Kit.Panel
 
     public PetsShopElementView(PetsShopElement element, ShopReplenishType replenishType)
         : base("slot")
-        {
+    {
         (Element, _replenishType, PurchaseButton.Clicked) = (element, replenishType, OnPurchaseButtonClicked);
         int count = element.GetRewards().Count;
         for (int i = 0; i < count; i++)

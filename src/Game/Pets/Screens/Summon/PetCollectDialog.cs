@@ -27,7 +27,7 @@ public sealed class PetCollectDialog : FullScreenDialog
 
     public PetCollectDialog()
         : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
-        {
+    {
     }
 
     private PetCollectDialog(Kit.Page page, Button raycaster)

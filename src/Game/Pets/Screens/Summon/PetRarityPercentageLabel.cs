@@ -12,7 +12,7 @@ public sealed class PetRarityPercentageLabel : Kit.Panel
 
     public PetRarityPercentageLabel(RarityQuality quality)
         : base("row_dark")
-        {
+    {
         Add(_percentageText);
         if (RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity))
         {

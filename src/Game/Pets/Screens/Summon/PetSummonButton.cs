@@ -16,7 +16,7 @@ public sealed class PetSummonButton : Kit.Button
 
     public PetSummonButton(PetsTab tab, UIColor color, int count, float priceInDiamond)
         : base(color, size: 54)
-        {
+    {
         (_tab, _count, _priceInDiamond, Caption, Clicked) = (tab, count, priceInDiamond, $"SUMMON x{count}", OnClick);
         Add(_indicator);
     }

@@ -13,7 +13,7 @@ public sealed class PetSummonContainer : Kit.Panel
 
     public PetSummonContainer(PetsTab tab)
         : base("panel_dark")
-        {
+    {
         (Anchor, Size, Position) = (Anchor.FillBottom, new(-24, Height - 24), new(0, 24));
         Add(_levelLabel = new ProgressInfoLabel(() => tab.GetCoveringDialog<PetSummonLevelInfoDialog>().Init()).At(28, 30, 300, 114));
         Add(PetSummonButton = new PetSummonButton(tab, UIColor.Green, 1, PetViews.Config.SummonCost).At(350, 20, 334, 142));

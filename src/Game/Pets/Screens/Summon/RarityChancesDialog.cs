@@ -15,7 +15,7 @@ public abstract class RarityChancesDialog : DialogBase
 
     protected RarityChancesDialog(string title, List<RarityQuality> rarities)
         : base(title, UIColor.Purple, 800, 324 + rarities.Count * RowHeight)
-        {
+    {
         Window.Body.Add(_levelText);
         Window.Body.Add(_decreaseButton = new Kit.Button(UIColor.Blue, "-", 64) { Clicked = () => Show(_level - 1, 0.2f) }.At(40, 30, 130, 104));
         Window.Body.Add(_increaseButton = new Kit.Button(UIColor.Blue, "+", 64) { Clicked = () => Show(_level + 1, 0.2f) }.At(550, 30, 130, 104));

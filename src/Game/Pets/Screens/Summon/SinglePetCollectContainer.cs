@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -19,7 +20,7 @@ internal sealed class SinglePetCollectContainer : Element
 
     public SinglePetCollectContainer(Vector2 eggPosition)
     {
-        _details.Add(new Element { Anchor = Anchor.Fill, Children = [_name, _rarity, _progress, new Kit.Panel("shade") { Position = new(0, -152), Size = new(860, 120), Children = [_effect] }] });
+        _details.AddChildren(_name, _rarity, _progress, new Kit.Panel("shade") { Position = new(0, -152), Size = new(860, 120), Children = [_effect] });
         Children = [_stage = new Kit.Stage(_renderer, 860, 860) { Position = eggPosition }, _sparkles, _details];
         _sparkles.Position = eggPosition;
     }

@@ -19,7 +19,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
     public PetsDisplayContainer(PetsTab tab)
         : base(Width, Height)
-        {
+    {
         TextureRenderer = new(_shown.Length, Width / StageHeight);
         TextureRenderer.Frame(3.5f, 1.2f); // leaves room for the labels above the pets
         Add(new Kit.Stage(TextureRenderer, Width, StageHeight) { Position = new(0, -6), HitTest = HitTestMode.None });
@@ -53,7 +53,8 @@ public sealed class PetsDisplayContainer : Kit.Showcase
         Array.Clear(_shown);
         foreach (var (slot, pet) in equipped)
         {
-            TextureRenderer.DisplayPet(_shown[slot] = pet, slot);
+            _shown[slot] = pet;
+            TextureRenderer.DisplayPet(pet, slot);
         }
 
         SlotButtons.ForEach(static button => button.RefreshView());

@@ -12,7 +12,7 @@ public sealed class PetsStatsInfoDialog : DialogBase
 
     public PetsStatsInfoDialog()
         : base("PET STATS", UIColor.Blue, 900, 1090)
-        {
+    {
         _totalPetsDamageText = AddSection("EQUIPPED PETS", 24, 110);
         _totalOwnedStatsText = AddSection("OWNED EFFECTS", 240, 150);
         _totalBuildStatsText = AddSection("PET BUILD", 496, 340);

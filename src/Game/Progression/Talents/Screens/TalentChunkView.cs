@@ -55,7 +55,7 @@ public sealed class TalentChunkView : Element
 
     private (TalentView, Kit.Text, Kit.Text) AddNode()
     {
-        var anchor = Anchor.Top with { Pivot = new(0.5f) };
+        var anchor = Anchor.Top.WithCenterPivot();
         _nodes.Add((
             Add(new TalentView(180, isInTree: true) { Anchor = anchor }),
             Add(new Kit.Text(size: 34) { Anchor = anchor, Size = new(226, 44) }),

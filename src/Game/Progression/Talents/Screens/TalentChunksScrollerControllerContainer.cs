@@ -86,7 +86,7 @@ public sealed class TalentChunksScrollerControllerContainer : Element
     /// <param name="scrollPosition">1 is the top.</param>
     private Button AddSnapButton(Anchor corner, float y, float scrollPosition) => Add(new Kit.Button(UIColor.Blue)
     {
-        Anchor = corner with { Pivot = new(0.5f) },
+        Anchor = corner.WithCenterPivot(),
         Position = new(-72, y),
         Size = new(92),
         Clicked = () => Scroller.ScrollTo(new(0, scrollPosition), SnapSeconds),
