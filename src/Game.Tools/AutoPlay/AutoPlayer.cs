@@ -96,8 +96,7 @@ public static class AutoPlayer
         yield return Wait.Seconds(Rng.Shared.Range(1.5f, 2.5f));
         if (Scenes.Find<LevelSuccessMultiplierContainer>()?.VideoButton is { IsAvailable: true } button && Bot.CanTap(button))
         {
-            yield return Wait.For(Bot.Tap(button));
-            yield return Wait.For(Bot.WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null, "the end of the video"));
+            yield return Wait.For(Bot.WatchVideo(button));
         }
     }
 

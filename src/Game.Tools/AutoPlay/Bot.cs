@@ -92,6 +92,13 @@ internal static class Bot
     public static IEnumerator<Wait> CloseModals(Modal? keep = null) =>
         TapUntil(() => !IsGuided && (TopModal() is not { } top || top == keep), goesHome: false, "popups and dialogs to close");
 
+    /// <summary>Taps a button that starts a rewarded video, and waits for its end.</summary>
+    public static IEnumerator<Wait> WatchVideo(Element button)
+    {
+        yield return Wait.For(Tap(button));
+        yield return Wait.For(WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null, "the end of the video"));
+    }
+
     /// <summary>Moves the date forward, as if the player had been away.</summary>
     public static IEnumerator<Wait> AdvanceClock(TimeSpan time)
     {

@@ -108,14 +108,14 @@ public static class BenchmarkScene
             HeroWarrior.Spawn(crowd, HeroManager.Instance.Config);
         }
 
-        HeroModelPages.Wear("heroic");
+        HeroSaves.Wear("heroic");
     }
 
     private static void FieldChampions()
     {
         foreach (var (slot, type) in _costliestChampions.Index())
         {
-            ChampionPages.Own(DataManager.Instance.VaskDB, type, level: 15, slot);
+            ChampionSaves.Own(DataManager.Instance.VaskDB, type, level: 15, slot);
         }
 
         LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().RefreshChampions();

@@ -7,7 +7,7 @@ namespace Game.Tools;
 /// <summary>What loading the champions' table can't verify.</summary>
 internal sealed class ChampionContentRules : IContentRules
 {
-    private const string File = "champions/champions";
+    private const string File = "tables/champions/champions.json";
 
     public IEnumerable<string> Check()
     {

@@ -31,32 +31,14 @@ internal sealed class ChampionPages : IGalleryPages
         .. Enum.GetValues<ChampionType>().Skip(1).SelectMany(static type => new[] { Entrance(type), Skill(type) }),
     ];
 
-    /// <summary>Unlocks a champion in a saved game.</summary>
-    /// <param name="slot">-1 to leave it out of the lineup.</param>
-    public static void Own(VaskDB save, ChampionType type, int level = 1, int slot = -1)
-    {
-        save.ChampionsData.ChampionPersistentDatas.Add(ChampionPersistentData.CreateChampionPersistentData(type, true, level));
-        if (slot >= 0)
-        {
-            (save.ChampionsData.SlotStates[slot], save.ChampionsData.ActiveChampions[slot]) = (true, type);
-        }
-    }
-
     private static GalleryPage At(string name, Action<ChampionsTab>? open = null) =>
-        new($"champions-{name}") { Progress = (2, 2, 3), Save = OwnSome, Script = () => OpenTab(open) };
-
-    private static IEnumerator<Wait> OpenTab(Action<ChampionsTab>? open)
-    {
-        yield return Wait.For(Bot.CloseModals());
-        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Champions));
-        open?.Invoke(UIManager.Instance.Navigation.GetTab<ChampionsTab>()!);
-    }
+        new($"champions-{name}") { Progress = (2, 2, 3), Save = OwnSome, Script = () => NavigationPages.OnTab(open) };
 
     private static void OwnSome(GallerySave save)
     {
-        Own(save.Root, ChampionType.Viking, 4, slot: 0);
-        Own(save.Root, ChampionType.Archer, 2);
-        Own(save.Root, ChampionType.Magician, 7, slot: 1);
+        ChampionSaves.Own(save.Root, ChampionType.Viking, 4, slot: 0);
+        ChampionSaves.Own(save.Root, ChampionType.Archer, 2);
+        ChampionSaves.Own(save.Root, ChampionType.Magician, 7, slot: 1);
         save.Get<PlayerData>().ChampionCurrencies = new()
         {
             [CurrencyType.VikingChampionShard] = 60, [CurrencyType.MagicianChampionShard] = 11,
@@ -69,7 +51,7 @@ internal sealed class ChampionPages : IGalleryPages
         ChampionType[] lineup = [ChampionType.Robot, ChampionType.Space, ChampionType.Ice];
         foreach (var type in Enum.GetValues<ChampionType>().Skip(1))
         {
-            Own(save.Root, type, lineup.Contains(type) ? 15 : 14, Array.IndexOf(lineup, type));
+            ChampionSaves.Own(save.Root, type, lineup.Contains(type) ? 15 : 14, Array.IndexOf(lineup, type));
         }
 
         save.Get<PlayerData>().ChampionCurrencies = new() { [CurrencyType.NinjaChampionShard] = 123_456, [CurrencyType.ChampionUpgradeToken] = 9_876_543 };
@@ -83,7 +65,7 @@ internal sealed class ChampionPages : IGalleryPages
         Progress = (1, 1, 7), // before the hero joins, who would stand between the champion and the camera
         Save = save =>
         {
-            Own(save.Root, type, 10, slot: 0);
+            ChampionSaves.Own(save.Root, type, 10, slot: 0);
             save.Get<PlayerData>().AddPeopleLevel = 2;
         },
         Script = CastAll,

@@ -31,6 +31,17 @@ internal sealed class NavigationPages : IGalleryPages
             (navigation.ActivePanel.NavigationState == state || navigation.GetTab(state) is { IsFocused: true }),
     };
 
+    /// <summary>A script that closes the popups, taps its way to a tab and then acts on it.</summary>
+    /// <param name="prepare">Runs on the home screen, before the way to the tab.</param>
+    public static IEnumerator<Wait> OnTab<T>(Action<T>? act, Action? prepare = null)
+        where T : PanelTabBase
+    {
+        yield return Wait.For(Bot.CloseModals());
+        prepare?.Invoke();
+        yield return Wait.For(AutoNavigator.GoTo<T>());
+        act?.Invoke(UIManager.Instance.Navigation.GetTab<T>()!);
+    }
+
     private static void MakeRich(GallerySave save) => (save.Get<PlayerData>().money, save.Get<PlayerData>().Diamond) = (987_654_321, 123_456);
 
     /// <summary>Tops the side areas up with stand-ins to the most buttons that the game can show at once.</summary>

@@ -16,28 +16,12 @@ internal sealed class HeroModelPages : IGalleryPages
     [
         .. _themes.Select(static theme => At($"model-{theme}", () => ShowOnStage(theme))),
         .. _themes.Select(static theme => At($"road-{theme}", () => ShowOnRoad(theme))),
-        At("home", static () => Wear("heroic")),
+        At("home", static () => HeroSaves.Wear("heroic")),
         At("results", ShowResults) with { SettleSeconds = 3 },
         At("merge", static () => OpenMerge()),
         At("merge-one", static () => OpenMerge().RevealGroup(0)!.Clicked!()) with { SettleSeconds = 2.6f },
         At("merge-all", static () => OpenMerge().MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
     ];
-
-    /// <summary>Collects and equips the six items of a theme.</summary>
-    public static void Wear(string theme, RarityQuality quality = RarityQuality.Rare)
-    {
-        foreach (var item in HeroItemConfig.Current.HeroItemsV2.Where(item => item.Asset.EndsWith(theme, StringComparison.Ordinal)))
-        {
-            HeroManager.Instance.ItemV2Controller.ToggleEquipped(Collect(item, quality, 1));
-        }
-    }
-
-    public static ItemQualityPair Collect(HeroItemV2 item, RarityQuality quality, int count)
-    {
-        var pair = new ItemQualityPair(item, quality);
-        Enumerable.Repeat(pair, count).ToList().ForEach(HeroManager.Instance.ItemV2Controller.Collect);
-        return pair;
-    }
 
     private static GalleryPage At(string name, Action open) => new($"hero-{name}") { Progress = (1, 3, 2), Script = () => OpenAtHome(open) };
 
@@ -50,18 +34,18 @@ internal sealed class HeroModelPages : IGalleryPages
     private static void ShowOnStage(string theme)
     {
         UIManager.Instance.NavigationMenu.Parent!.Add(new Kit.Page()).Add(new Kit.Stage(new HeroModelToRawTextureRenderer(), 1080, 1080));
-        Wear(theme);
+        HeroSaves.Wear(theme);
     }
 
     private static void ShowOnRoad(string theme)
     {
-        Wear(theme);
+        HeroSaves.Wear(theme);
         BenchmarkScene.StartStandoff(enemies: 5, distance: 17, fireRate: 0.01f);
     }
 
     private static void ShowResults()
     {
-        Wear("fortune");
+        HeroSaves.Wear("fortune");
         UIManager.Instance.EnterLevelSuccessState();
     }
 
@@ -69,7 +53,7 @@ internal sealed class HeroModelPages : IGalleryPages
     {
         foreach (var (index, item) in HeroItemConfig.Current.HeroItemsV2.Where(static (_, index) => index % 3 == 0).Index())
         {
-            Collect(item, (RarityQuality)(index % 4), 3 + index);
+            HeroSaves.Collect(item, (RarityQuality)(index % 4), 3 + index);
         }
 
         var dialog = UIManager.Instance.GetDialog<HeroItemV2MergeDialog>();

@@ -33,21 +33,13 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static GalleryPage At(string name, Action<HeroTab>? open = null) => new($"hero-{name}")
     {
-        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" }, Script = () => OpenTab(name.EndsWith("-empty", StringComparison.Ordinal) ? null : CollectRarityItems, open),
+        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" }, Script = () => NavigationPages.OnTab(open, name.EndsWith("-empty", StringComparison.Ordinal) ? null : CollectRarityItems),
     };
 
     private static GalleryPage Levelled(string name, Action<HeroTab>? open = null, bool isEmpty = false) => new($"hero-levelled-{name}")
     {
-        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "false" }, Script = () => OpenTab(isEmpty ? null : CollectLevelledItems, open),
+        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "false" }, Script = () => NavigationPages.OnTab(open, isEmpty ? null : CollectLevelledItems),
     };
-
-    private static IEnumerator<Wait> OpenTab(Action? collect, Action<HeroTab>? open)
-    {
-        yield return Wait.For(Bot.CloseModals());
-        collect?.Invoke();
-        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Hero));
-        open?.Invoke(UIManager.Instance.Navigation.GetTab<HeroTab>()!);
-    }
 
     private static void ScrollThroughManyItems(HeroTab tab)
     {
@@ -62,7 +54,7 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static BaseHeroTabController WearMythicSet(HeroTab tab)
     {
-        HeroModelPages.Wear("heroic", RarityQuality.Mythic);
+        HeroSaves.Wear("heroic", RarityQuality.Mythic);
         return tab.Controller;
     }
 

@@ -11,7 +11,7 @@ internal sealed class MineContentRules : IContentRules
     {
         var products = IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id).ToHashSet();
         return CheckMine(MineSystemConfiguration.Current, products).Select(static problem => "tables/mine/mine.json: " + problem)
-            .Concat(CheckFund(Tables.Get<MineFundConfig>("mine/fund"), products).Select(static problem => "tables/mine/fund.json: " + problem));
+            .Concat(FundRules.Check(Tables.Get<MineFundConfig>("mine/fund"), products).Select(static problem => "tables/mine/fund.json: " + problem));
     }
 
     private static IEnumerable<string> CheckMine(MineSystemConfiguration mine, HashSet<string> products)
@@ -41,28 +41,6 @@ internal sealed class MineContentRules : IContentRules
         if (mine.BoardMatrix.Find(row => Count(row, CellType.ChestReward) > 1) is { } crowded)
         {
             yield return $"BoardMatrix: the row \"{crowded}\" has several chests, but a claim is remembered by row.";
-        }
-    }
-
-    internal static IEnumerable<string> CheckFund(FundConfig config, HashSet<string> products)
-    {
-        if (config.UnitsPerStep < 1 || config.TotalStepPerFund < 1)
-        {
-            yield return "UnitsPerStep and TotalStepPerFund must be positive.";
-        }
-
-        foreach (var (index, fund) in config.Funds.Index())
-        {
-            if (!products.Remove(fund.FundPremiumProduct))
-            {
-                yield return $"Funds[{index}].FundPremiumProduct is unknown or used twice.";
-            }
-
-            if (fund.RewardSteps.Count != config.TotalStepPerFund ||
-                !fund.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).All(RewardFactory.CanGrant))
-            {
-                yield return $"Funds[{index}].RewardSteps needs {config.TotalStepPerFund} steps with rewards that a track can pay.";
-            }
         }
     }
 }

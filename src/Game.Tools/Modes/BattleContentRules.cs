@@ -9,7 +9,7 @@ namespace Game.Tools;
 internal sealed class BattleContentRules : IContentRules
 {
     public IEnumerable<string> Check() =>
-        BattleContainer.Current.Battles.SelectMany(battle => Check(battle).Select(error => $"modes/battles.json, battle {battle.BattleId}: {error}"));
+        BattleContainer.Current.Battles.SelectMany(battle => Check(battle).Select(error => $"tables/modes/battles.json, battle {battle.BattleId}: {error}"));
 
     private static IEnumerable<string> Check(Battle battle)
     {

@@ -91,8 +91,7 @@ internal abstract class ChallengeBot(NavigationState feature, GameMode mode) : I
         yield return Wait.For(AutoNavigator.GoTo(NavigationState.Challenges));
         if (!view.Challenge.HasTicket)
         {
-            yield return Wait.For(Bot.Tap(view.EnterButton));
-            yield return Wait.For(Bot.WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null, "the end of the video"));
+            yield return Wait.For(Bot.WatchVideo(view.EnterButton));
             yield return Wait.Seconds(0.5f);
             yield return Wait.For(Bot.CloseModals());
         }

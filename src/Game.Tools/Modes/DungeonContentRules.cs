@@ -8,7 +8,7 @@ namespace Game.Tools;
 internal sealed class DungeonContentRules : IContentRules
 {
     public IEnumerable<string> Check() =>
-        DungeonContainer.Current.Dungeons.SelectMany(static dungeon => Check(dungeon).Select(error => $"modes/dungeons.json, {dungeon.DungeonName}: {error}"));
+        DungeonContainer.Current.Dungeons.SelectMany(static dungeon => Check(dungeon).Select(error => $"tables/modes/dungeons.json, {dungeon.DungeonName}: {error}"));
 
     private static IEnumerable<string> Check(Dungeon dungeon)
     {

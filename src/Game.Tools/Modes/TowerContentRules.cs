@@ -15,33 +15,33 @@ internal sealed class TowerContentRules : IContentRules
             var currencies = tower.TowerRewardConfigsV2.ElementAtOrDefault(floor)?.Rewards.ConvertAll(static reward => reward.CurrencyType) ?? [];
             if (currencies.Count == 0 || currencies.Distinct().Count() < currencies.Count)
             {
-                yield return $"modes/tower.json: TowerRewardConfigsV2[{floor}] is empty or lists a currency twice";
+                yield return $"tables/modes/tower.json: TowerRewardConfigsV2[{floor}] is empty or lists a currency twice";
             }
 
             if (floor == TowerConfig.PetBuildRewardFloorIndex && !currencies.Contains(CurrencyType.PetBuildToken))
             {
-                yield return $"modes/tower.json: Pet build tutorial expects build token reward at floor {floor}!";
+                yield return $"tables/modes/tower.json: Pet build tutorial expects build token reward at floor {floor}!";
             }
         }
 
         if (tower.Skies.Count == 0 || tower.GetBossHealth(0) <= 0)
         {
-            yield return "modes/tower.json: Skies or BossHealthsIncreaseConfig is empty";
+            yield return "tables/modes/tower.json: Skies or BossHealthsIncreaseConfig is empty";
         }
 
         if (funds.TotalFundCount * funds.UnitsPerFund < tower.MaxLevel)
         {
-            yield return "modes/tower_fund.json: Funds must cover every floor";
+            yield return "tables/modes/tower_fund.json: Funds must cover every floor";
         }
 
         if (funds.CompleteRewards.Exists(static reward => reward.Pet == null))
         {
-            yield return "modes/tower_fund.json: CompleteRewards names a pet without a configuration";
+            yield return "tables/modes/tower_fund.json: CompleteRewards names a pet without a configuration";
         }
 
-        foreach (string problem in MineContentRules.CheckFund(funds, [.. IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id)]))
+        foreach (string problem in FundRules.Check(funds, [.. IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id)]))
         {
-            yield return "modes/tower_fund.json: " + problem;
+            yield return "tables/modes/tower_fund.json: " + problem;
         }
     }
 }

@@ -41,7 +41,7 @@ internal sealed class TowerPages : IGalleryPages
         save.Get<LevelData>().TowerFloorIndex = 199;
         foreach (var (slot, type) in new[] { ChampionType.Jungle, ChampionType.Ninja, ChampionType.Viking }.Index())
         {
-            ChampionPages.Own(save.Root, type, level: 5, slot);
+            ChampionSaves.Own(save.Root, type, level: 5, slot);
         }
     }
 

@@ -55,8 +55,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
         {
             for (int left = (view.Element as PetsShopRwElement)?.ClaimsLeft ?? 0; left > 0; left--)
             {
-                yield return Wait.For(Bot.Tap(view.PurchaseButton));
-                yield return Wait.For(Bot.WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null, "the end of the video"));
+                yield return Wait.For(Bot.WatchVideo(view.PurchaseButton));
                 yield return Wait.Seconds(0.5f);
                 yield return Wait.For(Bot.CloseModals(keep: shop));
             }

@@ -46,16 +46,10 @@ internal sealed class PetsPages : IGalleryPages
     ];
 
     private static GalleryPage Page(string name, Action? open = null, float seconds = 1) =>
-        new("pets-" + name) { Progress = (2, 2, 3), Save = Collect, Script = () => Open(open), SettleSeconds = seconds };
+        new("pets-" + name) { Progress = (2, 2, 3), Save = Collect, Script = () => NavigationPages.OnTab<PetsTab>(_ => open?.Invoke()), SettleSeconds = seconds };
 
     private static GalleryPage Dialog<T>(string name)
         where T : DialogBase, new() => Page(name, static () => Tab.GetCoveringDialog<T>().Init());
-
-    private static IEnumerator<Wait> Open(Action? open)
-    {
-        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Pets));
-        open?.Invoke();
-    }
 
     private static void RunWithLargeCrowd()
     {

@@ -26,17 +26,9 @@ internal sealed class CardPages : IGalleryPages
 
     /// <summary>A page that opens a tab of the cards panel and then acts on it.</summary>
     public static GalleryPage OnTab<T>(string name, Action<T> show)
-        where T : PanelTabBase => new(name) { Progress = (2, 4, 2), Script = () => GoToAndShow(show) };
+        where T : PanelTabBase => new(name) { Progress = (2, 4, 2), Script = () => NavigationPages.OnTab(show) };
 
     private static GalleryPage Page(string name, Action<CardsTab> show) => OnTab(name, show) with { Save = FillCollection };
-
-    private static IEnumerator<Wait> GoToAndShow<T>(Action<T> show)
-        where T : PanelTabBase
-    {
-        yield return Wait.For(Bot.CloseModals());
-        yield return Wait.For(AutoNavigator.GoTo<T>());
-        show(UIManager.Instance.Navigation.GetTab<T>()!);
-    }
 
     private static void Open(CardsTab tab, int amount) => tab.CardCollectDialog.Init(CardManager.Instance.CollectRandomCards(amount));
 

@@ -48,9 +48,7 @@ internal sealed class TalentPages : IGalleryPages
 
         Manager.TryStartResearch(Manager.Talents[Running]);
         Manager.SpeedUpResearch(Manager.Talents[Running], 1040);
-        yield return Wait.For(Bot.CloseModals());
-        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Talents));
-        show();
+        return NavigationPages.OnTab<TalentsTab>(_ => show());
     }
 
     private static void OpenSecondQueue()

@@ -24,7 +24,7 @@ internal sealed class ProfilePages : IGalleryPages
     {
         foreach (var (slot, type) in new[] { ChampionType.Viking, ChampionType.Magician, ChampionType.Space }.Index())
         {
-            ChampionPages.Own(save.Root, type, 12 - slot * 4, slot);
+            ChampionSaves.Own(save.Root, type, 12 - slot * 4, slot);
         }
 
         PetSaves.Equip(save.Get<PetsPersistentData>(), (PetType.Ghost, 5), (PetType.Cat, 14));
@@ -32,7 +32,7 @@ internal sealed class ProfilePages : IGalleryPages
 
     private static IEnumerator<Wait> Rename()
     {
-        HeroModelPages.Wear("heroic");
+        HeroSaves.Wear("heroic");
         SocialPlayerService.Current.UpdatePlayerName("<b>Wörter_Wärter");
         SocialPlayerService.Current.UpdatePlayerProfilePicture("magician");
         yield return Wait.Seconds(0.2f);

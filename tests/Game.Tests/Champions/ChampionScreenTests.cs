@@ -24,7 +24,7 @@ public sealed class ChampionScreenTests
     [InlineData(ChampionType.Cowboy, 80, 800, true, 80, 0)]
     public void UnlockingSpendsTokensOnlyOnTheNextChampion(ChampionType type, float tokens, float diamonds, bool isUnlocked, float tokensLeft, float diamondsLeft)
     {
-        using var game = OpenTab(save => ChampionPages.Own(save, ChampionType.Viking, slot: 0));
+        using var game = OpenTab(save => ChampionSaves.Own(save, ChampionType.Viking, slot: 0));
         game.SetBalance(CurrencyType.ChampionUnlockToken, tokens);
         game.SetBalance(CurrencyType.Diamond, diamonds);
         DataManager.Instance.Save();
@@ -37,14 +37,14 @@ public sealed class ChampionScreenTests
     [Fact]
     public void EveryCardCanBeScrolledIntoView()
     {
-        using var game = OpenTab(save => ChampionPages.Own(save, ChampionType.Viking, slot: 0));
+        using var game = OpenTab(save => ChampionSaves.Own(save, ChampionType.Viking, slot: 0));
         Assert.All(Tab.InventoryContainer.ChampionInventoryViews.Keys, static type => Assert.True(Bot.CanTap(Card(type))));
     }
 
     [Fact]
     public void LevellingUpPaysShardsAndTokensAndStrengthensTheChampionInTheCrowd()
     {
-        using var game = OpenTab(save => ChampionPages.Own(save, ChampionType.Viking, level: 4, slot: 0));
+        using var game = OpenTab(save => ChampionSaves.Own(save, ChampionType.Viking, level: 4, slot: 0));
         game.SetBalance(CurrencyType.VikingChampionShard, 135);
         game.SetBalance(CurrencyType.ChampionUpgradeToken, 30);
         float damage = game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage;
@@ -63,9 +63,9 @@ public sealed class ChampionScreenTests
     {
         using var game = OpenTab(save =>
         {
-            ChampionPages.Own(save, ChampionType.Viking, slot: 0);
-            ChampionPages.Own(save, ChampionType.Archer);
-            ChampionPages.Own(save, ChampionType.Cowboy);
+            ChampionSaves.Own(save, ChampionType.Viking, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer);
+            ChampionSaves.Own(save, ChampionType.Cowboy);
         });
         game.SetBalance(CurrencyType.Diamond, 3000);
         var second = Tab.Lineup.SlotButtons[1];
@@ -95,8 +95,8 @@ public sealed class ChampionScreenTests
     {
         using var game = OpenTab(save =>
         {
-            ChampionPages.Own(save, ChampionType.Viking, slot: 0);
-            ChampionPages.Own(save, ChampionType.Archer);
+            ChampionSaves.Own(save, ChampionType.Viking, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer);
         });
         Tap(game, Card(ChampionType.Cowboy));
         Tap(game, Tab.ChampionUnlockInspectDialog.ExitButton!);
@@ -127,7 +127,7 @@ public sealed class ChampionScreenTests
     {
         using var game = TestGame.Start(
             timeline: timeline,
-            save: save => ChampionPages.Own(save, ChampionType.Ninja, slot: 2),
+            save: save => ChampionSaves.Own(save, ChampionType.Ninja, slot: 2),
             remote: new() { ["champions_config"] = $$"""{"IsPremiumSlotActive":{{(isPremiumSlotActive ? "true" : "false")}}}""" });
         Assert.Equal((openSlots, openSlots == 3), (Rules.GetUnlockedSlotCount(), Rules.IsChampionActive(ChampionType.Ninja)));
     }
@@ -140,8 +140,8 @@ public sealed class ChampionScreenTests
     {
         using var game = TestGame.Start(save: save =>
         {
-            ChampionPages.Own(save, ChampionType.Viking, vikingLevel);
-            ChampionPages.Own(save, ChampionType.Archer, archerLevel);
+            ChampionSaves.Own(save, ChampionType.Viking, vikingLevel);
+            ChampionSaves.Own(save, ChampionType.Archer, archerLevel);
         });
         game.SetBalance(CurrencyType.ArcherChampionShard, archerShards);
         Assert.Equal(expected, ChampionsManager.Instance.Config.GetNextChampionShardToCollect());

@@ -117,7 +117,7 @@ public sealed class SkillTests
 
     private static TestGame StartStanding(params ChampionType[] lineup)
     {
-        var game = TestGame.OnEmptyRoad(save: save => Array.ForEach(lineup, type => ChampionPages.Own(save, type, 1, Array.IndexOf(lineup, type))));
+        var game = TestGame.OnEmptyRoad(save: save => Array.ForEach(lineup, type => ChampionSaves.Own(save, type, 1, Array.IndexOf(lineup, type))));
         game.StartRun();
         game.StopMoving();
         game.Crowd.CrowdAnimationController.StopAttackAnimation();

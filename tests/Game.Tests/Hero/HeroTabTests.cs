@@ -57,7 +57,7 @@ public sealed class HeroTabTests
     public void FiveHundredItemsShareOneScreenfulOfCards()
     {
         using var game = Start();
-        HeroItemConfig.Current.HeroItemsV2.Take(20).ToList().ForEach(static item => HeroModelPages.Collect(item, RarityQuality.Rare, 25));
+        HeroItemConfig.Current.HeroItemsV2.Take(20).ToList().ForEach(static item => HeroSaves.Collect(item, RarityQuality.Rare, 25));
         UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
         game.Wait(1);
         var sheet = game.Find<HeroPanelScrollRect>();

@@ -34,7 +34,7 @@ public sealed class HeroWarriorTests
         var (shooter, view) = (hero.WarriorShooterController, hero.WarriorVisualsController.View);
         var bare = (Damage: shooter.BaseDamage, shooter.Range, hero.WarriorAnimationController.FireRate);
 
-        HeroModelPages.Wear(theme);
+        HeroSaves.Wear(theme);
 
         Assert.Equal(bullet, shooter.WeaponDefinition!.BulletType);
         Assert.Equal(5, view.Attachments.Count);
@@ -79,7 +79,7 @@ public sealed class HeroWarriorTests
         // Common items of different sets have no bonus beside their base stat.
         foreach (string asset in (string[])["weapon_swift", "helmet_hunter", "armour_heroic", "ring_fortune"])
         {
-            HeroManager.Instance.ItemV2Controller.ToggleEquipped(HeroModelPages.Collect(HeroItemConfig.Current.HeroItemsV2.Find(item => item.Asset == asset)!, RarityQuality.Common, 1));
+            HeroManager.Instance.ItemV2Controller.ToggleEquipped(HeroSaves.Collect(HeroItemConfig.Current.HeroItemsV2.Find(item => item.Asset == asset)!, RarityQuality.Common, 1));
         }
 
         UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);

@@ -50,7 +50,7 @@ public sealed class MergeScreenTests
 
     private static HeroItemV2MergeDialog Open(TestGame game, int copies)
     {
-        HeroModelPages.Collect(Item, RarityQuality.Common, copies);
+        HeroSaves.Collect(Item, RarityQuality.Common, copies);
         var dialog = UIManager.Instance.GetDialog<HeroItemV2MergeDialog>();
         dialog.Init();
         game.Wait(1);

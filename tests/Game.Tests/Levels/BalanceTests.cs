@@ -61,8 +61,8 @@ public sealed class BalanceTests
             save.PlayerData.money = coins;
             (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f); // carried over from earlier eras
             save.HeroesData.UnlockHero();
-            ChampionPages.Own(save, ChampionType.Viking, level: 2, slot: 0);
-            ChampionPages.Own(save, ChampionType.Archer, level: 2, slot: 1);
+            ChampionSaves.Own(save, ChampionType.Viking, level: 2, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
             PetSaves.Equip(save.PetsData, [.. new[] { (PetType.Cat, 2), (PetType.Owl, 2), (PetType.Bat, 2) }.Take(pets)]);
         });
         var cards = new CardsSimulationOptions { CardAmountToAdd = 25 * (timeline - 1) }; // also stands in for gear and blessings

@@ -12,10 +12,10 @@ internal static class Army
     public static Action<VaskDB> OnDay(int day) => save =>
     {
         save.HeroesData.UnlockHero();
-        ChampionPages.Own(save, ChampionType.Viking, Math.Min(day, 5), slot: 0);
+        ChampionSaves.Own(save, ChampionType.Viking, Math.Min(day, 5), slot: 0);
         if (day > 1)
         {
-            ChampionPages.Own(save, ChampionType.Archer, Math.Min(day, 5), slot: 1);
+            ChampionSaves.Own(save, ChampionType.Archer, Math.Min(day, 5), slot: 1);
             PetSaves.Equip(save.PetsData, day == 2 ? [(PetType.Cat, 2)] : [(PetType.Cat, day), (PetType.Bee, day)]);
         }
     };

@@ -85,7 +85,7 @@ public sealed class TowerTests
         using var game = TestGame.Start(timeline: 3, remote: new() { ["champions_config"] = """{"IsPremiumSlotActive":false}""" }, save: save =>
         {
             save.LevelData.TowerFloorIndex = 199;
-            Array.ForEach(lineup, type => ChampionPages.Own(save, type, slot: Array.IndexOf(lineup, type)));
+            Array.ForEach(lineup, type => ChampionSaves.Own(save, type, slot: Array.IndexOf(lineup, type)));
         });
         var tower = game.EnterTower();
         var casters = new HashSet<ChampionType>();
@@ -102,8 +102,8 @@ public sealed class TowerTests
         using var game = TestGame.Start(timeline: 4, save: static save =>
         {
             (save.LevelData.TowerFloorIndex, save.PlayerData.fireRateLevel) = (199, 20);
-            ChampionPages.Own(save, ChampionType.Space, level: 15, slot: 0);
-            ChampionPages.Own(save, ChampionType.Ice, level: 15, slot: 1);
+            ChampionSaves.Own(save, ChampionType.Space, level: 15, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Ice, level: 15, slot: 1);
             PetSaves.Equip(save.PetsData, (PetType.Dragon, 50), (PetType.DroneBrain, 50));
         });
         var cards = new CardsSimulationOptions { CardAmountToAdd = 6000 };

@@ -57,7 +57,7 @@ public sealed class BonusEffectTests
     {
         using var game = TestGame.Start(remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null, save: static save =>
         {
-            ChampionPages.Own(save, ChampionType.Viking, 1, 0);
+            ChampionSaves.Own(save, ChampionType.Viking, 1, 0);
             save.HeroesData.UnlockHero();
         });
         PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Owl);
