@@ -7,11 +7,11 @@ namespace Game.Tools;
 /// <summary>What loading the champions' table can't verify.</summary>
 internal sealed class ChampionContentRules : IContentRules
 {
-    private const string File = "tables/champions/champions.json";
+    private const string Table = "champions/champions", File = $"tables/{Table}.json";
 
     public IEnumerable<string> Check()
     {
-        var config = Tables.Get<ChampionsConfig>(File);
+        var config = Tables.Get<ChampionsConfig>(Table);
         foreach (var type in Enum.GetValues<ChampionType>().Skip(1).Where(type => config.Champions.Count(champion => champion.ChampionType == type) != 1))
         {
             yield return $"{File}: Champions must list {type} exactly once";

@@ -28,7 +28,7 @@ public sealed class ChampionScreenTests
         game.SetBalance(CurrencyType.ChampionUnlockToken, tokens);
         game.SetBalance(CurrencyType.Diamond, diamonds);
         DataManager.Instance.Save();
-        Tap(game, Card(type));
+        game.TapAndWait(Card(type));
         game.Tap(Tab.ChampionUnlockInspectDialog.UnlockButton);
         game.RestartAfterKill();
         Assert.Equal((isUnlocked, tokensLeft, diamondsLeft), (Rules.IsChampionUnlocked(type), game.Balance(CurrencyType.ChampionUnlockToken), game.Balance(CurrencyType.Diamond)));
@@ -48,12 +48,12 @@ public sealed class ChampionScreenTests
         game.SetBalance(CurrencyType.VikingChampionShard, 135);
         game.SetBalance(CurrencyType.ChampionUpgradeToken, 30);
         float damage = game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage;
-        Tap(game, Tab.Lineup.SlotButtons[0]);
-        Tap(game, Tab.ChampionInspectDialog.LevelUpButton);
+        game.TapAndWait(Tab.Lineup.SlotButtons[0]);
+        game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
         Assert.Equal(damage / 5.7f * 7.2f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 
-        Tap(game, Tab.ChampionInspectDialog.LevelUpButton);
+        game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));
         Assert.NotNull(Scenes.Find<Game.Offers.Screens.DiamondExchangeDialog>());
     }
@@ -69,22 +69,22 @@ public sealed class ChampionScreenTests
         });
         game.SetBalance(CurrencyType.Diamond, 3000);
         var second = Tab.Lineup.SlotButtons[1];
-        Tap(game, second.PurchaseNowButton);
+        game.TapAndWait(second.PurchaseNowButton);
         Assert.False(second.PurchaseNowButton.Active || Rules.TryPurchaseSlot(1, 1500));
         Assert.Equal(1500, game.Balance(CurrencyType.Diamond));
 
-        Tap(game, second);
-        Tap(game, Card(ChampionType.Archer));
+        game.TapAndWait(second);
+        game.TapAndWait(Card(ChampionType.Archer));
         Assert.Equal(0.2f, AncientBonus(), 0.001f);
         Assert.Equal(0, StatsCalculator.Instance.GetStatMultiplier(StatType.ChampionDamageMultiplier, StatSourceFlag.All));
 
-        Tap(game, Card(ChampionType.Cowboy));
-        Tap(game, Tab.ChampionInspectDialog.EquipButton);
-        Tap(game, Tab.Lineup.SlotButtons[0]);
+        game.TapAndWait(Card(ChampionType.Cowboy));
+        game.TapAndWait(Tab.ChampionInspectDialog.EquipButton);
+        game.TapAndWait(Tab.Lineup.SlotButtons[0]);
         Assert.Equal([ChampionType.Cowboy, ChampionType.Archer], game.Crowd.GetChampions().Select(warrior => warrior.Champion.ChampionType));
         Assert.Equal(0, AncientBonus(), 0.001f);
 
-        Tap(game, Tab.Lineup.GroupsButton);
+        game.TapAndWait(Tab.Lineup.GroupsButton);
         Assert.Contains("Modern", game.VisibleTexts);
 
         static float AncientBonus() => ChampionsManager.Instance.StatsController.GetStat(StatType.ChampionDamageMultiplier, ChampionGroup.Ancient);
@@ -98,10 +98,10 @@ public sealed class ChampionScreenTests
             ChampionSaves.Own(save, ChampionType.Viking, slot: 0);
             ChampionSaves.Own(save, ChampionType.Archer);
         });
-        Tap(game, Card(ChampionType.Cowboy));
-        Tap(game, Tab.ChampionUnlockInspectDialog.ExitButton!);
-        Tap(game, Card(ChampionType.Archer));
-        Tap(game, Tab.ChampionInspectDialog.EquipButton);
+        game.TapAndWait(Card(ChampionType.Cowboy));
+        game.TapAndWait(Tab.ChampionUnlockInspectDialog.ExitButton!);
+        game.TapAndWait(Card(ChampionType.Archer));
+        game.TapAndWait(Tab.ChampionInspectDialog.EquipButton);
         UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
         game.Wait(1);
 
@@ -113,9 +113,9 @@ public sealed class ChampionScreenTests
     public void ThePassOpensTheThirdSlotFromTheLineup()
     {
         using var game = OpenTab(_ => { });
-        Tap(game, Tab.Lineup.SlotButtons[2]);
+        game.TapAndWait(Tab.Lineup.SlotButtons[2]);
         game.Wait(1);
-        Tap(game, game.Find<Game.Pass.Screens.TimelinePassIAPPopup>().FindInTree<Game.Offers.Screens.IAPPriceButton>()!);
+        game.TapAndWait(game.Find<Game.Pass.Screens.TimelinePassIAPPopup>().FindInTree<Game.Offers.Screens.IAPPriceButton>()!);
         Assert.True(Rules.IsSlotUnlocked(2));
     }
 
@@ -149,21 +149,10 @@ public sealed class ChampionScreenTests
 
     private static Button Card(ChampionType type) => Tab.InventoryContainer.Reveal(type).Button;
 
-    private static void Tap(TestGame game, Element element)
-    {
-        game.Tap(element);
-        game.Wait(0.6f);
-    }
-
     private static TestGame OpenTab(Action<VaskDB> save)
     {
         var game = TestGame.Start(level: 4, era: 5, save: save);
-        foreach (var steps in new[] { Bot.CloseModals(), AutoNavigator.GoTo(NavigationState.Champions) })
-        {
-            var running = game.Host.Run(steps);
-            game.WaitUntil(() => running.IsDone);
-        }
-
+        game.Play(NavigationPages.OnTab<ChampionsTab>(null), timeout: 60);
         game.Wait(0.6f);
         return game;
     }

@@ -22,7 +22,7 @@ public sealed class ChallengeTicketTests
             Assert.EndsWith($"({left}/2)", button.Text, StringComparison.Ordinal);
             game.Tap(button);
             game.Wait(RewardedVideoCard.Duration + 2);
-            Follow(game, Bot.CloseModals());
+            game.Play(Bot.CloseModals(), timeout: 60);
             Assert.Equal((1f, "ENTER", null), (game.Balance(CurrencyType.BattleTicket), button.Text, ChallengeRun.Current));
             game.SetBalance(CurrencyType.BattleTicket, 0);
             game.AdvanceClock(TimeSpan.FromSeconds(2));
@@ -82,8 +82,8 @@ public sealed class ChallengeTicketTests
     public void TheBattleTabSwapsItsPlayButtonForAVideoWithoutTickets()
     {
         using var game = TestGame.Start(era: 4, save: static data => data.LevelData.BattleLevelIndex = 4);
-        Follow(game, Bot.CloseModals());
-        Follow(game, AutoNavigator.GoTo<BattleTab>());
+        game.Play(Bot.CloseModals(), timeout: 60);
+        game.Play(AutoNavigator.GoTo<BattleTab>(), timeout: 60);
         var tab = game.Find<BattleTab>();
         Assert.Equal([.. Enumerable.Repeat(EraProgressStatus.Completed, 4), EraProgressStatus.Boss], tab.Cells.Select(static cell => cell.Status));
         Assert.Contains("3/3", game.VisibleTexts);
@@ -115,15 +115,9 @@ public sealed class ChallengeTicketTests
 
     private static ChallengeView OpenChallenges(TestGame game)
     {
-        Follow(game, Bot.CloseModals());
-        Follow(game, AutoNavigator.GoTo(NavigationState.Challenges));
+        game.Play(Bot.CloseModals(), timeout: 60);
+        game.Play(AutoNavigator.GoTo(NavigationState.Challenges), timeout: 60);
         Assert.True(game.Find<ChallengesTab>().TryGetChallengeView(NavigationState.Battle, out var view));
         return view;
-    }
-
-    private static void Follow(TestGame game, IEnumerator<Wait> steps)
-    {
-        var routine = game.Host.Run(steps);
-        game.WaitUntil(() => routine.IsDone);
     }
 }

@@ -91,7 +91,7 @@ public sealed class PurchaseFlowTests : IDisposable
     }
 
     [Fact]
-    public void WhatAListenerBooksSurvivesAKill()
+    public void ListenerChangesAreSavedWithThePurchase()
     {
         PurchaseFlow.OnPurchaseCompleted += (_, _) => _game.Data.OffersData.ChainOfferData.ChainIndex = 3;
         PurchaseFlow.RequestPurchase("diamond_pack_1");

@@ -19,10 +19,10 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
-        Tap(game, Tab.PetSummonContainer.PetSummon10Button, 0.2f);
+        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.2f);
         foreach (var expected in new[] { (true, false, true), (true, true, true), (true, true, false) })
         {
-            Tap(game, dialog.BackgroundRaycaster, 0.2f);
+            game.TapAndWait(dialog.BackgroundRaycaster, 0.2f);
             Assert.Equal(expected, (dialog.IsCracked, dialog.IsRevealed, dialog.IsEnabled));
         }
 
@@ -54,11 +54,11 @@ public sealed class PetScreenTests
         var dialog = Tab.GetCoveringDialog<PetInspectDialog>();
         foreach (var button in new[] { Tab.InventoryContainer.Reveal(PetType.Bee), dialog.UnlockButton, dialog.LevelUpButton, dialog.LevelUpButton, dialog.EquipButton })
         {
-            Tap(game, button);
+            game.TapAndWait(button);
         }
 
-        Tap(game, Tab.GetCoveringDialog<PetMonthlyCardDialog>().ExitButton!);
-        Tap(game, Tab.DisplayContainer.SlotButtons[1]);
+        game.TapAndWait(Tab.GetCoveringDialog<PetMonthlyCardDialog>().ExitButton!);
+        game.TapAndWait(Tab.DisplayContainer.SlotButtons[1]);
         Assert.Equal([PetType.Cat, PetType.Bee], game.Crowd.Pets.Select(static pet => pet.PetType));
 
         UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
@@ -75,7 +75,7 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 19 });
         var dialog = Tab.GetCoveringDialog<PetInspectDialog>();
-        Tap(game, Tab.InventoryContainer.Reveal(PetType.Bee));
+        game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Bee));
         game.Tap(dialog.UnlockButton);
         game.Tap(isOverEquip ? dialog.EquipButton : dialog.LevelUpButton);
 
@@ -91,11 +91,11 @@ public sealed class PetScreenTests
             PetSaves.Own(data.PetsData, (PetType.Owl, 1), (PetType.Bat, 1));
             data.PetsData.Slots[1] = PetSlotStatus.Empty;
         });
-        Tap(game, Tab.DisplayContainer.SlotButtons[1]);
-        Tap(game, Tab.InventoryContainer.Reveal(PetType.Owl));
-        Tap(game, Tab.InventoryContainer.Reveal(PetType.Bat));
-        Tap(game, Tab.GetCoveringDialog<PetInspectDialog>().EquipButton);
-        Tap(game, Tab.GetCoveringDialog<PetMonthlyCardDialog>().PriceButton);
+        game.TapAndWait(Tab.DisplayContainer.SlotButtons[1]);
+        game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Owl));
+        game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Bat));
+        game.TapAndWait(Tab.GetCoveringDialog<PetInspectDialog>().EquipButton);
+        game.TapAndWait(Tab.GetCoveringDialog<PetMonthlyCardDialog>().PriceButton);
         Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Save.GetEquippedPets());
     }
 
@@ -106,12 +106,12 @@ public sealed class PetScreenTests
         var dialog = Tab.GetCoveringDialog<PetBuildDialog>();
         foreach (var button in new Button[] { Tab.HeaderButtons.BuildButton, dialog.PetBuildButton, dialog.Views[0].LockButton, dialog.Views[1].LockButton })
         {
-            Tap(game, button);
+            game.TapAndWait(button);
         }
 
         var before = game.Data.PetsData.PetBuildPersistentDatas.Values.ToList();
-        Tap(game, dialog.PetBuildButton);
-        Tap(game, dialog.PetBuildButton);
+        game.TapAndWait(dialog.PetBuildButton);
+        game.TapAndWait(dialog.PetBuildButton);
 
         Assert.Equal([true, false], game.Data.PetsData.PetBuildPersistentDatas.Values.Select(before.Contains));
         Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Save.GetTotalSpentPetBuildToken()));
@@ -121,8 +121,8 @@ public sealed class PetScreenTests
     public void TheShopSellsForExactlyThePrice()
     {
         using var game = OpenTab(static data => data.PlayerData.Diamond = 120);
-        Tap(game, Tab.HeaderButtons.ShopButton);
-        Tap(game, Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
+        game.TapAndWait(Tab.HeaderButtons.ShopButton);
+        game.TapAndWait(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
         Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
@@ -134,11 +134,5 @@ public sealed class PetScreenTests
         game.WaitUntil(static () => Tab.IsShown);
         game.Wait(1);
         return game;
-    }
-
-    private static void Tap(TestGame game, Element button, float seconds = 0.6f)
-    {
-        game.Tap(button);
-        game.Wait(seconds);
     }
 }

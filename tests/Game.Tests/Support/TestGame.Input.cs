@@ -13,6 +13,13 @@ internal sealed partial class TestGame
     /// <summary>Presses and releases the pointer at the element's center, in two frames. Anything covering the element gets the tap instead.</summary>
     public void Tap(Element element) => Host.Tap(element);
 
+    /// <param name="seconds">By default long enough for a dialog to open and accept clicks.</param>
+    public void TapAndWait(Element element, float seconds = 0.6f)
+    {
+        Tap(element);
+        Wait(seconds);
+    }
+
     /// <summary>Taps the visible label with this whole text, ignoring case and rich-text tags. Fails if none or several controls match.</summary>
     public void Tap(string text)
     {

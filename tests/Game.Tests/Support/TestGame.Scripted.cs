@@ -27,11 +27,12 @@ internal sealed partial class TestGame
         }
     }
 
-    /// <summary>Runs a script to its end. The limit of four hours of game time catches a script that goes in circles.</summary>
-    public void Play(IEnumerator<Wait> script)
+    /// <summary>Runs a script to its end and fails if it throws. The default limit of four hours of game time catches a script that goes in circles.</summary>
+    public void Play(IEnumerator<Wait> script, float timeout = 4 * 3600)
     {
         var routine = Host.Run(script);
-        WaitUntil(() => routine.IsDone, timeout: 4 * 3600);
+        WaitUntil(() => routine.IsDone, timeout);
+        Assert.Null(routine.Error);
     }
 
     /// <summary>Closes the game as a player would, and starts it with other remote values.</summary>

@@ -25,7 +25,7 @@ public sealed class TutorialWalkTests
             store.Write(SaveFile, save);
             using var game = TestGame.Start(level: 1, store: store, remote: scenario?.Remote);
             game.Wait(0.1f);
-            Run(game, Bot.Settle());
+            game.Play(Bot.Settle(), timeout: 300);
             AssertNothingWasSkipped(game);
         }
     }
@@ -41,7 +41,7 @@ public sealed class TutorialWalkTests
             SampleTutorial.Start();
         }
 
-        Run(game, TutorialFollower.WaitForStart());
+        game.Play(TutorialFollower.WaitForStart(), timeout: 300);
         var tutorial = TutorialManager.Instance.ActiveTutorial;
         Assert.True(tutorial != null && (scenario == null || tutorial.TutorialType == scenario.Type), $"The tutorial did not start. {string.Join('\n', game.LogLines)}");
         HashSet<string> saves = [];
@@ -49,7 +49,7 @@ public sealed class TutorialWalkTests
         {
             ClickAround(game, tutorial);
             saves.Add(store.Read(SaveFile)!);
-            Run(game, TutorialFollower.Follow(until: () => tutorial.CurrentStage != stage));
+            game.Play(TutorialFollower.Follow(until: () => tutorial.CurrentStage != stage), timeout: 300);
         }
 
         saves.Add(store.Read(SaveFile)!);
@@ -57,7 +57,7 @@ public sealed class TutorialWalkTests
         Assert.True(tutorial.IsTutorialDone);
         if (scenario != null)
         {
-            Run(game, Bot.Settle());
+            game.Play(Bot.Settle(), timeout: 300);
         }
 
         Assert.False(TutorialManager.Instance.IsBlockingInput);
@@ -81,7 +81,7 @@ public sealed class TutorialWalkTests
             var point = Screen.Size * new Vector2(0.1f + 0.4f * (i % 3), 0.04f + 0.23f * (i / 3));
             if (!manager.Overlay.HighlightParent.Children.OfType<Element>().Any(element => element.Contains(point)))
             {
-                Run(game, Bot.TapAt(point));
+                game.Play(Bot.TapAt(point), timeout: 300);
                 Assert.True(stage.ExpectedTap != null && tutorial.CurrentStage == stage, $"A stray click disturbed {stage.Info}.");
             }
         }
@@ -89,11 +89,4 @@ public sealed class TutorialWalkTests
 
     private static void AssertNothingWasSkipped(TestGame game) =>
         Assert.All(game.LogLines, static line => Assert.False(line.Contains("was skipped"), line));
-
-    private static void Run(TestGame game, IEnumerator<Wait> steps)
-    {
-        var routine = game.Host.Run(steps);
-        game.WaitUntil(() => routine.IsDone, timeout: 300);
-        Assert.Null(routine.Error);
-    }
 }
