@@ -1,6 +1,5 @@
 using Engine;
 using Game.Champions;
-using Game.Player;
 
 namespace Game.Tools;
 

@@ -1,7 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Mine;
-using Game.Offers;
 
 namespace Game.Tools;
 

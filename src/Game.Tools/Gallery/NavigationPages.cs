@@ -1,5 +1,7 @@
 using Engine;
+using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Player;
 using Game.Ui;
 

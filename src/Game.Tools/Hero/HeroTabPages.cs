@@ -2,7 +2,6 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Ui;
 
 namespace Game.Tools;
 

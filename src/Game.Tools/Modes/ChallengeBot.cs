@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Ui;

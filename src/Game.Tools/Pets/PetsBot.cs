@@ -1,6 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Integration.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Pets;

@@ -5,7 +5,6 @@ using Game.Data;
 using Game.Offers.Screens;
 using Game.Pass.Screens;
 using Game.Player;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

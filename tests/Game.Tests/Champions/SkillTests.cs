@@ -8,7 +8,6 @@ using Game.Core;
 using Game.Levels;
 using Game.Modes.Screens;
 using Game.Player;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

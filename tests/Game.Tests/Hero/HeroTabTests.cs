@@ -3,7 +3,6 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

@@ -5,7 +5,6 @@ using Game.Hero;
 using Game.Hero.Screens;
 using Game.Levels;
 using Game.Player;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

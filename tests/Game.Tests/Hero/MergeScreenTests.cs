@@ -1,13 +1,10 @@
-using Game.Core;
-using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Player;
-using Game.Ui;
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Hero;
 using Game.Hero.Screens;
 using Game.Tools;
+using Game.Ui;
 
 namespace Game.Tests.Hero;
 

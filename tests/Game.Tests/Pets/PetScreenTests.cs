@@ -2,7 +2,6 @@ using Engine;
 using Game.Data;
 using Game.Pets;
 using Game.Pets.Screens;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

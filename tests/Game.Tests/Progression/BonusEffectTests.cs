@@ -7,7 +7,6 @@ using Game.Mine;
 using Game.Pets;
 using Game.Player;
 using Game.Progression;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Pass.Screens;
