@@ -24,7 +24,7 @@ public sealed class HostileValueTests
     private static readonly Lazy<List<HostileCase>> _distinctCases = new(LoadEachAlone);
 
     /// <summary>Values that can lock features, which would hide the cases of those features.</summary>
-    private static readonly string[] _locks = ["LevelData.timelineIndex", "LevelData.eraIndex", "['feature_unlock_config']"];
+    private static readonly string[] _locks = ["LevelData.timelineIndex", "LevelData.eraIndex", "['feature_unlock_config']", "['spawnable_unlock_config']"];
 
     /// <summary>Sections whose fields have nothing to do with each other.</summary>
     private static readonly string[] _looseSections = [nameof(VaskDB.PlayerData), nameof(VaskDB.OffersData)];
@@ -49,9 +49,12 @@ public sealed class HostileValueTests
         AssertPlayable(games.Select(static cases => cases.ToList()));
     }
 
-    /// <summary>More than a thousand games; run it with <c>-explicit only</c>.</summary>
-    [Fact(Explicit = true)]
-    public void TheGameIsPlayableWithEachHostileValueAlone() => AssertPlayable(_distinctCases.Value.Select(static test => new List<HostileCase> { test }));
+    /// <summary>About a thousand games; run it with <c>-explicit only</c>.</summary>
+    [Theory(Explicit = true)]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheGameIsPlayableWithEachHostileValueAlone(bool isRemote) =>
+        AssertPlayable(_distinctCases.Value.Where(test => test.IsRemote == isRemote).Select(static test => new List<HostileCase> { test }));
 
     private static bool IsLock(HostileCase test) => _locks.Any(test.Field.Path.StartsWith);
 
