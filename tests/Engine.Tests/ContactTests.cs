@@ -109,7 +109,9 @@ public sealed class ContactTests : IDisposable
         Assert.Contains("player+near", _calls);
 
         _calls.Clear();
-        (player.Active, far.Active, near.Contacted) = (false, true, null);
+        player.Active = false;
+        far.Active = true;
+        near.Contacted = null;
         player.Active = true;
         _host.Step();
         Assert.Equal(["player+near", "player+far"], _calls.Where(call => call.StartsWith("player", StringComparison.Ordinal)));

@@ -13,7 +13,9 @@ internal sealed unsafe class RenderTarget : GlResource
         : base(graphics)
     {
         _gl = graphics.Gl;
-        (_width, _height, _samples) = ((uint)texture.Width, (uint)texture.Height, graphics.IsHardwareAccelerated ? 4u : 0u);
+        _width = (uint)texture.Width;
+        _height = (uint)texture.Height;
+        _samples = graphics.IsHardwareAccelerated ? 4u : 0u;
         glTexture.Bind();
         _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, _width, _height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
 

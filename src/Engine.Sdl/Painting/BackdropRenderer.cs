@@ -56,7 +56,9 @@ internal sealed class BackdropRenderer
         _gl = graphics.Gl;
         _emptyVertexArray = new VertexArray(graphics);
         _shader = new Shader(_gl, VertexSource, FragmentSource);
-        (_topColor, _bottomColor, _game) = (_shader.GetUniformLocation("topColor"), _shader.GetUniformLocation("bottomColor"), _shader.GetUniformLocation("game"));
+        _topColor = _shader.GetUniformLocation("topColor");
+        _bottomColor = _shader.GetUniformLocation("bottomColor");
+        _game = _shader.GetUniformLocation("game");
     }
 
     /// <param name="game">The game's area in pixels, which is left untouched.</param>

@@ -28,7 +28,9 @@ internal sealed unsafe class ModelRenderer
 
     public ModelRenderer(GlContext graphics, TextureCache textures)
     {
-        (_graphics, _textures, _gl) = (graphics, textures, graphics.Gl);
+        _graphics = graphics;
+        _textures = textures;
+        _gl = graphics.Gl;
         _instances = new VertexBuffer<ModelInstance>(graphics);
         _poses = new BufferTexture(_gl);
     }

@@ -137,7 +137,9 @@ internal sealed class ModelShader
     {
         string names = features.ToString();
         _shader = new Shader(gl, VertexSource, FragmentSource, features == ModelFeatures.None ? [] : names.Split(", "));
-        (_viewProjection, _fog, _fogParams) = (_shader.GetUniformLocation("viewProjection"), _shader.GetUniformLocation("fog"), _shader.GetUniformLocation("fogParams"));
+        _viewProjection = _shader.GetUniformLocation("viewProjection");
+        _fog = _shader.GetUniformLocation("fog");
+        _fogParams = _shader.GetUniformLocation("fogParams");
         _shader.Use();
         if (features.HasFlag(ModelFeatures.Bones))
         {

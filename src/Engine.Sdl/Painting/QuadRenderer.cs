@@ -62,9 +62,13 @@ internal sealed unsafe class QuadRenderer
 
     public QuadRenderer(GlContext graphics, TextureCache textures)
     {
-        (_graphics, _textures, _gl) = (graphics, textures, graphics.Gl);
+        _graphics = graphics;
+        _textures = textures;
+        _gl = graphics.Gl;
         _shader = new Shader(_gl, VertexSource, FragmentSource);
-        (_viewProjection, _uvTransform, _pixelSize) = (_shader.GetUniformLocation("viewProjection"), _shader.GetUniformLocation("uvTransform"), _shader.GetUniformLocation("pixelSize"));
+        _viewProjection = _shader.GetUniformLocation("viewProjection");
+        _uvTransform = _shader.GetUniformLocation("uvTransform");
+        _pixelSize = _shader.GetUniformLocation("pixelSize");
         _indices = new IndexBuffer(graphics, BuildQuadIndices());
     }
 

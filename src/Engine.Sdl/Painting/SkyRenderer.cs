@@ -41,7 +41,9 @@ internal sealed class SkyRenderer
         _gl = graphics.Gl;
         _emptyVertexArray = new VertexArray(graphics);
         _shader = new Shader(_gl, VertexSource, FragmentSource);
-        (_bottomColor, _topColor, _horizon) = (_shader.GetUniformLocation("bottomColor"), _shader.GetUniformLocation("topColor"), _shader.GetUniformLocation("horizon"));
+        _bottomColor = _shader.GetUniformLocation("bottomColor");
+        _topColor = _shader.GetUniformLocation("topColor");
+        _horizon = _shader.GetUniformLocation("horizon");
     }
 
     public void Draw(in RenderView view)

@@ -30,7 +30,10 @@ internal sealed unsafe class Voice
     public void Play(int playbackId, Sound next, float volume, bool loop)
     {
         Stop();
-        (PlaybackId, _sound, _loops, _position) = (playbackId, next.Samples.Length > 0 ? next : null, loop, 0);
+        PlaybackId = playbackId;
+        _sound = next.Samples.Length > 0 ? next : null;
+        _loops = loop;
+        _position = 0;
         SetVolume(volume);
         Feed();
     }

@@ -31,7 +31,9 @@ internal sealed partial class ContactWorld(Host host)
 
     public void Register(Collider collider)
     {
-        (collider.Slot, collider.ActivationId, collider.PreviousCenter) = (_colliders.Count, ++_lastActivationId, null);
+        collider.Slot = _colliders.Count;
+        collider.ActivationId = ++_lastActivationId;
+        collider.PreviousCenter = null;
         _colliders.Add(collider);
         _proxies.Add(new Proxy { Collider = collider, ActivationId = collider.ActivationId });
         if (collider.Swept)

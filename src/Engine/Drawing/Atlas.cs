@@ -69,7 +69,9 @@ internal sealed class Atlas : IDisposable
         {
             if (_left + width > Texture.Width)
             {
-                (_left, _top, _rowHeight) = (0, _top + _rowHeight + Padding, 0);
+                _left = 0;
+                _top = _top + _rowHeight + Padding;
+                _rowHeight = 0;
             }
 
             if (_top + height > Texture.Height)

@@ -46,7 +46,9 @@ internal sealed class Renderer
         }
 
         _frame.Clear();
-        (_frame.GameViewport, _frame.BackdropTop, _frame.BackdropBottom) = (_host.Screen.Viewport, Sky.SkyTop, Sky.SkyBottom);
+        _frame.GameViewport = _host.Screen.Viewport;
+        _frame.BackdropTop = Sky.SkyTop;
+        _frame.BackdropBottom = Sky.SkyBottom;
         _worldRenderer.Begin();
         foreach (var stage in Stages)
         {
@@ -94,7 +96,9 @@ internal sealed class Renderer
     private void DrawWorld()
     {
         var view = Sky;
-        (view.Viewport, view.Clears, view.HasDepth) = (_host.Screen.Viewport, true, true);
+        view.Viewport = _host.Screen.Viewport;
+        view.Clears = true;
+        view.HasDepth = true;
         DrawView(view, _host.Cameras.CurrentPose, _host.Screen.Size, null);
     }
 

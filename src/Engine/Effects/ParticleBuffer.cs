@@ -13,7 +13,9 @@ internal sealed class ParticleBuffer(Emitter emitter)
 
     public void Start()
     {
-        (_delayLeft, _emissionTimeLeft, _pendingParticles) = (emitter.Delay, emitter.Seconds > 0 ? emitter.Seconds : float.MaxValue, 0);
+        _delayLeft = emitter.Delay;
+        _emissionTimeLeft = emitter.Seconds > 0 ? emitter.Seconds : float.MaxValue;
+        _pendingParticles = 0;
         _emissionTimeLeft = emitter.Rate > 0 ? _emissionTimeLeft : 0;
         _burst = emitter.Count;
     }

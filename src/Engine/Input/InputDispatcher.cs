@@ -199,7 +199,10 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             Release(finger, next.Finger);
         }
 
-        (finger.Position, finger.Start, finger.IsDown, finger.WentDown) = (next.Position, next.Position, true, true);
+        finger.Position = next.Position;
+        finger.Start = next.Position;
+        finger.IsDown = true;
+        finger.WentDown = true;
         var touch = new Touch(next.Position, Vector2.Zero, next.Finger);
         var hit = HitTest(next.Position);
         finger.Origin = hit;
@@ -326,7 +329,13 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         public Element? Origin, Pressed, Dragged;
         public Button? Button;
 
-        public void Clear() => (Origin, Pressed, Dragged, Button) = (null, null, null, null);
+        public void Clear()
+        {
+            Origin = null;
+            Pressed = null;
+            Dragged = null;
+            Button = null;
+        }
 
         public void Forget(Element element)
         {

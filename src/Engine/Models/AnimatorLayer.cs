@@ -29,14 +29,21 @@ internal struct AnimatorLayer
         }
         else if (Previous == null || Weight > 0.5f)
         {
-            (Previous, PreviousTime, PreviousRate, Weight) = (Clip, Time, Rate, 0);
+            Previous = Clip;
+            PreviousTime = Time;
+            PreviousRate = Rate;
+            Weight = 0;
         }
         else
         {
             Weight = 0; // the interrupted clip had little weight, so keep fading from the one before it
         }
 
-        (Clip, Time, Rate, _fade, StartFrame) = (clip, from, rate, seconds, frame);
+        Clip = clip;
+        Time = from;
+        Rate = rate;
+        _fade = seconds;
+        StartFrame = frame;
         NextEvent = 0;
         while (clip != null && NextEvent < clip.Events.Count && clip.Events[NextEvent].Time < from)
         {

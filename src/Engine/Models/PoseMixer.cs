@@ -9,7 +9,9 @@ internal static class PoseMixer
     {
         for (int i = 0; i + 2 < rows.Length; i += 3)
         {
-            (rows[i], rows[i + 1], rows[i + 2]) = (Vector4.UnitX, Vector4.UnitY, Vector4.UnitZ);
+            rows[i] = Vector4.UnitX;
+            rows[i + 1] = Vector4.UnitY;
+            rows[i + 2] = Vector4.UnitZ;
         }
     }
 

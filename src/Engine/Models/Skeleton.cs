@@ -88,7 +88,9 @@ internal sealed class Skeleton
     {
         foreach (var node in _nodes)
         {
-            (node.PosedPosition, node.PosedRotation, node.PosedScale) = (node.Position, node.Rotation, node.Scale);
+            node.PosedPosition = node.Position;
+            node.PosedRotation = node.Rotation;
+            node.PosedScale = node.Scale;
         }
 
         foreach (var track in tracks)

@@ -242,7 +242,9 @@ public partial class SceneObject
         localMatrix.Translation = PositionInParent;
         if (Parent == null)
         {
-            (_world, _worldRotation, _worldScale) = (localMatrix, _localRotation, _localScale);
+            _world = localMatrix;
+            _worldRotation = _localRotation;
+            _worldScale = _localScale;
         }
         else
         {

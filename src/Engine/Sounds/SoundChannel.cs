@@ -39,7 +39,9 @@ public sealed class SoundChannel
         }
 
         var host = Host.Current;
-        (_sound, _isLooping, _endTime) = (next, Loops, host.Clock.RealTime + next.Length);
+        _sound = next;
+        _isLooping = Loops;
+        _endTime = host.Clock.RealTime + next.Length;
         _voice = host.Device?.Play(next, _volume, _isLooping) ?? 0;
     }
 

@@ -27,7 +27,10 @@ internal sealed class DistanceField
     /// <param name="scale">Field pixels per font unit.</param>
     public unsafe ReadOnlySpan<byte> Rasterize(stbtt_fontinfo font, int glyph, Rect box, float scale)
     {
-        (_left, _top, _width, _height) = ((int)box.X, (int)box.Top, (int)box.Width, (int)box.Height);
+        _left = (int)box.X;
+        _top = (int)box.Top;
+        _width = (int)box.Width;
+        _height = (int)box.Height;
         Clear();
 
         stbtt_vertex* points;
@@ -64,7 +67,9 @@ internal sealed class DistanceField
         int size = _stride * _height;
         if (_distances.Length < size)
         {
-            (_distances, _windings, _values) = (new float[size], new int[size], new byte[size]);
+            _distances = new float[size];
+            _windings = new int[size];
+            _values = new byte[size];
         }
 
         Array.Fill(_distances, float.MaxValue, 0, size);

@@ -9,7 +9,12 @@ internal sealed class JumpTweener : TransformTweener
     private float _height;
     private bool _hasExplicitStart;
 
-    public void Set(Vector3 world, float arcHeight) => (_to, _height, _hasExplicitStart) = (world, arcHeight, false);
+    public void Set(Vector3 world, float arcHeight)
+    {
+        _to = world;
+        _height = arcHeight;
+        _hasExplicitStart = false;
+    }
 
     protected override void ReadStart() => _from = _hasExplicitStart ? _from : TargetObject.WorldPosition;
 

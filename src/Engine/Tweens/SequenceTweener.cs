@@ -10,7 +10,14 @@ internal sealed class SequenceTweener : Tweener
     /// <summary>True while the sequence is being completed without callbacks.</summary>
     public bool SkipsCallbacks { get; set; }
 
-    public void Set() => (Ease, _lastStart, _now, _loop, SkipsCallbacks) = (Ease.Linear, 0, 0, 0, false);
+    public void Set()
+    {
+        Ease = Ease.Linear;
+        _lastStart = 0;
+        _now = 0;
+        _loop = 0;
+        SkipsCallbacks = false;
+    }
 
     public void Append(Tweener? tweener, Action? callback = null) => Insert(Duration, tweener, callback);
 

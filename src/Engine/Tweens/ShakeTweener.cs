@@ -11,11 +11,26 @@ internal sealed class ShakeTweener : TransformTweener
     private bool _isShake, _fades;
     private uint _seed;
 
-    public void SetPunch(TransformChannel channel, Vector3 offset, int count, float overshoot) =>
-        (Channel, _punch, _swings, _elasticity, _fades, _isShake) = (channel, offset, count, overshoot, true, false);
+    public void SetPunch(TransformChannel channel, Vector3 offset, int count, float overshoot)
+    {
+        Channel = channel;
+        _punch = offset;
+        _swings = count;
+        _elasticity = overshoot;
+        _fades = true;
+        _isShake = false;
+    }
 
-    public void SetShake(TransformChannel channel, float amplitude, int count, float degrees, bool fade) =>
-        (Channel, _strength, _swings, _randomness, _fades, _seed, _isShake) = (channel, amplitude, count, degrees, fade, (uint)Version * 7919, true);
+    public void SetShake(TransformChannel channel, float amplitude, int count, float degrees, bool fade)
+    {
+        Channel = channel;
+        _strength = amplitude;
+        _swings = count;
+        _randomness = degrees;
+        _fades = fade;
+        _seed = (uint)Version * 7919;
+        _isShake = true;
+    }
 
     protected override void Write(float progress)
     {

@@ -25,13 +25,16 @@ internal abstract class TransformTweener : Tweener
     {
         if (!_hasExplicitStart)
         {
-            (Start, StartRotation) = (Channel == TransformChannel.Scale ? TargetObject.LocalScale : TargetObject.LocalPosition, TargetObject.LocalRotation);
+            Start = Channel == TransformChannel.Scale ? TargetObject.LocalScale : TargetObject.LocalPosition;
+            StartRotation = TargetObject.LocalRotation;
         }
     }
 
     protected override void WriteStart(Vector4 value)
     {
-        (Start, StartRotation, _hasExplicitStart) = (value.AsVector3(), Angles.ToRotation(value.AsVector3()), true);
+        Start = value.AsVector3();
+        StartRotation = Angles.ToRotation(value.AsVector3());
+        _hasExplicitStart = true;
         Write(0);
     }
 

@@ -56,14 +56,32 @@ internal abstract class Tweener
 
     public void Prepare(object target, float seconds)
     {
-        (Target, Duration, Delay, Loops, LoopMode, Speed) = (target, seconds, 0, 1, default, 0);
-        (Ease, Stepped, Completed) = (Ease.OutQuad, null, null);
-        (IsAlive, HasBegun, HasEnded, IsInSequence) = (true, false, false, false);
-        (_time, _applied, LoopOffset) = (0, (float.NaN, 0), 0);
+        Target = target;
+        Duration = seconds;
+        Delay = 0;
+        Loops = 1;
+        LoopMode = default;
+        Speed = 0;
+        Ease = Ease.OutQuad;
+        Stepped = null;
+        Completed = null;
+        IsAlive = true;
+        HasBegun = false;
+        HasEnded = false;
+        IsInSequence = false;
+        _time = 0;
+        _applied = (float.NaN, 0);
+        LoopOffset = 0;
     }
 
     /// <summary>Releases references before the tweener is pooled.</summary>
-    public virtual void Clear() => (Target, Stepped, Completed, Ease) = (null!, null, null, default);
+    public virtual void Clear()
+    {
+        Target = null!;
+        Stepped = null;
+        Completed = null;
+        Ease = default;
+    }
 
     /// <summary>Advances a tweener that is not part of a sequence.</summary>
     public void Advance(float delta)

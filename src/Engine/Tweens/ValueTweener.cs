@@ -22,7 +22,10 @@ internal sealed class ValueTweener<TTarget, TValue> : Tweener
             throw new NotSupportedException($"{typeof(TValue).Name} cannot be tweened: use float, Vector2, Vector3 or Color.");
         }
 
-        (_get, _set, _to, _hasExplicitStart) = (getter, setter, Pack(end), false);
+        _get = getter;
+        _set = setter;
+        _to = Pack(end);
+        _hasExplicitStart = false;
     }
 
     public override void Clear()

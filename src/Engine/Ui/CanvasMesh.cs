@@ -95,7 +95,10 @@ internal sealed class CanvasMesh(Canvas canvas)
             Paint(element);
         }
 
-        (element.CanvasMesh, element.MeshBuild, element.MeshSlot, element.IsMeshUpdateQueued) = (this, _build, -1, false);
+        element.CanvasMesh = this;
+        element.MeshBuild = _build;
+        element.MeshSlot = -1;
+        element.IsMeshUpdateQueued = false;
         if (element.Geometry is { Vertices.Count: > 0 } geometry)
         {
             element.MeshSlot = _slots.Count;

@@ -172,7 +172,9 @@ public partial class Element : SceneObject
         get => (Anchor, _position, _size, _explicitSize);
         set
         {
-            (Anchor, Position, _explicitSize) = (value.Pin, value.Position, value.ExplicitSize);
+            Anchor = value.Pin;
+            Position = value.Position;
+            _explicitSize = value.ExplicitSize;
             Resize(value.Size);
         }
     }

@@ -16,8 +16,12 @@ public readonly struct LiftHandle
 
     internal LiftHandle(Element element, Element layer)
     {
-        (_element, _parent, _index) = (element, element.Parent, element.SiblingIndex);
-        (_placement, _scale, _rotation) = (element.Placement, element.LocalScale, element.LocalRotation);
+        _element = element;
+        _parent = element.Parent;
+        _index = element.SiblingIndex;
+        _placement = element.Placement;
+        _scale = element.LocalScale;
+        _rotation = element.LocalRotation;
         (_previousDepth, _depth) = (element.LiftDepth, element.LiftDepth + 1);
         element.LiftDepth = _depth;
         _layout = (_parent as Element)?.Layout;
@@ -40,7 +44,9 @@ public readonly struct LiftHandle
         {
             _element.SetParent(_parent, keepWorldTransform: false);
             _element.SiblingIndex = _index;
-            (_element.Placement, _element.LocalScale, _element.LocalRotation) = (_placement, _scale, _rotation);
+            _element.Placement = _placement;
+            _element.LocalScale = _scale;
+            _element.LocalRotation = _rotation;
         }
     }
 }

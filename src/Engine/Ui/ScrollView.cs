@@ -115,7 +115,10 @@ public class ScrollView : Element
 
     internal override void HandleDragBegin(Touch touch)
     {
-        (_isDragged, _dragOffset, _lastOffset, _pendingWheel) = (true, ContentOffset, ContentOffset, Vector2.Zero);
+        _isDragged = true;
+        _dragOffset = ContentOffset;
+        _lastOffset = ContentOffset;
+        _pendingWheel = Vector2.Zero;
         base.HandleDragBegin(touch);
     }
 
@@ -142,7 +145,9 @@ public class ScrollView : Element
     internal override void OnActiveChanged()
     {
         base.OnActiveChanged();
-        (_isDragged, _velocity, _pendingWheel) = (false, Vector2.Zero, Vector2.Zero);
+        _isDragged = false;
+        _velocity = Vector2.Zero;
+        _pendingWheel = Vector2.Zero;
     }
 
     /// <summary>Sets the content offset on the axes that can scroll.</summary>

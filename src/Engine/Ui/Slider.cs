@@ -86,7 +86,9 @@ public class Slider : Element
     private void Change(float nextMin, float nextMax, float nextValue)
     {
         float before = Value;
-        (_min, _max, _unclampedValue) = (nextMin, nextMax, nextValue);
+        _min = nextMin;
+        _max = nextMax;
+        _unclampedValue = nextValue;
         UpdateVisuals();
         if (Value != before)
         {

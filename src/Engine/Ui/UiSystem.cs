@@ -68,7 +68,11 @@ internal sealed class UiSystem
     public void Draw(Frame frame)
     {
         var matrix = Matrix4x4.Identity;
-        (matrix.M11, matrix.M22, matrix.M33, matrix.M41, matrix.M42) = (2 / Size.X, 2 / Size.Y, 0, -1, -1);
+        matrix.M11 = 2 / Size.X;
+        matrix.M22 = 2 / Size.Y;
+        matrix.M33 = 0;
+        matrix.M41 = -1;
+        matrix.M42 = -1;
         frame.Commands.Add() = new DrawCommand { Kind = DrawCommandKind.SetView, First = frame.Views.Count };
         frame.Views.Add() = new RenderView { ViewProjection = matrix, Viewport = Viewport, Clears = !HasWindowView(frame) };
         foreach (var canvas in _canvases)

@@ -58,7 +58,9 @@ public sealed class TrailView : WorldView
             side = renderer.Perpendicular(from - to, to) * (Width / 2);
             var (toSide, toColor) = (side * lifeLeft, Color.Fade(lifeLeft).Packed);
             renderer.AddRibbon(from, fromSide, fromColor, to, toSide, toColor, Additive);
-            (from, fromSide, fromColor) = (to, toSide, toColor);
+            from = to;
+            fromSide = toSide;
+            fromColor = toColor;
         }
     }
 

@@ -24,7 +24,11 @@ public static class BenchmarkPages
         Save = static save =>
         {
             var levels = save.Get<LevelData>();
-            (levels.BattleIndex, levels.BattleLevelIndex, levels.DungeonIndex, levels.DungeonLevelIndex, levels.TowerFloorIndex) = (4, 3, 5, 2, 199);
+            levels.BattleIndex = 4;
+            levels.BattleLevelIndex = 3;
+            levels.DungeonIndex = 5;
+            levels.DungeonLevelIndex = 2;
+            levels.TowerFloorIndex = 199;
         },
         Script = Bot.Settle,
     };

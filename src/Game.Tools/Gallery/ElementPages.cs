@@ -81,7 +81,9 @@ internal sealed class ElementPages : IGalleryPages
     {
         var field = new TextField { Text = "Player 1", MaxLength = 14 }.At(20, 15, 468, 80);
         field.Add(new Kit.Panel("inset") { Anchor = Anchor.Fill });
-        (field.Label.FontSize, field.Label.Color, field.Label.TextStyle) = (44, Kit.Navy, TextStyle.Plain);
+        field.Label.FontSize = 44;
+        field.Label.Color = Kit.Navy;
+        field.Label.TextStyle = TextStyle.Plain;
         return field;
     }
 

@@ -16,8 +16,13 @@ public sealed class GallerySave
         (level.timelineIndex, level.eraIndex) = (progress.Timeline - 1, progress.Era - 1);
         (level.CurrentLevelIndex, level.globalLevelIndex) = (progress.Level - 1, progress.Level);
         var player = Get<PlayerData>();
-        (player.money, player.Diamond, player.TimeMachineXp) = (128, 45, 14);
-        (player.fireRateLevel, player.incomeLevel, player.AddPeopleLevel, player.EvolveLevel) = (6, 3, 11, 6);
+        player.money = 128;
+        player.Diamond = 45;
+        player.TimeMachineXp = 14;
+        player.fireRateLevel = 6;
+        player.incomeLevel = 3;
+        player.AddPeopleLevel = 11;
+        player.EvolveLevel = 6;
         player.TutorialData.SetAllDone();
     }
 

@@ -99,7 +99,8 @@ internal sealed class RoadPages : IGalleryPages
     {
         if (spawnable is TimeMachine machine)
         {
-            (machine.Era, machine.TimeMachineData) = (GameplayRuntimeConfig.Instance.CurrentEra, GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData());
+            machine.Era = GameplayRuntimeConfig.Instance.CurrentEra;
+            machine.TimeMachineData = GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
             machine.SetTimeMachineLevel(2);
         }
 

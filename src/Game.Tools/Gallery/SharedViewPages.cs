@@ -53,7 +53,11 @@ internal sealed class SharedViewPages : IGalleryPages
         tiles[1].Show(UIColor.Blue, Icon("weapon_hunter"), "Lv. 4");
         tiles[2].Show(UIColor.Green, Icon("boots_swift"), "Lv. 1");
         tiles[3].Show(UIColor.Grey, Icon("stat_damage"));
-        (tiles[0].CanUpgrade, tiles[1].Count, tiles[2].IsEquipped, tiles[2].IsHighlighted, tiles[3].IsLocked) = (true, 3, true, true, true);
+        tiles[0].CanUpgrade = true;
+        tiles[1].Count = 3;
+        tiles[2].IsEquipped = true;
+        tiles[2].IsHighlighted = true;
+        tiles[3].IsLocked = true;
         page.Add(new Kit.SectionHeader("Collected", "8 of 15").CenterAt(540, 1030));
         page.Add(new Kit.CardGrid<Kit.Card>(4, new(249, 330), static () => new Kit.Card(249, 330), FillCard).Inset(0, 1076, 0, 0));
         page.Add(new FirstFrameAction(() => page.FindInTree<Kit.CardGrid<Kit.Card>>()!.Show(15)));

@@ -44,7 +44,9 @@ internal sealed class MinePages : IGalleryPages
         {
             var (mine, player) = (save.Get<MineSystemPersistentData>(), save.Get<PlayerData>());
             (mine.TopRowIndex, mine.NextPickaxeRegenerationStartTime) = (depth - MineGrid.VisualRows, Time.UtcNow.UtcDateTime);
-            (player.MinePickaxe, player.MineDrill, player.MineDynamite) = (tools, tools / 9, tools / 9);
+            player.MinePickaxe = tools;
+            player.MineDrill = tools / 9;
+            player.MineDynamite = tools / 9;
         },
         Open = static () => MineManager.Instance.EnterMineEnvironment(),
         Ready = GalleryPage.Shows<MinePanel>,

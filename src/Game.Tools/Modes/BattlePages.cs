@@ -43,7 +43,9 @@ internal sealed class BattlePages : IGalleryPages
     {
         (save.Get<LevelData>().BattleIndex, save.Get<LevelData>().BattleLevelIndex) = (battle, level);
         var player = save.Get<PlayerData>();
-        (player.BattleTicket, player.DungeonTicket, player.lastDataResetDate) = (tickets, tickets, Time.LocalNow.Date);
+        player.BattleTicket = tickets;
+        player.DungeonTicket = tickets;
+        player.lastDataResetDate = Time.LocalNow.Date;
     }
 
     private static void PlayLevel()

@@ -180,14 +180,18 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     private SpawnData AddEnemy(ContactEnemySpawnData enemy, string key, float x)
     {
         _road.Add(enemy, x);
-        (enemy.key, enemy.Level, enemy.Health) = (key, 1 + _stretch * 3, EnemyHealth);
+        enemy.key = key;
+        enemy.Level = 1 + _stretch * 3;
+        enemy.Health = EnemyHealth;
         return enemy;
     }
 
     private void Slide(SpawnData record, float reach, float seconds)
     {
         var movement = record.spawnableMovementData;
-        (movement.IsHorizontalMoving, movement.IsLocalBounds, movement.StartFromLeft) = (true, true, _side < 0);
+        movement.IsHorizontalMoving = true;
+        movement.IsLocalBounds = true;
+        movement.StartFromLeft = _side < 0;
         movement.HorizontalMinDuration = movement.HorizontalMaxDuration = MathF.Round(seconds, 2);
         movement.HorizontalBounds = new Vector2(-reach, reach);
     }

@@ -23,6 +23,10 @@ internal static class PetSaves
     }
 
     /// <summary>Converts to 30 eggs and the food of a Ghost's first two level-ups.</summary>
-    public static void MakeFirstGeneration(PetsPersistentData data) =>
-        (data.PetPersistentDatas, data.CollectedEggCount, data.ActivePets) = ([new() { PetType = PetType.Ghost, Level = 3 }], 30, new() { [0] = PetType.Ghost });
+    public static void MakeFirstGeneration(PetsPersistentData data)
+    {
+        data.PetPersistentDatas = [new() { PetType = PetType.Ghost, Level = 3 }];
+        data.CollectedEggCount = 30;
+        data.ActivePets = new() { [0] = PetType.Ghost };
+    }
 }

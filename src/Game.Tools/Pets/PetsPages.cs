@@ -69,7 +69,10 @@ internal sealed class PetsPages : IGalleryPages
         var (data, player) = (save.Root.PetsData, save.Root.PlayerData);
         PetSaves.Equip(data, (PetType.Dragon, 12), (PetType.Bee, 9), (PetType.Owl, 14));
         PetSaves.Own(data, (PetType.Ghost, 5), (PetType.Jellyfish, 3), (PetType.Cat, 50), (PetType.Turtle, 4), (PetType.Bat, 1));
-        (data.CollectedEggCount, data.IsPetBuildUnlocked, data.TotalSpentPetBuildToken, data.UnlockedPetBuildSlotCount) = (96, true, 470, 4);
+        data.CollectedEggCount = 96;
+        data.IsPetBuildUnlocked = true;
+        data.TotalSpentPetBuildToken = 470;
+        data.UnlockedPetBuildSlotCount = 4;
         data.PetBuildPersistentDatas = new()
         {
             [0] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Legendary, new() { StatType = StatType.Damage, Value = 0.32f }, true),

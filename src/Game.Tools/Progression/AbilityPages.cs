@@ -30,7 +30,12 @@ internal sealed class AbilityPages : IGalleryPages
     private static GalleryPage Page(string name, Action<AbilityTab> show) =>
         CardPages.OnTab(name, show) with { Remote = AbilitiesOn, Save = Fill, Open = BuySome };
 
-    private static void Fill(GallerySave save) => (save.Root.PlayerData.Diamond, save.Root.LevelData.BattleIndex, save.Root.LevelData.DungeonIndex) = (1250, 1, 1);
+    private static void Fill(GallerySave save)
+    {
+        save.Root.PlayerData.Diamond = 1250;
+        save.Root.LevelData.BattleIndex = 1;
+        save.Root.LevelData.DungeonIndex = 1;
+    }
 
     private static void BuySome()
     {

@@ -30,7 +30,9 @@ internal abstract class TutorialScenario(TutorialType type)
         var unlocks = Tables.Get<ConfigurationSO>("configuration").FeatureUnlockRemoteConfig.data.UnlockNavigationPanelLevels;
         var point = unlocks.First(entry => entry?.NavigationStateName == screen)!.TimeLineEra;
         var progress = save.LevelData;
-        (progress.timelineIndex, progress.eraIndex, progress.CurrentLevelIndex) = (point.Timeline - 1, point.Era - 1, Math.Max(0, point.Level - 1));
+        progress.timelineIndex = point.Timeline - 1;
+        progress.eraIndex = point.Era - 1;
+        progress.CurrentLevelIndex = Math.Max(0, point.Level - 1);
         progress.globalLevelIndex = Math.Max(2, progress.globalLevelIndex);
         save.PlayerData.TutorialData.SetAllDone(except: type);
     }

@@ -29,7 +29,9 @@ public sealed class ChampionWarrior : EliteWarrior
 
     public ChampionWarrior()
     {
-        (_levelStarted, _levelCompleted, _levelFailed) = (new(StartSkillCoroutine), new(StopSkillCoroutine), new(StopSkillCoroutine));
+        _levelStarted = new(StartSkillCoroutine);
+        _levelCompleted = new(StopSkillCoroutine);
+        _levelFailed = new(StopSkillCoroutine);
         Cast = Add(new SkillCast(this));
     }
 

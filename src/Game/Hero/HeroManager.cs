@@ -76,9 +76,13 @@ public sealed partial class HeroManager : Singleton<HeroManager>
             TryToUnlockHero();
         }
 
-        (ItemStatsController, ItemSaveController, ChestController) = (new(_saveData), new(_saveData, ItemConfig), new(_saveData, ItemConfig));
+        ItemStatsController = new(_saveData);
+        ItemSaveController = new(_saveData, ItemConfig);
+        ChestController = new(_saveData, ItemConfig);
         ItemController = new(ItemSaveController, ItemStatsController, ItemConfig);
-        (ItemV2StatsController, ItemV2SaveController, ChestV2Controller) = (new(dataV2), new(dataV2, ItemConfig), new(dataV2, ItemConfig));
+        ItemV2StatsController = new(dataV2);
+        ItemV2SaveController = new(dataV2, ItemConfig);
+        ChestV2Controller = new(dataV2, ItemConfig);
         ItemV2Controller = new(ItemV2SaveController, ItemV2StatsController, ItemConfig);
         ItemSetStatsController = new(setData);
         ItemSetController = new(ItemSetStatsController, setData, ItemV2Controller, ItemV2SaveController, ItemConfig);
@@ -137,7 +141,9 @@ public sealed partial class HeroManager : Singleton<HeroManager>
     /// <summary>The active set follows from the equipped items, so a damaged record can't grant or withhold its bonus.</summary>
     private void RecalculateHeroV2Stats(HeroItemV2PersistentData data, ItemSetRecord setData)
     {
-        (data.StatModifications, setData.ItemSetBuffs, setData.ActiveItemSetKey) = ([], [], SerializableGuid.Empty);
+        data.StatModifications = [];
+        setData.ItemSetBuffs = [];
+        setData.ActiveItemSetKey = SerializableGuid.Empty;
         foreach (var record in data.ItemInventory)
         {
             if (ItemConfig.GetItemV2(record.Key) is { } item && ItemV2Controller.IsEquippedAnyRarity(item))

@@ -127,7 +127,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         var progress = LevelData;
         progress.CurrentLevelIndex = level - 1;
-        (progress.eraIndex, progress.globalLevelIndex, progress.timelineIndex) = (eraLevel - 1, level, timelineLevel - 1);
+        progress.eraIndex = eraLevel - 1;
+        progress.globalLevelIndex = level;
+        progress.timelineIndex = timelineLevel - 1;
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
         HeroManager.Instance.TryToUnlockHero();

@@ -36,7 +36,9 @@ public static class UnclaimedRewards
         }
 
         var (coins, diamonds, stage) = (owed.UnclaimedCoins, owed.UnclaimedDiamonds, owed.UnclaimedStage);
-        (owed.UnclaimedCoins, owed.UnclaimedDiamonds, owed.UnclaimedStage) = (0, 0, CompletedStage.None);
+        owed.UnclaimedCoins = 0;
+        owed.UnclaimedDiamonds = 0;
+        owed.UnclaimedStage = CompletedStage.None;
         RewardGranter.Grant(() =>
         {
             Credit(CurrencyType.Coin, coins);

@@ -161,7 +161,9 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
             return false;
         }
 
-        (HasEnded, IsRunning, IsWon) = (true, false, isWon);
+        HasEnded = true;
+        IsRunning = false;
+        IsWon = isWon;
         ForwardRunner.Pause();
         EventChannels.GlobalBulletDamage.Invoke(0);
         AdManager.Instance.BannerService.HideBanner();

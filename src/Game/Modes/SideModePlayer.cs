@@ -20,7 +20,9 @@ public abstract class SideModePlayer : SceneObject, IPlayer
 
     protected SideModePlayer(GameMode gameMode, PlayerMovementSettings movement, bool steers = true)
     {
-        (GameMode, Layer, Interpolate) = (gameMode, Layers.Player, true);
+        GameMode = gameMode;
+        Layer = Layers.Player;
+        Interpolate = true;
         _runner = new PlayerRunnerController { PlayerMovementSettings = movement, IsSideMovementEnabled = steers };
         Components = [_collider, _runner];
         Children = [_crowd];

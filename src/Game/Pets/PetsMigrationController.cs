@@ -31,8 +31,12 @@ public sealed class PetsMigrationController(PetsConfig config, PetsPersistentDat
         ];
         List<CurrencyType> currencies = [.. config.PetConfigs.Select(static pet => pet.PetEggType), CurrencyType.PetFood, CurrencyType.PetEgg];
         currencies.ForEach(static currency => CurrencyManager.Instance.SetCurrency(new(currency, 0, GameMode.Unknown, CurrencyActionSource.None)));
-        (data.ActivePets, data.PetPersistentDatas, data.StatModifications) = ([], [], []);
-        (data.Slots, data.CollectedEggCount, data.PetSummonQualityLevel) = (new() { [0] = PetSlotStatus.Empty }, 0, 1);
+        data.ActivePets = [];
+        data.PetPersistentDatas = [];
+        data.StatModifications = [];
+        data.Slots = new() { [0] = PetSlotStatus.Empty };
+        data.CollectedEggCount = 0;
+        data.PetSummonQualityLevel = 1;
 
         Array.ForEach(PetsShopController.ShopReplenishTypes, shopController.RefreshReplenishTime);
         DataManager.Instance.Save();

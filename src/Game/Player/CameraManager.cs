@@ -119,7 +119,9 @@ public sealed class CameraManager : SceneObject
 
         public Target(SceneObject player, float horizontalFollowFactor)
         {
-            (_player, _horizontalFollowFactor, Interpolate) = (player, horizontalFollowFactor, true);
+            _player = player;
+            _horizontalFollowFactor = horizontalFollowFactor;
+            Interpolate = true;
             Name = "Camera target";
         }
 

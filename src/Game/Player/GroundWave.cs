@@ -22,7 +22,9 @@ public sealed class GroundWave : SceneObject
     {
         if (Template.Take(position with { Y = 0 }) is { } wave)
         {
-            (wave._radius, wave._color, wave._age) = (radius, color, 0);
+            wave._radius = radius;
+            wave._color = color;
+            wave._age = 0;
             wave.Update();
         }
     }

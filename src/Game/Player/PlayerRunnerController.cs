@@ -51,7 +51,9 @@ public sealed class PlayerRunnerController : Component
     {
         if (!_player.IsKilled)
         {
-            (PlayerVerticalSpeed, PlayerHorizontalSpeed, _movementBounds) = (Settings.playerSpeed, Settings.SidewaysSpeed, Settings.bounds);
+            PlayerVerticalSpeed = Settings.playerSpeed;
+            PlayerHorizontalSpeed = Settings.SidewaysSpeed;
+            _movementBounds = Settings.bounds;
         }
     }
 
@@ -63,7 +65,9 @@ public sealed class PlayerRunnerController : Component
             return;
         }
 
-        (PlayerVerticalSpeed, PlayerHorizontalSpeed, _movementBounds) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed, Settings.bounds);
+        PlayerVerticalSpeed = DefaultVerticalMovementSpeed;
+        PlayerHorizontalSpeed = Settings.SidewaysSpeed;
+        _movementBounds = Settings.bounds;
         _player.GetCrowdController().AdjustPlayerColliderRadius(isCrowdOnly: false);
     }
 
@@ -79,7 +83,9 @@ public sealed class PlayerRunnerController : Component
     public void ResetMovement()
     {
         IsEnable = false;
-        (PlayerVerticalSpeed, PlayerHorizontalSpeed, _inputValue) = (0, 0, 0);
+        PlayerVerticalSpeed = 0;
+        PlayerHorizontalSpeed = 0;
+        _inputValue = 0;
         _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
     }
 

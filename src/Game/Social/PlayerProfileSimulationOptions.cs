@@ -7,7 +7,12 @@ public sealed class PlayerProfileSimulationOptions() : VaskOptions("Player Profi
     public void ResetSocialPlayerProfile()
     {
         var player = SocialPlayerService.Current.GetPlayer();
-        (player.playerName, player.country, player.content, player.badge, player.status, player.serverId) = ("", "", "", 0, 0, 0);
+        player.playerName = "";
+        player.country = "";
+        player.content = "";
+        player.badge = 0;
+        player.status = 0;
+        player.serverId = 0;
         OmbreluxSocial.Social.Instance.UpdatePlayer(player);
         Engine.Preferences.Delete(OmbreluxSocial.Social.PlayerDataStoreKey);
     }

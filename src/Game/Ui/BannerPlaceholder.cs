@@ -12,7 +12,9 @@ public sealed class BannerPlaceholder : Image
     /// <param name="navigationBar">The element to keep above the banner.</param>
     public BannerPlaceholder(Element? navigationBar = null)
     {
-        (_navigationBar, Anchor, Color) = (navigationBar, Anchor.FillBottom, Kit.Outline);
+        _navigationBar = navigationBar;
+        Anchor = Anchor.FillBottom;
+        Color = Kit.Outline;
         Hide();
     }
 

@@ -126,7 +126,12 @@ public sealed class SkillTests
     /// <summary>Wide and deep enough for every projectile of a cast.</summary>
     private sealed class Target : SceneObject, IHittable
     {
-        public Target() => (Layer, LocalPosition, Components) = (Layers.Hittable, new Vector3(0, 0, 14), [new BoxCollider { Size = new(14, 6, 6) }]);
+        public Target()
+        {
+            Layer = Layers.Hittable;
+            LocalPosition = new Vector3(0, 0, 14);
+            Components = [new BoxCollider { Size = new(14, 6, 6) }];
+        }
 
         public float Damage { get; private set; }
 

@@ -16,7 +16,10 @@ public sealed class DailyResetTests
         _clock.AdjustTime(new(2026, 3, 10, 18, 29, 50, TimeSpan.Zero)); // 23:59:50
         using var game = TestGame.WithoutBoot(clock: _clock);
         var player = game.StartEconomy().PlayerData;
-        (player.BattleTicket, player.DungeonTicket, player.TowerTicket, player.LevelSuccessMultiplyWithDiamondUsageCount) = (1, 5, 0, 4);
+        player.BattleTicket = 1;
+        player.DungeonTicket = 5;
+        player.TowerTicket = 0;
+        player.LevelSuccessMultiplyWithDiamondUsageCount = 4;
         Assert.Equal(TimeSpan.FromSeconds(10), AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal());
         game.AdvanceClock(TimeSpan.FromSeconds(9));
         Assert.Equal(1, player.BattleTicket);

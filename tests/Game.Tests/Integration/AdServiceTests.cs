@@ -102,7 +102,8 @@ public sealed class AdServiceTests : IDisposable
         _game.Host.Step();
         _network.Loads.Clear();
         var settings = ServiceSettings.Current.Advertisements;
-        (settings.InterstitialTiers, settings.RewardedTiers) = (["interstitial high", "interstitial mid", "interstitial normal"], ["rewarded high", "rewarded mid", "rewarded normal"]);
+        settings.InterstitialTiers = ["interstitial high", "interstitial mid", "interstitial normal"];
+        settings.RewardedTiers = ["rewarded high", "rewarded mid", "rewarded normal"];
         var advertisements = PavlorAdvertisementManager.Instance;
         advertisements.Init(isDebugEnabled: false);
         _game.Host.Step();

@@ -41,7 +41,9 @@ public sealed class LevelEndTests
     {
         using var game = TestGame.OnEmptyRoad(era: era, isHard: era == 3);
         game.StartRun();
-        (game.PlayerData.range, game.PlayerData.fireRate, game.PlayerData.money) = (1.5f, 3, 70);
+        game.PlayerData.range = 1.5f;
+        game.PlayerData.fireRate = 3;
+        game.PlayerData.money = 70;
         if (isWallBroken)
         {
             Wall.Layers[^1].Hexagons[0].Hit(new HitInfo(1e9f, null));

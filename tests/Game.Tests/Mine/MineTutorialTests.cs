@@ -23,7 +23,9 @@ public sealed class MineTutorialTests
         using var game = Start(save =>
         {
             var mine = save.MineSystemPersistentData;
-            (mine.TopRowIndex, mine.NextPickaxeRegenerationStartTime, save.PlayerData.MinePickaxe) = (topRow, TestGame.StartTime.UtcDateTime, pickaxes);
+            mine.TopRowIndex = topRow;
+            mine.NextPickaxeRegenerationStartTime = TestGame.StartTime.UtcDateTime;
+            save.PlayerData.MinePickaxe = pickaxes;
         });
         if (leavesEarly)
         {

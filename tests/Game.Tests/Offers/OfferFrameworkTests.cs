@@ -15,7 +15,9 @@ public sealed class OfferFrameworkTests
     {
         using var game = TestGame.WithoutBoot();
         var progress = game.LoadSave().LevelData;
-        (progress.timelineIndex, progress.eraIndex, progress.displayLevelIndex) = (timeline - 1, era - 1, level);
+        progress.timelineIndex = timeline - 1;
+        progress.eraIndex = era - 1;
+        progress.displayLevelIndex = level;
         Assert.Equal(isReached, new CountingOffer(OfferType.Chain).HasReachedEraTimeline());
     }
 

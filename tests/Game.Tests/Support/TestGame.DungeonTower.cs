@@ -31,7 +31,9 @@ internal sealed partial class TestGame
         level.Children.OfType<Spawnable>().ToList().ForEach(static spawnable => spawnable.DestroyNow());
         foreach (var (key, data, x, z) in objects)
         {
-            (data.key, data.position, data.scale) = (key, new Vector3(x, 0, z), Vector3.One);
+            data.key = key;
+            data.position = new Vector3(x, 0, z);
+            data.scale = Vector3.One;
         }
 
         SpawnablesData.Spawn(level, [.. objects.Select(static entry => entry.Data)]);

@@ -95,7 +95,9 @@ public sealed class MenuPopupTests : IDisposable
     [InlineData(1, PopupType.StarterPack)]
     public void APlayerWhoSeesAdsGetsOneAdFreeOfferPerLaunch(int timeline, PopupType expected)
     {
-        (Levels.timelineIndex, Levels.eraIndex, Levels.globalLevelIndex) = (timeline, 4, 203);
+        Levels.timelineIndex = timeline;
+        Levels.eraIndex = 4;
+        Levels.globalLevelIndex = 203;
         Assert.Equal([PopupType.ChainOffer, expected, PopupType.TimelineOffer], EnterMenu());
         Assert.Empty(EnterMenu());
     }

@@ -77,7 +77,9 @@ internal sealed class LayoutQueue(Host host)
     public void Rebuild(Element root)
     {
         var (before, neededSecondPass, wasArranging, wasAxis) = (_current, _needsSecondPass, IsArranging, _axis);
-        (_current, _needsSecondPass, IsArranging) = (root, false, false);
+        _current = root;
+        _needsSecondPass = false;
+        IsArranging = false;
         try
         {
             Pass(root);
@@ -88,7 +90,10 @@ internal sealed class LayoutQueue(Host host)
         }
         finally
         {
-            (_current, _needsSecondPass, IsArranging, _axis) = (before, neededSecondPass, wasArranging, wasAxis);
+            _current = before;
+            _needsSecondPass = neededSecondPass;
+            IsArranging = wasArranging;
+            _axis = wasAxis;
         }
     }
 

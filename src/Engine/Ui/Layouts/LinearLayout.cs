@@ -17,12 +17,15 @@ public abstract class LinearLayout : Layout
             var request = GetSizeRequest(item, axis);
             if (axis == _mainAxis)
             {
-                (min, preferred, flexible) = (min + request.Min, preferred + request.Preferred, flexible + request.Flexible);
+                min = min + request.Min;
+                preferred = preferred + request.Preferred;
+                flexible = flexible + request.Flexible;
             }
             else
             {
-                (min, preferred, flexible) =
-                    (MathF.Max(min, request.Min), MathF.Max(preferred, request.Preferred), MathF.Max(flexible, request.Flexible));
+                min = MathF.Max(min, request.Min);
+                preferred = MathF.Max(preferred, request.Preferred);
+                flexible = MathF.Max(flexible, request.Flexible);
             }
         }
 
@@ -50,7 +53,9 @@ public abstract class LinearLayout : Layout
         foreach (var item in Items)
         {
             var request = GetSizeRequest(item, _mainAxis);
-            (min, preferred, flexible) = (min + request.Min, preferred + request.Preferred, flexible + request.Flexible);
+            min = min + request.Min;
+            preferred = preferred + request.Preferred;
+            flexible = flexible + request.Flexible;
         }
 
         float available = InnerSize(_mainAxis) - TotalSpacing;

@@ -108,7 +108,10 @@ public abstract class ChampionDetailsDialog : InspectDialog
     protected void ShowProgress(CurrencyType currency, float price)
     {
         float owned = currency.Balance();
-        (Bar.Active, Bar.Progress, Bar.Text, Bar.ColorVariant) = (true, GetFill(owned, price), BalanceFormatter.FormatFraction(owned, price), owned >= price ? UIColor.Green : UIColor.Blue);
+        Bar.Active = true;
+        Bar.Progress = GetFill(owned, price);
+        Bar.Text = BalanceFormatter.FormatFraction(owned, price);
+        Bar.ColorVariant = owned >= price ? UIColor.Green : UIColor.Blue;
         _barIcon.SetSprite(currency.Icon());
         ShowHeaderCurrency(currency);
     }

@@ -28,11 +28,15 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
     {
         var type = Champion.ChampionType;
         bool isMaxLevel = Rules.IsChampionMaxLevel(type);
-        (_levelText.Text, EquipButton.Text, LevelUpButton.Caption) = ($"Level {Level}", Rules.IsChampionActive(type) ? "UNEQUIP" : "EQUIP", isMaxLevel ? "" : "UPGRADE");
+        _levelText.Text = $"Level {Level}";
+        EquipButton.Text = Rules.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
+        LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)
         {
             ShowProgress(Champion.ShardType, 0);
-            (Bar.Progress, Bar.Text, Bar.ColorVariant) = (1, "All skills mastered", UIColor.Orange);
+            Bar.Progress = 1;
+            Bar.Text = "All skills mastered";
+            Bar.ColorVariant = UIColor.Orange;
             LevelUpButton.ShowUnavailable("MAX LEVEL");
             return;
         }

@@ -17,7 +17,9 @@ public sealed class ChampionInventoryView : Element
 
     public ChampionInventoryView(Champion champion, ChampionsTab tab)
     {
-        (Champion, Name, Size) = (champion, $"{champion.ChampionType} Inventory View", new(Kit.Card.Width, Kit.Card.Height));
+        Champion = champion;
+        Name = $"{champion.ChampionType} Inventory View";
+        Size = new(Kit.Card.Width, Kit.Card.Height);
         Add(_card).Add(_price);
         if (Config.TryGetChampionGroupProperties(champion.ChampionGroup, out var group))
         {

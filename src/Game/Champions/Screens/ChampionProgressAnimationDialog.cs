@@ -47,14 +47,20 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         base.Exit();
     }
 
-    private void SetValue(float value) => (_value, _bar.Progress, _bar.Text) = (value, GetFill(value, _goal), BalanceFormatter.FormatFraction(MathF.Round(value), _goal));
+    private void SetValue(float value)
+    {
+        _value = value;
+        _bar.Progress = GetFill(value, _goal);
+        _bar.Text = BalanceFormatter.FormatFraction(MathF.Round(value), _goal);
+    }
 
     private void OnFilled(CurrencyType currency)
     {
         AudioManager.Instance.PlayAudio(_value >= _goal ? AudioTypes.CardUpgrade : AudioTypes.DiamondCollect);
         if (_value >= _goal)
         {
-            (_bar.ColorVariant, _gain.Text) = (UIColor.Green, currency == CurrencyType.ChampionUnlockToken ? "Ready to unlock!" : "Enough shards to upgrade!");
+            _bar.ColorVariant = UIColor.Green;
+            _gain.Text = currency == CurrencyType.ChampionUnlockToken ? "Ready to unlock!" : "Enough shards to upgrade!";
             _pulse = _bar.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo);
             Warrior.PlayVictory();
             FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);

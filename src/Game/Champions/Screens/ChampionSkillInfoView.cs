@@ -27,9 +27,14 @@ public sealed class ChampionSkillInfoView : Kit.Panel
         bool isUnlocked = level >= unlockLevel, isActive = Config.TryGetActiveSkillIndex(level, out int active) && active == skillIndex;
         _unlockSequence.Kill();
         _icon.SetSprite(skill.Sprite);
-        (_header.Text, _description.Text, Sprite) = (skill.Name, skill.GetDescription(), Assets.Get<Sprite>(isActive ? "row_gold" : "row"));
+        _header.Text = skill.Name;
+        _description.Text = skill.GetDescription();
+        Sprite = Assets.Get<Sprite>(isActive ? "row_gold" : "row");
         _level.Text = isActive ? "tick".SpriteName().SizeByPercentage(140) : isUnlocked ? "" : $"Unlock at level {unlockLevel}";
-        (_lock.Active, _lock.Alpha, _lock.LocalScale, _lock.LocalAngles) = (!isUnlocked, 1, Vector3.One, Vector3.Zero);
+        _lock.Active = !isUnlocked;
+        _lock.Alpha = 1;
+        _lock.LocalScale = Vector3.One;
+        _lock.LocalAngles = Vector3.Zero;
         _icon.Alpha = isUnlocked ? 1 : 0.75f;
     }
 

@@ -33,7 +33,10 @@ public sealed class ChampionSkillView : Kit.Panel
 
     public void Init(Champion champion, ChampionSkillStrategy skill, float interval, double firstCastTime)
     {
-        (Champion, _interval, _firstCastTime, Active) = (champion, interval, firstCastTime, true);
+        Champion = champion;
+        _interval = interval;
+        _firstCastTime = firstCastTime;
+        Active = true;
         Sprite = _countdown.Sprite = champion.Rarity.ChampionProperties.SkillViewBackground;
         _portrait.SetSprite(champion.Sprite);
         _skill.SetSprite(skill.Sprite);

@@ -26,8 +26,13 @@ public sealed class ChampionSlotButton : Button
 
     public ChampionSlotButton(ChampionsTab tab, int slotIndex, Pedestal pedestal)
     {
-        (_tab, _slotIndex, _warrior) = (tab, slotIndex, new ChampionUIWarrior(pedestal));
-        (Name, Size, Color, Clicked) = ($"Slot {slotIndex} Button", new(300, 500), Color.Clear, OnButtonClick);
+        _tab = tab;
+        _slotIndex = slotIndex;
+        _warrior = new ChampionUIWarrior(pedestal);
+        Name = $"Slot {slotIndex} Button";
+        Size = new(300, 500);
+        Color = Color.Clear;
+        Clicked = OnButtonClick;
         PurchaseNowButton = new Kit.Button(UIColor.Green, size: 40) { Caption = "UNLOCK NOW!", Position = new(0, -240), Size = new(280, 124), Clicked = OnPurchaseNowButtonClicked };
         Children = [_icon, _tag, _hand, PurchaseNowButton];
         tab.OnStateChange += OnStateChange;

@@ -24,7 +24,9 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
     {
         bool isForSale = Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price), isNext = IsNextToUnlock(Champion);
         float diamonds = isForSale ? GetPayment(price).Diamonds : 0;
-        (UnlockButton.Interactable, Bar.Active, _note.Active) = (isForSale, false, isForSale && !isNext);
+        UnlockButton.Interactable = isForSale;
+        Bar.Active = false;
+        _note.Active = isForSale && !isNext;
         UnlockButton.Caption = diamonds > 0 ? "UNLOCK NOW!" : "";
         UnlockButton.Text = diamonds > 0 ? $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.FormatCurrency(diamonds)}" : isForSale ? "UNLOCK" : "Not available";
         if (isForSale && isNext)

@@ -32,7 +32,9 @@ public sealed class ChampionsDisplayContainer : Element
 
         _damage.Setup(StatType.Damage, "Total ", static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value));
         _damage.Color = Color.Clear;
-        (_damage.NameLabel.TextStyle, _damage.NameLabel.Color, _damage.ValueLabel.Align) = (TextStyle.Outlined, Color.White, Anchor.Left);
+        _damage.NameLabel.TextStyle = TextStyle.Outlined;
+        _damage.NameLabel.Color = Color.White;
+        _damage.ValueLabel.Align = Anchor.Left;
         Add(_damage.At(14, 16, 560, 84));
         Add(_hint.At(36, 26, 660, 60));
         GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 304, 22, 184, 96));

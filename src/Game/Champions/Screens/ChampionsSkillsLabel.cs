@@ -13,7 +13,13 @@ public sealed class ChampionsSkillsLabel : StateUIElement
 
     private readonly List<ChampionSkillView> _views = [];
 
-    public ChampionsSkillsLabel() => (Anchor, Position, Size, HitTest) = (Anchor.BottomLeft, new(28, 60), new(ChampionSkillView.Side), HitTestMode.None);
+    public ChampionsSkillsLabel()
+    {
+        Anchor = Anchor.BottomLeft;
+        Position = new(28, 60);
+        Size = new(ChampionSkillView.Side);
+        HitTest = HitTestMode.None;
+    }
 
     public override void Setup()
     {

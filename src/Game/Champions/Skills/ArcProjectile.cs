@@ -19,7 +19,12 @@ public sealed class ArcProjectile : ContactProjectile
 
     public ArcProjectile Init(float damage, float duration, IHittable? target, Vector3 end, Vector3 endOffset, Vector3 arcOffset, float? shownDamage = null)
     {
-        (_start, _end, _endOffset, _target, _duration, Sticks) = (WorldPosition, SkillTargets.PositionOf(target, end), endOffset, target, duration, false);
+        _start = WorldPosition;
+        _end = SkillTargets.PositionOf(target, end);
+        _endOffset = endOffset;
+        _target = target;
+        _duration = duration;
+        Sticks = false;
         _middle = (_start + _end) / 2 + arcOffset;
         Arm(damage, 1, shownDamage);
         return this;

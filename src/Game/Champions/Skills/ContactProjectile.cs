@@ -22,7 +22,11 @@ public abstract class ContactProjectile : SkillProp
     /// <param name="shownDamage">The number that a hit shows, if not the damage; 0 for none.</param>
     protected void Arm(float damage, int pierceCount, float? shownDamage = null)
     {
-        (_damage, _shownDamage, _hitsLeft, _collider.Radius, _collider.Active) = (damage, shownDamage ?? damage, pierceCount, Look.Radius, true);
+        _damage = damage;
+        _shownDamage = shownDamage ?? damage;
+        _hitsLeft = pierceCount;
+        _collider.Radius = Look.Radius;
+        _collider.Active = true;
         _hit.Clear();
     }
 

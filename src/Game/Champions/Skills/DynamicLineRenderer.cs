@@ -20,6 +20,12 @@ public sealed class DynamicLineRenderer : SkillProp
     }
 
     /// <param name="fill">The share of the way to the end that the beam covers.</param>
-    public void SetLine(Vector3 end, float fill, float width) =>
-        (_line.Active, _line.From, _line.To, _line.Fill, _line.Width) = (fill > 0 && width > 0, WorldPosition, end, Math.Clamp(fill, 0, 1), width);
+    public void SetLine(Vector3 end, float fill, float width)
+    {
+        _line.Active = fill > 0 && width > 0;
+        _line.From = WorldPosition;
+        _line.To = end;
+        _line.Fill = Math.Clamp(fill, 0, 1);
+        _line.Width = width;
+    }
 }

@@ -25,7 +25,10 @@ public sealed class FallingProjectile : SkillProp
         var end = target == null ? point.WithY(0.3f) : Vector3.Lerp(point, target.Transform.WorldPosition, 0.7f).WithY(SkillTargets.Chest.Y);
         var projectile = cast.Launch(Template, look, end - fall);
         (projectile._target, projectile._end, projectile._fall, projectile._damage) = (target, end, fall, damage);
-        (projectile._duration, projectile._delay, projectile._sticks, projectile.Size) = (duration, Rng.Shared.Range(0, MaxDelay), sticks, 0);
+        projectile._duration = duration;
+        projectile._delay = Rng.Shared.Range(0, MaxDelay);
+        projectile._sticks = sticks;
+        projectile.Size = 0;
         projectile.IsTrailing = false;
         projectile.LookAt(end);
     }

@@ -64,7 +64,8 @@ public class FireballSkillStrategy : ChampionSkillStrategy
         for (int i = 0; i <= CloneCount; i++)
         {
             float side = CloneOffset * (i == 0 ? 0 : i == 1 ? 1 : -1);
-            (cast.Props[i].WorldPosition, cast.Props[i].Size) = (cast.Position + _fireBallSpawnOffset + new Vector3(side * apart, FireBallRiseAmount * rise, 0), WindUpSize * rise);
+            cast.Props[i].WorldPosition = cast.Position + _fireBallSpawnOffset + new Vector3(side * apart, FireBallRiseAmount * rise, 0);
+            cast.Props[i].Size = WindUpSize * rise;
             if (i > 0)
             {
                 var clone = cast.Props[CloneCount + i];

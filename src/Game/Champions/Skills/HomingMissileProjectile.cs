@@ -17,8 +17,15 @@ public sealed class HomingMissileProjectile : SkillProp
 
     public void Init(HomingMissileSkillStrategy strategy, float damage, IHittable? target, Vector3 end)
     {
-        (_strategy, _damage, _target, _start, _end, _timer) = (strategy, damage, target, WorldPosition, end, 0);
-        (_endOffset, _arcOffset, _seed) = (SkillTargets.Chest + Rng.Shared.InUnitSphere() / 2, strategy.ArcOffset, Rng.Shared.Range(0, 100));
+        _strategy = strategy;
+        _damage = damage;
+        _target = target;
+        _start = WorldPosition;
+        _end = end;
+        _timer = 0;
+        _endOffset = SkillTargets.Chest + Rng.Shared.InUnitSphere() / 2;
+        _arcOffset = strategy.ArcOffset;
+        _seed = Rng.Shared.Range(0, 100);
     }
 
     protected override void Move()
@@ -34,7 +41,10 @@ public sealed class HomingMissileProjectile : SkillProp
         if (_target != null && !SkillTargets.IsValid(_target) && _strategy.FindTarget(Cast) is { } next)
         {
             float side = Rng.Shared.NextInt(2) * 2 - 1;
-            (_target, _timer, _start, _arcOffset) = (next, 0, WorldPosition, new Vector3(side / 4, 0.5f, 0) * _arcOffset.Y);
+            _target = next;
+            _timer = 0;
+            _start = WorldPosition;
+            _arcOffset = new Vector3(side / 4, 0.5f, 0) * _arcOffset.Y;
         }
 
         _timer += Time.Delta;

@@ -15,7 +15,9 @@ public sealed class MagicianFireballProjectile : ContactProjectile
 
     public void Init(float damage, float range, float duration)
     {
-        (_start, _range, _duration) = (WorldPosition, range, duration);
+        _start = WorldPosition;
+        _range = range;
+        _duration = duration;
         Arm(damage, 1);
     }
 

@@ -53,7 +53,12 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     public void Begin(ChampionSkillStrategy strategy, float damage)
     {
         End();
-        (_strategy, Damage, Target, _step, _previous, Elapsed) = (strategy, damage, null, 0, -1, 0);
+        _strategy = strategy;
+        Damage = damage;
+        Target = null;
+        _step = 0;
+        _previous = -1;
+        Elapsed = 0;
         Advance();
     }
 

@@ -45,15 +45,25 @@ public class SkillProp : SceneObject
 
     public virtual void Dress(SkillCast cast, SkillLook look)
     {
-        (Cast, Look, Age, _nextTrailEffect, IsFlying, IsTrailing, Size) = (cast, look, 0, 0, true, true, 1);
+        Cast = cast;
+        Look = look;
+        Age = 0;
+        _nextTrailEffect = 0;
+        IsFlying = true;
+        IsTrailing = true;
+        Size = 1;
         if (look.Model != "")
         {
             View.Model = Assets.Get<Model>(look.Model);
         }
 
         (View.Tint, View.Overlay) = (Color.White, look.Glow);
-        (Body.Active, Body.LocalPosition, Body.LocalRotation) = (true, Vector3.Zero, Quaternion.Identity);
-        (_trail.Active, _trail.Width, _trail.Color) = (look.TrailWidth > 0, look.TrailWidth, look.Color);
+        Body.Active = true;
+        Body.LocalPosition = Vector3.Zero;
+        Body.LocalRotation = Quaternion.Identity;
+        _trail.Active = look.TrailWidth > 0;
+        _trail.Width = look.TrailWidth;
+        _trail.Color = look.Color;
         _trail.Clear();
     }
 

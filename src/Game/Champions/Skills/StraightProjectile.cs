@@ -15,7 +15,9 @@ public sealed class StraightProjectile : ContactProjectile
 
     public StraightProjectile Init(float damage, float range, float speed, int pierceCount = 1)
     {
-        (_speed, _aliveDuration, Swims) = (speed, range / speed, false);
+        _speed = speed;
+        _aliveDuration = range / speed;
+        Swims = false;
         Arm(damage, pierceCount);
         return this;
     }

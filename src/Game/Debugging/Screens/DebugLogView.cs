@@ -30,7 +30,9 @@ public sealed partial class DebugLogView : Kit.Panel
         for (int i = 0; i < MessagesPerFrame && _pending.TryDequeue(out string? message); i++)
         {
             var line = _hint ?? (_lines.Children.Count < MaxMessages ? AddLine() : (Label)_lines.Children[^1]);
-            (line.Text, line.SiblingIndex, _hint) = (message, 0, null);
+            line.Text = message;
+            line.SiblingIndex = 0;
+            _hint = null;
         }
     }
 

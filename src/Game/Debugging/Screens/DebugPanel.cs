@@ -21,7 +21,9 @@ public sealed class DebugPanel : Element
 
     public DebugPanel(DebugConsole console)
     {
-        (_console, _selected, Anchor) = (console, console.Categories.First(), Anchor.Fill);
+        _console = console;
+        _selected = console.Categories.First();
+        Anchor = Anchor.Fill;
         console.OptionsChanged += () => _isStale = true;
         const float ListBottom = LogHeight + 2 * Margin;
         Children =

@@ -16,7 +16,9 @@ public sealed class OptionRow : Element
     /// <param name="execute">Runs a change that the user asked for.</param>
     public OptionRow(OptionDefinition option, Action<Action> execute)
     {
-        (_option, _execute, Name) = (option, execute, option.Name);
+        _option = option;
+        _execute = execute;
+        Name = option.Name;
         if (option.Invoke is { } invoke)
         {
             Add(new Kit.Button(UIColor.Green, option.Name, FontSize) { Anchor = Anchor.Fill, Clicked = () => execute(invoke) });

@@ -8,7 +8,9 @@ public sealed class RestartWarning : Canvas
 {
     public RestartWarning()
     {
-        (Name, Order, KeepAcrossScenes) = ("Debug Canvas", CanvasOrder.Debug, true);
+        Name = "Debug Canvas";
+        Order = CanvasOrder.Debug;
+        KeepAcrossScenes = true;
         Children =
         [
             new Image { Anchor = Anchor.Fill, Color = Color.Black.Fade(0.7f) },

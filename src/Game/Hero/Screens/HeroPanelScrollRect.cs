@@ -23,7 +23,9 @@ public sealed class HeroPanelScrollRect : Element
 
     public HeroPanelScrollRect()
     {
-        (Anchor, HitTest, ClipsChildren) = (Anchor.Fill, HitTestMode.Block, true);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.Block;
+        ClipsChildren = true;
         Add(ScrollableParent);
         Pressed = DragBegan = _ => Grab();
         Released = _ => SnapUnlessDragged();
@@ -42,7 +44,9 @@ public sealed class HeroPanelScrollRect : Element
     /// <param name="getContent">The list that the sheet shows now, if any.</param>
     public void Setup(Element sheet, Func<Element?> getContent)
     {
-        (_sheet, _getContent, _initialInventoryHeight) = (Add(sheet), getContent, sheet.Size.Y);
+        _sheet = Add(sheet);
+        _getContent = getContent;
+        _initialInventoryHeight = sheet.Size.Y;
         sheet.Anchor = Anchor.FillBottom;
     }
 

@@ -15,7 +15,12 @@ public sealed class AdRuntimeConfig
 
     public static float SecondsSinceStart => (float)Time.Real;
 
-    public void Init() => (isSDKInitialized, isBannerLoaded, lastTimeAdDisplayed) = (false, false, 0);
+    public void Init()
+    {
+        isSDKInitialized = false;
+        isBannerLoaded = false;
+        lastTimeAdDisplayed = 0;
+    }
 
     public float GetTimeSinceLastTimeAdDisplayed(float secondsSinceStart) => secondsSinceStart - lastTimeAdDisplayed;
 

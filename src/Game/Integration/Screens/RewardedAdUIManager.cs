@@ -23,7 +23,9 @@ public sealed class RewardedAdUIManager
 
         var toast = _adsNotReadyCanvasGroup;
         _adNotReadyTextSequence.Kill();
-        (toast.Active, toast.Alpha, toast.Position) = (true, 1, default);
+        toast.Active = true;
+        toast.Alpha = 1;
+        toast.Position = default;
         _adNotReadyTextSequence = Sequence.Of(toast)
             .Append(toast.SlideTo(new(0, RiseDistance), RiseDuration))
             .Join(toast.ScaleTo(1, RiseDuration).From(0))

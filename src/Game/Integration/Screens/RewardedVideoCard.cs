@@ -33,7 +33,9 @@ public sealed class RewardedVideoCard : Element
 
     public RewardedVideoCard()
     {
-        (Anchor, HitTest, Active) = (Anchor.Fill, HitTestMode.Block, false);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.Block;
+        Active = false;
         _title.Anchor = Anchor.Top.WithCenterPivot();
         _text.Anchor = _progress.Anchor = _rewardBanner.Anchor = Anchor.Bottom.WithCenterPivot();
         _closeButton.Clicked = Close;

@@ -49,5 +49,12 @@ public sealed class EraTheme
 
     public EraSprites Sprites = new();
 
-    public void ApplySky() => (Sky.TopColor, Sky.BottomColor, Sky.FogColor, Sky.FogStart, Sky.FogEnd) = (SkyTop, SkyBottom, Fog, FogStart, FogEnd);
+    public void ApplySky()
+    {
+        Sky.TopColor = SkyTop;
+        Sky.BottomColor = SkyBottom;
+        Sky.FogColor = Fog;
+        Sky.FogStart = FogStart;
+        Sky.FogEnd = FogEnd;
+    }
 }

@@ -68,7 +68,8 @@ public sealed class CellItem : Element
             _ => "",
         });
         _item.Active = isChest || (_brick.Active && reward.IsMineTool());
-        (_item.Sprite, _item.Size) = (isChest || !_item.Active ? Assets.Get<Sprite>("chest") : MineAssets.IconOf(reward), new(isChest ? 128 : 104));
+        _item.Sprite = isChest || !_item.Active ? Assets.Get<Sprite>("chest") : MineAssets.IconOf(reward);
+        _item.Size = new(isChest ? 128 : 104);
 
         // The crack grows with every hit.
         float damage = 1 - (float)Cell.Health / MineSystemConfiguration.Current.GetHealth(type);

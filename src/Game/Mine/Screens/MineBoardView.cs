@@ -29,7 +29,9 @@ public sealed class MineBoardView : Element
     public MineBoardView(MineEffects effects, MineCellEffectorVisualsController toolbar)
     {
         (_effects, _toolbar) = (effects, toolbar);
-        (Size, HitTest, ClipsChildren) = (new(Width + 24, Height), HitTestMode.Block, true);
+        Size = new(Width + 24, Height);
+        HitTest = HitTestMode.Block;
+        ClipsChildren = true;
         _shaker = Add(new Element { Anchor = Anchor.Fill, Children = [_rows] });
         _cells.AddRange(MineGrid.GetAllCells().Select(_ => _rows.Add(new CellItem())));
     }

@@ -29,8 +29,13 @@ public sealed class MineCellEffectorButton : Kit.Pressable
     /// <param name="caption">Shown under the button. The video offer replaces it, but a countdown moves onto the button.</param>
     public MineCellEffectorButton(MineCellEffector tool, RWAdSource rwAdSource, Label caption)
     {
-        (MineCellEffector, _rwAdSource, _caption, _picture.Sprite) = (tool, rwAdSource, caption, MineAssets.IconOf(tool.CurrencyType));
-        (Size, DisabledTint, _amountTag.Size) = (new(300, 204), Kit.DisabledTint, new(tool.IsBooster ? 100 : 176, 58));
+        MineCellEffector = tool;
+        _rwAdSource = rwAdSource;
+        _caption = caption;
+        _picture.Sprite = MineAssets.IconOf(tool.CurrencyType);
+        Size = new(300, 204);
+        DisabledTint = Kit.DisabledTint;
+        _amountTag.Size = new(tool.IsBooster ? 100 : 176, 58);
         (caption.Anchor, caption.Size) = (Anchor.Bottom, new(310, 50));
         _amountTag.Add(_amountLabel);
         _rwView.Add(_rwAmountText);
@@ -67,7 +72,8 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         int amount = Math.Max(0, MineUtils.Held(MineCellEffector.CurrencyType) - _inFlight);
         _amountLabel.Text = MineCellEffector.IsBooster ? $"{amount}" : $"{amount}/{MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()}";
         _rwView.Active = OffersVideo;
-        (_caption.Visible, _caption.Position) = (!_rwView.Active || _caption is Kit.Countdown, _rwView.Active ? _captionInside : _captionBelow);
+        _caption.Visible = !_rwView.Active || _caption is Kit.Countdown;
+        _caption.Position = _rwView.Active ? _captionInside : _captionBelow;
         _picture.Alpha = amount > 0 ? 1 : 0.55f;
         if (_rwView.Active)
         {
@@ -93,6 +99,10 @@ public sealed class MineCellEffectorButton : Kit.Pressable
 
     public void OnDragEnd() => (_picture.Position, _picture.Size) = (_restingPosition, new(RestingSize));
 
-    private void SetLook(UIColor color, bool isHighlighted) =>
-        (Sprite, _amountTag.Sprite, _highlight.Active) = (Kit.ColoredSprite("frame", color), Kit.ColoredSprite("tag", color), isHighlighted);
+    private void SetLook(UIColor color, bool isHighlighted)
+    {
+        Sprite = Kit.ColoredSprite("frame", color);
+        _amountTag.Sprite = Kit.ColoredSprite("tag", color);
+        _highlight.Active = isHighlighted;
+    }
 }

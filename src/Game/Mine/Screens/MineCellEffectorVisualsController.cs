@@ -15,7 +15,9 @@ public sealed class MineCellEffectorVisualsController : Kit.Panel
     public MineCellEffectorVisualsController()
         : base("panel_dark")
     {
-        (Anchor, Position, Size) = (Anchor.Bottom, new(0, 24), new(1032, Height));
+        Anchor = Anchor.Bottom;
+        Position = new(0, 24);
+        Size = new(1032, Height);
         var videos = RwSourcesContainer.Current;
         Buttons =
         [

@@ -78,7 +78,9 @@ public sealed class MineEffects : Element
     public void ShowAmount(CurrencyType currency, float amount, Vector2 point)
     {
         var label = _amounts.Take(_pooled)!;
-        (label.Text, label.WorldPosition, label.Alpha) = ($"<sprite name=\"{MineAssets.IconOf(currency).Name}\">+{amount:0}", new(point, 0), 1);
+        label.Text = $"<sprite name=\"{MineAssets.IconOf(currency).Name}\">+{amount:0}";
+        label.WorldPosition = new(point, 0);
+        label.Alpha = 1;
         Sequence.Of(label)
             .Append(label.MoveTo(new(point + new Vector2(0, 130), 0), 0.9f))
             .Join(label.ScaleTo(1, 0.25f).From(0.3f).Ease(Ease.OutBack))
@@ -118,8 +120,12 @@ public sealed class MineEffects : Element
     private Kit.Icon TakeIcon(CurrencyType tool, Vector2 point)
     {
         var icon = _icons.Take(_pooled)!;
-        (icon.Sprite, icon.Pivot, icon.Alpha) = (MineAssets.IconOf(tool), new(0.5f), 1);
-        (icon.LocalScale, icon.LocalAngles, icon.WorldPosition) = (Vector3.One, Vector3.Zero, new(point, 0));
+        icon.Sprite = MineAssets.IconOf(tool);
+        icon.Pivot = new(0.5f);
+        icon.Alpha = 1;
+        icon.LocalScale = Vector3.One;
+        icon.LocalAngles = Vector3.Zero;
+        icon.WorldPosition = new(point, 0);
         return icon;
     }
 }

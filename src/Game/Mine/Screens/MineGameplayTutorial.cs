@@ -51,6 +51,8 @@ public sealed class MineGameplayTutorial(MinePanel panel)
         bool goesOn = canDig && stage < _tutorialBrickCoordinates.Length && board.HasInteractableBrick(_tutorialBrickCoordinates[stage]);
         GridPosition? next = goesOn ? _tutorialBrickCoordinates[stage] : null;
         _currentTutorialStage = goesOn ? stage : _tutorialBrickCoordinates.Length;
-        (panel.InputController.ForcedCell, _brick, _isHintShown) = (next, next is { } cell ? board.MineGrid[cell] : null, false);
+        panel.InputController.ForcedCell = next;
+        _brick = next is { } cell ? board.MineGrid[cell] : null;
+        _isHintShown = false;
     }
 }

@@ -21,7 +21,9 @@ public sealed class MineInputController
 
     public MineInputController(MineBoardView view, MineCellEffectorVisualsController toolbar)
     {
-        (_view, _toolbar, _selected) = (view, toolbar, toolbar.PickaxeMineEffectorButton);
+        _view = view;
+        _toolbar = toolbar;
+        _selected = toolbar.PickaxeMineEffectorButton;
         view.Pressed = touch => HandlePointerDown(touch.Position);
         view.Dragged = touch => ProcessAffectedCoordinates(touch.Position);
         view.Released = touch => HandlePointerUp(touch.Position, isTap: view.WorldToGridPosition(touch.Position) == _pressedCell);

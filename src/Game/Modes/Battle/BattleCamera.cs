@@ -17,7 +17,10 @@ public sealed class BattleCamera : SceneObject
     {
         var config = BattleConfig.Current;
         _bounds = PlayerMovementSettings.Instance.data.bounds + new Vector2(config.CameraBoundOffset, -config.CameraBoundOffset);
-        (_target, _offset, _angle, _camera.Far) = (target, config.MenuView.Offset, config.MenuView.Angle, config.MenuView.RenderDistance);
+        _target = target;
+        _offset = config.MenuView.Offset;
+        _angle = config.MenuView.Angle;
+        _camera.Far = config.MenuView.RenderDistance;
         Add(_camera);
         LateUpdate();
         run.Started += () => TransitionTo(config.BattleView);

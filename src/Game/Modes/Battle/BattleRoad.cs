@@ -19,7 +19,11 @@ public sealed class BattleRoad : SceneObject
     public BattleRoad(BattleVisualsSettings settings, int seed)
     {
         _arena = settings.Arena;
-        (Sky.TopColor, Sky.BottomColor, Sky.FogColor, Sky.FogStart, Sky.FogEnd) = (settings.SkyTop, settings.Fog, settings.Fog, settings.FogStart, settings.FogEnd);
+        Sky.TopColor = settings.SkyTop;
+        Sky.BottomColor = settings.Fog;
+        Sky.FogColor = settings.Fog;
+        Sky.FogStart = settings.FogStart;
+        Sky.FogEnd = settings.FogEnd;
         Components =
         [
             Strip(0, 10, 0, "floor"),

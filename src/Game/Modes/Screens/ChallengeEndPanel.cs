@@ -17,7 +17,9 @@ public abstract class ChallengeEndPanel : Element
 
     protected ChallengeEndPanel(UIColor color, string headline, UIColor buttonColor, string buttonText)
     {
-        (Anchor, Active, HitTest) = (Anchor.Fill, false, HitTestMode.Block);
+        Anchor = Anchor.Fill;
+        Active = false;
+        HitTest = HitTestMode.Block;
         Children =
         [
             _content,

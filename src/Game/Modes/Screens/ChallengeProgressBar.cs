@@ -17,7 +17,11 @@ public class ChallengeProgressBar : Element
 
     public ChallengeProgressBar(string icon = "BossHeadCracked")
     {
-        (Anchor, Position, Size, HitTest, Active) = (Anchor.Top.WithCenterPivot(), new(20, -280), new(720, 72), HitTestMode.None, false);
+        Anchor = Anchor.Top.WithCenterPivot();
+        Position = new(20, -280);
+        Size = new(720, 72);
+        HitTest = HitTestMode.None;
+        Active = false;
         Children = [_slider, _objective, new Kit.Icon("hex_boss", 140) { Children = [new Kit.Icon(icon, 88)] }.CenterAt(0, 36)];
     }
 
@@ -27,7 +31,12 @@ public class ChallengeProgressBar : Element
     public void Init(float max, string objective)
     {
         _sliderTween.Kill();
-        (Active, _max, _value, _shownValue, _objective.Text, _slider.Progress) = (true, max, max, -1, objective, 1);
+        Active = true;
+        _max = max;
+        _value = max;
+        _shownValue = -1;
+        _objective.Text = objective;
+        _slider.Progress = 1;
     }
 
     public void Refresh(float value) => _value = MathF.Max(0, value);

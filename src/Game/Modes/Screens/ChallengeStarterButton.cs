@@ -13,7 +13,9 @@ public sealed class ChallengeStarterButton : Element
 
     public ChallengeStarterButton()
     {
-        (Anchor, HitTest, Active) = (Anchor.Fill, HitTestMode.Block, false);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.Block;
+        Active = false;
         Children =
         [
             _title,
@@ -25,7 +27,10 @@ public sealed class ChallengeStarterButton : Element
 
     public void Init(string title, string subtitle, bool showsSteeringHint, Action start)
     {
-        (Active, _title.Text, _subtitle.Text, _hand.Active) = (true, title, subtitle, showsSteeringHint);
+        Active = true;
+        _title.Text = title;
+        _subtitle.Text = subtitle;
+        _hand.Active = showsSteeringHint;
         Selected = () =>
         {
             start();

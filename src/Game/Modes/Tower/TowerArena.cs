@@ -39,7 +39,11 @@ public sealed class TowerArena : SceneObject
 
     protected override void OnFirstFrame()
     {
-        (Sky.TopColor, Sky.BottomColor, Sky.FogColor, Sky.FogStart, Sky.FogEnd) = (_sky.Top, _sky.Horizon, _sky.Horizon, 50, 150);
+        Sky.TopColor = _sky.Top;
+        Sky.BottomColor = _sky.Horizon;
+        Sky.FogColor = _sky.Horizon;
+        Sky.FogStart = 50;
+        Sky.FogEnd = 150;
         foreach (var flame in Children.OfType<ParticleSystem>())
         {
             flame.Play();

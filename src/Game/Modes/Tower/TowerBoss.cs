@@ -26,7 +26,10 @@ public sealed class TowerBoss : EraWarrior
 
     public TowerBoss()
     {
-        (Layer, _collider.Active, _isInvincible, Children) = (Layers.Hittable, false, true, [_light]);
+        Layer = Layers.Hittable;
+        _collider.Active = false;
+        _isInvincible = true;
+        Children = [_light];
 
         // As wide as the bridge, so that the crowd's outermost warriors hit too.
         Add(new BoxCollider { Size = new(2 * _collider.Height, _collider.Height, 2 * _collider.Radius), Center = new(0, _collider.Height / 2, 0) });
@@ -48,7 +51,9 @@ public sealed class TowerBoss : EraWarrior
 
     public void Setup(float maxHealth, Era era, TowerPlayer player)
     {
-        (MaxHealth, _health, _player) = (maxHealth, maxHealth, player);
+        MaxHealth = maxHealth;
+        _health = maxHealth;
+        _player = player;
         Setup(WarriorLevel, era, GameMode.Tower);
         WarriorVisualsController.SetModel(era.Theme.Boss);
         WarriorVisualsController.ToggleWeapon(false);

@@ -26,8 +26,12 @@ public sealed class IAPProduct
     /// <summary>False while no item could be granted, such as energy before energy is in use.</summary>
     public bool CanGrant => Items.Exists(static item => item.CanGrant);
 
-    public void Setup(float localizedPrice, string isoCurrencyCode) =>
-        (Price, LocalizedPrice, IsoCurrencyCode) = (localizedPrice, localizedPrice, isoCurrencyCode);
+    public void Setup(float localizedPrice, string isoCurrencyCode)
+    {
+        Price = localizedPrice;
+        LocalizedPrice = localizedPrice;
+        IsoCurrencyCode = isoCurrencyCode;
+    }
 
     /// <summary>Grants the items in order. An item that fails is logged and doesn't hold up the others.</summary>
     /// <returns>The items that were granted.</returns>

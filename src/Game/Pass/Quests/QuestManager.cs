@@ -120,7 +120,9 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
     private Quest CreateQuest(QuestCreationData creation)
     {
         var record = data.AddQuestData(creation.QuestConfig.QuestInfo);
-        (record.Lifetime, record.StartTime, record.IsPremium) = (creation.QuestLifetime, creation.QuestStartTime, creation.IsPremium);
+        record.Lifetime = creation.QuestLifetime;
+        record.StartTime = creation.QuestStartTime;
+        record.IsPremium = creation.IsPremium;
         var quest = CreateQuest(record);
         PassAnalytics.QuestStart(quest);
         return quest;

@@ -79,7 +79,9 @@ public sealed class PassTab() : TabBase("REWARDS")
             _rewardStepUIElements.Add(new());
             return _rewardStepUIElements[^1];
         });
-        (ScrollRect.Count, ScrollRect.SizeOf, ScrollRect.CellAt) = (() => ChestRow + 1, GetRowHeight, GetRow);
+        ScrollRect.Count = () => ChestRow + 1;
+        ScrollRect.SizeOf = GetRowHeight;
+        ScrollRect.CellAt = GetRow;
         Content.Add(new Kit.Text("FREE", 46).CenterAt(214, TitleHeight / 2, 360, TitleHeight));
         var ticket = Content.Add(new Kit.Pressable { Color = Color.Clear }.CenterAt(740, TitleHeight / 2, 360, TitleHeight));
         ticket.Add(new Kit.Text($"{"crown".SpriteName()} PREMIUM", 46) { Anchor = Anchor.Fill, TextStyle = Kit.GoldTextStyle });

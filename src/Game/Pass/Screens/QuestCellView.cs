@@ -57,8 +57,12 @@ public sealed class QuestCellView : Kit.Panel
         _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
         ShowName(quest.Info);
         (Sprite, _details.Alpha) = (Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row"), quest.IsLocked ? 0.5f : 1);
-        (ClaimButton.Active, _premiumButton.Active, _rerollButton.Active) = (isCompleted, !isCompleted && quest.IsLocked, !isCompleted && !quest.IsLocked);
-        (ClaimButton.Interactable, _shine.Active, _claimPremiumMark.Active) = (quest.IsClaimable, quest.IsClaimable, isCompleted && quest.IsLocked);
+        ClaimButton.Active = isCompleted;
+        _premiumButton.Active = !isCompleted && quest.IsLocked;
+        _rerollButton.Active = !isCompleted && !quest.IsLocked;
+        ClaimButton.Interactable = quest.IsClaimable;
+        _shine.Active = quest.IsClaimable;
+        _claimPremiumMark.Active = isCompleted && quest.IsLocked;
         LocalScale = new(quest.Status == QuestStatus.Claimed ? 0 : 1); // a claimed quest keeps its row until the list is reloaded
         _rerollButton.Init();
         return this;

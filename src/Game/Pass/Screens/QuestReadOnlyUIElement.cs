@@ -20,8 +20,12 @@ public sealed class QuestReadOnlyUIElement : Kit.Panel
     public void Init(Quest quest)
     {
         bool isCompleted = quest.Status == QuestStatus.Completed;
-        (Active, Sprite, _name.Text) = (true, Assets.Get<Sprite>(isCompleted ? "row_gold" : "row"), quest.Info.Name);
-        (_bar.Progress, _bar.Text, _bar.ColorVariant) = (quest.Progress, $"{quest.CurrentValue} / {quest.TargetValue}", isCompleted ? UIColor.Green : UIColor.Blue);
+        Active = true;
+        Sprite = Assets.Get<Sprite>(isCompleted ? "row_gold" : "row");
+        _name.Text = quest.Info.Name;
+        _bar.Progress = quest.Progress;
+        _bar.Text = $"{quest.CurrentValue} / {quest.TargetValue}";
+        _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
         _experience.Text = isCompleted ? "COMPLETED" : $"{"XpIcon".SpriteName()} {TimelinePassManager.Instance.GetExperience(quest)}";
         _experience.Color = isCompleted ? Kit.Lime : Color.White;
     }

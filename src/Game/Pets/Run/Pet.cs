@@ -21,7 +21,10 @@ public sealed class Pet : SceneObject, IShooter
 
     public Pet(PetConfig config, int level, CrowdController crowdController)
     {
-        (Config, _level, _crowdController, Name) = (config, level, crowdController, config.Name);
+        Config = config;
+        _level = level;
+        _crowdController = crowdController;
+        Name = config.Name;
         if (!PetsManager.Instance.AddressableController.TryInstantiateAsset(config.ModelAsset, this, out var model))
         {
             VaskLogger.Log($"{config.PetType} model couldn't load!", LogCategoryType.Addressable);
@@ -122,7 +125,10 @@ public sealed class Pet : SceneObject, IShooter
     /// <summary>The interval is fixed until the next start.</summary>
     private void StartAttacking()
     {
-        (IsAttacking, _isInAttackClip, _sinceAttack, _interval) = (true, false, 0, 1 / MathF.Max(0, GetStat(StatType.FireRate)));
+        IsAttacking = true;
+        _isInAttackClip = false;
+        _sinceAttack = 0;
+        _interval = 1 / MathF.Max(0, GetStat(StatType.FireRate));
         if (_attackClipSeconds > _interval)
         {
             _animator?.SetSpeed("AttackSpeed", _attackClipSeconds / _interval - 0.05f);

@@ -31,7 +31,11 @@ public sealed class PetProjectile : SceneObject, IPoolable
     /// <param name="target">Null to fly straight ahead.</param>
     public void Init(Pet pet, float damage, float speed, bool isCrit, float seconds, IHittable? target)
     {
-        (_pet, _damage, _speed, _isCrit, _target) = (pet, damage, speed, isCrit, target);
+        _pet = pet;
+        _damage = damage;
+        _speed = speed;
+        _isCrit = isCrit;
+        _target = target;
         _secondsLeft = target == null ? seconds : seconds * ChaseFactor;
         RunSounds.Current.Shot.Play(_visuals.ShotSound);
     }

@@ -38,8 +38,12 @@ public sealed class Bullet : SceneObject, IPoolable
     /// <param name="range">Lifetime in seconds.</param>
     public Bullet Spawn(Vector3 shootPoint, float range, BulletType bulletType, SceneObject? spawner, float damage)
     {
-        (WorldPosition, LocalRotation, Layer) = (shootPoint, Quaternion.Identity, Layers.Bullet);
-        (_aliveDuration, _damage, _spawner) = (range, damage, spawner);
+        WorldPosition = shootPoint;
+        LocalRotation = Quaternion.Identity;
+        Layer = Layers.Bullet;
+        _aliveDuration = range;
+        _damage = damage;
+        _spawner = spawner;
         _isCriticalHit = false;
         (_visuals, _direction) = (BulletCatalog.Instance.Get(bulletType), Vector3.UnitZ);
         _bulletModel.Model = _visuals.Model;
@@ -97,7 +101,11 @@ public sealed class Bullet : SceneObject, IPoolable
 
     void IPoolable.OnReturnedToPool()
     {
-        (_counter, _isMiss, _isHeroicHeroSetActive, _isFlying, _spawner) = (0, false, false, false, null);
+        _counter = 0;
+        _isMiss = false;
+        _isHeroicHeroSetActive = false;
+        _isFlying = false;
+        _spawner = null;
     }
 
     protected override void Update()

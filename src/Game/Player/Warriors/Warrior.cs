@@ -47,7 +47,9 @@ public sealed class Warrior : EraWarrior
         }
 
         SetLevel(level);
-        (_baseDamage, _health, _crowdController) = (stats.Damage, stats.Health, crowdController);
+        _baseDamage = stats.Damage;
+        _health = stats.Health;
+        _crowdController = crowdController;
         WarriorShooterController.Init(isPlayer: true, stats, this);
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
         WarriorAnimationController.SetSideStep(useSideStep, sideStepSensitivity);

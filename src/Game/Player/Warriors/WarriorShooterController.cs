@@ -36,7 +36,9 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
 
     public void Init(bool isPlayer, in WarriorStats stats, SceneObject shooterObject)
     {
-        (_isPlayer, _shooterObject, PlayerShotCount) = (isPlayer, shooterObject, stats.PlayerShotCount);
+        _isPlayer = isPlayer;
+        _shooterObject = shooterObject;
+        PlayerShotCount = stats.PlayerShotCount;
         (BaseDamage, Range) = (stats.Damage, stats.Range);
         (DoubleShotChance, TripleShotChance) = (stats.DoubleShotChance, stats.TripleShotChance);
         (CriticalHitChance, CriticalHitMultiplier) = (stats.CriticalHitChance, stats.CriticalHitMultiplier);

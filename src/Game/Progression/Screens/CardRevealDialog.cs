@@ -53,7 +53,10 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     {
         _reveal.Kill();
         _slots.ForEach(static slot => slot.Card.Active = slot.Glow.Active = false);
-        (_details.Alpha, _flash.Alpha, _halo.Color, _continueButton.LocalScale) = (0, 0, Color.White, Vector3.Zero);
+        _details.Alpha = 0;
+        _flash.Alpha = 0;
+        _halo.Color = Color.White;
+        _continueButton.LocalScale = Vector3.Zero;
         base.Init();
     }
 
@@ -113,7 +116,10 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     private void Deal(TCard card, Kit.Glow glow, int index, int count)
     {
         card.Active = card.IsFaceDown = glow.Active = true;
-        (card.Position, card.LocalScale, glow.Position, glow.Alpha) = (Vector2.Zero, Vector3.Zero, GetPlace(index, count), 0);
+        card.Position = Vector2.Zero;
+        card.LocalScale = Vector3.Zero;
+        glow.Position = GetPlace(index, count);
+        glow.Alpha = 0;
         _reveal.Insert(0.15f + index * 0.03f, card.SlideTo(glow.Position, DealSeconds).Ease(Ease.OutCubic))
             .Join(card.ScaleTo(count == 1 ? SingleScale : GridScale, DealSeconds).Ease(Ease.OutBack));
     }

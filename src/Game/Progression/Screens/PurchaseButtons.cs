@@ -18,7 +18,9 @@ public sealed class PurchaseButtons : Element
     public PurchaseButtons(string caption, string bundleCaption, int price, int bundlePrice, Action<int> purchase)
     {
         int discount = 100 - 100 * bundlePrice / Math.Max(1, price * CardManager.BundleCardAmount);
-        (Anchor, Size, _hasDiscount) = (Anchor.FillBottom, new(0, Height), discount > 0);
+        Anchor = Anchor.FillBottom;
+        Size = new(0, Height);
+        _hasDiscount = discount > 0;
         PurchaseButton = AddButton(UIColor.Green, caption, 24, () => purchase(1));
         PurchaseBundleButton = AddButton(UIColor.Orange, bundleCaption, 548, () => purchase(CardManager.BundleCardAmount));
         PurchaseButton.Add(_indicator);

@@ -17,7 +17,10 @@ public sealed class StaticStatList : ListView
     public StaticStatList(string emptyText)
     {
         var template = new Template<Kit.StatRow>(static () => new Kit.StatRow { Size = new(0, RowHeight) });
-        (Spacing, Padding, Count, SizeOf) = (10, 6, () => _rows.Count, _ => RowHeight);
+        Spacing = 10;
+        Padding = 6;
+        Count = () => _rows.Count;
+        SizeOf = _ => RowHeight;
         CellAt = (list, index) => Fill(list.Cell(template), index);
         Add(_emptyText = new Kit.Paragraph(emptyText, 42).Inset(60, 40, 60, 40));
     }
@@ -39,7 +42,9 @@ public sealed class StaticStatList : ListView
     private Kit.StatRow Fill(Kit.StatRow row, int index)
     {
         var (stat, value) = _rows[index];
-        (row.Emoji.Text, row.NameLabel.Text, row.ValueLabel.Text) = (stat.Prefix, stat.Postfix, value.Color(StatsDisplayConfig.Current.ValueColor));
+        row.Emoji.Text = stat.Prefix;
+        row.NameLabel.Text = stat.Postfix;
+        row.ValueLabel.Text = value.Color(StatsDisplayConfig.Current.ValueColor);
         return row;
     }
 }

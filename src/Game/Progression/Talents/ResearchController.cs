@@ -129,7 +129,9 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
 
     private void SetSecondQueue(bool isOpen, DateTime activateTime)
     {
-        (PremiumQueue.IsActive, data.IsSecondResearchQueueActive, data.ResearchQueueActivateTime) = (isOpen, isOpen, activateTime);
+        PremiumQueue.IsActive = isOpen;
+        data.IsSecondResearchQueueActive = isOpen;
+        data.ResearchQueueActivateTime = activateTime;
         OnSecondQueueActiveStateChanged?.Invoke();
     }
 

@@ -13,8 +13,16 @@ public abstract class PlayerIdentity
     public int badge;
     public int serverId;
 
-    public void FillBaseData(PlayerIdentity source) => (playerName, country, socialId, profilePicture, status, badge, serverId) =
-        (source.playerName, source.country, source.socialId, source.profilePicture ?? "", source.status, source.badge, source.serverId);
+    public void FillBaseData(PlayerIdentity source)
+    {
+        playerName = source.playerName;
+        country = source.country;
+        socialId = source.socialId;
+        profilePicture = source.profilePicture ?? "";
+        status = source.status;
+        badge = source.badge;
+        serverId = source.serverId;
+    }
 }
 
 /// <summary>The service's record of a player.</summary>

@@ -18,14 +18,18 @@ public sealed class PlayerItemInventoryView : Kit.Panel
     public void Show(Rarity rarity, Sprite icon, string name, int level)
     {
         _itemImage.SetSprite(icon);
-        (Sprite, _itemImage.Color, _itemImage.LocalScale) = (Kit.ColoredSprite("frame", rarity.UiColor), Color.White, new(1));
+        Sprite = Kit.ColoredSprite("frame", rarity.UiColor);
+        _itemImage.Color = Color.White;
+        _itemImage.LocalScale = new(1);
         (_itemNameLabel.Text, _itemLevelLabel.Text) = (name, $"Lv. {level}");
     }
 
     public void ShowEmpty(string hint)
     {
         _itemImage.SetSprite(Assets.Get<Sprite>(hint));
-        (Sprite, _itemImage.Color, _itemImage.LocalScale) = (Assets.Get<Sprite>("inset"), Kit.Navy.Fade(0.25f), new(0.6f));
+        Sprite = Assets.Get<Sprite>("inset");
+        _itemImage.Color = Kit.Navy.Fade(0.25f);
+        _itemImage.LocalScale = new(0.6f);
         (_itemNameLabel.Text, _itemLevelLabel.Text) = ("", "");
     }
 }

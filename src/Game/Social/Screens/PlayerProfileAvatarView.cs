@@ -24,7 +24,9 @@ public sealed class PlayerProfileAvatarView : AvatarButton
     public void UpdateView(bool isSelected)
     {
         var service = SocialPlayerService.Current;
-        (_lockedView.Active, _selectedView.Active, _inUseIcon.Active) = (!PlayerAvatarConfig.IsAvailable, isSelected, service.GetPlayerAvatar() == PlayerAvatarConfig);
+        _lockedView.Active = !PlayerAvatarConfig.IsAvailable;
+        _selectedView.Active = isSelected;
+        _inUseIcon.Active = service.GetPlayerAvatar() == PlayerAvatarConfig;
         Show(PlayerAvatarConfig, isGreyed: _lockedView.Active);
         ToggleIndicator(service.SaveController.IsPlayerAvatarNewlyUnlocked(PlayerAvatarConfig));
     }

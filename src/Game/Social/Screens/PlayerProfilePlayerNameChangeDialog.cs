@@ -15,7 +15,9 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         Window.Body.Add(new Kit.Paragraph("One word of 3 to 16 letters", 36).At(0, 28, 780, 56));
         Window.Body.Add(new Kit.Panel("inset_dark").At(0, 100, 780, 130)).Add(NameField.Inset(30, 8, 30, 8));
         Window.Body.Add(_acceptButton.CenterAt(390, 340, 480, 144));
-        (NameField.Label.FontSize, NameField.Label.AutoSize, NameField.MaxLength) = (64, new(30, 64), 24);
+        NameField.Label.FontSize = 64;
+        NameField.Label.AutoSize = new(30, 64);
+        NameField.MaxLength = 24;
         (_acceptButton.Clicked, NameField.Submitted) = (Accept, _ => Accept());
     }
 

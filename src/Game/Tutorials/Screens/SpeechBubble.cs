@@ -18,7 +18,9 @@ public sealed class SpeechBubble : Element
 
     public SpeechBubble()
     {
-        (Size, HitTest, Active) = (new(Width, Height), HitTestMode.None, false);
+        Size = new(Width, Height);
+        HitTest = HitTestMode.None;
+        Active = false;
         Children = [new Kit.Panel("shadow") { Alpha = 0.7f }.Inset(-26, -12, -26, -42), new Kit.Panel("tooltip") { Anchor = Anchor.Fill }, _tail, _text];
     }
 
@@ -32,7 +34,9 @@ public sealed class SpeechBubble : Element
         float tailX = Math.Clamp(target.Center.X - left, TailInset, Width - TailInset);
         var pivot = new Vector2(tailX / Width, isAbove ? 0 : 1);
         _tail.Anchor = new(pivot, pivot, _tail.Pivot);
-        (_tail.Position, _tail.LocalAngles, _tail.Active) = (new(0, isAbove ? TailOverlap : -TailOverlap), new(0, 0, isAbove ? 0 : 180), true);
+        _tail.Position = new(0, isAbove ? TailOverlap : -TailOverlap);
+        _tail.LocalAngles = new(0, 0, isAbove ? 0 : 180);
+        _tail.Active = true;
         Show(text, new(left + tailX, isAbove ? above : MathF.Max(below, Height + Margin)), pivot);
     }
 
@@ -52,7 +56,10 @@ public sealed class SpeechBubble : Element
     private void Show(string text, Vector2 position, Vector2 pivot)
     {
         _popTween.Kill();
-        (Anchor, Position, _text.Text, Active) = (Anchor.BottomLeft with { Pivot = pivot }, position, text, text != "");
+        Anchor = Anchor.BottomLeft with { Pivot = pivot };
+        Position = position;
+        _text.Text = text;
+        Active = text != "";
         _popTween = Active ? ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack) : default;
     }
 }

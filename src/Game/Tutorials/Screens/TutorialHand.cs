@@ -20,7 +20,9 @@ public sealed class TutorialHand : Element
 
     public TutorialHand()
     {
-        (Anchor, HitTest, Active) = (Anchor.BottomLeft, HitTestMode.None, false);
+        Anchor = Anchor.BottomLeft;
+        HitTest = HitTestMode.None;
+        Active = false;
         Children = [_ripple, _hand];
     }
 
@@ -62,7 +64,10 @@ public sealed class TutorialHand : Element
     private void Show(Vector2 position, Vector2 mirror)
     {
         _handSequence.Kill();
-        (Position, LocalScale, Alpha, Active) = (position, new(mirror, 1), 1, true);
+        Position = position;
+        LocalScale = new(mirror, 1);
+        Alpha = 1;
+        Active = true;
         (_hand.LocalScale, _hand.LocalAngles) = (Vector3.One, new(0, 0, TiltDegrees));
     }
 }

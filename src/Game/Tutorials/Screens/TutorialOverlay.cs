@@ -118,7 +118,9 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     private void ShowFrame(Rect bounds)
     {
         var area = new Rect(bounds.X - FrameMargin, bounds.Y - FrameMargin, bounds.Width + 2 * FrameMargin, bounds.Height + 2 * FrameMargin).Intersect(Screen.SafeArea);
-        (_frame.Position, _frame.Size, _frame.Active) = (area.Center, area.Size, true);
+        _frame.Position = area.Center;
+        _frame.Size = area.Size;
+        _frame.Active = true;
         var grown = new Vector3((_frame.Size + new Vector2(FrameMargin)) / _frame.Size, 1);
         _frameTween = _frame.ScaleTo(grown, 0.45f).From(1).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
     }

@@ -28,7 +28,9 @@ public sealed class AppInfoDialog : DialogBase
 
     public void Init(string header, string message, string buttonText, Action<AppInfoDialog> buttonClickDelegate)
     {
-        (_headerLabel.Text, _messageLabel.Text, _okButton.Text) = (header, message, buttonText);
+        _headerLabel.Text = header;
+        _messageLabel.Text = message;
+        _okButton.Text = buttonText;
         _buttonClickedDelegate = buttonClickDelegate;
         Init();
     }

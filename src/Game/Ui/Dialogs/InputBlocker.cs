@@ -7,7 +7,12 @@ internal sealed class InputBlocker : Element
 {
     private const float Overhang = 2000;
 
-    public InputBlocker() => (Anchor, Size, HitTest) = (Anchor.Fill, new(Overhang), HitTestMode.Block);
+    public InputBlocker()
+    {
+        Anchor = Anchor.Fill;
+        Size = new(Overhang);
+        HitTest = HitTestMode.Block;
+    }
 
     /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>
     public void DestroyAfter(float seconds) => Run(DestroyAt(Time.Real + seconds));

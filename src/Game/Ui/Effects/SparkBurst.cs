@@ -22,7 +22,9 @@ public sealed class SparkBurst : Element
             var (spark, seconds) = (_sparks[i], 0.6f + i % 5 * 0.12f);
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             Tween.KillAll(spark);
-            (spark.Position, spark.LocalScale, spark.Color) = (Vector2.Zero, Vector3.One, i % 3 == 0 ? Color.White : color);
+            spark.Position = Vector2.Zero;
+            spark.LocalScale = Vector3.One;
+            spark.Color = i % 3 == 0 ? Color.White : color;
             spark.SlideTo(new Vector2(cos, sin) * radius * (0.45f + i % 7 * 0.09f), seconds).Ease(Ease.OutCubic);
             spark.ScaleTo(0, seconds).Ease(Ease.InCubic);
         }

@@ -9,7 +9,9 @@ public sealed class SweepingShine : Element
 
     public SweepingShine()
     {
-        (ClipsChildren, HitTest, Children) = (true, HitTestMode.None, [_band]);
+        ClipsChildren = true;
+        HitTest = HitTestMode.None;
+        Children = [_band];
         this.Inset(8, 8, 8, 8);
     }
 
@@ -18,7 +20,9 @@ public sealed class SweepingShine : Element
         Tween.KillAll(_band);
         _band.Size = new(360, ActualSize.Y * 3);
         float offset = (ActualSize.X + _band.Size.X) / 2;
-        (_band.Position, _band.Color, _band.Alpha) = (new(-offset, 0), color, 1);
+        _band.Position = new(-offset, 0);
+        _band.Color = color;
+        _band.Alpha = 1;
         _band.SlideTo(new(offset, 0), seconds).Ease(Ease.InOutCubic);
     }
 }

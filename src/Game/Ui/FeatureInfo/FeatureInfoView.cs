@@ -16,7 +16,9 @@ public sealed class FeatureInfoView : FeatureStepView
         (Picture.Anchor, Picture.Position) = ((isLeftSide ? Anchor.Left : Anchor.Right).WithCenterPivot(), new(side * iconSpace / 2, 3));
         Info.Inset(isLeftSide ? iconSpace : 60, 20, isLeftSide ? 60 : iconSpace, 26);
         Add(new Kit.Paragraph($"{number}", 40) { Alpha = 0.3f, Anchor = isLeftSide ? Anchor.TopRight : Anchor.TopLeft, Position = new(side * -14, -12), Size = new(50) });
-        (Arrow.Active, Arrow.Anchor, Arrow.Position) = (!isLastSibling, Anchor.Bottom.WithCenterPivot(), new(0, -8));
+        Arrow.Active = !isLastSibling;
+        Arrow.Anchor = Anchor.Bottom.WithCenterPivot();
+        Arrow.Position = new(0, -8);
     }
 
     /// <summary>Adds the step's entrance at a start time, and returns the end time.</summary>

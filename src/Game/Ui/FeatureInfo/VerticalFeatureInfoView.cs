@@ -19,7 +19,9 @@ public sealed class VerticalFeatureInfoView : FeatureStepView
         (Picture.Anchor, Picture.Position) = (Anchor.Top.WithCenterPivot(), new(0, -26 - IconSide / 2));
         Info.Inset(20, IconSide + 28, 20, 20);
         Arrow.SetSprite(GenericUIAssets.GetFeatureInfoArrowSprite(horizontalPosition));
-        (Arrow.Active, Arrow.Anchor, Arrow.Position) = (!isFirstSibling, Anchor.Top.WithCenterPivot(), new(side * 20, 22));
+        Arrow.Active = !isFirstSibling;
+        Arrow.Anchor = Anchor.Top.WithCenterPivot();
+        Arrow.Position = new(side * 20, 22);
         Arrow.LocalAngles = new(0, 0, side * ArrowTilt);
     }
 

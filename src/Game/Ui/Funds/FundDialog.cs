@@ -117,7 +117,9 @@ public abstract class FundDialog : DialogBase
     /// <summary>Puts a row of the element's height between the list and the premium offer.</summary>
     protected void SetFooter(Element footer)
     {
-        (footer.Anchor, footer.Position, footer.Size) = (Anchor.FillBottom, new(0, OfferHeight + 14), new(0, footer.Size.Y));
+        footer.Anchor = Anchor.FillBottom;
+        footer.Position = new(0, OfferHeight + 14);
+        footer.Size = new(0, footer.Size.Y);
         _footer = Window.Body.Add(footer);
     }
 

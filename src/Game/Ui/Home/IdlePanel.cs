@@ -16,7 +16,9 @@ public sealed class IdlePanel : StateUIElement, IPanel
 
     public IdlePanel()
     {
-        (Anchor, Size, Position) = (Anchor.Bottom, new(Screen.Width, HomeLayout.UpgradesHeight), new(0, HomeLayout.Bottom));
+        Anchor = Anchor.Bottom;
+        Size = new(Screen.Width, HomeLayout.UpgradesHeight);
+        Position = new(0, HomeLayout.Bottom);
         HitTest = HitTestMode.Block; // a tap between the buttons must not start the run
         for (int i = 0; i < _upgradeButtons.Length; i++)
         {

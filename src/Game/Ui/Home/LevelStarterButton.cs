@@ -34,7 +34,12 @@ public sealed class LevelStarterButton : StateUIElement
     public override void Exit() => Active = false;
 
     /// <summary>Covers the whole screen, for the tutorial level, which has no other controls.</summary>
-    public void MaximizeScreen() => (Anchor, Position, Size) = (Anchor.BottomLeft, default, Screen.Size);
+    public void MaximizeScreen()
+    {
+        Anchor = Anchor.BottomLeft;
+        Position = default;
+        Size = Screen.Size;
+    }
 
     public void SetTapToStartPosition() => ShowTutorial(true);
 

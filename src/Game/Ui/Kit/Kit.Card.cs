@@ -71,7 +71,9 @@ public static partial class Kit
         {
             Reset(Assets.Get<Sprite>("slot"), text, "", 0);
             _icon.SetSprite(Assets.Get<Sprite>("card_back"));
-            (Interactable, _glow.Active, _name.Color) = (false, false, PaleBlue);
+            Interactable = false;
+            _glow.Active = false;
+            _name.Color = PaleBlue;
         }
 
         /// <summary>A known entry that is still locked; it stays clickable.</summary>
@@ -107,11 +109,21 @@ public static partial class Kit
             ShowBar(UIColor.Orange, "MAX", 1);
         }
 
-        public void ShowBar(UIColor color, string text, float progress) => (_bar.Active, _bar.ColorVariant, _bar.Text, _bar.Progress) = (true, color, text, progress);
+        public void ShowBar(UIColor color, string text, float progress)
+        {
+            _bar.Active = true;
+            _bar.ColorVariant = color;
+            _bar.Text = text;
+            _bar.Progress = progress;
+        }
 
         private void Reset(Sprite background, string name, string value, int level)
         {
-            (Sprite, Interactable, _name.Text, _value.Text, _level.Text) = (background, true, name, value, level > 0 ? $"Lv. {level}" : "");
+            Sprite = background;
+            Interactable = true;
+            _name.Text = name;
+            _value.Text = value;
+            _level.Text = level > 0 ? $"Lv. {level}" : "";
             _name.Color = _icon.Color = Color.White;
             _icon.Active = _glow.Active = true;
             _lock.Active = _bar.Active = _barIcon.Active = IsEquipped = CanUpgrade = false;

@@ -20,7 +20,10 @@ public static partial class Kit
         /// <param name="fill">Shows the entry with the given index in a cell, which may have shown another before.</param>
         public CardGrid(int columns, Vector2 cellSize, Func<TCell> create, Action<TCell, int> fill)
         {
-            (_columns, _fill, Spacing, Padding) = (columns, fill, Gap, Gap);
+            _columns = columns;
+            _fill = fill;
+            Spacing = Gap;
+            Padding = Gap;
             var template = new Template<GridRow>(() => CreateRow(cellSize, create));
             Count = () => (_count + columns - 1) / columns;
             SizeOf = _ => cellSize.Y;
@@ -55,7 +58,9 @@ public static partial class Kit
             for (int i = 0; i < _columns; i++)
             {
                 var cell = row.Add(create());
-                (cell.Anchor, cell.Size, cell.Position) = (Anchor.Center, cellSize, new((i - (_columns - 1) / 2f) * (cellSize.X + Gap), 0));
+                cell.Anchor = Anchor.Center;
+                cell.Size = cellSize;
+                cell.Position = new((i - (_columns - 1) / 2f) * (cellSize.X + Gap), 0);
                 row.Cells.Add(cell);
                 Cells.Add(cell);
             }

@@ -28,7 +28,12 @@ public static partial class Kit
             })),
         };
 
-        public Confetti() => (Anchor, HitTest, Children) = (Anchor.Fill, HitTestMode.None, [_particles]);
+        public Confetti()
+        {
+            Anchor = Anchor.Fill;
+            HitTest = HitTestMode.None;
+            Children = [_particles];
+        }
 
         /// <param name="centerY">Height of the three bursts above the middle of the screen.</param>
         public void Burst(float centerY)

@@ -67,7 +67,9 @@ public static partial class Kit
 
         private void Reset(Sprite background, Sprite icon, string label)
         {
-            (Sprite, _label.Text, _icon.LocalScale) = (background, label, new(1));
+            Sprite = background;
+            _label.Text = label;
+            _icon.LocalScale = new(1);
             _icon.SetSprite(icon);
             _icon.Position = new(0, label == "" ? 3 : Size.Y * 0.08f);
             _count.Active = IsLocked = IsHighlighted = IsEquipped = CanUpgrade = false;

@@ -10,7 +10,9 @@ public static partial class Kit
         public Paragraph(string text = "", float size = 34)
             : base(text, size)
         {
-            (TextStyle, Color, WordWrap) = (TextStyle.Plain, Navy, true);
+            TextStyle = TextStyle.Plain;
+            Color = Navy;
+            WordWrap = true;
         }
     }
 }

@@ -45,7 +45,10 @@ public static partial class Kit
         /// <summary>Reduces the row to its icon and value, without a background, for several stats side by side.</summary>
         public void MakeCompact()
         {
-            (Color, NameLabel.Active, _gain.Active, ValueLabel.Align) = (Color.Clear, false, false, Anchor.Left);
+            Color = Color.Clear;
+            NameLabel.Active = false;
+            _gain.Active = false;
+            ValueLabel.Align = Anchor.Left;
             ValueLabel.Inset(104, 0, 0, 6);
         }
     }

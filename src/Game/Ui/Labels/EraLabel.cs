@@ -16,7 +16,9 @@ public sealed class EraLabel : StateUIElement, ILabel
 
     public EraLabel()
     {
-        (Anchor, Position, Size) = (Anchor.Top, new(0, -Top), new(448, Height));
+        Anchor = Anchor.Top;
+        Position = new(0, -Top);
+        Size = new(448, Height);
         Button = Add(new Kit.Pressable
         {
             Anchor = Anchor.Fill,

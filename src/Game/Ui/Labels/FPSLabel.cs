@@ -31,7 +31,9 @@ public sealed class FPSLabel() : Kit.Text(size: 30), ILabel
             _median += MathF.CopySign(MathF.Min(_average * MedianLearnRate, MathF.Abs(fps - _median)), fps - _median);
             float shown = ShowMedian ? _median : fps;
             Text = string.Create(CultureInfo.InvariantCulture, $"{shown:F2} FPS\n({1000 / shown:F1} ms)");
-            (_accumulated, _frames, _timeLeft) = (0, 0, _timeLeft + UpdateInterval);
+            _accumulated = 0;
+            _frames = 0;
+            _timeLeft = _timeLeft + UpdateInterval;
         }
     }
 

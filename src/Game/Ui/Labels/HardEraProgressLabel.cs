@@ -16,7 +16,10 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
 
     public HardEraProgressLabel()
     {
-        (Anchor, Position, Size, HitTest) = (Anchor.Top, new(0, -EraLabel.Top - EraLabel.Height - 8), new(700, 214), HitTestMode.None);
+        Anchor = Anchor.Top;
+        Position = new(0, -EraLabel.Top - EraLabel.Height - 8);
+        Size = new(700, 214);
+        HitTest = HitTestMode.None;
         Children = [_strip, new Kit.Ribbon(UIColor.Red, "HARD ERA", 52) { Anchor = Anchor.Top, Size = new(520, 94) }];
         _strip.Add(_track);
         Elements = [.. Enumerable.Range(0, ElementCount).Select(_ => _strip.Add(new EraProgressElement()))];

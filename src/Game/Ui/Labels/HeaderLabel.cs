@@ -14,7 +14,9 @@ public sealed class HeaderLabel : Element
 
     public HeaderLabel()
     {
-        (Anchor, Size, HitTest) = (Anchor.FillTop, new(0, Height), HitTestMode.None);
+        Anchor = Anchor.FillTop;
+        Size = new(0, Height);
+        HitTest = HitTestMode.None;
         Children = [_headerText, CurrencyLabelsContainerRight, CurrencyLabelsContainerLeft];
     }
 

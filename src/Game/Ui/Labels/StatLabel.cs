@@ -20,12 +20,20 @@ public sealed class StatLabel : Kit.Text
     public StatLabel(float size = 36)
         : base(size: size) => Size = new(420, size * 1.35f);
 
-    public void Setup(string undefinedText) => (_defaultColor, _undefinedText, Active) = (Color, undefinedText, false);
+    public void Setup(string undefinedText)
+    {
+        _defaultColor = Color;
+        _undefinedText = undefinedText;
+        Active = false;
+    }
 
     public void Init(float value, StatType statType, string labelPrefix = "", bool asGlobalStat = false)
     {
         StopCounting();
-        (_statType, _labelPrefix, _asGlobalStat, Active) = (statType, labelPrefix, asGlobalStat, true);
+        _statType = statType;
+        _labelPrefix = labelPrefix;
+        _asGlobalStat = asGlobalStat;
+        Active = true;
         SetValue(value);
     }
 

@@ -85,7 +85,9 @@ public static class RectTransformUtils
     {
         if (target.IsAlive() && source.IsAlive())
         {
-            (target.Anchor, target.Size, target.Position) = (source.Anchor, source.Size, source.Position);
+            target.Anchor = source.Anchor;
+            target.Size = source.Size;
+            target.Position = source.Position;
             (target.LocalRotation, target.LocalScale) = (source.LocalRotation, source.LocalScale);
         }
     }

@@ -13,7 +13,9 @@ public sealed class ContinueButton : Kit.Button
     public ContinueButton()
         : base(UIColor.Green, "CONTINUE", 60)
     {
-        (Anchor, Position, Size) = (Anchor.Center, new(0, -660), new(540, 160));
+        Anchor = Anchor.Center;
+        Position = new(0, -660);
+        Size = new(540, 160);
         Add(new Kit.Shine());
     }
 

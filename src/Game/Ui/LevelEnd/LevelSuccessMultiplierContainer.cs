@@ -97,7 +97,9 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public void DisableInput()
     {
-        (_diamondMultiplyButton.Clicked, _multiplyByRwButton.Triggered, _multiplyByRwButton.IsAvailable) = (null, null, false);
+        _diamondMultiplyButton.Clicked = null;
+        _multiplyByRwButton.Triggered = null;
+        _multiplyByRwButton.IsAvailable = false;
         _levelEndPanel.DisableInput();
         DisableNoThanksButton();
     }

@@ -7,7 +7,9 @@ public sealed class NoThanksButton : Kit.Pressable
 {
     public NoThanksButton()
     {
-        (Color, Size, Active) = (Color.White.Fade(0), new(480, 120), false);
+        Color = Color.White.Fade(0);
+        Size = new(480, 120);
+        Active = false;
         Add(new Kit.Text("No thanks", 56) { Anchor = Anchor.Fill, Color = Kit.PaleBlue });
     }
 }

@@ -55,7 +55,10 @@ internal sealed class LoadingView : Canvas
             _bar.Progress = 0;
         }
 
-        (Active, Alpha, HitTest, _isHiding) = (true, 1, HitTestMode.ChildrenOnly, false);
+        Active = true;
+        Alpha = 1;
+        HitTest = HitTestMode.ChildrenOnly;
+        _isHiding = false;
     }
 
     /// <summary>Fades out. Input reaches the game immediately, without waiting for the fade.</summary>

@@ -11,7 +11,13 @@ public abstract class BaseNavigationPanelLockController : Element
     private LockedView? _lockedView;
 
     /// <param name="teaser">One sentence on what the feature offers.</param>
-    protected BaseNavigationPanelLockController(string icon, string teaser) => (_icon, _teaser, Anchor, Active) = (icon, teaser, Anchor.Fill, false);
+    protected BaseNavigationPanelLockController(string icon, string teaser)
+    {
+        _icon = icon;
+        _teaser = teaser;
+        Anchor = Anchor.Fill;
+        Active = false;
+    }
 
     public abstract bool IsLocked { get; }
 

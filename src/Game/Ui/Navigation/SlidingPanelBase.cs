@@ -17,7 +17,10 @@ public abstract class SlidingPanelBase : Element
     /// <param name="lockController">Null for a panel that is always open.</param>
     protected SlidingPanelBase(NavigationState navigationState, string name, string icon, NavigationPanelLockController? lockController = null)
     {
-        (NavigationState, Title, _lockController, Anchor) = (navigationState, name.ToUpperInvariant(), lockController, Anchor.Fill);
+        NavigationState = navigationState;
+        Title = name.ToUpperInvariant();
+        _lockController = lockController;
+        Anchor = Anchor.Fill;
         MenuButton = new MenuButton(name, icon);
         if (navigationState != NavigationState.Home)
         {
@@ -84,7 +87,9 @@ public abstract class SlidingPanelBase : Element
     /// <summary>Called when the panel starts to slide in, and again whenever the menu reopens on it.</summary>
     public virtual void OnPanelFocus()
     {
-        (IsFocused, Active, _touchBlocker.Active) = (true, true, false);
+        IsFocused = true;
+        Active = true;
+        _touchBlocker.Active = false;
         if (!_isBuilt && !IsLocked)
         {
             _isBuilt = true;

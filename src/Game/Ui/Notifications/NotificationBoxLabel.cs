@@ -16,7 +16,9 @@ public sealed class NotificationBoxLabel : Element
 
     public NotificationBoxLabel()
     {
-        (Anchor, Size, HitTest) = (Anchor.BottomLeft.WithCenterPivot(), new(880, 108), HitTestMode.None);
+        Anchor = Anchor.BottomLeft.WithCenterPivot();
+        Size = new(880, 108);
+        HitTest = HitTestMode.None;
         Add(new Kit.Panel("row_dark") { Anchor = Anchor.Fill });
         Add(_infoTextMesh = new Kit.Text(size: 42) { Anchor = Anchor.Fill, Size = new(-56, 0), Position = new(0, 3) });
     }

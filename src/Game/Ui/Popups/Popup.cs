@@ -53,7 +53,10 @@ public abstract class Popup : Modal
 
     public virtual void Init()
     {
-        (ExitButton.Active, Window.Frame.LocalScale, Visible, _openedAt) = (false, Vector3.Zero, true, Time.Real);
+        ExitButton.Active = false;
+        Window.Frame.LocalScale = Vector3.Zero;
+        Visible = true;
+        _openedAt = Time.Real;
         BeginOpen();
         _showRoutine.Stop();
         _showRoutine = Run(Show());

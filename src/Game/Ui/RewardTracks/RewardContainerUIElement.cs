@@ -38,7 +38,9 @@ public sealed class RewardContainerUIElement : Kit.Panel
     /// <param name="rewardViewClaimClicked">Receives the step, and true for the premium lane.</param>
     public void Init(RewardInfo rewardInfo, RewardStepData stepData, bool isPremium, Action<RewardStepData, bool>? rewardViewClaimClicked)
     {
-        (RewardStepData, IsPremium, _rewardViewClaimClicked) = (stepData, isPremium, rewardViewClaimClicked);
+        RewardStepData = stepData;
+        IsPremium = isPremium;
+        _rewardViewClaimClicked = rewardViewClaimClicked;
         _rewardInfoUIElement.Active = RewardInfoAssetConfig.Current.TryGetValue(rewardInfo.RewardType, out var assets);
         _color = assets?.FrameColor ?? UIColor.Grey;
         if (assets != null)
@@ -52,7 +54,9 @@ public sealed class RewardContainerUIElement : Kit.Panel
     public void UpdateView()
     {
         var status = RewardStepData.GetStatus(IsPremium);
-        (_lockImage.Active, ClaimButton.Active, _checkmark.Active) = (status == StepStatus.Locked, status == StepStatus.Claimable, status == StepStatus.Claimed);
+        _lockImage.Active = status == StepStatus.Locked;
+        ClaimButton.Active = status == StepStatus.Claimable;
+        _checkmark.Active = status == StepStatus.Claimed;
         UpdateBackgroundImages(status);
 
         float width = ActualSize.X;

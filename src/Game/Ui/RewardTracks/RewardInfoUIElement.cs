@@ -13,7 +13,13 @@ public sealed class RewardInfoUIElement : Kit.Pressable
     private readonly Kit.Text _rewardAmountText = new(size: 54);
     private RewardInfo _rewardInfo = new();
 
-    public RewardInfoUIElement() => (Anchor, Color, Clicked, Children) = (Anchor.Fill, Color.Clear, RaiseClick, [_glow, _rewardImage, _rewardAmountText]);
+    public RewardInfoUIElement()
+    {
+        Anchor = Anchor.Fill;
+        Color = Color.Clear;
+        Clicked = RaiseClick;
+        Children = [_glow, _rewardImage, _rewardAmountText];
+    }
 
     /// <summary>Receives the reward and its position on the canvas.</summary>
     public Action<RewardInfo, Vector2>? OnClick { get; set; }
@@ -36,7 +42,9 @@ public sealed class RewardInfoUIElement : Kit.Pressable
             (true, false) => (new(0, 24), 0.78f, new(0, -42), new(width - 24, 52)),
             _ => (new(-width * 0.27f, 3), 1, new(width * 0.19f, isClaimable ? 38 : 0), new(width * 0.44f, isClaimable ? 56 : 72)),
         };
-        (_glow.Position, _rewardImage.Position, _rewardImage.LocalScale) = (icon, icon, new(iconScale));
+        _glow.Position = icon;
+        _rewardImage.Position = icon;
+        _rewardImage.LocalScale = new(iconScale);
         (_rewardAmountText.Position, _rewardAmountText.Size) = (text, textSize);
     }
 

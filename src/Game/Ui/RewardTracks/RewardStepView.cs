@@ -55,7 +55,9 @@ public abstract class RewardStepView : Element
     /// <param name="isLast">True to end the line at the marker.</param>
     public void ShowProgress(string label, bool isReached, bool isLast)
     {
-        (_line.AnchorMin, _line.AnchorMax, _fill.Visible) = (new(0.5f, isLast ? 0.5f : 0), new(0.5f, 1), isReached);
+        _line.AnchorMin = new(0.5f, isLast ? 0.5f : 0);
+        _line.AnchorMax = new(0.5f, 1);
+        _fill.Visible = isReached;
         Marker.SetSprite(Assets.Get<Sprite>(isReached ? "hex_now" : "hex_next"));
         _markerText.Text = label;
     }
@@ -88,7 +90,9 @@ public abstract class RewardStepView : Element
             _spareContainers.Remove(container);
             _containers.Add(container);
             float x = isPremium ? CenterWidth / 2 + (i + 0.5f) * share : -CenterWidth / 2 - (rewards.Count - i - 0.5f) * share;
-            (container.Active, container.Position, container.Size) = (true, new(x, 0), new(share - Margin, Height - 2 * Margin));
+            container.Active = true;
+            container.Position = new(x, 0);
+            container.Size = new(share - Margin, Height - 2 * Margin);
             container.Init(rewards[i], stepData, isPremium, onClaim);
         }
     }

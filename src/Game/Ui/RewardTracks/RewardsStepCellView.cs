@@ -42,7 +42,9 @@ public sealed class RewardsStepCellView : RewardStepView
 
     public void Exit()
     {
-        (_getStepData, _onClaimClicked, _onContainerClicked) = (null, null, null);
+        _getStepData = null;
+        _onClaimClicked = null;
+        _onContainerClicked = null;
         Build(null, null);
     }
 

@@ -70,7 +70,10 @@ public sealed class RewardDisplayView : Element, IPoolable
     public void ResetView()
     {
         _fadeInSequence.Kill();
-        (RewardType, Amount, _visuals.Alpha, _additionalInfoText.Active) = (RewardType.None, 0, 0, false);
+        RewardType = RewardType.None;
+        Amount = 0;
+        _visuals.Alpha = 0;
+        _additionalInfoText.Active = false;
     }
 
     public void Exit() => Return();

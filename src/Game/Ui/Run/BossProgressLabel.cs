@@ -20,7 +20,10 @@ public sealed class BossProgressLabel : StateUIElement
 
     public BossProgressLabel()
     {
-        (Anchor, Position, Size, HitTest) = (Anchor.Top.WithCenterPivot(), new(20, -290), new(720, 72), HitTestMode.None);
+        Anchor = Anchor.Top.WithCenterPivot();
+        Position = new(20, -290);
+        Size = new(720, 72);
+        HitTest = HitTestMode.None;
         Children = [_slider, new Kit.Icon("hex_boss", 140) { Children = [new Kit.Icon("BossHeadCracked", 96)] }.CenterAt(0, 36)];
     }
 
@@ -45,7 +48,10 @@ public sealed class BossProgressLabel : StateUIElement
     public void Bind(SceneObject boss, float maxHealth)
     {
         _sliderTween.Kill();
-        (_boss, _maxHealth, _health, _maxHealthText) = (boss, maxHealth, maxHealth, Format(maxHealth));
+        _boss = boss;
+        _maxHealth = maxHealth;
+        _health = maxHealth;
+        _maxHealthText = Format(maxHealth);
         (Active, _slider.Progress) = (true, 1);
         WriteHealth();
         ScaleTo(1, 0.35f).From(0).Ease(Ease.OutBack);

@@ -31,12 +31,16 @@ public sealed class LevelLabel : StateUIElement, ILabel
         _plate.Active = UIManager.Instance.CurrentState != State.Menu || Progress.IsTutorialLevel(); // the first level has no era card
         if (_plate.Active)
         {
-            (_levelText.AutoSize, _levelText.Color, _levelText.Align) = (new(22, 46), Color.White, Anchor.Center);
+            _levelText.AutoSize = new(22, 46);
+            _levelText.Color = Color.White;
+            _levelText.Align = Anchor.Center;
             _levelText.At(24 + Edge, 32, Width - 2 * Edge, 58);
         }
         else
         {
-            (_levelText.AutoSize, _levelText.Color, _levelText.Align) = (new(22, 30), Kit.Gold, Anchor.Right);
+            _levelText.AutoSize = new(22, 30);
+            _levelText.Color = Kit.Gold;
+            _levelText.Align = Anchor.Right;
             _levelText.At(602, EraLabel.Top + 72, 136, 40);
         }
 

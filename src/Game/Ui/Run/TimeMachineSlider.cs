@@ -32,7 +32,9 @@ public sealed class TimeMachineSlider : StateUIElement
 
     public TimeMachineSlider()
     {
-        (Anchor, Size, HitTest) = (Anchor.BottomLeft with { Pivot = new(0.5f, 0) }, new(48, 320), HitTestMode.None);
+        Anchor = Anchor.BottomLeft with { Pivot = new(0.5f, 0) };
+        Size = new(48, 320);
+        HitTest = HitTestMode.None;
         Children = [_bar, _fillParticleSystem];
     }
 

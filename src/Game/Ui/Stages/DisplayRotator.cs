@@ -27,7 +27,9 @@ public sealed class DisplayRotator : Component
         _rotationTween.Kill();
         Turn = 0;
         (_target, _initialYaw) = (target, target.LocalAngles.Y);
-        (_returnSpeed, _returnDelay, _sensitivity) = (returnToInitialRotationSpeed, returnToInitialRotationDelay, rotationSensitivity);
+        _returnSpeed = returnToInitialRotationSpeed;
+        _returnDelay = returnToInitialRotationDelay;
+        _sensitivity = rotationSensitivity;
 
         var element = (Element)Object;
         element.HitTest = HitTestMode.Block;

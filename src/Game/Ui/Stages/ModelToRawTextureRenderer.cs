@@ -40,7 +40,9 @@ public class ModelToRawTextureRenderer : SceneObject
         float distance = visibleHeight / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
         var camera = Stage.Camera;
-        (camera.FieldOfView, camera.LocalAngles, camera.LocalPosition) = (FieldOfView, new(Pitch, 0, 0), new(0, centerHeight + sin * distance, -cos * distance));
+        camera.FieldOfView = FieldOfView;
+        camera.LocalAngles = new(Pitch, 0, 0);
+        camera.LocalPosition = new(0, centerHeight + sin * distance, -cos * distance);
     }
 
     /// <summary>Adds pedestals from left to right, the outer ones further back, and frames them.</summary>

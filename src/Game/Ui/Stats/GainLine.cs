@@ -15,7 +15,11 @@ internal sealed class GainLine : Kit.Panel
     public GainLine(float countSeconds, float holdSeconds)
         : base("shade")
     {
-        (_countSeconds, _holdSeconds, Size, Alpha, HitTest) = (countSeconds, holdSeconds, new(620, 76), 0, HitTestMode.None);
+        _countSeconds = countSeconds;
+        _holdSeconds = holdSeconds;
+        Size = new(620, 76);
+        Alpha = 0;
+        HitTest = HitTestMode.None;
         Add(_text);
     }
 
@@ -28,7 +32,9 @@ internal sealed class GainLine : Kit.Panel
     public void Stop()
     {
         _sequence.Kill();
-        (_sequence, Alpha, HitTest) = (default, 0, HitTestMode.None);
+        _sequence = default;
+        Alpha = 0;
+        HitTest = HitTestMode.None;
     }
 
     /// <summary>Queues a change behind those added in the same frame since <see cref="Stop"/>.</summary>

@@ -58,7 +58,9 @@ public sealed class IdleStatsInfoDialog : DialogBase
         }
 
         float height = lines.Count * (RowHeight + RowGap);
-        (_scrollView.Content.Anchor, _scrollView.Content.Size, _scrollView.Content.Position) = (Anchor.FillTop, new(0, height), default);
+        _scrollView.Content.Anchor = Anchor.FillTop;
+        _scrollView.Content.Size = new(0, height);
+        _scrollView.Content.Position = default;
         Window.Frame.Size = new(Width, MathF.Min(MaxHeight, height + Chrome));
     }
 

@@ -20,7 +20,9 @@ public sealed class MultipleStatsLabel : Element
     /// <summary>Call once.</summary>
     public void Setup(List<StatType> stats, StatSourceFlag statSourceFlag, Action? onInfoButtonClicked)
     {
-        (_statSourceFlag, _onInfoButtonClicked, Size) = (statSourceFlag, onInfoButtonClicked, new(Width, stats.Count * RowStep));
+        _statSourceFlag = statSourceFlag;
+        _onInfoButtonClicked = onInfoButtonClicked;
+        Size = new(Width, stats.Count * RowStep);
         foreach (var stat in stats)
         {
             var view = Add(new StatView().At(0, _statViews.Count * RowStep, Width - RowHeight, RowHeight));

@@ -29,7 +29,10 @@ public class StatView : Kit.StatRow, IPoolable
         StatType statType, string labelPrefix = "", RefreshStatViewValueTextDelegate? valueTextDelegate = null, bool showStatPostfix = true, bool isShortenedPostfix = false)
     {
         _valueSequence.Complete(); // a running flash must not become the default colour
-        (StatType, _statValueTextDelegate, _useShortenedPostfix, _defaultColor) = (statType, valueTextDelegate, isShortenedPostfix, ValueLabel.Color);
+        StatType = statType;
+        _statValueTextDelegate = valueTextDelegate;
+        _useShortenedPostfix = isShortenedPostfix;
+        _defaultColor = ValueLabel.Color;
         if (StatsDisplayConfig.Current.GetStatDisplayData(statType) is { } data)
         {
             Emoji.Text = data.Prefix;

@@ -13,7 +13,9 @@ public abstract class TabBase : Element
     /// <param name="name">Shown on the tab's button and in the panel's header.</param>
     protected TabBase(string name, BaseNavigationPanelLockController? lockController = null)
     {
-        (Name, Anchor, LockController) = (name, Anchor.Fill, lockController);
+        Name = name;
+        Anchor = Anchor.Fill;
+        LockController = lockController;
         Add(Content);
         if (lockController != null)
         {

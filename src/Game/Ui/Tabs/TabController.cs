@@ -29,7 +29,9 @@ public sealed class TabController : Element
             return;
         }
 
-        (_tabs, _panel, CurrentTab) = (tabs, panel, tabs[0]);
+        _tabs = tabs;
+        _panel = panel;
+        CurrentTab = tabs[0];
         panel?.OnPanelFocused += OnPanelFocused;
         panel?.OnPanelUnfocused += OnPanelUnfocused;
         panel?.OnPanelFocusedCompleted += OnPanelFocusCompleted;

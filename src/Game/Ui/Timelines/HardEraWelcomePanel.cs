@@ -25,7 +25,10 @@ public sealed class HardEraWelcomePanel : StateUIElement
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         if (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard && era != _lastDisplayedEra)
         {
-            (_lastDisplayedEra, _background.Active, _visuals.Active, Active) = (era, false, false, true);
+            _lastDisplayedEra = era;
+            _background.Active = false;
+            _visuals.Active = false;
+            Active = true;
             Run(Welcome(era));
         }
     }

@@ -44,14 +44,19 @@ public sealed class TimelinePanelElement : Kit.Panel
 
     public void SetEraSprites(EraSpritesData era)
     {
-        (_era, _eraNameTextMesh.Text, _hardEraArea.Active) = (era, era.EraName, era.DifficultyType == EraDifficultyType.Hard);
+        _era = era;
+        _eraNameTextMesh.Text = era.EraName;
+        _hardEraArea.Active = era.DifficultyType == EraDifficultyType.Hard;
         (EraBackgroundImage.Alpha, EraBackgroundImage.LocalScale) = (1, Vector3.One);
     }
 
     public void ToggleLock(bool isLocked, bool isCompleted = false)
     {
         (_isLocked, _isCompleted) = (isLocked, isCompleted);
-        (_lock.Active, _lock.Alpha, _lock.LocalScale, _tick.Active) = (isLocked, 1, Vector3.One, isCompleted);
+        _lock.Active = isLocked;
+        _lock.Alpha = 1;
+        _lock.LocalScale = Vector3.One;
+        _tick.Active = isCompleted;
         Sprite = Kit.ColoredSprite("frame", isLocked ? UIColor.Grey : isCompleted ? UIColor.Green : _hardEraArea.Active ? UIColor.Red : UIColor.Orange);
         ShowPortrait();
     }

@@ -41,7 +41,8 @@ public sealed class TimelineShowcaseContainer : DialogBase
         (_pastTimelineText.Active, _pastTimelineText.Text) = (past != 0, $"{"tick".SpriteName()} {TimelineTextPrefix}{past}");
         _currentTimelineText.Text = $"{TimelineTextPrefix}{past + 1}";
         _nextTimelineText.Text = $"{"lock".SpriteName()} {TimelineTextPrefix}{past + 2}";
-        (_progress.Progress, _progress.Text) = (progress.eraIndex / (float)eras.Count, $"{progress.eraIndex}/{eras.Count} eras completed");
+        _progress.Progress = progress.eraIndex / (float)eras.Count;
+        _progress.Text = $"{progress.eraIndex}/{eras.Count} eras completed";
         _timelineElementList.Setup(progress.eraIndex, eras);
         _timelineElementList.InitStatic();
         base.Init();

@@ -25,7 +25,9 @@ public abstract class UnlockPanel : StateUIElement
 
     protected UnlockPanel(CompletedStage stage)
     {
-        (Anchor, HitTest, _stage) = (Anchor.Fill, HitTestMode.Block, stage);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.Block;
+        _stage = stage;
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),

@@ -24,7 +24,9 @@ public sealed class ValueChangeIndicator : Element
     public void ResetIndicator()
     {
         _sequence.Kill();
-        (_upgradeImage.Alpha, _downgradeImage.Alpha, Position) = (0, 0, _initialPosition);
+        _upgradeImage.Alpha = 0;
+        _downgradeImage.Alpha = 0;
+        Position = _initialPosition;
     }
 
     public void Init(bool isUpgrade)

@@ -17,7 +17,9 @@ public sealed class PurchaseChestButton : Kit.Button
     public PurchaseChestButton(Mode mode = Mode.Open)
         : base(mode == Mode.OpenAll ? UIColor.Orange : UIColor.Green, size: 48)
     {
-        (_mode, Caption, Clicked) = (mode, mode == Mode.OpenAll ? "OPEN ALL" : "OPEN", PurchaseChest);
+        _mode = mode;
+        Caption = mode == Mode.OpenAll ? "OPEN ALL" : "OPEN";
+        Clicked = PurchaseChest;
         Add(_indicator);
     }
 

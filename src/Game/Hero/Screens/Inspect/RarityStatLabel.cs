@@ -18,7 +18,8 @@ public sealed class RarityStatLabel : Kit.Panel
     public RarityStatLabel(Rarity rarity)
         : base("row_dark")
     {
-        (_quality, _rarityIcon) = (rarity.Quality, new Kit.Tag(rarity.UiColor, rarity.Name, 28) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(120, 2) });
+        _quality = rarity.Quality;
+        _rarityIcon = new Kit.Tag(rarity.UiColor, rarity.Name, 28) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(120, 2) };
         Children = [_rarityIcon, _statsText, _lockIcon];
     }
 

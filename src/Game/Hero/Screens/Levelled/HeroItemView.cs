@@ -35,7 +35,9 @@ public sealed class HeroItemView : Kit.Card
             ShowCount(record.CollectedCount, HeroViews.Catalogue.GetItemCountToLevelUp(record.Level));
         }
 
-        (IsEquipped, CanUpgrade, _newUnlockIndicator.Active) = (HeroViews.Items.IsEquipped(item), HeroViews.Items.IsUpgradeable(item), record.NewUnlock);
+        IsEquipped = HeroViews.Items.IsEquipped(item);
+        CanUpgrade = HeroViews.Items.IsUpgradeable(item);
+        _newUnlockIndicator.Active = record.NewUnlock;
     }
 
     public void PlayLevelUpAnimation()

@@ -49,7 +49,11 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         _baseStat.Setup(pair.Item.BaseStatType);
         _baseStat.Init(pair.BaseStatValue);
         _shine.Hide();
-        (_nameText.LocalScale, _baseStat.LocalScale, _rarityText.Alpha, _flash.Alpha, Hint.Alpha) = (Vector3.Zero, Vector3.Zero, 0, 0, 0);
+        _nameText.LocalScale = Vector3.Zero;
+        _baseStat.LocalScale = Vector3.Zero;
+        _rarityText.Alpha = 0;
+        _flash.Alpha = 0;
+        Hint.Alpha = 0;
         _sequence = Sequence.Of(this);
         Reveal(new ItemQualityPair(pair.Item, pair.Quality + 1), Gather());
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);

@@ -13,7 +13,9 @@ public sealed class ItemMergeView : Kit.Panel
     public ItemMergeView(float side)
         : base("frame_grey")
     {
-        (Anchor, Size, HitTest) = (Anchor.Center, new(side), HitTestMode.None);
+        Anchor = Anchor.Center;
+        Size = new(side);
+        HitTest = HitTestMode.None;
         _icon = Add(new Kit.Icon("star", side * 0.76f));
     }
 

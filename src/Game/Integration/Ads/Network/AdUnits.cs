@@ -23,7 +23,10 @@ internal sealed class AdUnits
     public AdUnits(IAdNetwork network, string unit, List<string>? tiers, Action<string> load, List<float> retryPeriods)
     {
         IsTiered = tiers?.Count == _tierNames.Length;
-        (_network, _units, _load, _retryPeriods) = (network, IsTiered ? tiers! : [unit], load, retryPeriods);
+        _network = network;
+        _units = IsTiered ? tiers! : [unit];
+        _load = load;
+        _retryPeriods = retryPeriods;
     }
 
     public bool IsTiered { get; }

@@ -42,7 +42,9 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
     {
         base.Setup(spawnData);
         var data = (BattleBossSpawnData)spawnData;
-        (MaxHealth, Health, LocalAngles) = (data.Health, data.Health, new Vector3(0, 180, 0));
+        MaxHealth = data.Health;
+        Health = data.Health;
+        LocalAngles = new Vector3(0, 180, 0);
         _properties = BattleConfig.Current.BossData.GetBossProperty(data.BossType);
         _view.Model = _properties.Model;
         _properties.Arm(_view);
@@ -135,7 +137,9 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
 
     private void Stop()
     {
-        (_isHittable, _collider.Active, _target) = (false, false, null);
+        _isHittable = false;
+        _collider.Active = false;
+        _target = null;
         ForwardRunner.Deregister(this);
         _animator.Stop(AttackLayer);
     }

@@ -22,7 +22,10 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
 
     public Barrel(BarrelGate gate, float health)
     {
-        (_gate, Health, Layer, Components) = (gate, health, Layers.Hazard, [_collider]);
+        _gate = gate;
+        Health = health;
+        Layer = Layers.Hazard;
+        Components = [_collider];
         var view = new ModelView { Model = Assets.Get<Model>("barrel") };
         var size = view.Model.Bounds.Size;
 

@@ -8,7 +8,12 @@ internal sealed class CrowdTrigger : SceneObject, IInteractable
 {
     private readonly Action<IPlayer> _touched;
 
-    public CrowdTrigger(Collider collider, Action<IPlayer> touched) => (_touched, Layer, Components) = (touched, Layers.Trigger, [collider]);
+    public CrowdTrigger(Collider collider, Action<IPlayer> touched)
+    {
+        _touched = touched;
+        Layer = Layers.Trigger;
+        Components = [collider];
+    }
 
     public void Interact(IPlayer player) => _touched(player);
 

@@ -19,7 +19,9 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
     public ExplosiveBarrel()
     {
         var view = new ModelView { Model = Assets.Get<Model>("barrel_explosive"), ShadowRadius = 0.9f };
-        (Layer, Components, _hitFeedback) = (Layers.Hittable, [_collider, view], new HitFeedback(this, view));
+        Layer = Layers.Hittable;
+        Components = [_collider, view];
+        _hitFeedback = new HitFeedback(this, view);
         Children = [WorldLabel.Create(out _healthLabel, new Vector3(0, 1.85f, 0), 56, tilt: 20)];
     }
 

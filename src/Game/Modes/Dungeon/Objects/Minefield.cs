@@ -29,7 +29,9 @@ public sealed class Minefield : Spawnable
         _approachTrigger = new CrowdTrigger(new BoxCollider { Size = new(14, 4, 0.5f), Center = new(0, 2, 0) }, Interact);
         _impactTrigger = new CrowdTrigger(_impactCollider, Impact) { Active = false };
         _indicator.Add(_indicatorFill);
-        (_release, _land, _endImpact) = (Release, Land, () => _impactTrigger.Active = false);
+        _release = Release;
+        _land = Land;
+        _endImpact = () => _impactTrigger.Active = false;
         (_hideIndicator, _hideWeight) = (() => _indicator.Active = false, () => _weight.Active = false);
         Children = [Traps.CreatePart("dungeon_mine_plate"), _indicator, _weight, _approachTrigger, _impactTrigger];
     }
@@ -48,7 +50,12 @@ public sealed class Minefield : Spawnable
         _approachTrigger.WorldPosition = WorldPosition with { X = 0, Z = WorldPosition.Z - _data.TriggerDistance };
     }
 
-    public override void Init() => (_indicator.Active, _weight.Active, _indicatorFill.LocalScale) = (false, false, Vector3.UnitY);
+    public override void Init()
+    {
+        _indicator.Active = false;
+        _weight.Active = false;
+        _indicatorFill.LocalScale = Vector3.UnitY;
+    }
 
     public void Interact(IPlayer player)
     {

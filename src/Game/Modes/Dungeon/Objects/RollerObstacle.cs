@@ -15,7 +15,12 @@ public sealed class RollerObstacle : Spawnable, IUnhittable
     private readonly CapsuleCollider _collider = new() { Radius = Radius, Height = 5, Center = new(0, 1.5f, 0) };
     private SpawnData _data = new();
 
-    public RollerObstacle() => (Layer, Components, Children) = (Layers.Trap, [_collider], [_post]);
+    public RollerObstacle()
+    {
+        Layer = Layers.Trap;
+        Components = [_collider];
+        Children = [_post];
+    }
 
     public override void Setup(SpawnData spawnData)
     {

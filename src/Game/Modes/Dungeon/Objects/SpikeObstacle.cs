@@ -18,7 +18,12 @@ public sealed class SpikeObstacle : Spawnable
     private SpikeObstacleSpawnData _data = new();
     private bool _isArmed;
 
-    public SpikeObstacle() => (Layer, Components, Children) = (Layers.Trap, [_collider], [_bed, _spikes]);
+    public SpikeObstacle()
+    {
+        Layer = Layers.Trap;
+        Components = [_collider];
+        Children = [_bed, _spikes];
+    }
 
     /// <summary>True from the warning to the end of the thrust; the bed glows meanwhile.</summary>
     public bool IsStriking

@@ -22,7 +22,10 @@ public sealed class StaminaGate : SceneObject, IHittable
     public StaminaGate(string title, Color color, Action broken)
     {
         var view = new ModelView { Model = Assets.Get<Model>("dungeon_gate_frame"), Tint = color };
-        (Layer, Components, _hitFeedback, _broken) = (Layers.Hittable, [_collider, view], new HitFeedback(this, view), broken);
+        Layer = Layers.Hittable;
+        Components = [_collider, view];
+        _hitFeedback = new HitFeedback(this, view);
+        _broken = broken;
         Children =
         [
             _bar,
@@ -45,11 +48,18 @@ public sealed class StaminaGate : SceneObject, IHittable
     /// <param name="value">The number that the gate shows.</param>
     public void Init(float maxHealth, int value)
     {
-        (Health, MaxHealth, _isHittable) = (maxHealth, maxHealth, true);
+        Health = maxHealth;
+        MaxHealth = maxHealth;
+        _isHittable = true;
         _label.WriteNumber(value);
     }
 
-    public void SetMaxMode() => (IsMaxMode, _bar.Fill, _label.Text) = (true, 1, "MAX");
+    public void SetMaxMode()
+    {
+        IsMaxMode = true;
+        _bar.Fill = 1;
+        _label.Text = "MAX";
+    }
 
     public void DisableGate()
     {

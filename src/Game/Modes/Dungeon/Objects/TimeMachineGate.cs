@@ -40,7 +40,9 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     {
         CountGate = new StaminaGate("CROWD", Color.FromHex("#38A4FF"), IncreaseWarriors) { LocalPosition = new(-GateX, 0, GateZ) };
         EvolveGate = new StaminaGate("LEVEL", Color.FromHex("#FFA21E"), EvolveWarriors) { LocalPosition = new(GateX, 0, GateZ) };
-        (Layer, Components, Children) = (Layers.Trigger, [_collider, _platform], [CountGate, EvolveGate]);
+        Layer = Layers.Trigger;
+        Components = [_collider, _platform];
+        Children = [CountGate, EvolveGate];
     }
 
     public StaminaGate CountGate { get; }

@@ -74,7 +74,9 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         VideoButton.Setup(challenge.RwAdSource!);
         foreach (var button in (Kit.Button[])[PlayButton, VideoButton])
         {
-            (button.Anchor, button.Position, button.Size) = (Anchor.Bottom, new(0, 40), new(640, 156));
+            button.Anchor = Anchor.Bottom;
+            button.Position = new(0, 40);
+            button.Size = new(640, 156);
         }
     }
 

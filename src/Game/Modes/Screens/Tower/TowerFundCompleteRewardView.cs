@@ -33,7 +33,9 @@ public sealed class TowerFundCompleteRewardView : Button
             return;
         }
 
-        (_background.ColorVariant, _portrait.Sprite, _name.Text) = (pet.Rarity.UiColor, pet.Sprite, pet.Name);
+        _background.ColorVariant = pet.Rarity.UiColor;
+        _portrait.Sprite = pet.Sprite;
+        _name.Text = pet.Name;
         _amount.Text = $"{BalanceFormatter.FormatCurrency(reward.EggAmount)} {pet.PetEggType.InlineIcon()}  <size=64%>{pet.Rarity.Name}";
         (_status.Text, ClaimButton.Active) = (status ?? "", status == null);
     }

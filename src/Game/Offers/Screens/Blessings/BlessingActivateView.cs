@@ -54,7 +54,9 @@ public sealed class BlessingActivateView : Kit.Panel
         var data = _offer.GetBlessingData(Blessing);
         int needed = _offer.Config.GetLevelUpCount(data.BlessingLevel);
         float progress = data.IsMaxLevel ? 1 : data.BlessingLevelProgress / (float)needed;
-        (Button.Active, _remainingLabel.Active, _activeBackground.Active) = (!data.IsActive, data.IsActive, data.IsActive);
+        Button.Active = !data.IsActive;
+        _remainingLabel.Active = data.IsActive;
+        _activeBackground.Active = data.IsActive;
         _refreshIcon.Active = _offer.IsAutoBlessingActive();
         _remainingLabel.Text = $"{"Remaining Levels".Color(Kit.Gold)} \n {$"{data.RemainingConsumeAmount}".SizeByPercentage(200)}";
         _progressBar.Text = data.IsMaxLevel ? "MAX LEVEL" : $"{data.BlessingLevelProgress}/{needed}";
@@ -92,6 +94,8 @@ public sealed class BlessingActivateView : Kit.Panel
     {
         string value = StatsDisplayConfig.Current.GetStatText(Blessing.StatType, Blessing.GetBonus(level), StatDisplayType.ValueOnly).Color(Kit.Lime);
         string bonus = $"{Blessing.DescriptionPrefix} {value} {Blessing.DescriptionPostfix}".TrimEnd();
-        (_level, _levelLabel.Text, _descriptionLabel.Text) = (level, $"{level}", $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} levels");
+        _level = level;
+        _levelLabel.Text = $"{level}";
+        _descriptionLabel.Text = $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} levels";
     }
 }

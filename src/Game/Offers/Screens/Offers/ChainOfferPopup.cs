@@ -80,7 +80,10 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
         var links = Offer.Products.Skip(current).Where(static (link, slot) => slot == 0 || !link.IsEmpty).ToList();
         foreach (var (slot, card) in _cards.Index())
         {
-            (card.Active, card.Position, card.LocalScale, card.IsFrozen) = (slot < links.Count, GetCardPosition(slot), Vector3.One, false);
+            card.Active = slot < links.Count;
+            card.Position = GetCardPosition(slot);
+            card.LocalScale = Vector3.One;
+            card.IsFrozen = false;
             if (card.Active)
             {
                 card.Init(links[slot], isCurrent: slot == 0);

@@ -28,7 +28,10 @@ public sealed class ChainOfferProductUIElement : Kit.Panel
 
     public void Init(ChainOfferProduct link, bool isCurrent)
     {
-        (_link, _isCurrent, Sprite, PurchaseButton.Product) = (link, isCurrent, Assets.Get<Sprite>(isCurrent ? "row_gold" : "row"), link.IapProduct);
+        _link = link;
+        _isCurrent = isCurrent;
+        Sprite = Assets.Get<Sprite>(isCurrent ? "row_gold" : "row");
+        PurchaseButton.Product = link.IapProduct;
         if (link.IapProduct == null)
         {
             PurchaseButton.SetText("FREE");

@@ -28,7 +28,9 @@ public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
         (int collected, int capacity, bool isFull) = (Offer.GetCollected(), Offer.Capacity, Offer.IsCollectedAll);
         float filling = collected / (float)capacity;
         _banner.Header.Icon.SetSprite(Assets.Get<Sprite>($"jar_{filling switch { <= 0 => 0, <= 0.33f => 1, < 1 => 2, _ => 3 }}"));
-        (_progressBar.Active, _progressBar.Progress, _progressBar.Text) = (!isFull, filling, $"{collected}/{capacity}");
+        _progressBar.Active = !isFull;
+        _progressBar.Progress = filling;
+        _progressBar.Text = $"{collected}/{capacity}";
         _infoText.At(40, 24, 740, isFull ? 232 : 140).AutoSize = new(24, isFull ? 100 : 52);
         _infoText.Text = isFull
             ? $"{"Filled the jar completely!".SizeByPercentage(60)}\n{capacity}{"EnergyIcon".SpriteName()}"

@@ -32,7 +32,9 @@ public sealed class OnePlusOnePopup : OfferPopup<OnePlusOneOffer>
     protected override void UpdateComponents()
     {
         bool isBought = Offer.GetPurchasedCount() > 0;
-        (IAPButton.Product, IAPButton.Active, _boughtMark.Active) = (Offer.IAPProduct, !isBought, isBought);
+        IAPButton.Product = Offer.IAPProduct;
+        IAPButton.Active = !isBought;
+        _boughtMark.Active = isBought;
         FreeButton.SetLockButton(!isBought);
         _firstProductItems.Show(Offer.IAPProduct.Items);
         _secondProductItems.Show(Offer.FreeItems);

@@ -26,7 +26,9 @@ public sealed class ProductTile : Kit.Panel
             _amount = new Kit.Text(size: 52) { Anchor = Anchor.FillBottom, Position = new(0, 114), Size = new(-24, 64) },
             button,
         ];
-        (button.Anchor, button.Position, button.Size) = (Anchor.FillBottom, new(0, 18), new(-26, 88));
+        button.Anchor = Anchor.FillBottom;
+        button.Position = new(0, 18);
+        button.Size = new(-26, 88);
     }
 
     /// <summary>The glow behind the picture.</summary>

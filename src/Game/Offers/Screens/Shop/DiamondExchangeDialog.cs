@@ -36,7 +36,9 @@ public sealed class DiamondExchangeDialog : DialogBase
             return;
         }
 
-        (_targetCurrencyType, _targetCurrencyAmountToEarn, _diamondAmountToSpend) = (currencyType, amount, amount * rate);
+        _targetCurrencyType = currencyType;
+        _targetCurrencyAmountToEarn = amount;
+        _diamondAmountToSpend = amount * rate;
         Window.Title.Text = "GET MORE " + currencyType.InlineIcon();
         _infoLabel.Text = ShopPanel.DescribeMissing(currencyType, amount);
         PurchaseButton.Text = BalanceFormatter.FormatCurrency(_diamondAmountToSpend, CurrencyType.Diamond.InlineIcon());

@@ -47,8 +47,12 @@ public sealed class PetBuildView : Kit.Panel
 
     private void ShowStat(PetBuildPersistentData slot, Rarity rarity, bool isNew)
     {
-        (Sprite, _rarityLabel.Active, LockButton.Active, Alpha) = (Assets.Get<Sprite>(slot.IsRerollLocked ? "row_gold" : "row_dark"), true, true, 1);
-        (LockButton.Sprite, LockButton.Alpha) = (Assets.Get<Sprite>(slot.IsRerollLocked ? "lock" : "unlock"), slot.IsRerollLocked ? 1 : 0.6f);
+        Sprite = Assets.Get<Sprite>(slot.IsRerollLocked ? "row_gold" : "row_dark");
+        _rarityLabel.Active = true;
+        LockButton.Active = true;
+        Alpha = 1;
+        LockButton.Sprite = Assets.Get<Sprite>(slot.IsRerollLocked ? "lock" : "unlock");
+        LockButton.Alpha = slot.IsRerollLocked ? 1 : 0.6f;
         _rarityLabel.SetView(rarity);
         if (isNew)
         {

@@ -108,7 +108,9 @@ public sealed class PetInspectDialog : InspectDialog
         var status = PetViews.Save.GetPetUnlockStatus(_pet.PetType);
         string? revealText = PetViews.GetRevealText(_pet);
         var (color, text, fill) = PetViews.GetEggProgress(_pet);
-        (_eggProgress.Active, _eggProgress.ColorVariant, _eggProgress.Progress) = (revealText == null, color, fill);
+        _eggProgress.Active = revealText == null;
+        _eggProgress.ColorVariant = color;
+        _eggProgress.Progress = fill;
         _eggProgress.Text = $"{_pet.PetEggType.InlineIcon()} {text}";
         _lockedInfoText.Text = revealText ?? (status == PetUnlockStatus.Locked ? $"Summon {_pet.PetEggType.InlineIcon()} {text} to unlock" : "");
         UnlockButton.Active = status == PetUnlockStatus.Unlockable;

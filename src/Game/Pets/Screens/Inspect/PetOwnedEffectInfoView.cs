@@ -25,9 +25,13 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
     {
         _unlockSequence.Kill();
         (_lockIcon.Active, _tickIcon.Active) = (Level > reachedLevel, Level == reachedLevel);
-        (_lockIcon.LocalScale, _tickIcon.LocalScale, _lockIcon.LocalAngles, _lockIcon.Alpha) = (Vector3.One, Vector3.One, Vector3.Zero, 1);
+        _lockIcon.LocalScale = Vector3.One;
+        _tickIcon.LocalScale = Vector3.One;
+        _lockIcon.LocalAngles = Vector3.Zero;
+        _lockIcon.Alpha = 1;
         Sprite = _lockIcon.Active ? Assets.Get<Sprite>("row_dark") : Kit.ColoredSprite("frame", _tickIcon.Active ? UIColor.Green : UIColor.Grey);
-        (_headerText.Text, _descriptionText.Text) = (_lockIcon.Active ? $"Unlock at level {Level}" : $"Level {Level}", PetViews.Describe(stats));
+        _headerText.Text = _lockIcon.Active ? $"Unlock at level {Level}" : $"Level {Level}";
+        _descriptionText.Text = PetViews.Describe(stats);
     }
 
     public void PlayUnlockAnimation()

@@ -23,7 +23,9 @@ public sealed class PetsShopElementView : Kit.Panel
     public PetsShopElementView(PetsShopElement element, ShopReplenishType replenishType)
         : base("slot")
     {
-        (Element, _replenishType, PurchaseButton.Clicked) = (element, replenishType, OnPurchaseButtonClicked);
+        Element = element;
+        _replenishType = replenishType;
+        PurchaseButton.Clicked = OnPurchaseButtonClicked;
         int count = element.GetRewards().Count;
         for (int i = 0; i < count; i++)
         {
@@ -44,7 +46,8 @@ public sealed class PetsShopElementView : Kit.Panel
     public void RefreshView()
     {
         int left = PetViews.Shop.GetPurchasesLeft(Element, _replenishType);
-        (Sprite, _nameText.Text) = (Kit.ColoredSprite("frame", left > 0 ? PeriodColor : UIColor.Grey), $"{Element.Name}\n({left}/{Element.MaxStockAmount})");
+        Sprite = Kit.ColoredSprite("frame", left > 0 ? PeriodColor : UIColor.Grey);
+        _nameText.Text = $"{Element.Name}\n({left}/{Element.MaxStockAmount})";
         PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
         (PurchaseButton.LooksDisabled, _indicator.Active) = (left == 0, left > 0 && Element is PetsShopRwElement);
         if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })

@@ -16,7 +16,9 @@ public sealed class PetEggToRawTextureRenderer : ModelToRawTextureRenderer
 
     public PetEggToRawTextureRenderer()
     {
-        (_egg, _top, _bottom) = (AddModel("egg_whole"), AddModel("egg_top"), AddModel("egg_bottom"));
+        _egg = AddModel("egg_whole");
+        _top = AddModel("egg_top");
+        _bottom = AddModel("egg_bottom");
         Frame(1.5f, 0.36f);
     }
 
@@ -25,7 +27,10 @@ public sealed class PetEggToRawTextureRenderer : ModelToRawTextureRenderer
         _motion.Kill();
         foreach (var part in new[] { _egg, _top, _bottom })
         {
-            (part.Active, part.LocalPosition, part.LocalAngles, part.LocalScale) = (part == _egg, Vector3.Zero, Vector3.Zero, Vector3.One);
+            part.Active = part == _egg;
+            part.LocalPosition = Vector3.Zero;
+            part.LocalAngles = Vector3.Zero;
+            part.LocalScale = Vector3.One;
         }
     }
 
@@ -43,7 +48,9 @@ public sealed class PetEggToRawTextureRenderer : ModelToRawTextureRenderer
     public void PlayCrackAnimation()
     {
         _motion.Kill();
-        (_egg.Active, _top.Active, _bottom.Active) = (false, true, true);
+        _egg.Active = false;
+        _top.Active = true;
+        _bottom.Active = true;
         _motion = Sequence.Of(this).Ease(Ease.OutQuad);
         Throw(_top, new(0.08f, 0.42f, 0), -35);
         Throw(_bottom, new(-0.1f, -0.3f, 0), 25);

@@ -85,7 +85,10 @@ public sealed class PetCollectDialog : FullScreenDialog
     {
         const float ShakeSeconds = EggSeconds - PetEggToRawTextureRenderer.SpawnSeconds;
         Tween.KillAll(_glow);
-        (_glow.Color, _glow.Alpha, _rays.Color, _rays.Alpha) = (Color.White, 0.5f, Color.White, 0.12f);
+        _glow.Color = Color.White;
+        _glow.Alpha = 0.5f;
+        _rays.Color = Color.White;
+        _rays.Alpha = 0.12f;
         _egg.Init();
         _egg.StartSpawnAnimation();
         AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
@@ -106,7 +109,9 @@ public sealed class PetCollectDialog : FullScreenDialog
         IsCracked = _ribbon.Active = true;
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);
-        (_glow.Color, _glow.Alpha, _rays.Alpha) = (rarity.Color, 1, 0.2f + 0.08f * rank);
+        _glow.Color = rarity.Color;
+        _glow.Alpha = 1;
+        _rays.Alpha = 0.2f + 0.08f * rank;
         _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
         _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
         AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);

@@ -21,7 +21,10 @@ internal sealed class PetCollectView : Element
         _rarity = pet.Rarity;
         _card.Show(_rarity.UiColor, pet.Sprite, pet.Name, level: PetViews.IsUnlocked(pet) ? PetViews.Save.GetPetLevel(pet.PetType) : 0);
         _rarityLabel.SetView(_rarity);
-        (_rays.Active, _rays.Color, _rays.Alpha, _rarityLabel.Alpha) = (_rarity.Quality >= RarityQuality.Rare, Kit.Gold, 0, 0);
+        _rays.Active = _rarity.Quality >= RarityQuality.Rare;
+        _rays.Color = Kit.Gold;
+        _rays.Alpha = 0;
+        _rarityLabel.Alpha = 0;
     }
 
     public void FadeInEffects()

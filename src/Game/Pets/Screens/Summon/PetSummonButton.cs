@@ -17,7 +17,11 @@ public sealed class PetSummonButton : Kit.Button
     public PetSummonButton(PetsTab tab, UIColor color, int count, float priceInDiamond)
         : base(color, size: 54)
     {
-        (_tab, _count, _priceInDiamond, Caption, Clicked) = (tab, count, priceInDiamond, $"SUMMON x{count}", OnClick);
+        _tab = tab;
+        _count = count;
+        _priceInDiamond = priceInDiamond;
+        Caption = $"SUMMON x{count}";
+        Clicked = OnClick;
         Add(_indicator);
     }
 

@@ -14,7 +14,9 @@ public sealed class PetSummonContainer : Kit.Panel
     public PetSummonContainer(PetsTab tab)
         : base("panel_dark")
     {
-        (Anchor, Size, Position) = (Anchor.FillBottom, new(-24, Height - 24), new(0, 24));
+        Anchor = Anchor.FillBottom;
+        Size = new(-24, Height - 24);
+        Position = new(0, 24);
         Add(_levelLabel = new ProgressInfoLabel(() => tab.GetCoveringDialog<PetSummonLevelInfoDialog>().Init()).At(28, 30, 300, 114));
         Add(PetSummonButton = new PetSummonButton(tab, UIColor.Green, 1, PetViews.Config.SummonCost).At(350, 20, 334, 142));
         Add(PetSummon10Button = new PetSummonButton(tab, UIColor.Orange, 10, PetViews.Config.Summon10Cost).At(698, 20, 334, 142));

@@ -11,7 +11,12 @@ public sealed class ProgressInfoLabel : Kit.Pressable
     private readonly Kit.Text _levelText = new(size: 38) { Anchor = Anchor.FillTop, Size = new(0, 56) };
     private readonly Kit.ProgressBar _bar = new(UIColor.Purple) { Anchor = Anchor.FillBottom, Size = new(0, 50) };
 
-    public ProgressInfoLabel(Action onClicked) => (Color, Clicked, Children) = (Color.Clear, onClicked + Haptics.Tap, [_levelText, _bar]);
+    public ProgressInfoLabel(Action onClicked)
+    {
+        Color = Color.Clear;
+        Clicked = onClicked + Haptics.Tap;
+        Children = [_levelText, _bar];
+    }
 
     public delegate bool TryGetThreshold(int level, out int threshold);
 

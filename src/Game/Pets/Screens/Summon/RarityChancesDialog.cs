@@ -39,7 +39,10 @@ public abstract class RarityChancesDialog : DialogBase
 
     private void Show(int level, float seconds)
     {
-        (_level, _levelText.Text, _decreaseButton.Interactable, _increaseButton.Interactable) = (level, $"Lv. {level}", level > 1, level < MaximumLevel);
+        _level = level;
+        _levelText.Text = $"Lv. {level}";
+        _decreaseButton.Interactable = level > 1;
+        _increaseButton.Interactable = level < MaximumLevel;
         var chances = GetChances(level);
         foreach (var (rarity, row) in _rows)
         {

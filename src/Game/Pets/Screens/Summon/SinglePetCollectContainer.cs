@@ -30,9 +30,12 @@ internal sealed class SinglePetCollectContainer : Element
         (Active, _sparkles.Active) = (true, pet.RarityQuality >= RarityQuality.Rare);
         _renderer.DisplayPet(pet.PetType);
         _rarity.SetView(pet.Rarity);
-        (_name.Text, _effect.Text) = (pet.Name.ToUpperInvariant(), PetViews.Describe(pet.GetActiveStatIncrease(PetViews.Save.GetPetLevel(pet.PetType)), useColor: true));
+        _name.Text = pet.Name.ToUpperInvariant();
+        _effect.Text = PetViews.Describe(pet.GetActiveStatIncrease(PetViews.Save.GetPetLevel(pet.PetType)), useColor: true);
         var (color, text, fill) = PetViews.GetEggProgress(pet);
-        (_progress.ColorVariant, _progress.Text, _progress.Progress) = (color, $"{pet.PetEggType.InlineIcon()} {text}", fill);
+        _progress.ColorVariant = color;
+        _progress.Text = $"{pet.PetEggType.InlineIcon()} {text}";
+        _progress.Progress = fill;
         return Sequence.Of(this)
             .Insert(0.15f, _stage.ScaleTo(1, 0.2f).From(new Vector3(2 / 1.5f)))
             .Insert(0.15f, _details.FadeTo(1, 0.2f).From(0));

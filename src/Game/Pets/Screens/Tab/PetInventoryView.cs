@@ -73,7 +73,8 @@ public sealed class PetInventoryView : Element
         if (isPulsing != _isPulsing)
         {
             KillScaleTween();
-            (_isPulsing, _scaleTween) = (isPulsing, isPulsing ? _pulser.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(-1, LoopMode.Yoyo) : default);
+            _isPulsing = isPulsing;
+            _scaleTween = isPulsing ? _pulser.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(-1, LoopMode.Yoyo) : default;
         }
     }
 

@@ -18,7 +18,11 @@ public sealed class PetSlotButton : Kit.Pressable
 
     public PetSlotButton(PetsTab tab, int slotIndex)
     {
-        (_tab, _slotIndex, Size, Color, Clicked) = (tab, slotIndex, new(280, 330), Color.Clear, OnButtonClick);
+        _tab = tab;
+        _slotIndex = slotIndex;
+        Size = new(280, 330);
+        Color = Color.Clear;
+        Clicked = OnButtonClick;
         Children = [_icon, _tag, _hand];
     }
 

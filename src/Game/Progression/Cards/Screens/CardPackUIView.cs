@@ -26,9 +26,13 @@ public sealed class CardPackUIView : Element
     public void Arrive(float seconds)
     {
         _motion.Kill();
-        (_upper.Position, _lower.Position, _blade.Position) = (new(0, 292), new(0, -70), new(0, 224));
+        _upper.Position = new(0, 292);
+        _lower.Position = new(0, -70);
+        _blade.Position = new(0, 224);
         _upper.LocalAngles = _lower.LocalAngles = _body.LocalAngles = Vector3.Zero;
-        (_body.LocalScale, _body.Alpha, _blade.Alpha) = (Vector3.One, 1, 0);
+        _body.LocalScale = Vector3.One;
+        _body.Alpha = 1;
+        _blade.Alpha = 0;
         float floatSeconds = (seconds - ArrivalSeconds) / 2;
         _motion = Sequence.Of(this)
             .Append(_body.SlideTo(Vector2.Zero, ArrivalSeconds).From(new Vector2(0, -1400)).Ease(Ease.OutBack))

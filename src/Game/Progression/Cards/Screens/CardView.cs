@@ -30,7 +30,9 @@ public sealed class CardView : FlipCard
         Show(card.Rarity.UiColor, card.Sprite, card.CardName, $"{value} {BonusText.GetShortName(card.StatType).SizeByPercentage(60)}", saved.Level);
         LevelText = $"Level {saved.Level}";
         ShowCount(saved.CollectedCount, cards.CardConfig.GetCardCountToLevelUp(saved.Level));
-        (CardData, _newUnlockIndicator.Active, _maxedOutMark.Active) = (card, saved.IsNewUnlock, saved.Level > maxLevel);
+        CardData = card;
+        _newUnlockIndicator.Active = saved.IsNewUnlock;
+        _maxedOutMark.Active = saved.Level > maxLevel;
     }
 
     /// <summary>A card as it comes out of a pack: with its rarity's name, and new only if it is no duplicate.</summary>
@@ -46,6 +48,8 @@ public sealed class CardView : FlipCard
     public void ShowBlank(string text)
     {
         ShowLocked(text);
-        (CardData, _newUnlockIndicator.Active, _maxedOutMark.Active) = (null, false, false);
+        CardData = null;
+        _newUnlockIndicator.Active = false;
+        _maxedOutMark.Active = false;
     }
 }

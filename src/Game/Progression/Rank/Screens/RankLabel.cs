@@ -19,7 +19,9 @@ public sealed class RankLabel : Kit.Pressable
 
     public RankLabel(RankSaveData saveData)
     {
-        (_saveData, Size, Color) = (saveData, new(440, 130), Color.Clear);
+        _saveData = saveData;
+        Size = new(440, 130);
+        Color = Color.Clear;
         Clicked = static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.SpecialOffer);
         Children = [_xpSlider.At(100, 38, 340, 56), _rankView.CenterAt(65, 65)];
     }

@@ -41,7 +41,9 @@ public sealed class RankLevelUpPanel : DialogBase
     public void InitVisuals()
     {
         Init();
-        (_reward.Text, _rankLevelReached.Text, ExitButton!.Interactable) = ("", $"REACHED RANK\nLEVEL {_level}", false);
+        _reward.Text = "";
+        _rankLevelReached.Text = $"REACHED RANK\nLEVEL {_level}";
+        ExitButton!.Interactable = false;
         _rankView.SetLevel(_level);
         _entrance = Sequence.Of(this)
             .Insert(0, _rankView.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack))

@@ -22,7 +22,9 @@ public sealed class ResearchCompleteDialog : DialogBase
     private ResearchCompleteDialog(Element panel, Button background)
         : base(panel, background, background)
     {
-        (_panel, ForceShow, Children) = (panel, true, [new Kit.Spotlight(Kit.Spotlight.Violet, _talentView.Position.Y), background, panel]);
+        _panel = panel;
+        ForceShow = true;
+        Children = [new Kit.Spotlight(Kit.Spotlight.Violet, _talentView.Position.Y), background, panel];
         panel.AddChildren(
             new Kit.Glow(900, 0.7f) { Position = _talentView.Position, Color = Kit.Gold },
             _talentView,

@@ -17,7 +17,9 @@ public sealed class ResearchProgressBar : Kit.ProgressBar
 
     public void Show(Talent talent)
     {
-        (_talent, _shownEnd, Progress) = (talent, default, 0);
+        _talent = talent;
+        _shownEnd = default;
+        Progress = 0;
         Update();
     }
 

@@ -29,7 +29,9 @@ public sealed class TalentChunkView : Element
         {
             var (view, name, bonus) = index < _nodes.Count ? _nodes[index] : AddNode();
             var labelPosition = position + new Vector2(position.X < 0 ? -LabelOffset : LabelOffset, 0);
-            (view.Position, name.Position, bonus.Position) = (position, labelPosition + new Vector2(0, 26), labelPosition - new Vector2(0, 22));
+            view.Position = position;
+            name.Position = labelPosition + new Vector2(0, 26);
+            bonus.Position = labelPosition - new Vector2(0, 22);
             view.Active = name.Active = bonus.Active = true;
             view.Init(talent);
         }

@@ -74,10 +74,15 @@ public sealed class TalentInspectDialog : DialogBase
         var config = _talent.Config;
         bool isRunning = Manager.IsTalentResearchActive(_talent), isMax = _talent.HasReachedMaxLevel;
         bool isWaiting = !isRunning && !isMax, isUnlocked = Manager.IsAllTalentPrerequisitesCompleted(_talent);
-        (Window.Title.Text, _description.Text, _effectLabel.Text) = (config.TalentName.ToUpperInvariant(), config.TalentDescription, GetEffectText());
+        Window.Title.Text = config.TalentName.ToUpperInvariant();
+        _description.Text = config.TalentDescription;
+        _effectLabel.Text = GetEffectText();
         Window.ColorVariant = isMax ? UIColor.Orange : config.IsSpecialTalent ? UIColor.Purple : UIColor.Blue;
         _talentView.Init(_talent);
-        (_researchingView.Active, _maxView.Active, _timerLabel.Active, StartResearchButton.Active) = (isRunning, isMax, isWaiting, isWaiting && isUnlocked);
+        _researchingView.Active = isRunning;
+        _maxView.Active = isMax;
+        _timerLabel.Active = isWaiting;
+        StartResearchButton.Active = isWaiting && isUnlocked;
         _timerLabel.Text = $"{"TimeIcon_Emoji".SpriteName()} {BonusText.FormatSeconds(_talent.NextLevel.ResearchTimeInSeconds)}";
         _timerLabel.CenterAt(400, isUnlocked ? 678 : 654);
         StartResearchButton.SetCost(Manager.GetPrice(_talent));

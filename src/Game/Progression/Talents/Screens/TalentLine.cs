@@ -15,7 +15,10 @@ public sealed class TalentLine : Image
     public TalentLine(Talent source, Vector2 from, Vector2 to)
     {
         var span = to - from;
-        (_source, Color, Position, Size) = (source, Kit.Outline, (from + to) / 2, new(span.Length(), 32));
+        _source = source;
+        Color = Kit.Outline;
+        Position = (from + to) / 2;
+        Size = new(span.Length(), 32);
         LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(span.Y, span.X)));
         Add(_core = new Image().Inset(0, 7, 0, 7));
     }
