@@ -10,11 +10,11 @@ namespace Game.Tools;
 /// <summary>Claims the pet shop's free offers and the tower fund, hatches its eggs, and takes its strongest pets along.</summary>
 internal sealed class PetsBot : IAutoPlayerBehaviour
 {
-    private static PetsTab Tab => PetViews.Tab;
+    private static PetsTab Tab => PetShortcuts.Tab;
 
-    private static PetsSaveController Save => PetViews.Save;
+    private static PetsSaveController Save => PetShortcuts.Save;
 
-    private static bool CanReroll => Save.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetViews.Config, Save);
+    private static bool CanReroll => Save.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Save);
 
     public IEnumerator<Wait> BetweenRuns()
     {
@@ -38,11 +38,11 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
     }
 
     private static List<PetConfig> ByStrength(IEnumerable<PetType> pets) =>
-        [.. PetsUtils.GetConfigs(PetViews.Config, pets).OrderByDescending(static pet => pet.GetDamageMultiplier(Save.GetPetLevel(pet.PetType)))];
+        [.. PetsUtils.GetConfigs(PetShortcuts.Config, pets).OrderByDescending(static pet => pet.GetDamageMultiplier(Save.GetPetLevel(pet.PetType)))];
 
     private static IEnumerator<Wait> ClaimOffers()
     {
-        if (!PetViews.Shop.IsAnyRwElementClaimable())
+        if (!PetShortcuts.Shop.IsAnyRwElementClaimable())
         {
             yield break;
         }

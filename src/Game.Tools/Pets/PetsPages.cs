@@ -13,7 +13,7 @@ internal sealed class PetsPages : IGalleryPages
     private static readonly List<PetType> _tenPets =
         [PetType.Cat, PetType.Bee, PetType.Owl, PetType.Ghost, PetType.Dragon, PetType.Bat, PetType.Ufo, PetType.Turtle, PetType.Drone, PetType.DroneBrain];
 
-    private static PetsTab Tab => PetViews.Tab;
+    private static PetsTab Tab => PetShortcuts.Tab;
 
     public IEnumerable<GalleryPage> Pages =>
     [

@@ -137,7 +137,7 @@ public sealed class SocialPlayerService
             _isUpdating = false;
             SendNext();
             Notify(message, raise);
-            update.OnAnswer?.Invoke(result);
+            update.OnResponse?.Invoke(result);
         }
     }
 
@@ -158,5 +158,5 @@ public sealed class SocialPlayerService
     }
 
     /// <summary>Null keeps the stored name or picture.</summary>
-    private sealed record PlayerUpdate(string? Name, string? Picture, Action<PlayerUpdateResult>? OnAnswer);
+    private sealed record PlayerUpdate(string? Name, string? Picture, Action<PlayerUpdateResult>? OnResponse);
 }

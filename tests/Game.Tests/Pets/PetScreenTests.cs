@@ -9,9 +9,9 @@ namespace Game.Tests.Pets;
 
 public sealed class PetScreenTests
 {
-    private static PetsSaveController Save => PetViews.Save;
+    private static PetsSaveController Save => PetShortcuts.Save;
 
-    private static PetsTab Tab => PetViews.Tab;
+    private static PetsTab Tab => PetShortcuts.Tab;
 
     [Fact]
     public void ASummonIsSavedAtOnceAndThreeTapsCrackFinishAndCloseIt()

@@ -3,7 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Player;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -51,7 +51,7 @@ public abstract class ChampionDetailsDialog : InspectDialog
 
     protected Kit.ProgressBar Bar { get; } = new(UIColor.Blue, size: 36);
 
-    protected int Level => Rules.GetChampionLevel(Champion.ChampionType);
+    protected int Level => Save.GetChampionLevel(Champion.ChampionType);
 
     public void Init(ChampionType championType)
     {

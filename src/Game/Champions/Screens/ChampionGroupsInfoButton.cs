@@ -3,7 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -20,7 +20,7 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
     public ChampionGroupsInfoButton(ChampionsTab tab)
         : base(UIColor.Purple)
     {
-        Active = Rules.GetUnlockedSlotCount() > 1;
+        Active = Save.GetUnlockedSlotCount() > 1;
         this.AddChildren(_icon, _count, _star, _dot);
         Clicked = () =>
         {
@@ -31,9 +31,9 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
 
     public void Refresh(bool isAnimated)
     {
-        bool isShown = Rules.GetUnlockedSlotCount() > 1;
+        bool isShown = Save.GetUnlockedSlotCount() > 1;
         (_dot.Active, Active) = (isShown && (_dot.Active || !Active), isShown);
-        int count = Rules.GetMaximumActiveGroupCount();
+        int count = Save.GetMaximumActiveGroupCount();
         if (isAnimated && count > 1 && count > _lastDisplayedCount)
         {
             _levelUpSequence.Complete();

@@ -2,7 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -38,7 +38,7 @@ public sealed class ChampionGroupsInfoDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        var active = Rules.GetActiveChampions();
+        var active = Save.GetActiveChampions();
         foreach (var (index, (icon, name)) in _lineup.Index())
         {
             var group = Config.TryGetChampion(active.ElementAtOrDefault(index).Type, out var champion) ? champion.ChampionGroup : ChampionGroup.None;
@@ -50,7 +50,7 @@ public sealed class ChampionGroupsInfoDialog : DialogBase
 
         foreach (var (row, count) in _tiers)
         {
-            bool isReached = count == Rules.GetMaximumActiveGroupCount();
+            bool isReached = count == Save.GetMaximumActiveGroupCount();
             (row.Alpha, row.Sprite) = (isReached ? 1 : 0.6f, Assets.Get<Sprite>(isReached ? "row_gold" : "row"));
         }
     }

@@ -3,7 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Offers.Screens;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -27,9 +27,9 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
     protected override void RefreshFooter()
     {
         var type = Champion.ChampionType;
-        bool isMaxLevel = Rules.IsChampionMaxLevel(type);
+        bool isMaxLevel = Save.IsChampionMaxLevel(type);
         _levelText.Text = $"Level {Level}";
-        EquipButton.Text = Rules.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
+        EquipButton.Text = Save.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)
         {
@@ -57,7 +57,7 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
 
     private void LevelUp()
     {
-        if (!Rules.TryLevelUpChampion(Champion.ChampionType))
+        if (!Save.TryLevelUpChampion(Champion.ChampionType))
         {
             return;
         }

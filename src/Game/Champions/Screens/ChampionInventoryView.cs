@@ -3,7 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -37,7 +37,7 @@ public sealed class ChampionInventoryView : Element
 
     public Button Button => _card;
 
-    public bool IsChampionUnlocked => Rules.IsChampionUnlocked(Champion.ChampionType);
+    public bool IsChampionUnlocked => Save.IsChampionUnlocked(Champion.ChampionType);
 
     public void Refresh()
     {
@@ -49,8 +49,8 @@ public sealed class ChampionInventoryView : Element
             return;
         }
 
-        _card.Show(Champion.Rarity.UiColor, Champion.Sprite, Champion.Name, level: Rules.GetChampionLevel(type));
-        if (Rules.IsChampionMaxLevel(type))
+        _card.Show(Champion.Rarity.UiColor, Champion.Sprite, Champion.Name, level: Save.GetChampionLevel(type));
+        if (Save.IsChampionMaxLevel(type))
         {
             _price.Text = "Max Level".Color(Kit.Gold);
         }
@@ -59,7 +59,7 @@ public sealed class ChampionInventoryView : Element
             ShowCount(Champion.ShardType, GetLevelUpShardPrice(Champion));
         }
 
-        (_card.IsEquipped, _card.CanUpgrade) = (Rules.IsChampionActive(type), Rules.CanLevelUp(type));
+        (_card.IsEquipped, _card.CanUpgrade) = (Save.IsChampionActive(type), Save.CanLevelUp(type));
     }
 
     public void PlayEnableAnimation(int index)

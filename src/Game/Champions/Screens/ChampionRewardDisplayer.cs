@@ -1,6 +1,6 @@
 using Game.Data;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -32,7 +32,7 @@ public sealed class ChampionRewardDisplayer(ChampionsTab tab) : IRewardDisplayer
         }
 
         return Config.Champions.Find(champion => champion.ShardType == currency) is { } owner &&
-            Rules.IsChampionUnlocked(owner.ChampionType) && !Rules.IsChampionMaxLevel(owner.ChampionType)
+            Save.IsChampionUnlocked(owner.ChampionType) && !Save.IsChampionMaxLevel(owner.ChampionType)
             ? (owner, GetLevelUpShardPrice(owner))
             : null;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 

@@ -6,7 +6,7 @@ using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -40,13 +40,13 @@ public sealed class ChampionSlotButton : Button
 
     public Kit.Button PurchaseNowButton { get; }
 
-    private bool IsOpen => Rules.IsSlotUnlocked(_slotIndex);
+    private bool IsOpen => Save.IsSlotUnlocked(_slotIndex);
 
     private bool IsSoldWithPass => ChampionsManager.Instance.IsPremiumSlot(_slotIndex) && TimelinePassManager.Instance.IsTimelinePassActive;
 
     public void Refresh(bool playEntrance)
     {
-        Rules.TryGetChampionTypeFromSlot(_slotIndex, out var type);
+        Save.TryGetChampionTypeFromSlot(_slotIndex, out var type);
         bool isOccupied = Config.TryGetChampion(type, out var champion);
         if (_warrior.Champion != champion)
         {
@@ -61,7 +61,7 @@ public sealed class ChampionSlotButton : Button
         _tag.Active = !PurchaseNowButton.Active;
         if (isOccupied)
         {
-            _tag.Show(champion.Rarity.UiColor, $"Lv. {Rules.GetChampionLevel(type)}");
+            _tag.Show(champion.Rarity.UiColor, $"Lv. {Save.GetChampionLevel(type)}");
         }
         else if (IsOpen)
         {
@@ -114,7 +114,7 @@ public sealed class ChampionSlotButton : Button
     private void OnPurchaseNowButtonClicked()
     {
         float price = Remote.data.SecondSlotUnlockPrice;
-        if (!IsOpen && ShopPanel.RequireDiamonds(price) && Rules.TryPurchaseSlot(_slotIndex, price))
+        if (!IsOpen && ShopPanel.RequireDiamonds(price) && Save.TryPurchaseSlot(_slotIndex, price))
         {
             DataManager.Instance.Save();
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);

@@ -3,7 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Tutorials;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 

@@ -3,7 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Offers.Screens;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -50,7 +50,7 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
         {
             Analytics.ChampionUnlockButtonClicked(type, 0, 0);
         }
-        else if (Rules.TryUnlockChampion(type, tokens, diamonds))
+        else if (Save.TryUnlockChampion(type, tokens, diamonds))
         {
             DataManager.Instance.Save();
             Analytics.ChampionUnlockButtonClicked(type, tokens, diamonds);

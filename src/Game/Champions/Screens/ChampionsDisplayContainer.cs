@@ -2,7 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Player;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -48,8 +48,8 @@ public sealed class ChampionsDisplayContainer : Element
 
     public ChampionGroupsInfoButton GroupsButton { get; }
 
-    public static float CalculateTotalChampionDamage() => Rules.GetActiveChampions().Sum(static active =>
-        Config.TryGetChampion(active.Type, out var champion) ? champion.GetDamageIncrease(Rules.GetChampionLevel(active.Type)) : 0);
+    public static float CalculateTotalChampionDamage() => Save.GetActiveChampions().Sum(static active =>
+        Config.TryGetChampion(active.Type, out var champion) ? champion.GetDamageIncrease(Save.GetChampionLevel(active.Type)) : 0);
 
     public void Init() => Refresh(isAnimated: false);
 

@@ -1,7 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -55,7 +55,7 @@ public sealed class ChampionsInventoryContainer : CollectionList
         views.ForEach(static view => view.Refresh());
         var unlocked = views.Where(static view => view.IsChampionUnlocked)
             .OrderByDescending(static view => view.Champion.Rarity.Quality)
-            .ThenByDescending(static view => Rules.GetChampionLevel(view.Champion.ChampionType)).ToList();
+            .ThenByDescending(static view => Save.GetChampionLevel(view.Champion.ChampionType)).ToList();
         var locked = views.FindAll(static view => !view.IsChampionUnlocked);
         Arrange(unlocked, [.. locked, .. _placeholders], bottomSpace: 50);
         return [.. unlocked, .. locked];

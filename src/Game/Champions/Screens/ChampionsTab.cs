@@ -1,6 +1,6 @@
 using Game.Data;
 using Game.Ui;
-using static Game.Champions.Screens.ChampionServices;
+using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
@@ -41,7 +41,7 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     public override List<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.ChampionUpgradeToken];
 
-    public override bool ShouldEnablePanelIndicator => !IsLocked && (Rules.IsAnyChampionUnlockable() || Rules.IsAnyChampionLevelUpAffordable());
+    public override bool ShouldEnablePanelIndicator => !IsLocked && (Save.IsAnyChampionUnlockable() || Save.IsAnyChampionLevelUpAffordable());
 
     protected override bool ShowsIndicator => !IsFocused && ShouldEnablePanelIndicator;
 
@@ -77,7 +77,7 @@ public sealed class ChampionsTab() : PanelTabBase(
         {
             Activate(_championToSwapIn, slotIndex);
         }
-        else if (Rules.TryGetChampionTypeFromSlot(slotIndex, out var occupant))
+        else if (Save.TryGetChampionTypeFromSlot(slotIndex, out var occupant))
         {
             ChampionInspectDialog.Init(occupant);
             SetState(ChampionTabState.Default);
@@ -94,7 +94,7 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     public void ChampionViewClicked(ChampionType championType)
     {
-        switch (ChampionTabState, Rules.IsChampionUnlocked(championType))
+        switch (ChampionTabState, Save.IsChampionUnlocked(championType))
         {
             case (ChampionTabState.Default, true):
                 ChampionInspectDialog.Init(championType);
@@ -112,12 +112,12 @@ public sealed class ChampionsTab() : PanelTabBase(
     public void ToggleChampionActive(ChampionType championType)
     {
         Analytics.ChampionEquipButtonClicked(championType);
-        if (Rules.IsChampionActive(championType))
+        if (Save.IsChampionActive(championType))
         {
-            Rules.DeactivateChampion(championType);
+            Save.DeactivateChampion(championType);
             DataManager.Instance.Save();
         }
-        else if (Rules.TryGetEmptySlot(out int slot) || Rules.IsOnlyFirstSlotUnlocked())
+        else if (Save.TryGetEmptySlot(out int slot) || Save.IsOnlyFirstSlotUnlocked())
         {
             Activate(championType, Math.Max(0, slot));
         }
@@ -154,7 +154,7 @@ public sealed class ChampionsTab() : PanelTabBase(
     private void Activate(ChampionType championType, int slotIndex)
     {
         MenuSounds.Current.Equipped.Play();
-        Rules.ActivateChampion(championType, slotIndex);
+        Save.ActivateChampion(championType, slotIndex);
         DataManager.Instance.Save();
         SetState(ChampionTabState.Default);
     }

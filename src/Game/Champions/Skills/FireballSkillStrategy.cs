@@ -34,7 +34,7 @@ public class FireballSkillStrategy : ChampionSkillStrategy
 
             for (int i = 0; i < CloneCount; i++)
             {
-                SkillFigure.Show(cast, Look.Color.Fade(0.45f), ChampionWarrior.SkillAnimation);
+                ChampionClone.Show(cast, Look.Color.Fade(0.45f), ChampionWarrior.SkillAnimation);
             }
         }
 

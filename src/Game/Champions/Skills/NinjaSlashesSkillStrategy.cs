@@ -55,7 +55,7 @@ public sealed class NinjaSlashesSkillStrategy : ChampionSkillStrategy
         cast.RestartClock();
         for (int i = 0; i < SlashesCount; i++)
         {
-            SkillFigure.Show(cast, Look.Color.Fade(0.55f), "attack");
+            ChampionClone.Show(cast, Look.Color.Fade(0.55f), "attack");
         }
 
         return true;

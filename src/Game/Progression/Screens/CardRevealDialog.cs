@@ -94,7 +94,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     }
 
     /// <summary>Rows of three, four and three for a bundle; other counts fill rows of four.</summary>
-    private static Vector2 GetPlace(int index, int count)
+    private static Vector2 GetCardPosition(int index, int count)
     {
         int[] rows = count == CardManager.BundleCardAmount ? [3, 4, 3] : [.. Enumerable.Range(0, count).Chunk(4).Select(static row => row.Length)];
         int row = 0;
@@ -118,7 +118,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         card.Active = card.IsFaceDown = glow.Active = true;
         card.Position = Vector2.Zero;
         card.LocalScale = Vector3.Zero;
-        glow.Position = GetPlace(index, count);
+        glow.Position = GetCardPosition(index, count);
         glow.Alpha = 0;
         _reveal.Insert(0.15f + index * 0.03f, card.SlideTo(glow.Position, DealSeconds).Ease(Ease.OutCubic))
             .Join(card.ScaleTo(count == 1 ? SingleScale : GridScale, DealSeconds).Ease(Ease.OutBack));

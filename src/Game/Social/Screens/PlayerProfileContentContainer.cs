@@ -42,7 +42,7 @@ public sealed class PlayerProfileContentContainer : Element
 
         foreach (var (index, tile) in _heroItems.Index())
         {
-            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), HeroViews.SlotTypes[index]);
+            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), HeroShortcuts.SlotTypes[index]);
         }
 
         _hero.Init();
@@ -61,7 +61,7 @@ public sealed class PlayerProfileContentContainer : Element
         }
         else
         {
-            tile.ShowEmpty(HeroViews.GetSlotIcon(hint));
+            tile.ShowEmpty(HeroShortcuts.GetSlotIcon(hint));
         }
     }
 

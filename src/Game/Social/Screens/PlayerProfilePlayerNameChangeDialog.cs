@@ -50,11 +50,11 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         else
         {
             SetWaiting(true);
-            SocialPlayerService.Current.UpdatePlayerName(name, OnAnswer);
+            SocialPlayerService.Current.UpdatePlayerName(name, OnResponse);
         }
     }
 
-    private void OnAnswer(PlayerUpdateResult result)
+    private void OnResponse(PlayerUpdateResult result)
     {
         SetWaiting(false);
         if (result == PlayerUpdateResult.Stored)

@@ -12,23 +12,23 @@ public abstract class FeatureStepView : Kit.Panel
     protected FeatureStepView(FeatureViewData data, UIColor color, float iconSide, float textSize)
         : base("row")
     {
-        Add(Picture = new Kit.Panel(Kit.ColoredSprite("frame", color)) { Size = new(iconSide) });
-        Picture.Add(new Kit.Glow(iconSide * 0.95f, 0.9f));
-        Picture.Add(new Kit.Icon(data.Icon.Name, iconSide * 0.86f) { Position = new(0, 3) });
+        Add(IconFrame = new Kit.Panel(Kit.ColoredSprite("frame", color)) { Size = new(iconSide) });
+        IconFrame.Add(new Kit.Glow(iconSide * 0.95f, 0.9f));
+        IconFrame.Add(new Kit.Icon(data.Icon.Name, iconSide * 0.86f) { Position = new(0, 3) });
         Add(Info = new Kit.Paragraph(data.Info, textSize));
         Add(Arrow = new Kit.Icon("step_arrow_down", 76));
     }
 
     public Kit.Icon Arrow { get; }
 
-    protected Element Picture { get; }
+    protected Element IconFrame { get; }
 
     protected Kit.Paragraph Info { get; }
 
     /// <summary>Pops the icon and the text in, and returns the end time.</summary>
     protected float InsertContent(Sequence sequence, float time)
     {
-        sequence.Insert(time, Picture.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack));
+        sequence.Insert(time, IconFrame.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack));
         sequence.Insert(time + TextDelay, Info.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack));
         return time + TextDelay + PopSeconds;
     }

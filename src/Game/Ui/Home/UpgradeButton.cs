@@ -9,7 +9,7 @@ using Game.Player;
 namespace Game.Ui;
 
 /// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
-public abstract class UpgradeButton : Kit.PricedButton
+public abstract class UpgradeButton : Kit.UpgradeTile
 {
     private const float PunchSeconds = 0.3f;
 

@@ -11,11 +11,11 @@ public static partial class Kit
         public SideButton(string icon, string name, bool isGold = false)
         {
             (Sprite, Size) = (Assets.Get<Sprite>(isGold ? "row_gold" : "row"), new(122));
-            Picture = Add(new Icon(icon, 98).CenterAt(61, 54));
+            IconView = Add(new Icon(icon, 98).CenterAt(61, 54));
             Caption = Add(new Text(name, 31).CenterAt(61, 116, 150, 42));
         }
 
-        protected Icon Picture { get; }
+        protected Icon IconView { get; }
 
         protected Text Caption { get; }
     }

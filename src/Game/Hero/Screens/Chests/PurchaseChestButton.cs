@@ -77,7 +77,7 @@ public sealed class PurchaseChestButton : Kit.Button
         else if (!ChestPurchase.TryPurchaseChest(_chest!) && _mode == Mode.Open)
         {
             UIManager.Instance.NotificationBoxController.DisplayNotification($"Not enough {CurrencyType.Diamond.InlineIcon()} Diamonds!", this);
-            HeroViews.GoToShop()?.FocusOnDiamonds();
+            HeroShortcuts.GoToShop()?.FocusOnDiamonds();
         }
     }
 }

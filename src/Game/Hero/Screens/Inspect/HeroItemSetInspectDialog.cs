@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>An item set: its bonuses, how many pieces are worn, and the best held copy of each piece.</summary>
 public sealed class HeroItemSetInspectDialog : DialogBase
 {

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>One item at one quality: its base stat, the bonus of every rarity, its set, and the button to wear it.</summary>
 public sealed class HeroItemV2InspectDialog : InspectDialog
 {

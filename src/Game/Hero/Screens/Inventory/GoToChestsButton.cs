@@ -17,11 +17,11 @@ public sealed class GoToChestsButton : Kit.Button
         Clicked = GoToChests;
     }
 
-    public void RefreshIndicator() => _indicator.Active = HeroViews.HasAnyKey;
+    public void RefreshIndicator() => _indicator.Active = HeroShortcuts.HasAnyKey;
 
     private static void GoToChests()
     {
-        HeroViews.GoToShop()?.FocusOnChestsContainer();
+        HeroShortcuts.GoToShop()?.FocusOnChestsContainer();
         Haptics.Tap();
     }
 }

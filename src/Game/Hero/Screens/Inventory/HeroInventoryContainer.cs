@@ -24,7 +24,7 @@ public sealed class HeroInventoryContainer : Element
         GoToChestsButton = Add(new GoToChestsButton().At(766, 28, 270, 88));
         var filters = Add(new Kit.Panel("inset").At(36, 126, 1008, 96));
         filters.Add(_filterIndicator);
-        ItemFilterType[] filterTypes = [ItemFilterType.All, ItemFilterType.ItemSet, .. HeroViews.SlotTypes.Select(static slot => slot.AsItemFilterType())];
+        ItemFilterType[] filterTypes = [ItemFilterType.All, ItemFilterType.ItemSet, .. HeroShortcuts.SlotTypes.Select(static slot => slot.AsItemFilterType())];
         foreach (var (index, filter) in filterTypes.Index())
         {
             var position = new Vector2((index - (filterTypes.Length - 1) / 2f) * FilterPitch, 0);

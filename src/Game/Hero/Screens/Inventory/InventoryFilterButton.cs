@@ -19,7 +19,7 @@ public sealed class InventoryFilterButton : Kit.Pressable
         {
             ItemFilterType.All => new Kit.Text("All", 34) { Size = new(96, 60) },
             ItemFilterType.ItemSet => new Kit.Text("Sets", 34) { Size = new(96, 60) },
-            _ => new Image { Sprite = HeroViews.GetSlotIcon(filter.AsItemSlotType()), Size = new(68), HitTest = HitTestMode.ChildrenOnly },
+            _ => new Image { Sprite = HeroShortcuts.GetSlotIcon(filter.AsItemSlotType()), Size = new(68), HitTest = HitTestMode.ChildrenOnly },
         };
         _icon.Alpha = PassiveAlpha;
         Children = [_icon, _indicator];

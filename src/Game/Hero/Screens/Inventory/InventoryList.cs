@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>The cards of one filter. The list is as tall as all of them, but only cards on screen have a view.</summary>
 public sealed class InventoryList : Element
 {

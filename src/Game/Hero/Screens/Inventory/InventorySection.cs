@@ -2,7 +2,7 @@ using Game.Data;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>A run of cards in the inventory, in display order.</summary>
 /// <param name="ItemSet">The set named above the cards; null in the list of a slot.</param>
 public sealed record InventorySection(HeroItemSet? ItemSet, List<ItemQualityPair> Cards)

@@ -19,8 +19,8 @@ public sealed class ItemSetInventoryView : Kit.Pressable
 
     public void RefreshLabel()
     {
-        bool isActive = HeroViews.ItemSets.IsItemSetActive(_itemSet.Key);
-        var (worn, needed) = HeroViews.ItemSets.GetItemSetProgress(_itemSet);
+        bool isActive = HeroShortcuts.ItemSets.IsItemSetActive(_itemSet.Key);
+        var (worn, needed) = HeroShortcuts.ItemSets.GetItemSetProgress(_itemSet);
         _label.Sprite = Assets.Get<Sprite>(isActive ? "row_gold" : "row_dark");
         (_label.Remark.Text, _label.Remark.Color) = isActive ? ("Active", Kit.Lime) : ($"{worn}/{needed} equipped", Kit.PaleBlue);
         Active = true;

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>The hero screen of levelled items: the hero and the boosts of his items above the chests.</summary>
 public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabController(heroTab)
 {

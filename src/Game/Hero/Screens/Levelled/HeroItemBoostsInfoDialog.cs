@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>The summed boosts of the levelled items: active ones of those worn, passive ones of all that are owned.</summary>
 public sealed class HeroItemBoostsInfoDialog() : StatsOverviewDialog("ITEM BOOSTS")
 {

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>A levelled item with its boosts, and the buttons to wear it and to level it up.</summary>
 public sealed class HeroItemInspectDialog : InspectDialog
 {

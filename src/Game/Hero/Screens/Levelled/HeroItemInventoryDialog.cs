@@ -41,7 +41,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
 
     private void RefreshPanel()
     {
-        _items = [.. HeroViews.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item1.ItemName, StringComparer.Ordinal)];
+        _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item1.ItemName, StringComparer.Ordinal)];
         _emptyText.Active = _items.Count == 0;
         _grid.Show(_items.Count);
     }
@@ -52,9 +52,9 @@ public sealed class HeroItemInventoryDialog : DialogBase
         view.Init(item, record);
         view.Clicked = () =>
         {
-            HeroViews.Items.Inspected(item);
+            HeroShortcuts.Items.Inspected(item);
             view.Init(item, record);
-            HeroViews.Tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
+            HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
             Haptics.Tap();
         };
     }

@@ -25,18 +25,18 @@ public sealed class HeroItemView : Kit.Card
     public void Init(HeroItem item, ItemSavedData record)
     {
         Show(item.Rarity.UiColor, item.ItemSprite, item.ItemName, level: record.Level);
-        (LevelText, _upgradableParticle.Active) = ($"level {record.Level}", HeroViews.Items.IsUpgradeable(item));
+        (LevelText, _upgradableParticle.Active) = ($"level {record.Level}", HeroShortcuts.Items.IsUpgradeable(item));
         if (item.IsMaxLevel(record.Level))
         {
             ShowMaxLevel();
         }
         else
         {
-            ShowCount(record.CollectedCount, HeroViews.Catalogue.GetItemCountToLevelUp(record.Level));
+            ShowCount(record.CollectedCount, HeroShortcuts.Catalogue.GetItemCountToLevelUp(record.Level));
         }
 
-        IsEquipped = HeroViews.Items.IsEquipped(item);
-        CanUpgrade = HeroViews.Items.IsUpgradeable(item);
+        IsEquipped = HeroShortcuts.Items.IsEquipped(item);
+        CanUpgrade = HeroShortcuts.Items.IsUpgradeable(item);
         _newUnlockIndicator.Active = record.NewUnlock;
     }
 

@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-using static Game.Hero.Screens.HeroViews;
+using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>The hero screen of rarity items: the hero and his stats above the inventory sheet.</summary>
 public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController(heroTab)
 {

@@ -20,7 +20,7 @@ public sealed class ItemSetLabel : Kit.Button
     public void RefreshLabel()
     {
         var previous = _itemSet;
-        Active = HeroViews.ItemSets.TryGetActiveItemSet(out _itemSet);
+        Active = HeroShortcuts.ItemSets.TryGetActiveItemSet(out _itemSet);
         if (_itemSet != null && _itemSet != previous)
         {
             Text = $"{_itemSet.Name} Active";

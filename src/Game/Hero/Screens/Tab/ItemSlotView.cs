@@ -37,7 +37,7 @@ public sealed class ItemSlotView : Element
 
     public void ShowEmpty()
     {
-        Button.ShowEmpty(HeroViews.GetSlotIcon(_slotType));
+        Button.ShowEmpty(HeroShortcuts.GetSlotIcon(_slotType));
         _shown = (UIColor.Unset, null);
     }
 

@@ -15,7 +15,7 @@ public abstract class BaseHeroTutorial(TutorialType tutorialType) : BaseTutorial
         {
             HeroManager.Instance.TryToUnlockHero();
             ChestPurchase.PrepareTutorialChest();
-            HeroViews.Tab.Select();
+            HeroShortcuts.Tab.Select();
         });
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A hero has joined your crowd!");
     }

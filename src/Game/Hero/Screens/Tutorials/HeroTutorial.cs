@@ -7,7 +7,7 @@ public sealed class HeroTutorial() : BaseHeroTutorial(TutorialType.Hero)
 {
     public override bool IsFeatureActive => !HeroManager.Instance.UseItemSets;
 
-    private static DefaultHeroTabController Controller => (DefaultHeroTabController)HeroViews.Tab.Controller;
+    private static DefaultHeroTabController Controller => (DefaultHeroTabController)HeroShortcuts.Tab.Controller;
 
     protected override void ConstructTutorialStages()
     {
@@ -15,6 +15,6 @@ public sealed class HeroTutorial() : BaseHeroTutorial(TutorialType.Hero)
         AddChestStages(static () => Controller.Chests, 0.6f);
         AddButton("Opens weapon slot", static () => Controller.Display.ItemSlots[HeroManager.Instance.Config.FirstItemToUnlock.ItemSlotType].Button, say: "Give your hero his weapon.");
         AddButton("Opens item inspect dialog", static () => Controller.InventoryDialog.FirstCard, 0.5f);
-        AddButton("Equips item", static () => HeroViews.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f, say: EquipHint);
+        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f, say: EquipHint);
     }
 }

@@ -10,7 +10,7 @@ public sealed class HeroWithInventoryTutorial() : BaseHeroTutorial(TutorialType.
 {
     public override bool IsFeatureActive => HeroManager.Instance.UseItemSets;
 
-    private static HeroInventoryContainer Inventory => ((HeroTabV2Controller)HeroViews.Tab.Controller).Inventory;
+    private static HeroInventoryContainer Inventory => ((HeroTabV2Controller)HeroShortcuts.Tab.Controller).Inventory;
 
     protected override void ConstructTutorialStages()
     {
@@ -19,6 +19,6 @@ public sealed class HeroWithInventoryTutorial() : BaseHeroTutorial(TutorialType.
         AddChestStages(static () => (UIManager.Instance.Navigation.ActivePanel as ShopPanel)?.ShopItems.OfType<ChestContainerShopItem>().FirstOrDefault()?.Chests, 1);
         AddMenuButton("Returns to hero panel", NavigationState.Hero, say: "Bring it to your hero.");
         AddButton("Opens item inspect dialog", static () => Inventory.List.FirstCard?.Button, 0.6f);
-        AddButton("Equips item", static () => HeroViews.Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton, 0.5f, say: EquipHint);
+        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton, 0.5f, say: EquipHint);
     }
 }

@@ -17,7 +17,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
         var blessings = Offer.Config.Blessings;
         foreach (var (index, blessing) in blessings.Index())
         {
-            var icon = Picture.Add(new Kit.Icon(blessing.Icon.Name, 50) { Position = new((index - (blessings.Count - 1) / 2f) * 76, -18) });
+            var icon = IconView.Add(new Kit.Icon(blessing.Icon.Name, 50) { Position = new((index - (blessings.Count - 1) / 2f) * 76, -18) });
             _switchViews.Add((blessing, icon));
         }
 

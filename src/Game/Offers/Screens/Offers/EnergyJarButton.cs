@@ -11,6 +11,6 @@ public sealed class EnergyJarButton() : OfferButton<EnergyJarOffer>("jar_0", "")
     protected override void UpdateView()
     {
         Caption.Text = $"{Offer.GetCollected()}/{Offer.Capacity}";
-        Picture.SetSprite(Assets.Get<Sprite>($"jar_{MathF.Round(FullJar * Offer.GetCollected() / (float)Offer.Capacity)}"));
+        IconView.SetSprite(Assets.Get<Sprite>($"jar_{MathF.Round(FullJar * Offer.GetCollected() / (float)Offer.Capacity)}"));
     }
 }

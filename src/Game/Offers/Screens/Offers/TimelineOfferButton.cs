@@ -5,5 +5,5 @@ namespace Game.Offers.Screens;
 [HomeWidget(HomeArea.Right, order: 0)]
 public sealed class TimelineOfferButton() : OfferButton<TimelineOffer>("timeline_offer_1", "Treasure")
 {
-    protected override void UpdateView() => Picture.SetSprite(Offer.GetCurrentImageConfig().ButtonImage);
+    protected override void UpdateView() => IconView.SetSprite(Offer.GetCurrentImageConfig().ButtonImage);
 }

@@ -10,20 +10,20 @@ public sealed class PetBuildDialog : DialogBase
 {
     private const float Width = 880, RowHeight = 150, RowsY = 170;
 
-    private readonly ProgressInfoLabel _levelLabel = new ProgressInfoLabel(static () => PetViews.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
+    private readonly ProgressInfoLabel _levelLabel = new ProgressInfoLabel(static () => PetShortcuts.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
     private readonly Kit.Text _tokens = new Kit.Text(size: 52).Inset(16, 0, 16, 4);
 
     public PetBuildDialog()
-        : base("PET BUILD", UIColor.Purple, Width + 80, 510 + PetViews.Config.MaximumPetBuildSlotCount * RowHeight)
+        : base("PET BUILD", UIColor.Purple, Width + 80, 510 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
     {
         Window.Body.AddChildren(_levelLabel, new Kit.Panel("row_dark") { Children = [_tokens] }.At(610, 44, 270, 96), PetBuildButton);
-        for (int slot = 0; slot < PetViews.Config.MaximumPetBuildSlotCount; slot++)
+        for (int slot = 0; slot < PetShortcuts.Config.MaximumPetBuildSlotCount; slot++)
         {
             Views.Add(Window.Body.Add(new PetBuildView(slot, ToggleLock).At(0, RowsY + slot * RowHeight, Width, RowHeight - 12)));
         }
 
         PetBuildButton.At(190, RowsY + 16 + Views.Count * RowHeight, 500, 156);
-        (PetBuildButton.Confirmed, PetBuildButton.Refused) = (Reroll, currency => PetViews.ShowNeedMore(PetBuildButton, currency));
+        (PetBuildButton.Confirmed, PetBuildButton.Refused) = (Reroll, currency => PetShortcuts.ShowNeedMore(PetBuildButton, currency));
     }
 
     public Kit.CostButton PetBuildButton { get; } = new(UIColor.Green, "BUILD");
@@ -34,19 +34,19 @@ public sealed class PetBuildDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        PetViews.Tab.Panel.HeaderLabel.DisplayCurrency(CurrencyType.PetBuildToken);
+        PetShortcuts.Tab.Panel.HeaderLabel.DisplayCurrency(CurrencyType.PetBuildToken);
         Refresh(playAnimation: false);
     }
 
     public override void Exit()
     {
-        PetViews.Tab.Panel.HeaderLabel.HideCurrency(CurrencyType.PetBuildToken);
+        PetShortcuts.Tab.Panel.HeaderLabel.HideCurrency(CurrencyType.PetBuildToken);
         base.Exit();
     }
 
     private void Refresh(bool playAnimation)
     {
-        var save = PetViews.Save;
+        var save = PetShortcuts.Save;
         int level = save.GetPetBuildQualityLevel();
         _levelLabel.Show($"Build Level {level}", level, save.GetTotalSpentPetBuildToken(), save.TryGetPetBuildQualityThreshold);
         _tokens.Text = $"{CurrencyType.PetBuildToken.InlineIcon()} {BalanceFormatter.FormatCurrency(CurrencyType.PetBuildToken.Balance())}";
@@ -56,7 +56,7 @@ public sealed class PetBuildDialog : DialogBase
 
     private void Reroll()
     {
-        if (RewardGranter.Grant(PetViews.Save.TryRerollPetBuild))
+        if (RewardGranter.Grant(PetShortcuts.Save.TryRerollPetBuild))
         {
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             Refresh(playAnimation: true);
@@ -66,7 +66,7 @@ public sealed class PetBuildDialog : DialogBase
     private void ToggleLock(int slot)
     {
         Haptics.Tap();
-        if (RewardGranter.Grant(() => PetViews.Save.TryTogglePetBuildSlotLock(slot)))
+        if (RewardGranter.Grant(() => PetShortcuts.Save.TryTogglePetBuildSlotLock(slot)))
         {
             Refresh(playAnimation: false);
         }

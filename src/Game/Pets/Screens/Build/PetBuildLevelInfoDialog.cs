@@ -2,11 +2,11 @@ using Game.Data;
 
 namespace Game.Pets.Screens;
 
-public sealed class PetBuildLevelInfoDialog() : RarityChancesDialog("BUILD LEVEL", PetsUtils.GetAllPetBuildRarityQualities(PetViews.Config))
+public sealed class PetBuildLevelInfoDialog() : RarityChancesDialog("BUILD LEVEL", PetsUtils.GetAllPetBuildRarityQualities(PetShortcuts.Config))
 {
-    protected override int CurrentLevel => PetViews.Save.GetPetBuildQualityLevel();
+    protected override int CurrentLevel => PetShortcuts.Save.GetPetBuildQualityLevel();
 
-    protected override int MaximumLevel => PetsUtils.GetMaximumBuildQualityLevel(PetViews.Config);
+    protected override int MaximumLevel => PetsUtils.GetMaximumBuildQualityLevel(PetShortcuts.Config);
 
-    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetsUtils.GetPetBuildRarityNormalizedPercentages(PetViews.Config, level);
+    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetsUtils.GetPetBuildRarityNormalizedPercentages(PetShortcuts.Config, level);
 }

@@ -31,7 +31,7 @@ public sealed class PetBuildView : Kit.Panel
 
     public void RefreshView(bool playAnimation)
     {
-        var save = PetViews.Save;
+        var save = PetShortcuts.Save;
         _textTween.Kill();
         _closedIcon.Active = !save.IsBuildSlotUnlocked(_slotIndex);
         if (save.TryGetPetBuildPersistentData(_slotIndex, out var slot) && RarityVisualsConfig.Current.TryGetRarity(slot.RarityQuality, out var rarity))

@@ -36,9 +36,9 @@ public sealed class PetInspectDialog : InspectDialog
         }
 
         _statViews[1].OverrideStatNameText("Cooldown");
-        UnlockButton.Clicked = () => TryImprove(PetViews.Save.TryUnlockPet);
+        UnlockButton.Clicked = () => TryImprove(PetShortcuts.Save.TryUnlockPet);
         EquipButton.Clicked = ToggleEquipped;
-        (LevelUpButton.Confirmed, LevelUpButton.Refused) = (() => TryImprove(PetViews.Save.TryLevelUpPet), _ => ShowMissing());
+        (LevelUpButton.Confirmed, LevelUpButton.Refused) = (() => TryImprove(PetShortcuts.Save.TryLevelUpPet), _ => ShowMissing());
     }
 
     public Kit.Button UnlockButton { get; } = new Kit.Button(UIColor.Green, "UNLOCK", 66) { Children = { new Kit.Shine() } }.At(150, ButtonsY, 560, ButtonHeight);
@@ -47,11 +47,11 @@ public sealed class PetInspectDialog : InspectDialog
 
     public Kit.CostButton LevelUpButton { get; } = new Kit.CostButton(UIColor.Green, size: 50).At(370, ButtonsY, 490, ButtonHeight);
 
-    private int Level => PetViews.Save.GetPetLevel(_pet.PetType);
+    private int Level => PetShortcuts.Save.GetPetLevel(_pet.PetType);
 
     public void Init(PetType petType)
     {
-        if (!PetViews.Config.TryGetPetConfig(petType, out var pet))
+        if (!PetShortcuts.Config.TryGetPetConfig(petType, out var pet))
         {
             return;
         }
@@ -61,7 +61,7 @@ public sealed class PetInspectDialog : InspectDialog
         ShowTitle(pet.Name, pet.Rarity);
         _renderer.ReleasePetObjects();
         _renderer.DisplayPet(petType);
-        PetViews.Tab.Panel.HeaderLabel.DisplayCurrency(pet.PetEggType);
+        PetShortcuts.Tab.Panel.HeaderLabel.DisplayCurrency(pet.PetEggType);
         Refresh(isAnimated: false);
     }
 
@@ -69,7 +69,7 @@ public sealed class PetInspectDialog : InspectDialog
     {
         if (IsEnabled)
         {
-            PetViews.Tab.Panel.HeaderLabel.HideCurrency(_pet.PetEggType);
+            PetShortcuts.Tab.Panel.HeaderLabel.HideCurrency(_pet.PetEggType);
         }
 
         base.Exit();
@@ -90,7 +90,7 @@ public sealed class PetInspectDialog : InspectDialog
     private void Refresh(bool isAnimated)
     {
         _levelText.Text = $"Level {Level}";
-        bool hasNextLevel = PetViews.IsUnlocked(_pet) && !PetViews.Save.IsPetMaxLevel(_pet.PetType);
+        bool hasNextLevel = PetShortcuts.IsUnlocked(_pet) && !PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
         foreach (var view in _statViews)
         {
             float value = GetStatDisplayAmount(view.StatType, Level);
@@ -105,9 +105,9 @@ public sealed class PetInspectDialog : InspectDialog
 
     private void RefreshButtonsArea()
     {
-        var status = PetViews.Save.GetPetUnlockStatus(_pet.PetType);
-        string? revealText = PetViews.GetRevealText(_pet);
-        var (color, text, fill) = PetViews.GetEggProgress(_pet);
+        var status = PetShortcuts.Save.GetPetUnlockStatus(_pet.PetType);
+        string? revealText = PetShortcuts.GetRevealText(_pet);
+        var (color, text, fill) = PetShortcuts.GetEggProgress(_pet);
         _eggProgress.Active = revealText == null;
         _eggProgress.ColorVariant = color;
         _eggProgress.Progress = fill;
@@ -115,10 +115,10 @@ public sealed class PetInspectDialog : InspectDialog
         _lockedInfoText.Text = revealText ?? (status == PetUnlockStatus.Locked ? $"Summon {_pet.PetEggType.InlineIcon()} {text} to unlock" : "");
         UnlockButton.Active = status == PetUnlockStatus.Unlockable;
         EquipButton.Active = LevelUpButton.Active = status == PetUnlockStatus.Unlocked;
-        EquipButton.Text = PetViews.Save.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
+        EquipButton.Text = PetShortcuts.Save.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
 
-        bool isMaxLevel = PetViews.Save.IsPetMaxLevel(_pet.PetType);
-        var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(PetViews.Config, _pet.RarityQuality, Level);
+        bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
+        var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(PetShortcuts.Config, _pet.RarityQuality, Level);
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)
         {
@@ -143,14 +143,14 @@ public sealed class PetInspectDialog : InspectDialog
     private void ToggleEquipped()
     {
         Exit();
-        PetViews.Tab.TogglePetEquipped(_pet.PetType);
+        PetShortcuts.Tab.TogglePetEquipped(_pet.PetType);
         Haptics.Tap();
     }
 
     private void ShowMissing()
     {
-        PetViews.Save.IsPetLevelUpAffordable(_pet.PetType, out float eggs, out float food);
+        PetShortcuts.Save.IsPetLevelUpAffordable(_pet.PetType, out float eggs, out float food);
         (CurrencyType Currency, float Amount)[] missing = [(_pet.PetEggType, eggs), (CurrencyType.PetFood, food)];
-        PetViews.ShowNeedMore(LevelUpButton, missing.Where(static part => part.Amount > 0).Select(static part => part.Currency));
+        PetShortcuts.ShowNeedMore(LevelUpButton, missing.Where(static part => part.Amount > 0).Select(static part => part.Currency));
     }
 }

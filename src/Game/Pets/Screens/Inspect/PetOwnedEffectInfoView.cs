@@ -31,7 +31,7 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
         _lockIcon.Alpha = 1;
         Sprite = _lockIcon.Active ? Assets.Get<Sprite>("row_dark") : Kit.ColoredSprite("frame", _tickIcon.Active ? UIColor.Green : UIColor.Grey);
         _headerText.Text = _lockIcon.Active ? $"Unlock at level {Level}" : $"Level {Level}";
-        _descriptionText.Text = PetViews.Describe(stats);
+        _descriptionText.Text = PetShortcuts.Describe(stats);
     }
 
     public void PlayUnlockAnimation()

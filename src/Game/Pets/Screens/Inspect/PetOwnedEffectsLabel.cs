@@ -16,7 +16,7 @@ public sealed class PetOwnedEffectsLabel : PetEffectsLabel
         : base("Owned Pet Effect", "Effects that are activated by owning the pet, without the need to equip it.")
     {
         Add(_scrollView.Inset(0, HeadingHeight, 0, 0));
-        foreach (var (index, level) in PetViews.Config.GetPetPassiveStatIncreaseLevels().Index())
+        foreach (var (index, level) in PetShortcuts.Config.GetPetPassiveStatIncreaseLevels().Index())
         {
             _views.Add(_scrollView.Content.Add(new PetOwnedEffectInfoView(level).At(index * (CardWidth + Gap), 0, CardWidth, 170)));
         }
@@ -26,8 +26,8 @@ public sealed class PetOwnedEffectsLabel : PetEffectsLabel
 
     public void Show(PetConfig pet, int petLevel, bool isAnimated)
     {
-        int reached = PetViews.Config.GetTargetStatIncreaseLevel(petLevel);
-        _views.ForEach(view => view.Show(PetViews.Config.GetPetPassiveStatIncreases(pet.RarityQuality, view.Level), reached));
+        int reached = PetShortcuts.Config.GetTargetStatIncreaseLevel(petLevel);
+        _views.ForEach(view => view.Show(PetShortcuts.Config.GetPetPassiveStatIncreases(pet.RarityQuality, view.Level), reached));
         var active = _views.Find(view => view.Level == reached);
 
         // Computed from the layout: the dialog is still scaled to nothing when it opens.

@@ -30,7 +30,7 @@ public sealed class PetMonthlyCardDialog : DialogBase
         AddBenefit(1, "shop", "Daily pet shop rewards are " + Times(PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier) + higher);
         AddBenefit(2, "tower", "Tower rewards are " + Times(TowerConfig.Current.PetMonthlyCardRewardMultiplier) + higher);
         PriceButton.Product = PurchaseFlow.GetProduct(PetMonthlyCardController.ProductId);
-        PetViews.Save.OnPetMonthlyCardStatusChanged += OnCardStatusChanged;
+        PetShortcuts.Save.OnPetMonthlyCardStatusChanged += OnCardStatusChanged;
     }
 
     public IAPPriceButton PriceButton { get; } = new IAPPriceButton(60).At(180, 1248, 500, 146);

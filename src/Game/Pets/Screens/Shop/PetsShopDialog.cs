@@ -46,5 +46,5 @@ public sealed class PetsShopDialog : FullScreenDialog
         _headerLabel.Exit();
     }
 
-    private void RefreshIndicator() => OfferTab.SetIndicator(!OfferTab.IsFocused && PetViews.Shop.IsAnyRwElementClaimable());
+    private void RefreshIndicator() => OfferTab.SetIndicator(!OfferTab.IsFocused && PetShortcuts.Shop.IsAnyRwElementClaimable());
 }

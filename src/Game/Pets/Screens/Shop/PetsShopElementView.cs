@@ -45,7 +45,7 @@ public sealed class PetsShopElementView : Kit.Panel
 
     public void RefreshView()
     {
-        int left = PetViews.Shop.GetPurchasesLeft(Element, _replenishType);
+        int left = PetShortcuts.Shop.GetPurchasesLeft(Element, _replenishType);
         Sprite = Kit.ColoredSprite("frame", left > 0 ? PeriodColor : UIColor.Grey);
         _nameText.Text = $"{Element.Name}\n({left}/{Element.MaxStockAmount})";
         PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
@@ -77,7 +77,7 @@ public sealed class PetsShopElementView : Kit.Panel
     private void RefreshBadge()
     {
         string value = "value".SizeByPercentage(70);
-        bool isDoubled = Element is PetsShopRwElement && PetViews.Save.IsPetMonthlyCardActive;
+        bool isDoubled = Element is PetsShopRwElement && PetShortcuts.Save.IsPetMonthlyCardActive;
         _badge.Active = isDoubled || Element.DiscountBadgePercentage > 0;
         if (isDoubled)
         {
@@ -92,9 +92,9 @@ public sealed class PetsShopElementView : Kit.Panel
     private void OnPurchaseButtonClicked()
     {
         Haptics.Tap();
-        if (PetViews.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ShopPanel.RequireDiamonds(bundle.Price)))
+        if (PetShortcuts.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ShopPanel.RequireDiamonds(bundle.Price)))
         {
-            PetViews.Shop.TryPurchase(Element, _replenishType);
+            PetShortcuts.Shop.TryPurchase(Element, _replenishType);
         }
     }
 }

@@ -61,7 +61,7 @@ public sealed class PetsShopTab(string name, Func<ShopReplenishType, List<PetsSh
         Views.ForEach(static view => view.RefreshView());
         foreach (var (period, timer) in _timers)
         {
-            timer.CountFor(PetViews.Shop.GetShopReplenishTimeRemaining(period));
+            timer.CountFor(PetShortcuts.Shop.GetShopReplenishTimeRemaining(period));
         }
     }
 }

@@ -44,7 +44,7 @@ public sealed class PetCollectDialog : FullScreenDialog
 
     public void Init(List<PetType> collectedPets)
     {
-        _pets = [.. PetsUtils.GetConfigs(PetViews.Config, collectedPets)];
+        _pets = [.. PetsUtils.GetConfigs(PetShortcuts.Config, collectedPets)];
         if (_pets.Count > 0)
         {
             Init();
@@ -59,7 +59,7 @@ public sealed class PetCollectDialog : FullScreenDialog
         _eggOpeningRoutine.Stop();
         _petsCollectSequence.Kill();
         _single.Exit();
-        _pets.ForEach(static pet => PetViews.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
+        _pets.ForEach(static pet => PetShortcuts.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
         base.Exit();
     }
 
@@ -101,7 +101,7 @@ public sealed class PetCollectDialog : FullScreenDialog
         PlayPetCollectSequence();
     }
 
-    private static bool IsFirstEgg(PetConfig pet) => !PetViews.IsUnlocked(pet) && pet.PetEggType.Balance() <= 1;
+    private static bool IsFirstEgg(PetConfig pet) => !PetShortcuts.IsUnlocked(pet) && pet.PetEggType.Balance() <= 1;
 
     private void PlayPetCollectSequence()
     {

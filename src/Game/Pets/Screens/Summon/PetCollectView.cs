@@ -19,7 +19,7 @@ internal sealed class PetCollectView : Element
     public void Setup(PetConfig pet)
     {
         _rarity = pet.Rarity;
-        _card.Show(_rarity.UiColor, pet.Sprite, pet.Name, level: PetViews.IsUnlocked(pet) ? PetViews.Save.GetPetLevel(pet.PetType) : 0);
+        _card.Show(_rarity.UiColor, pet.Sprite, pet.Name, level: PetShortcuts.IsUnlocked(pet) ? PetShortcuts.Save.GetPetLevel(pet.PetType) : 0);
         _rarityLabel.SetView(_rarity);
         _rays.Active = _rarity.Quality >= RarityQuality.Rare;
         _rays.Color = Kit.Gold;

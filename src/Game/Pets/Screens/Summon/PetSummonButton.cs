@@ -46,7 +46,7 @@ public sealed class PetSummonButton : Kit.Button
         {
             _onClickOverrideAction();
         }
-        else if (RewardGranter.Grant(() => PetViews.Save.TryCollectPet(out pets, GetSummonCost(), _count)))
+        else if (RewardGranter.Grant(() => PetShortcuts.Save.TryCollectPet(out pets, GetSummonCost(), _count)))
         {
             _tab.OpenPetCollectDialog(pets);
         }

@@ -2,11 +2,11 @@ using Game.Data;
 
 namespace Game.Pets.Screens;
 
-public sealed class PetSummonLevelInfoDialog() : RarityChancesDialog("SUMMON LEVEL", PetsUtils.GetAllPetSummonRarityQualities(PetViews.Config))
+public sealed class PetSummonLevelInfoDialog() : RarityChancesDialog("SUMMON LEVEL", PetsUtils.GetAllPetSummonRarityQualities(PetShortcuts.Config))
 {
-    protected override int CurrentLevel => PetViews.Save.GetPetSummonQualityLevel();
+    protected override int CurrentLevel => PetShortcuts.Save.GetPetSummonQualityLevel();
 
-    protected override int MaximumLevel => PetsUtils.GetMaximumSummonQualityLevel(PetViews.Config);
+    protected override int MaximumLevel => PetsUtils.GetMaximumSummonQualityLevel(PetShortcuts.Config);
 
-    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetsUtils.GetPetSummonRarityNormalizedPercentages(PetViews.Config, level);
+    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetsUtils.GetPetSummonRarityNormalizedPercentages(PetShortcuts.Config, level);
 }

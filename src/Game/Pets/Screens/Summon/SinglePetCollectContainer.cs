@@ -31,8 +31,8 @@ internal sealed class SinglePetCollectContainer : Element
         _renderer.DisplayPet(pet.PetType);
         _rarity.SetView(pet.Rarity);
         _name.Text = pet.Name.ToUpperInvariant();
-        _effect.Text = PetViews.Describe(pet.GetActiveStatIncrease(PetViews.Save.GetPetLevel(pet.PetType)), useColor: true);
-        var (color, text, fill) = PetViews.GetEggProgress(pet);
+        _effect.Text = PetShortcuts.Describe(pet.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType)), useColor: true);
+        var (color, text, fill) = PetShortcuts.GetEggProgress(pet);
         _progress.ColorVariant = color;
         _progress.Text = $"{pet.PetEggType.InlineIcon()} {text}";
         _progress.Progress = fill;

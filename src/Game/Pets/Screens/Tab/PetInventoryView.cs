@@ -30,12 +30,12 @@ public sealed class PetInventoryView : Element
 
     public Button Button => _card;
 
-    public bool IsUnlockable => PetViews.Save.GetPetUnlockStatus(PetConfig.PetType) == PetUnlockStatus.Unlockable;
+    public bool IsUnlockable => PetShortcuts.Save.GetPetUnlockStatus(PetConfig.PetType) == PetUnlockStatus.Unlockable;
 
     public void Refresh()
     {
-        var (save, pet, isUnlocked) = (PetViews.Save, PetConfig, PetViews.IsUnlocked(PetConfig));
-        _unlockConditionText.Text = PetViews.GetRevealText(pet) ?? "";
+        var (save, pet, isUnlocked) = (PetShortcuts.Save, PetConfig, PetShortcuts.IsUnlocked(PetConfig));
+        _unlockConditionText.Text = PetShortcuts.GetRevealText(pet) ?? "";
         if (_unlockConditionText.Text != "")
         {
             _card.ShowSilhouette(pet.Sprite, pet.Name);
@@ -44,7 +44,7 @@ public sealed class PetInventoryView : Element
         else
         {
             _card.Show(pet.Rarity.UiColor, pet.Sprite, pet.Name, level: isUnlocked ? save.GetPetLevel(pet.PetType) : 0);
-            var (color, text, fill) = PetViews.GetEggProgress(pet);
+            var (color, text, fill) = PetShortcuts.GetEggProgress(pet);
             _card.ShowBar(color, IsUnlockable ? "UNLOCK" : text, fill);
         }
 

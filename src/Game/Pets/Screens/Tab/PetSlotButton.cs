@@ -26,11 +26,11 @@ public sealed class PetSlotButton : Kit.Pressable
         Children = [_icon, _tag, _hand];
     }
 
-    private bool IsPremiumSlot => _slotIndex == PetViews.Config.PremiumSlotIndex;
+    private bool IsPremiumSlot => _slotIndex == PetShortcuts.Config.PremiumSlotIndex;
 
     public void RefreshView()
     {
-        var save = PetViews.Save;
+        var save = PetShortcuts.Save;
         bool isOpen = save.IsSlotUnlocked(_slotIndex);
         _icon.Active = !save.TryGetPetTypeFromSlot(_slotIndex, out var petType);
         _icon.SetSprite(Assets.Get<Sprite>(isOpen ? "plus" : IsPremiumSlot ? "pet_card" : "lock"));
@@ -49,9 +49,9 @@ public sealed class PetSlotButton : Kit.Pressable
 
     private void RefreshTag(PetType petType, bool isOpen)
     {
-        if (PetViews.Config.TryGetPetConfig(petType, out var pet))
+        if (PetShortcuts.Config.TryGetPetConfig(petType, out var pet))
         {
-            _tag.Show(pet.Rarity.UiColor, $"{pet.Name} {PetViews.Save.GetPetLevel(petType)}");
+            _tag.Show(pet.Rarity.UiColor, $"{pet.Name} {PetShortcuts.Save.GetPetLevel(petType)}");
         }
         else if (isOpen)
         {
@@ -63,7 +63,7 @@ public sealed class PetSlotButton : Kit.Pressable
         }
         else
         {
-            PetsUtils.TryGetSlotUnlockSummonLevel(PetViews.Config, _slotIndex, out int level);
+            PetsUtils.TryGetSlotUnlockSummonLevel(PetShortcuts.Config, _slotIndex, out int level);
             _tag.Show(UIColor.Grey, $"Summon Lv. {level}");
         }
     }
@@ -71,7 +71,7 @@ public sealed class PetSlotButton : Kit.Pressable
     private void OnButtonClick()
     {
         Haptics.Tap();
-        if (PetViews.Save.IsSlotUnlocked(_slotIndex))
+        if (PetShortcuts.Save.IsSlotUnlocked(_slotIndex))
         {
             _tab.PetSlotClicked(_slotIndex);
         }
@@ -83,9 +83,9 @@ public sealed class PetSlotButton : Kit.Pressable
         {
             _lockTween.Kill();
             _lockTween = Tween.To(_icon, static _ => 15f, SetAngle, 0f, 0.4f).Ease(Ease.OutElastic);
-            if (PetsUtils.TryGetSlotUnlockSummonLevel(PetViews.Config, _slotIndex, out int level))
+            if (PetsUtils.TryGetSlotUnlockSummonLevel(PetShortcuts.Config, _slotIndex, out int level))
             {
-                PetViews.Notify($"Unlock at summon level {level}", this, -70);
+                PetShortcuts.Notify($"Unlock at summon level {level}", this, -70);
             }
         }
     }

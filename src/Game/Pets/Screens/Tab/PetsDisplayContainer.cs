@@ -15,7 +15,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
     private readonly StatInfoLabelButton _totalDamage = new StatInfoLabelButton().At(22, 18, 520, 80);
     private readonly Kit.Countdown _cardTime = new(size: 30);
     private readonly Kit.IconButton _cardButton = new("pet_card", 76);
-    private readonly PetType[] _shown = new PetType[PetViews.Config.MaximumEquippedPetCount];
+    private readonly PetType[] _shown = new PetType[PetShortcuts.Config.MaximumEquippedPetCount];
 
     public PetsDisplayContainer(PetsTab tab)
         : base(Width, Height)
@@ -30,7 +30,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
         }
 
         Add(_totalDamage).Setup(
-            StatType.Damage, StatSourceFlag.Pets, _ => tab.GetCoveringDialog<PetsStatsInfoDialog>().Init(), static _ => PetsUtils.GetTotalEquippedPetsBaseDamage(PetViews.Config, PetViews.Save));
+            StatType.Damage, StatSourceFlag.Pets, _ => tab.GetCoveringDialog<PetsStatsInfoDialog>().Init(), static _ => PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save));
         Add(new Kit.IconButton("info") { Clicked = () => tab.GetCoveringDialog<PetsFeatureInfoDialog>().Init() }.At(Width - 104, 18, 82, 82));
         Add(_cardButton.CenterAt(Width - 320, 58)).Clicked = tab.OpenPetMonthlyCardDialog;
         _cardButton.Add(_cardTime).Size = new(150, 44);
@@ -44,7 +44,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
     public void Refresh()
     {
-        var equipped = PetViews.Save.GetEquippedPets();
+        var equipped = PetShortcuts.Save.GetEquippedPets();
         foreach (var pet in _shown.Except(equipped.Select(static entry => entry.Pet)))
         {
             TextureRenderer.TryHidePet(pet);
@@ -59,7 +59,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
         SlotButtons.ForEach(static button => button.RefreshView());
         _totalDamage.RefreshValue();
-        _cardButton.Active = PetViews.Save.IsPetMonthlyCardActive;
+        _cardButton.Active = PetShortcuts.Save.IsPetMonthlyCardActive;
         _cardTime.CountFor(PetsManager.Instance.PetMonthlyCardController.GetTimeLeftToExpireMonthlyCard());
     }
 

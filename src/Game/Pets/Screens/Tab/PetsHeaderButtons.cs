@@ -18,7 +18,7 @@ public sealed class PetsHeaderButtons : Element
     public PetsHeaderButtons(PetsTab tab)
     {
         _tab = tab;
-        ShopButton = AddButton(UIColor.Orange, "shop", "SHOP", OpenPetsShopDialog, PetViews.Shop.IsAnyRwElementClaimable);
+        ShopButton = AddButton(UIColor.Orange, "shop", "SHOP", OpenPetsShopDialog, PetShortcuts.Shop.IsAnyRwElementClaimable);
         if (TowerManager.Instance.FundController is { } fund)
         {
             FundButton = AddButton(UIColor.Blue, "tower", "FUND", OpenTowerFundDialog, () => fund.IsAnyRewardClaimable());
@@ -42,10 +42,10 @@ public sealed class PetsHeaderButtons : Element
     public void Refresh()
     {
         _buttons.ForEach(static entry => entry.Dot.Active = entry.HasNews());
-        BuildButton.LooksDisabled = !PetViews.Save.IsPetBuildUnlocked();
+        BuildButton.LooksDisabled = !PetShortcuts.Save.IsPetBuildUnlocked();
     }
 
-    private static bool CanReroll() => PetViews.Save.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetViews.Config, PetViews.Save);
+    private static bool CanReroll() => PetShortcuts.Save.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Save);
 
     private Kit.Button AddButton(UIColor color, string icon, string text, Action onClick, Func<bool> hasNews)
     {
@@ -68,14 +68,14 @@ public sealed class PetsHeaderButtons : Element
 
     private void OpenPetBuildDialog()
     {
-        if (PetViews.Save.IsPetBuildUnlocked())
+        if (PetShortcuts.Save.IsPetBuildUnlocked())
         {
             _tab.GetCoveringDialog<PetBuildDialog>().Init();
             PetsUtils.Analytics.PetBuildTabClicked();
         }
         else
         {
-            PetViews.Notify($"Beat tower floor {PetsManager.PetBuildUnlockFloor} to unlock!", BuildButton, 35, 0.6f);
+            PetShortcuts.Notify($"Beat tower floor {PetsManager.PetBuildUnlockFloor} to unlock!", BuildButton, 35, 0.6f);
         }
     }
 }

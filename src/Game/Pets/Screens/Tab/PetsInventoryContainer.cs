@@ -14,7 +14,7 @@ public sealed class PetsInventoryContainer : CollectionList
         : base(columns: 4, PetInventoryView.CardSize, new("PETS TO UNLOCK"))
     {
         _tab = tab;
-        foreach (var pet in PetViews.Config.PetConfigs)
+        foreach (var pet in PetShortcuts.Config.PetConfigs)
         {
             PetInventoryViews[pet.PetType] = ScrollView.Content.Add(new PetInventoryView(pet, tab));
         }
@@ -54,9 +54,9 @@ public sealed class PetsInventoryContainer : CollectionList
         return PetInventoryViews[petType].Button;
     }
 
-    private List<PetInventoryView> GetUnlockedViews() => [.. PetInventoryViews.Values.Where(static view => PetViews.IsUnlocked(view.PetConfig))
-        .OrderByDescending(static view => (view.PetConfig.RarityQuality, PetViews.Save.GetPetLevel(view.PetConfig.PetType)))];
+    private List<PetInventoryView> GetUnlockedViews() => [.. PetInventoryViews.Values.Where(static view => PetShortcuts.IsUnlocked(view.PetConfig))
+        .OrderByDescending(static view => (view.PetConfig.RarityQuality, PetShortcuts.Save.GetPetLevel(view.PetConfig.PetType)))];
 
-    private List<PetInventoryView> GetLockedViews() => [.. PetInventoryViews.Values.Where(static view => !PetViews.IsUnlocked(view.PetConfig))
+    private List<PetInventoryView> GetLockedViews() => [.. PetInventoryViews.Values.Where(static view => !PetShortcuts.IsUnlocked(view.PetConfig))
         .OrderBy(static view => (!view.IsUnlockable, view.PetConfig.RarityQuality))];
 }

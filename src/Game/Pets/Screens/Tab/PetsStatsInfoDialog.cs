@@ -21,13 +21,13 @@ public sealed class PetsStatsInfoDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        float damage = PetsUtils.GetTotalEquippedPetsBaseDamage(PetViews.Config, PetViews.Save);
+        float damage = PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save);
         _totalPetsDamageText.Text = damage == 0 ? "-" : $"{StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix} {BalanceFormatter.FormatBonus(damage).Color(Kit.Gold)} Damage";
-        _totalOwnedStatsText.Text = Describe(PetsUtils.GetTotalPetsOwnedStats(PetViews.Config, PetViews.Save));
-        _totalBuildStatsText.Text = Describe(PetViews.Save.GetTotalPetsBuildStats());
+        _totalOwnedStatsText.Text = Describe(PetsUtils.GetTotalPetsOwnedStats(PetShortcuts.Config, PetShortcuts.Save));
+        _totalBuildStatsText.Text = Describe(PetShortcuts.Save.GetTotalPetsBuildStats());
     }
 
-    private static string Describe(List<StatModification> stats) => stats.Count == 0 ? "-" : PetViews.Describe(stats, useColor: true);
+    private static string Describe(List<StatModification> stats) => stats.Count == 0 ? "-" : PetShortcuts.Describe(stats, useColor: true);
 
     private Kit.Text AddSection(string title, float y, float height)
     {

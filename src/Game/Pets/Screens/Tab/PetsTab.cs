@@ -34,7 +34,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     protected override bool ShowsIndicator => !IsShown && ShouldTabEnableIndicator();
 
-    private static PetsSaveController Save => PetViews.Save;
+    private static PetsSaveController Save => PetShortcuts.Save;
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
@@ -57,9 +57,9 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     }
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
-        PetsUtils.CanPay(CurrencyType.PetEgg, 1) || PetsUtils.CanPay(CurrencyType.Diamond, PetViews.Config.SummonCost)
+        PetsUtils.CanPay(CurrencyType.PetEgg, 1) || PetsUtils.CanPay(CurrencyType.Diamond, PetShortcuts.Config.SummonCost)
         || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Save.GetEquippedPets().Count < Save.GetUnlockedSlotCount()
-        || PetViews.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetViews.Config, Save)
+        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Save)
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
     public void OpenPetInspectDialog(PetType petType)
@@ -196,7 +196,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     {
         if (isActive && PetsTabState == PetsTabState.ClickSlotToSwapPets)
         {
-            PetSlotClicked(PetViews.Config.PremiumSlotIndex);
+            PetSlotClicked(PetShortcuts.Config.PremiumSlotIndex);
         }
 
         Refresh();

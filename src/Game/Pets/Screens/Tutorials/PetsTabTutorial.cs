@@ -9,7 +9,7 @@ public abstract class PetsTabTutorial(TutorialType tutorialType, string news) : 
 {
     public override bool IsFeatureActive => PetsManager.Instance.IsActive;
 
-    protected static PetsTab Tab => PetViews.Tab;
+    protected static PetsTab Tab => PetShortcuts.Tab;
 
     protected override void ConstructTutorialStages()
     {

@@ -7,7 +7,7 @@ public sealed class PetsTutorial() : PetsTabTutorial(TutorialType.Pets, "A pet w
 {
     protected override bool IsTutorialRunFlagSet => SaveData.IsTowerTutorialDone;
 
-    private static PetType Pet => PetViews.Config.TutorialPetType;
+    private static PetType Pet => PetShortcuts.Config.TutorialPetType;
 
     private static PetSummonButton SummonButton => Tab.PetSummonContainer.PetSummonButton;
 
@@ -24,7 +24,7 @@ public sealed class PetsTutorial() : PetsTabTutorial(TutorialType.Pets, "A pet w
         AddAction("Overrides summon button to collect target pet", static () => SummonButton.OverrideOnClick(SummonTutorialPet));
         AddButton("Summons pet", static () => SummonButton, say: "Hatch your first egg!");
         AddDelayedButton("Exits pet collect dialog", static () => Tab.GetCoveringDialog<PetCollectDialog>().BackgroundRaycaster, 2.5f, 0.4f);
-        if (PetViews.Save.GetPetUnlockStatus(Pet) != PetUnlockStatus.Unlocked)
+        if (PetShortcuts.Save.GetPetUnlockStatus(Pet) != PetUnlockStatus.Unlocked)
         {
             AddButton("Opens pet inspect dialog", static () => Tab.InventoryContainer.Reveal(Pet), 0.4f);
             AddButton("Unlocks pet", static () => Tab.GetCoveringDialog<PetInspectDialog>().UnlockButton, 0.4f, 0.1f, "Its eggs unlock the pet.");
@@ -37,7 +37,7 @@ public sealed class PetsTutorial() : PetsTabTutorial(TutorialType.Pets, "A pet w
         SummonButton.OverrideOnClick(null);
         RewardGranter.Grant(static () =>
         {
-            PetViews.Save.CollectPet(Pet);
+            PetShortcuts.Save.CollectPet(Pet);
             PetsUtils.Pay(CurrencyType.PetEgg, 1);
         });
         Tab.OpenPetCollectDialog([Pet]);

@@ -15,7 +15,7 @@ public sealed class PetsV1CompensationPopup : CompensationPopup
     private static TutorialSaveData Tutorials => DataManager.Instance.GetSaveableData<PlayerData>().TutorialData;
 
     protected override List<(CurrencyType Currency, float Amount)> GetRewards() =>
-        PetViews.Save.TryGetCompensationReward(out var rewards) ? rewards.ConvertAll(static reward => (reward.CurrencyType, reward.Value)) : [];
+        PetShortcuts.Save.TryGetCompensationReward(out var rewards) ? rewards.ConvertAll(static reward => (reward.CurrencyType, reward.Value)) : [];
 
     /// <summary>The flag is saved together with the refund, so that a kill can't pay it twice.</summary>
     protected override void Claim()

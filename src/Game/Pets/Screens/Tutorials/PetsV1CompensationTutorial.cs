@@ -7,7 +7,7 @@ namespace Game.Pets.Screens;
 /// <summary>Has the player claim the refund for converted pets; runs also while pets are switched off.</summary>
 public sealed class PetsV1CompensationTutorial() : BaseTutorial(TutorialType.PetsV1Compensation)
 {
-    protected override bool IsTutorialRunFlagSet => PetViews.Save.TryGetCompensationReward(out _);
+    protected override bool IsTutorialRunFlagSet => PetShortcuts.Save.TryGetCompensationReward(out _);
 
     protected override bool IsTutorialEarlyOutAllowed => false;
 

@@ -47,9 +47,9 @@ internal static class TournamentRepository
     {
         int timeout = RemoteConfig.GetInt("tournament_add_score_timeout", 5);
         SocialTransport.Post<TournamentAddScoreResponse>(
-            SocialConst.TournamentEp + "/score", new TournamentAddScoreRequest(run, score), OnAnswer, _ => Keep(), OnRefused, timeout, SuccessRule.Any);
+            SocialConst.TournamentEp + "/score", new TournamentAddScoreRequest(run, score), OnResponse, _ => Keep(), OnRefused, timeout, SuccessRule.Any);
 
-        void OnAnswer(TournamentAddScoreResponse? answer)
+        void OnResponse(TournamentAddScoreResponse? answer)
         {
             if (answer == null)
             {
@@ -140,9 +140,9 @@ internal static class TournamentRepository
     private static void Read<T>(string path, SessionRequest request, string storeKey, Action<T, bool>? onResponse)
         where T : class, new()
     {
-        MakeRequest<T>(path, request, Answer, _ => Answer(null));
+        MakeRequest<T>(path, request, OnResponse, _ => OnResponse(null));
 
-        void Answer(T? fresh)
+        void OnResponse(T? fresh)
         {
             if (fresh != null)
             {

@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Game.Tools;
 
 /// <summary>Unlocks champions with tokens, fields the strongest ones and levels up those it can afford.</summary>
-internal sealed class ChampionsBehaviour : IAutoPlayerBehaviour
+internal sealed class ChampionsBot : IAutoPlayerBehaviour
 {
     public int Order => 20;
 

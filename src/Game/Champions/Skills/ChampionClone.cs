@@ -5,18 +5,18 @@ using Game.Player;
 namespace Game.Champions;
 
 /// <summary>A copy of the casting champion: a magician's clone or a ninja's shadow.</summary>
-public sealed class SkillFigure : SkillProp
+public sealed class ChampionClone : SkillProp
 {
-    public static new readonly Template<SkillFigure> Template = new(static () => new SkillFigure());
+    public static new readonly Template<ChampionClone> Template = new(static () => new ChampionClone());
 
     private static readonly SkillLook _plain = new();
 
     private readonly Animator _animator = new();
     private Champion? _champion;
 
-    private SkillFigure() => Body.Add(_animator);
+    private ChampionClone() => Body.Add(_animator);
 
-    public static SkillFigure Show(SkillCast cast, Color glow, string clip)
+    public static ChampionClone Show(SkillCast cast, Color glow, string clip)
     {
         var figure = cast.Show(Template, _plain, cast.Position);
         var champion = cast.Warrior.Champion;

@@ -6,9 +6,9 @@ namespace Game.Ui;
 public static partial class Kit
 {
     /// <summary>A purchase button with an icon, a name, a level and a price.</summary>
-    public class PricedButton : Button
+    public class UpgradeTile : Button
     {
-        public PricedButton(UIColor color, string icon, string name)
+        public UpgradeTile(UIColor color, string icon, string name)
             : base(color)
         {
             (Size, DisabledSprite) = (new(340, 186), Assets.Get<Sprite>(ColoredSprite("button", color).Name + "_dim"));

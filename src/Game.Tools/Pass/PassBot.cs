@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Game.Tools;
 
 /// <summary>Claims finished quests and reached rewards.</summary>
-internal sealed class PassAutoPlayer : IAutoPlayerBehaviour
+internal sealed class PassBot : IAutoPlayerBehaviour
 {
     public int Order => -10;
 

@@ -5,7 +5,7 @@ using Game.Offers.Screens;
 namespace Game.Tools;
 
 /// <summary>Takes the shop's free diamonds once a day.</summary>
-internal sealed class ShopAutoPlayer : IAutoPlayerBehaviour
+internal sealed class ShopBot : IAutoPlayerBehaviour
 {
     private int _lastVisitDay;
 

@@ -5,13 +5,13 @@ using Game.Ui;
 namespace Game.Champions.Screens;
 
 /// <summary>Short names for what every champion screen uses.</summary>
-internal static class ChampionServices
+internal static class ChampionShortcuts
 {
     public static ChampionsConfig Config => ChampionsManager.Instance.Config;
 
     public static ChampionsRemoteConfig Remote => ChampionsManager.Instance.RemoteConfig;
 
-    public static ChampionsSaveController Rules => ChampionsManager.Instance.SaveController;
+    public static ChampionsSaveController Save => ChampionsManager.Instance.SaveController;
 
     public static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
@@ -20,7 +20,7 @@ internal static class ChampionServices
 
     public static bool IsNextToUnlock(Champion champion) => Config.TryGetNextUnlockableChampion(out var next) && next == champion.ChampionType;
 
-    public static float GetLevelUpShardPrice(Champion champion) => champion.GetLevelUpPrice(Rules.GetChampionLevel(champion.ChampionType) + 1)[0].Amount;
+    public static float GetLevelUpShardPrice(Champion champion) => champion.GetLevelUpPrice(Save.GetChampionLevel(champion.ChampionType) + 1)[0].Amount;
 
     public static float GetFill(float amount, float goal) => goal > 0 ? Math.Clamp(amount / goal, 0, 1) : 1;
 }

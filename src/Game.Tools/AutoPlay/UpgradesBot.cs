@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Tools;
 
 /// <summary>Buys the cheapest affordable idle upgrade until none is left.</summary>
-internal sealed class AutoBuyer : IAutoPlayerBehaviour
+internal sealed class UpgradesBot : IAutoPlayerBehaviour
 {
     public int Order => 100;
 

@@ -8,7 +8,7 @@ using Game.Ui;
 namespace Game.Tools;
 
 /// <summary>Buys cards or abilities with the diamonds above a reserve for hard eras, and upgrades every card that it can.</summary>
-internal sealed class CardsPlayer : IAutoPlayerBehaviour
+internal sealed class CardsBot : IAutoPlayerBehaviour
 {
     private const int DiamondReserve = 250, MaxPurchasesPerVisit = 2;
 

@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Hero.Screens;
 
 /// <summary>Short access to the hero's rules, and lookups that his screens share.</summary>
-internal static class HeroViews
+internal static class HeroShortcuts
 {
     /// <summary>In the order of the inventory's filters.</summary>
     public static readonly HeroItemSlotType[] SlotTypes =

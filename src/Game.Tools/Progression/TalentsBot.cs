@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Game.Tools;
 
 /// <summary>Keeps the research queues busy with the quickest talent that it can pay for.</summary>
-internal sealed class TalentsPlayer : IAutoPlayerBehaviour
+internal sealed class TalentsBot : IAutoPlayerBehaviour
 {
     public int Order => 70;
 

@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Game.Pets.Screens;
 
 /// <summary>What several pet screens show in the same way.</summary>
-internal static class PetViews
+internal static class PetShortcuts
 {
     public static PetsConfig Config => PetsManager.Instance.Config;
 

@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Tools;
 
 /// <summary>Watches a video for each lapsed blessing, and takes the chain's free links.</summary>
-internal sealed class OfferAutoPlayer : IAutoPlayerBehaviour
+internal sealed class OffersBot : IAutoPlayerBehaviour
 {
     public IEnumerator<Wait> BetweenRuns()
     {
