@@ -9,13 +9,3 @@ public abstract class TimelineElementTweenController
 
     public Tween PlayTimelineElementTween(Element image) => image.ScaleTo(1, 1).From(FromScale).Delay(0.5f).Ease(Ease.OutBack);
 }
-
-public sealed class StandardTimelineElementTweenController : TimelineElementTweenController
-{
-    protected override float FromScale => 0;
-}
-
-public sealed class HardTimelineElementTweenController : TimelineElementTweenController
-{
-    protected override float FromScale => 1.5f;
-}

@@ -10,8 +10,3 @@ public class ReachBattleMission : Mission
 
     protected override float CalculateProgression() => ReachedIndex / (float)Target;
 }
-
-public sealed class ReachDungeonMission : ReachBattleMission
-{
-    protected override int ReachedIndex => LevelData.DungeonIndex;
-}

@@ -29,7 +29,3 @@ public abstract class ShakeOnClick(TransformChannel property, float strength) : 
         _shake = Object.Shake(property, Strength, Duration, Vibrato, Randomness).Ease(Ease);
     }
 }
-
-public sealed class ShakeRotationOnClick() : ShakeOnClick(TransformChannel.Rotation, 90);
-
-public sealed class ShakeScaleOnClick() : ShakeOnClick(TransformChannel.Scale, 1);

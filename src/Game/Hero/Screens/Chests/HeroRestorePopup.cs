@@ -22,10 +22,3 @@ public sealed class HeroRestorePopup : CompensationPopup
         }
     }
 }
-
-public sealed class HeroKeyCompensation : ICompensation
-{
-    public PopupType PopupType => PopupType.HeroRestoreKey;
-
-    public bool IsDue => HeroManager.Instance.CanRestoreHeroKeys();
-}

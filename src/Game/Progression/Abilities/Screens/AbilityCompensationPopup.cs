@@ -18,10 +18,3 @@ public sealed class AbilityCompensationPopup() : CompensationPopup("CARDS ARE HE
         Saved.IsAbilityFeatureCompensated = true;
     }
 }
-
-public sealed class AbilityCompensation : ICompensation
-{
-    public PopupType PopupType => PopupType.AbilityCompensation;
-
-    public bool IsDue => AbilityManager.Instance.ShouldAbilityFeatureCompensate;
-}

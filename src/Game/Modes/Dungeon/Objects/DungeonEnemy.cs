@@ -3,21 +3,6 @@ using Game.Levels;
 
 namespace Game.Modes;
 
-public sealed class DungeonStandingEnemy : StandingEnemy
-{
-    public override Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentDungeon.Era;
-}
-
-public sealed class DungeonSidestepEnemy : SidestepEnemy
-{
-    public override Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentDungeon.Era;
-}
-
-public sealed class DungeonKamikazeEnemy : KamikazeEnemy
-{
-    public override Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentDungeon.Era;
-}
-
 /// <summary>A shooting enemy. Unlike on the main road, running it over costs a warrior.</summary>
 public sealed class DungeonEnemy : Enemy
 {

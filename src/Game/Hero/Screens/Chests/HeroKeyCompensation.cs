@@ -1,0 +1,13 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Hero.Screens;
+
+public sealed class HeroKeyCompensation : ICompensation
+{
+    public PopupType PopupType => PopupType.HeroRestoreKey;
+
+    public bool IsDue => HeroManager.Instance.CanRestoreHeroKeys();
+}

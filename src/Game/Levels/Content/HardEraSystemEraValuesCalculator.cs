@@ -1,0 +1,4 @@
+namespace Game.Levels;
+
+/// <summary>Applies the remote values of hard era tables.</summary>
+public sealed class HardEraSystemEraValuesCalculator : EraValuesCalculator;

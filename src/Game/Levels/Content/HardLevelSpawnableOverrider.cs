@@ -1,0 +1,34 @@
+using Engine;
+using Game.Data;
+using Game.Modes;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>In hard eras, a random subset of enemies drops one diamond each; the rest drop nothing.</summary>
+public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
+{
+    private const int MaxDiamondRewardAmountPerLevel = 10;
+
+    public override void Init()
+    {
+        base.Init();
+        var enemies = FindEnemies();
+        for (int i = enemies.Count - 1; i > 0; i--)
+        {
+            int other = Rng.Shared.NextInt(i + 1);
+            (enemies[i], enemies[other]) = (enemies[other], enemies[i]);
+        }
+
+        for (int i = 0; i < enemies.Count; i++)
+        {
+            enemies[i].SetDropAmount(i < MaxDiamondRewardAmountPerLevel ? 1 : 0);
+            if (i < MaxDiamondRewardAmountPerLevel)
+            {
+                enemies[i].SetDropCurrencyType(CurrencyType.Diamond);
+            }
+        }
+
+        MultiplyHealths(enemies);
+    }
+}

@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Game.Levels;
+
+public sealed class HardTimelineElementTweenController : TimelineElementTweenController
+{
+    protected override float FromScale => 1.5f;
+}

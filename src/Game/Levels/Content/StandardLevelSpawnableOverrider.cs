@@ -1,0 +1,15 @@
+using Engine;
+using Game.Data;
+using Game.Modes;
+using Game.Player;
+
+namespace Game.Levels;
+
+public sealed class StandardLevelSpawnableOverrider : LevelSpawnableOverrider
+{
+    public override void Init()
+    {
+        base.Init();
+        MultiplyHealths(FindEnemies());
+    }
+}

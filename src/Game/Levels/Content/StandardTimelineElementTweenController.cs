@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Game.Levels;
+
+public sealed class StandardTimelineElementTweenController : TimelineElementTweenController
+{
+    protected override float FromScale => 0;
+}

@@ -1,0 +1,9 @@
+using Game.Core;
+using Game.Levels;
+
+namespace Game.Modes;
+
+public sealed class DungeonKamikazeEnemy : KamikazeEnemy
+{
+    public override Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentDungeon.Era;
+}

@@ -1,0 +1,8 @@
+using Game.Levels;
+
+namespace Game.Progression;
+
+public sealed class ReachDungeonMission : ReachBattleMission
+{
+    protected override int ReachedIndex => LevelData.DungeonIndex;
+}
