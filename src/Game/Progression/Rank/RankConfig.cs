@@ -4,7 +4,7 @@ using Game.Levels;
 
 namespace Game.Progression;
 
-/// <summary>The player rank. Nothing in the game grants rank XP or applies the level caps yet.</summary>
+/// <summary>The player rank. Nothing in the game grants rank XP or applies the level caps.</summary>
 [Table]
 public sealed class RankConfig
 {

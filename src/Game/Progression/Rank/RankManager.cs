@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Progression;
 
-/// <summary>Turns rank XP into levels and diamonds. The game doesn't create one yet.</summary>
+/// <summary>Turns rank XP into levels and diamonds. The game doesn't create one.</summary>
 /// <param name="useRankSystem">True to cap the idle upgrades; false to pay diamonds for each rank instead.</param>
 public sealed class RankManager(RankSaveData saveData, RankConfig config, bool useRankSystem)
 {

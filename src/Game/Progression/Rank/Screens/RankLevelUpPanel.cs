@@ -7,7 +7,7 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>Celebrates a new rank, with the raised level caps and the diamonds. It grants nothing, and nothing in the game opens it yet.</summary>
+/// <summary>Celebrates a new rank, with the raised level caps and the diamonds. It grants nothing, and nothing in the game opens it.</summary>
 public sealed class RankLevelUpPanel : DialogBase
 {
     private static readonly string[] _upgradeNames = ["Capacity:", "Add Warrior:", "Warrior Upgrade:", "Income:"];
