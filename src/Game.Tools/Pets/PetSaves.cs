@@ -1,5 +1,4 @@
 using Engine;
-using Game.Levels;
 using Game.Pets;
 
 namespace Game.Tools;

@@ -1,7 +1,6 @@
 using Game.Data;
 using Game.Progression;
 using Game.Progression.Screens;
-using Game.Ui;
 
 namespace Game.Tools;
 

@@ -3,7 +3,6 @@ using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
 using Game.Progression;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Tutorials;
 using static Game.Tests.Mine.MineTestGame;

@@ -3,7 +3,6 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Offers;
-using Game.Tests.Modes;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

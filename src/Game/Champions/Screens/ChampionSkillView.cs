@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
-using Game.Data;
 using Game.Ui;
 
 namespace Game.Champions.Screens;

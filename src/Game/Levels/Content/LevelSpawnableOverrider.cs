@@ -1,5 +1,4 @@
 using Engine;
-using Game.Data;
 using Game.Modes;
 using Game.Player;
 

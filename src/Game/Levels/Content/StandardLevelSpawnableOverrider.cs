@@ -1,7 +1,4 @@
 using Engine;
-using Game.Data;
-using Game.Modes;
-using Game.Player;
 
 namespace Game.Levels;
 

@@ -1,5 +1,3 @@
-using Game.Levels;
-
 namespace Game.Progression;
 
 public class ReachBattleMission : Mission

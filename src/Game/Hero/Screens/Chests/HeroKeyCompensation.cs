@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Data;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
