@@ -30,7 +30,8 @@ public sealed class RenderingTests : IDisposable
         Add(_archer, new(0, 0, 500));
         _host.Step();
 
-        Assert.Equal([DrawCommandKind.OpaqueModels, DrawCommandKind.OpaqueModels, DrawCommandKind.Quads, DrawCommandKind.TransparentModels], _device.Commands.Select(command => command.Kind));
+        Assert.Equal([DrawCommandKind.OpaqueModels, DrawCommandKind.OpaqueModels, DrawCommandKind.Quads, DrawCommandKind.TransparentModels],
+            _device.Commands.Select(command => command.Kind));
         Assert.Equal([2, 1, 4, 1], _device.Commands.Select(command => command.Count));
         Assert.Equal(_archer, _device.Commands[0].Model);
         Assert.Equal(1, _device.Instances[_device.Commands[0].First].WorldColumnX.W);

@@ -8,7 +8,8 @@ internal sealed unsafe class ModelRenderer
 {
     private const uint FirstInstanceAttribute = 4;
 
-    private static readonly VertexAttributeFormat[] _vertexAttributes = [VertexAttributeFormat.Floats(3), VertexAttributeFormat.Color, VertexAttributeFormat.Bytes, VertexAttributeFormat.Floats(2)];
+    private static readonly VertexAttributeFormat[] _vertexAttributes =
+        [VertexAttributeFormat.Floats(3), VertexAttributeFormat.Color, VertexAttributeFormat.Bytes, VertexAttributeFormat.Floats(2)];
 
     private static readonly VertexAttributeFormat[] _instanceAttributes =
     [

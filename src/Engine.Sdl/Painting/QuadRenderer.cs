@@ -49,7 +49,8 @@ internal sealed unsafe class QuadRenderer
         }
         """;
 
-    private static readonly VertexAttributeFormat[] _attributes = [VertexAttributeFormat.Floats(3), VertexAttributeFormat.Floats(2), VertexAttributeFormat.Color, VertexAttributeFormat.Floats(2)];
+    private static readonly VertexAttributeFormat[] _attributes =
+        [VertexAttributeFormat.Floats(3), VertexAttributeFormat.Floats(2), VertexAttributeFormat.Color, VertexAttributeFormat.Floats(2)];
 
     private readonly GlContext _graphics;
     private readonly GL _gl;

@@ -23,7 +23,8 @@ internal sealed class ChampionContentRules : IContentRules
                 yield return $"{File}: SkillStrategies of {champion.Name} needs one skill per entry of SkillsUnlockLevels";
             }
 
-            string[] models = [champion.ModelAsset, champion.WeaponDefinition.WeaponPrefab, champion.EntranceDrone, .. champion.SkillStrategies.Select(static skill => skill.Look.Model)];
+            string[] models =
+                [champion.ModelAsset, champion.WeaponDefinition.WeaponPrefab, champion.EntranceDrone, .. champion.SkillStrategies.Select(static skill => skill.Look.Model)];
             foreach (string model in models.Where(static model => model != "" && !Assets.Has<Model>(model)))
             {
                 yield return $"{File}: {champion.Name} names the missing model {model}";

@@ -37,7 +37,8 @@ internal sealed class ElementPages : IGalleryPages
         AddSection(page, "Row", 24, 150, Half, 150, WithSampleChildren(new Row { Spacing = 10, Align = Anchor.Center }, 4, new(80)));
         AddSection(page, "Column", 548, 150, Half, 150, WithSampleChildren(new Column { Spacing = 8, Align = Anchor.Center }, 3, new(200, 38)));
         AddSection(page, "Reversed grid", 24, 350, Half, 240,
-            WithSampleChildren(new ArrangementReversableGridLayoutGroup { Cell = new(90), Spacing = new(10), Align = Anchor.Center, Columns = 4, ReverseArrangement = true }, 7, default));
+            WithSampleChildren(
+                new ArrangementReversableGridLayoutGroup { Cell = new(90), Spacing = new(10), Align = Anchor.Center, Columns = 4, ReverseArrangement = true }, 7, default));
         AddSection(page, "Aspect-ratio grid", 548, 350, Half, 240,
             WithSampleChildren(new AspectRatioGridLayoutGroup { Spacing = new(10), AspectRatio = 1.5f, MaxChildrenPerRow = 4 }, 7, default));
         AddSection(page, "Evenly spaced", 24, 640, Width, 120,
@@ -45,7 +46,8 @@ internal sealed class ElementPages : IGalleryPages
         AddSection(page, "Flexible widths: 1, 2, 3, 4", 24, 810, Width, 120, FlexibleRow());
         AddSection(page, "Shrink to fit", 24, 980, Half, 120, WithSampleChildren(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Anchor.Center }, 7, default));
         AddSection(page, "No shrinking needed", 548, 980, Half, 120, WithSampleChildren(new ScaleToFitHorizontalLayoutGroup { Spacing = 20, Align = Anchor.Center }, 3, default));
-        AddSection(page, "Shrink to fit, vertical", 24, 1150, Half, 420, WithSampleChildren(new ScaleToFitVerticalLayoutGroup { Spacing = 20, AspectRatio = 2, Align = Anchor.Center }, 4, default));
+        AddSection(page, "Shrink to fit, vertical", 24, 1150, Half, 420,
+            WithSampleChildren(new ScaleToFitVerticalLayoutGroup { Spacing = 20, AspectRatio = 2, Align = Anchor.Center }, 4, default));
         AddSection(page, "Auto-centered grid", 548, 1150, Half, 420, WithSampleChildren(new AutoCenteredGridLayoutGroup { Cell = new(110), Spacing = new(12) }, 10, default));
         return new Canvas { Children = [page] };
     }

@@ -46,8 +46,12 @@ internal sealed class KitPages : IGalleryPages
         Children =
         [
             new Kit.Title("Headline 104 AVATAR", 104).CenterAt(516, 80, 980, 130),
-            new Kit.Text("Gold 123,456", 90) { TextStyle = new() { Outline = 0.14f, Gradient = new(Color.FromHex("#FFF6A0"), Color.FromHex("#FF9A1D")) } }.CenterAt(516, 190, 980, 110),
-            new Kit.Text("TAP <sprite name=\"Coin\">1.2K <b>bold</b> <i>ital</i> <s>old</s> x<sup>2</sup> <color=red>red</color> <sprite name=\"RightArrow\" tint>", 54).CenterAt(516, 280, 980, 80),
+            new Kit.Text("Gold 123,456", 90)
+            {
+                TextStyle = new() { Outline = 0.14f, Gradient = new(Color.FromHex("#FFF6A0"), Color.FromHex("#FF9A1D")) },
+            }.CenterAt(516, 190, 980, 110),
+            new Kit.Text("TAP <sprite name=\"Coin\">1.2K <b>bold</b> <i>ital</i> <s>old</s> x<sup>2</sup> <color=red>red</color> <sprite name=\"RightArrow\" tint>", 54)
+                .CenterAt(516, 280, 980, 80),
             new Kit.Paragraph("Sentences on white ground that take more than one line when they are too long.").CenterAt(516, 370, 600, 100),
             new Kit.Text("A text that is far too long for its box shrinks", 54).CenterAt(516, 450, 500, 60),
             new Kit.Text("Small 26: tap and drag to play ÄÖÜ éñ", 26).CenterAt(516, 500, 980, 40),

@@ -32,7 +32,10 @@ internal sealed class RoadPages : IGalleryPages
     };
 
     private static void Pickups() => Spawn(
-        [new GateSpawnData { key = nameof(StandardGate), DisplayValue = 1234 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = -20, UpgradeType = UpgradeType.Range }],
+        [
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 1234 },
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = -20, UpgradeType = UpgradeType.Range },
+        ],
         [
             new GateSpawnData { key = nameof(StandardGate), DisplayValue = 20, UpgradeType = UpgradeType.Income, IsLocked = true, LockHealth = 7 },
             new LockedGateSpawnData { key = nameof(LockedGate), DisplayValue = 50, MaxHealth = 7, lockedGateType = LockedGateType.Wood },
@@ -45,7 +48,10 @@ internal sealed class RoadPages : IGalleryPages
 
     private static void Obstacles() => Spawn(
         [new HexOnWaySpawnData { key = nameof(HexOnWay), Health = 9 }, new EnemySpawnData { key = nameof(Enemy), EnemyLevel = 1, EnemyHealth = 6, Range = 0.1f }],
-        [new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4 }, new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4, IsLethal = true }],
+        [
+            new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4 },
+            new ObstacleSpawnData { key = nameof(Obstacle), OverrideRoadWidth = true, Width = 4, IsLethal = true },
+        ],
         [new ConveyorSpawnData { key = nameof(Conveyor) }, new ConveyorSpawnData { key = nameof(Conveyor), ConveyorType = ConveyorType.Backward }],
         [new CollectCrowdGateSpawnData { key = nameof(CollectCrowdGate) }, new WallSpawnData { key = nameof(Wall), Length = 6 }]);
 

@@ -31,13 +31,16 @@ internal sealed class TextPages : IGalleryPages
         ElementPages.AddSection(page, "The same on an arc", 24, 350, 1032, 230, Animated(Headline(1300), "LEVEL COMPLETE"));
         ElementPages.AddSection(page, "Looping wave", 24, 630, 508, 130, Animated(Wave(), "BOSS AHEAD"));
         ElementPages.AddSection(page, "Marquee", 548, 630, 508, 130, Marquee());
-        ElementPages.AddSection(page, "Waiting", 24, 810, 508, 110, new Kit.Text("Loading", 56) { Align = Anchor.Left, Components = [new ThreeDotsPostfix { Interval = 0.3f }] }.At(130, 20, 360, 76));
+        ElementPages.AddSection(page, "Waiting", 24, 810, 508, 110,
+            new Kit.Text("Loading", 56) { Align = Anchor.Left, Components = [new ThreeDotsPostfix { Interval = 0.3f }] }.At(130, 20, 360, 76));
         ElementPages.AddSection(page, "Monospaced digits", 548, 810, 508, 110, new Counter { Anchor = Anchor.Fill });
         ElementPages.AddSection(page, "Styles", 24, 970, 1032, 120, new Kit.Text(
-            "<b>bold</b> <i>italic</i> <s>old</s> x<sup>2</sup> <color=#B6FF6A>+12%</color> <size=150%>big</size> <sprite name=\"coin\">1.2K <sprite name=\"arrow_up\" tint>", 48) { Anchor = Anchor.Fill, Size = new(-40, 0) });
+            "<b>bold</b> <i>italic</i> <s>old</s> x<sup>2</sup> <color=#B6FF6A>+12%</color> <size=150%>big</size> <sprite name=\"coin\">1.2K <sprite name=\"arrow_up\" tint>",
+            48) { Anchor = Anchor.Fill, Size = new(-40, 0) });
         ElementPages.AddSection(page, "Alignments", 24, 1140, 508, 250, [.. Alignments()]);
         ElementPages.AddSection(page, "Wrap, then shrink", 548, 1140, 508, 250, new Kit.Text(
-            "Tap and drag to steer your crowd through the best gates, shoot what stands in the way and evolve.", 52) { WordWrap = true, Anchor = Anchor.Fill, Size = new(-40, -20) });
+            "Tap and drag to steer your crowd through the best gates, shoot what stands in the way and evolve.",
+            52) { WordWrap = true, Anchor = Anchor.Fill, Size = new(-40, -20) });
         ElementPages.AddSection(page, "Stat formats", 24, 1440, 1032, 400, [.. Stats()]);
         return new Canvas { Children = [page] };
     }
@@ -58,8 +61,23 @@ internal sealed class TextPages : IGalleryPages
             {
                 TweenConfigurations =
                 [
-                    new() { AnimatedTextTweenType = AnimatedTextTweenType.Offset, FromOffset = new(0, -9), ToOffset = new(0, 9), Ease = Ease.InOutSine, IsLoop = true, LoopType = LoopMode.Yoyo },
-                    new() { AnimatedTextTweenType = AnimatedTextTweenType.Color, ToColor = Color.FromHex("#FF8A80"), Ease = Ease.InOutSine, IsLoop = true, LoopType = LoopMode.Yoyo },
+                    new()
+                    {
+                        AnimatedTextTweenType = AnimatedTextTweenType.Offset,
+                        FromOffset = new(0, -9),
+                        ToOffset = new(0, 9),
+                        Ease = Ease.InOutSine,
+                        IsLoop = true,
+                        LoopType = LoopMode.Yoyo,
+                    },
+                    new()
+                    {
+                        AnimatedTextTweenType = AnimatedTextTweenType.Color,
+                        ToColor = Color.FromHex("#FF8A80"),
+                        Ease = Ease.InOutSine,
+                        IsLoop = true,
+                        LoopType = LoopMode.Yoyo,
+                    },
                 ],
             },
         ],

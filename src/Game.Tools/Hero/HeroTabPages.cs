@@ -32,7 +32,8 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static GalleryPage At(string name, Action<HeroTab>? open = null) => new($"hero-{name}")
     {
-        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" }, Script = () => NavigationPages.OnTab(open, name.EndsWith("-empty", StringComparison.Ordinal) ? null : CollectRarityItems),
+        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" },
+        Script = () => NavigationPages.OnTab(open, name.EndsWith("-empty", StringComparison.Ordinal) ? null : CollectRarityItems),
     };
 
     private static GalleryPage Levelled(string name, Action<HeroTab>? open = null, bool isEmpty = false) => new($"hero-levelled-{name}")

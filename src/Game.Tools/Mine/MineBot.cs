@@ -35,7 +35,8 @@ internal sealed class MineBot : IAutoPlayerBehaviour
         yield return Wait.For(TakeFreePickaxes());
         yield return Wait.For(MineDigger.Dig(MaxMoves));
         yield return Wait.For(FundBot.Claim<MineFundDialog>(Mine.MineFundController, MineDigger.Panel.MineFundButton));
-        Bot.Report(AutoFeature.Mine, $"mode=mine depth={MineManager.GetMineMeter()} coal={MineUtils.Held(CurrencyType.TalentTicket1)} rubies={MineUtils.Held(CurrencyType.TalentTicket2)}");
+        Bot.Report(AutoFeature.Mine,
+            $"mode=mine depth={MineManager.GetMineMeter()} coal={MineUtils.Held(CurrencyType.TalentTicket1)} rubies={MineUtils.Held(CurrencyType.TalentTicket2)}");
     }
 
     private static IEnumerator<Wait> TakeFreePickaxes()

@@ -21,7 +21,8 @@ internal sealed class MineContentRules : IContentRules
             yield return $"PickaxeOffers or MinePacks names the unknown product {id}.";
         }
 
-        if (mine.ChestRewardConfigs.Count == 0 || mine.ChestRewardConfigs.SelectMany(static chest => chest.ChestRewards).Any(static reward => reward.RewardType.AsCurrencyType() == CurrencyType.None))
+        if (mine.ChestRewardConfigs.Count == 0
+            || mine.ChestRewardConfigs.SelectMany(static chest => chest.ChestRewards).Any(static reward => reward.RewardType.AsCurrencyType() == CurrencyType.None))
         {
             yield return "ChestRewardConfigs needs at least one chest, and currencies only.";
         }

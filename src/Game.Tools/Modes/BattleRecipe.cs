@@ -20,7 +20,8 @@ internal sealed record BattleRecipe(float Density, WaveShape[] Shapes, BattleRow
 
         // The bunker attacks in small squads, with one supply drop after each.
         new(1.1f, [Block, Column],
-            [[OpeningGates], [Scouts], [WarriorBarrel], [LightWave], [UpgradeGates], [LightWave], [WeaponBarrel], [CountGates], [HeavyWave], [WarriorBarrel], [HeavyWave], [UpgradeGates], [Finale]]),
+            [[OpeningGates], [Scouts], [WarriorBarrel], [LightWave], [UpgradeGates], [LightWave], [WeaponBarrel],
+                [CountGates], [HeavyWave], [WarriorBarrel], [HeavyWave], [UpgradeGates], [Finale]]),
 
         // The casino has no warrior barrels: the crowd grows or shrinks by bets.
         new(0.85f, [Flanks, Wedge],

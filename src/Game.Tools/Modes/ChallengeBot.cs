@@ -112,6 +112,7 @@ internal abstract class ChallengeBot(NavigationState feature, GameMode mode) : I
 
         yield return Wait.For(Play(run, Bot.Steering));
         int left = Scenes.Find<SideModePlayer>()?.GetCrowdController().GetAliveWarriorCount() ?? 0;
-        Bot.Report(Enum.Parse<AutoFeature>(mode.ToString()), $"mode={mode.ToString().ToLowerInvariant()} {position} won={(run.IsWon ? "true" : "false")} seconds={Time.Game - start:0.0} left={left}");
+        Bot.Report(Enum.Parse<AutoFeature>(mode.ToString()),
+            $"mode={mode.ToString().ToLowerInvariant()} {position} won={(run.IsWon ? "true" : "false")} seconds={Time.Game - start:0.0} left={left}");
     }
 }

@@ -7,7 +7,8 @@ namespace Game.Tools;
 
 internal sealed class ShopContentRules : IContentRules
 {
-    public IEnumerable<string> Check() => [.. Tables.NamesIn(IAPProductContainer.Folder).SelectMany(CheckProducts), .. Tables.NamesIn(ShopProductsContainer.Folder).SelectMany(CheckEntries)];
+    public IEnumerable<string> Check() =>
+        [.. Tables.NamesIn(IAPProductContainer.Folder).SelectMany(CheckProducts), .. Tables.NamesIn(ShopProductsContainer.Folder).SelectMany(CheckEntries)];
 
     private static IEnumerable<string> CheckProducts(string table)
     {
@@ -24,7 +25,8 @@ internal sealed class ShopContentRules : IContentRules
                 yield return $"{row}: needs a Price and Items";
             }
 
-            foreach (var item in product.Items.OfType<ConsumableProductItem>().Where(static item => item.amount <= 0 || item.RewardType is RewardType.None or RewardType.NonConsumable))
+            foreach (var item in product.Items.OfType<ConsumableProductItem>()
+                .Where(static item => item.amount <= 0 || item.RewardType is RewardType.None or RewardType.NonConsumable))
             {
                 yield return $"{row}: {item.Kind} needs an amount and a RewardType";
             }

@@ -19,7 +19,8 @@ internal sealed class PetsContentRules : IContentRules
     {
         foreach (var pet in config.PetConfigs)
         {
-            if (!Assets.Has<Sprite>(pet.ModelAsset) || !Assets.Has<Model>(pet.ModelAsset) || new[] { "idle", "run", "attack" }.Any(clip => Assets.Get<Model>(pet.ModelAsset).Find(clip) == null))
+            if (!Assets.Has<Sprite>(pet.ModelAsset) || !Assets.Has<Model>(pet.ModelAsset)
+                || new[] { "idle", "run", "attack" }.Any(clip => Assets.Get<Model>(pet.ModelAsset).Find(clip) == null))
             {
                 yield return $"PetConfigs: {pet.PetType} needs a portrait and a model with idle, run and attack.";
             }

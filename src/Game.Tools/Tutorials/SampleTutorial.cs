@@ -25,7 +25,8 @@ internal sealed class SampleTutorial() : BaseTutorial(TutorialType.Cards)
 
     protected override void ConstructTutorialStages()
     {
-        AddButton("Buys an upgrade", () => UIManager.Instance.IdlePanel.UpgradeButtons[5].FindInTree<Button>(), complete: 0.4f, say: "Spend your coins to make your warriors stronger!");
+        AddButton("Buys an upgrade", () => UIManager.Instance.IdlePanel.UpgradeButtons[5].FindInTree<Button>(),
+            complete: 0.4f, say: "Spend your coins to make your warriors stronger!");
         AddMenuButton("Opens hero panel", NavigationState.Hero, complete: 1, say: "Your hero is waiting for you!");
         AddMenuButton("Opens home panel", NavigationState.Home);
         AddButton("Opens settings", () => Scenes.Find<SettingsButton>()?.FindInTree<Button>(), say: "Tap here to open the settings.");

@@ -39,12 +39,17 @@ public sealed class DeveloperTests : IDisposable
     public void RemoteValuesOverrideOnlyTheirOwnKeys()
     {
         float battleDifficulty = ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3);
-        RemoteConfig.Init("""{"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config", "energy_jar_offer_config", "dungeon_difficulty_multiplier"], "values": ["2", "{broken", "{\"IsActive\":false}", "{\"IsActive\":false}", "{\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}"]}}""");
+        RemoteConfig.Init(
+            """
+            {"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config", "energy_jar_offer_config", "dungeon_difficulty_multiplier"],
+             "values": ["2", "{broken", "{\"IsActive\":false}", "{\"IsActive\":false}", "{\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}"]}}
+            """);
         ConfigurationManager.Instance.Init();
         var settings = ConfigurationManager.Instance.ConfigurationSO;
         Assert.Equal((2, false, true), (settings.ShopRemoteConfig.ShopVersion, settings.PetsRemoteConfig.data.IsActive, settings.TowerRemoteConfig.data.IsActive));
         Assert.False(settings.AppRemoteConfig.data.UseServerTime);
         Assert.Equal([OfferType.EnergyJar], Enum.GetValues<OfferType>().Except(settings.OfferRemoteConfig.GetEnabledOffers()));
-        Assert.Equal((battleDifficulty, 6), (settings.BattleRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3), settings.DungeonRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3)));
+        Assert.Equal((battleDifficulty, 6),
+            (settings.BattleRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3), settings.DungeonRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3)));
     }
 }

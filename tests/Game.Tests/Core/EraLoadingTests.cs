@@ -29,7 +29,7 @@ public sealed class EraLoadingTests : IDisposable
         string LoadCurrent()
         {
             GameplayRuntimeConfig.Instance.Refresh();
-            Wait(controller.TryLoadCurrentTimelineAssets());
+            _game.Play(controller.TryLoadCurrentTimelineAssets(), timeout: 20);
             return GameplayRuntimeConfig.Instance.CurrentEra.Theme.Label;
         }
     }
@@ -42,7 +42,7 @@ public sealed class EraLoadingTests : IDisposable
         progress.DungeonIndex = 99;
         var controller = new TimelineAddressableController();
         var battle = BattleContainer.Current.Battles[1].Era.Theme;
-        Wait(controller.TryLoadBattleTimelineAssets());
+        _game.Play(controller.TryLoadBattleTimelineAssets(), timeout: 20);
         Assert.Equal([battle.Label], controller.LoadedAssetReferences);
 
         var position = Scenes.Add(new SceneObject());
@@ -50,7 +50,7 @@ public sealed class EraLoadingTests : IDisposable
         Assert.Equal(battle.Boss, view.Model!.Name);
         Assert.False(controller.TryInstantiateAsset<Animator>(battle.Boss, position, out _));
 
-        Wait(controller.TryLoadDungeonTimelineAssets());
+        _game.Play(controller.TryLoadDungeonTimelineAssets(), timeout: 20);
         Assert.Equal([DungeonContainer.Current.Dungeons[^1].Era.Theme.Label], controller.LoadedAssetReferences);
         Assert.False(controller.TryInstantiateAsset(battle.Boss, position, out _));
         _game.Host.Step();
@@ -66,13 +66,7 @@ public sealed class EraLoadingTests : IDisposable
         Assert.False(controller.IsAssetLoaded("no such model"));
         Assert.Equal(2, _game.LogLines.Count(line => line.Contains("Failed to load asset: no such model")));
 
-        void Load() => Wait(controller.TryLoadAsset("no such model"));
-    }
-
-    private void Wait(IEnumerator<Wait> steps)
-    {
-        var load = _game.Host.Run(steps);
-        _game.WaitUntil(() => load.IsDone, 20);
+        void Load() => _game.Play(controller.TryLoadAsset("no such model"), timeout: 20);
     }
 
     private sealed class TestController : AddressableController

@@ -91,7 +91,8 @@ public sealed class CorruptionTests
         {
             using var game = TestGame.WithoutBoot();
             RemoteConfig.Init(corruptor.Corrupt(Configuration(
-                ("energy_popup_config", corruptor.Corrupt(prices)), ("feature_unlock_config", corruptor.Corrupt(unlocks)), ("energy_cooldown_in_seconds", corruptor.Corrupt("300")))));
+                ("energy_popup_config", corruptor.Corrupt(prices)), ("feature_unlock_config", corruptor.Corrupt(unlocks)),
+                ("energy_cooldown_in_seconds", corruptor.Corrupt("300")))));
             var save = game.StartEconomy();
             Assert.InRange(EnergyManager.Instance.EnergyController.EnergyIncrementCooldownInSeconds, 1, float.MaxValue);
             Assert.False(FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Home));

@@ -92,7 +92,9 @@ public sealed class EconomyTests : IDisposable
     public void FeaturesUnlockStrictlyAfterTheirUnlockLevel(int timeline, int era, int level, NavigationState state, bool isLocked)
     {
         // Overrides the hero's unlock level; the other features keep the table's values.
-        RemoteConfig.Init("""{"tag":"A","data":{"keys":["feature_unlock_config"],"values":["{\"UnlockNavigationPanelLevels\":[{\"NavigationStateName\":\"Hero\",\"TimeLineEra\":{\"Timeline\":1,\"Era\":2,\"Level\":1}},{\"NavigationStateName\":\"Hme\",\"TimeLineEra\":{\"Timeline\":9,\"Era\":9,\"Level\":9}}]}"]}}""");
+        RemoteConfig.Init(
+            """{"tag":"A","data":{"keys":["feature_unlock_config"],"values":["{\"UnlockNavigationPanelLevels\":[{\"NavigationStateName\":\"Hero\",\"TimeLineEra\":{\"Timeline\":1,\"Era\":2,\"Level\":1}},""" +
+            """{\"NavigationStateName\":\"Hme\",\"TimeLineEra\":{\"Timeline\":9,\"Era\":9,\"Level\":9}}]}"]}}""");
         FeatureUnlockRemoteConfig.Current.Init();
         _save.LevelData.timelineIndex = timeline;
         _save.LevelData.eraIndex = era;

@@ -42,7 +42,8 @@ public sealed class HeroJourneyTests : IDisposable
         foreach (var slot in (HeroItemSlotType[])[HeroItemSlotType.Helmet, HeroItemSlotType.Armor, HeroItemSlotType.Boot])
         {
             Tap(Tab.Controller.Display.ItemSlots[slot].Button);
-            Tap(Inventory.List.Children.OfType<InventoryItemView>().First(static card => card.ItemQualityPair?.Item.HeroItemSet!.Name == "Swift" && Bot.CanTap(card.Button)).Button);
+            Tap(Inventory.List.Children.OfType<InventoryItemView>()
+                .First(static card => card.ItemQualityPair?.Item.HeroItemSet!.Name == "Swift" && Bot.CanTap(card.Button)).Button);
             Tap(Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton);
         }
 

@@ -21,7 +21,8 @@ public sealed class HeroTabTests
     {
         using var game = Start();
         var helmets = HeroItemConfig.Current.HeroItemsV2.Where(static item => item.ItemSlotType == HeroItemSlotType.Helmet).OrderBy(static item => item.ItemName).ToList();
-        ItemQualityPair[] expected = [new(helmets[0], RarityQuality.Rare), new(helmets[0], RarityQuality.Rare), new(helmets[1], RarityQuality.Rare), new(helmets[0], RarityQuality.Common)];
+        ItemQualityPair[] expected =
+            [new(helmets[0], RarityQuality.Rare), new(helmets[0], RarityQuality.Rare), new(helmets[1], RarityQuality.Rare), new(helmets[0], RarityQuality.Common)];
         Enumerable.Reverse(expected).ToList().ForEach(Items.Collect);
 
         Assert.Equal(expected, Assert.Single(InventorySection.Of(ItemFilterType.Helmet)).Cards);

@@ -39,7 +39,8 @@ public sealed class AnalyticsTests : IDisposable
             int before = SentEvent.All().Count;
             methods[row[0]].Invoke(Logger, [.. methods[row[0]].GetParameters().Select(Argument)]);
             var sent = SentEvent.All().Skip(before).ToList();
-            string[] keys = [.. row[2..].SelectMany(part => sets.GetValueOrDefault(part, part).Split(' ')).OrderByDescending(key => key.Split(':')[1] == "text").ThenByDescending(key => key.Split(':')[1] == "int")];
+            string[] keys = [.. row[2..].SelectMany(part => sets.GetValueOrDefault(part, part).Split(' '))
+                .OrderByDescending(key => key.Split(':')[1] == "text").ThenByDescending(key => key.Split(':')[1] == "int")];
             string expected = row[1] == "-" ? "" : $"{row[1]} {string.Join(' ', keys)}";
             string actual = string.Join(" and ", sent.Select(one => $"{one.Name.Replace("button_tapped_text", "button_tapped_")} {string.Join(' ', one.Keys)}"));
             if (expected != actual)

@@ -130,7 +130,10 @@ public sealed class RewardedVideoTests : IDisposable
     [Fact]
     public void ARewardThatThrowsIsCountedAndDoesNotBlockTheNext()
     {
-        var source = new RWAdSource { Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()] };
+        var source = new RWAdSource
+        {
+            Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()],
+        };
         var service = AdManager.Instance.RewardedService;
         (source.CanClaimForFree, source.FreeCount) = (true, 1);
         Assert.Throws<InvalidDataException>(() => service.Trigger(source, null));

@@ -51,7 +51,8 @@ public sealed class LevelEndTests
 
         float money = game.PlayerData.money;
         GameManager.Instance.EndGame(section, 1);
-        Assert.Equal((level, level + 1, nextEra, 3), (game.LevelData.currentLevelIndex, game.LevelData.displayLevelIndex, game.LevelData.eraIndex, game.LevelData.globalLevelIndex));
+        Assert.Equal(
+            (level, level + 1, nextEra, 3), (game.LevelData.currentLevelIndex, game.LevelData.displayLevelIndex, game.LevelData.eraIndex, game.LevelData.globalLevelIndex));
         Assert.Equal((1.5f, nextEra == era ? 1 : 3, money), (game.PlayerData.range, game.PlayerData.fireRate, game.PlayerData.money));
         game.Wait(1.1f);
         Assert.Equal(nextEra == era ? State.EraUnlock : State.LevelSuccess, UIManager.Instance.CurrentState);

@@ -86,7 +86,8 @@ public sealed class MineTutorialTests
             Assert.All([6, 7, 7], row => Assert.True(board.OnBoardChanged(MineCellEffector.PickaxeEffector, new(row, 4))!.Steps[0][0].IsBroken));
             while (save.TopRowIndex + MineGrid.VisualRows < MineTalentsTutorial.MaxMeterToEndTutorial)
             {
-                var target = MineGrid.GetAllCells().Where(position => position.IsVisible && board.HasInteractableBrick(position)).MaxBy(position => position.Row + rng.Range(0, 1.2f));
+                var target = MineGrid.GetAllCells().Where(position => position.IsVisible && board.HasInteractableBrick(position))
+                    .MaxBy(position => position.Row + rng.Range(0, 1.2f));
                 Assert.NotNull(board.OnBoardChanged(MineCellEffector.PickaxeEffector, target));
             }
         }

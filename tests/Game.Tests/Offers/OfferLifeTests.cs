@@ -13,8 +13,11 @@ public sealed class OfferLifeTests
 {
     /// <summary>Steps are "action=status": go to timeline.era.level, wait so many hours, buy a product, walk the chain, or claim the free half.</summary>
     [Theory]
-    [InlineData(OfferType.Timeline, "go 1.5.3=Pending; go 1.5.4=Activated; buy timeline_offer_1=Completed; go 2.1.2=Deactivated; go 2.4.4=Activated; wait 999=Activated; go 4.1.2=Deactivated")]
-    [InlineData(OfferType.OnePlusOne, "go 2.1.3=Pending; go 2.1.4=Activated; wait 5=Activated; wait 2=Deactivated; wait 311=Deactivated; wait 2=Activated; buy one_plus_one=Activated; claim free=Completed; wait 9999=Completed")]
+    [InlineData(OfferType.Timeline,
+        "go 1.5.3=Pending; go 1.5.4=Activated; buy timeline_offer_1=Completed; go 2.1.2=Deactivated; go 2.4.4=Activated; wait 999=Activated; go 4.1.2=Deactivated")]
+    [InlineData(OfferType.OnePlusOne,
+        "go 2.1.3=Pending; go 2.1.4=Activated; wait 5=Activated; wait 2=Deactivated; wait 311=Deactivated; " +
+        "wait 2=Activated; buy one_plus_one=Activated; claim free=Completed; wait 9999=Completed")]
     [InlineData(OfferType.Chain, "go 3.1.3=Pending; go 3.1.4=Activated; wait -5=Activated; wait 30=Deactivated; wait 479=Deactivated; wait 2=Activated")]
     [InlineData(OfferType.EnergyCap, "go 2.2.3=Pending; go 2.2.4=Activated; buy energy_cap=Completed; wait 23=Completed; wait 2=Activated")]
     [InlineData(OfferType.EnergyJar, "go 2.5.2=Pending; go 3.1.1=Activated; buy energy_jar=Completed; wait 999=Completed; skip 29=Completed; skip 1=Activated")]

@@ -147,6 +147,7 @@ public sealed class ShopTests
 
     /// <summary>Leaves out other features' entries, which have views of their own.</summary>
     private static IEnumerable<string> OnSale(ShopPanel shop) => shop.ShopItems.OfType<BaseIAPProductUIElement>()
-        .Where(static view => view is { ActiveInScene: true } and (SingleIAPProductUIElement or NoAdsProductUIElement) || view is { ActiveInScene: true, IapProduct.IsOnceOnly: true })
+        .Where(static view => view is { ActiveInScene: true } and (SingleIAPProductUIElement or NoAdsProductUIElement)
+            || view is { ActiveInScene: true, IapProduct.IsOnceOnly: true })
         .Select(static view => view.IapProduct.id);
 }

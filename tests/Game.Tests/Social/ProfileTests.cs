@@ -89,7 +89,8 @@ public sealed class ProfileTests
         game.Play(AutoPlayer.Play(1, static _ => { }));
         var hero = HeroManager.Instance;
         var worn = useItemSets
-            ? Enum.GetValues<HeroItemSlotType>()[1..].Select(slot => hero.ItemV2SaveController.GetEquipped(slot)?.Item).OfType<HeroItemV2>().Select(static item => (item.ItemKey, item.ItemSprite)).ToList()
+            ? Enum.GetValues<HeroItemSlotType>()[1..].Select(slot => hero.ItemV2SaveController.GetEquipped(slot)?.Item)
+                .OfType<HeroItemV2>().Select(static item => (item.ItemKey, item.ItemSprite)).ToList()
             : [.. game.Data.HeroesData.HeroSavedDatas.SelectMany(static saved => saved.EquippedItemsKeys).Select(key => (key, hero.ItemConfig.GetItem(key)!.ItemSprite))];
         game.Tap(game.Find<PlayerProfileButton>());
         game.Wait(1);

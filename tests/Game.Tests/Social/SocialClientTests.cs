@@ -35,7 +35,8 @@ public sealed class SocialClientTests : IDisposable
     public SocialClientTests()
     {
         _server = new(request => _respond(request));
-        _store.Write(ServiceSettings.FileName, $$"""{"SocialHost":"{{_server.Address}}","TeamsHost":"{{_server.Address}}/t","GameId":"vask","SecretKey":"key","TimeoutSeconds":2}""");
+        _store.Write(
+            ServiceSettings.FileName, $$"""{"SocialHost":"{{_server.Address}}","TeamsHost":"{{_server.Address}}/t","GameId":"vask","SecretKey":"key","TimeoutSeconds":2}""");
         (_game, _operations) = (Start(), CreateOperations());
     }
 
@@ -217,7 +218,8 @@ public sealed class SocialClientTests : IDisposable
         Await(() => board.SetScore(60, _ => Succeed(), Fail));
         Await(() => board.AddScore(10, _ => Succeed(), Fail));
 
-        Assert.Equal("me 70,bob 50", Await(() => board.GetLeaderboard(all => Record(string.Join(',', all.global.records.Select(entry => $"{entry.socialId} {entry.score}"))), Fail)));
+        Assert.Equal(
+            "me 70,bob 50", Await(() => board.GetLeaderboard(all => Record(string.Join(',', all.global.records.Select(entry => $"{entry.socialId} {entry.score}"))), Fail)));
         Assert.Equal(["set 60", "incr 10"], Bodies("/leaderboard/7/score").Select(body => $"{body["operation"]} {body["score"]}"));
         Assert.Single(Bodies("/leaderboard/get_board_ext"));
     }

@@ -30,7 +30,8 @@ public sealed class LayoutGroupTests : IDisposable
 
     [Fact]
     public void AColumnShrinksToFit() =>
-        Assert.Equal("55.3,0 94.7x47.4 | 55.3,72.6 94.7x47.4", Place(new ScaleToFitVerticalLayoutGroup { Spacing = 40, AspectRatio = 2, Align = Anchor.TopRight }, 2, new(150, 120)));
+        Assert.Equal(
+            "55.3,0 94.7x47.4 | 55.3,72.6 94.7x47.4", Place(new ScaleToFitVerticalLayoutGroup { Spacing = 40, AspectRatio = 2, Align = Anchor.TopRight }, 2, new(150, 120)));
 
     [Fact]
     public void EvenSpacingCentersTheOuterChildrenOnTheEdges() =>

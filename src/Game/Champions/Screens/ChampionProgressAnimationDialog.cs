@@ -35,8 +35,10 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         _bar.LeadingProgress = _bar.Progress;
         Present(champion, useWeapon: false)
             .Insert(3 * ElementOrderDelay, Pop(_bar))
-            .Insert(1, Tween.To(_bar, static bar => bar.LeadingProgress, static (bar, fill) => bar.LeadingProgress = fill, GetFill(finalValue, goal), ProgressDuration).Ease(Ease.InOutQuart))
-            .Insert(1 + MainFillLag, Tween.To(this, static dialog => dialog._value, static (dialog, value) => dialog.SetValue(value), finalValue, ProgressDuration).Ease(Ease.InOutQuart))
+            .Insert(1,
+                Tween.To(_bar, static bar => bar.LeadingProgress, static (bar, fill) => bar.LeadingProgress = fill, GetFill(finalValue, goal), ProgressDuration).Ease(Ease.InOutQuart))
+            .Insert(1 + MainFillLag,
+                Tween.To(this, static dialog => dialog._value, static (dialog, value) => dialog.SetValue(value), finalValue, ProgressDuration).Ease(Ease.InOutQuart))
             .Callback(() => OnFilled(currency))
             .Append(Pop(ExitButton!));
     }

@@ -33,7 +33,10 @@ public sealed class ChampionSlotButton : Button
         Size = new(300, 500);
         Color = Color.Clear;
         Clicked = OnButtonClick;
-        PurchaseNowButton = new Kit.Button(UIColor.Green, size: 40) { Caption = "UNLOCK NOW!", Position = new(0, -240), Size = new(280, 124), Clicked = OnPurchaseNowButtonClicked };
+        PurchaseNowButton = new Kit.Button(UIColor.Green, size: 40)
+        {
+            Caption = "UNLOCK NOW!", Position = new(0, -240), Size = new(280, 124), Clicked = OnPurchaseNowButtonClicked,
+        };
         Children = [_icon, _tag, _hand, PurchaseNowButton];
         tab.OnStateChange += OnStateChange;
     }

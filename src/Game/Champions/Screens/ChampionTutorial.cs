@@ -56,7 +56,8 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
         AddButton("Opens champion unlock dialog", () => tab.InventoryContainer.Reveal(target).Button, 0.4f, say: "You have enough tokens for this one.");
         AddButton("Unlocks champion", () => tab.ChampionUnlockInspectDialog.UnlockButton, 0.5f);
         AddDelayedButton(
-            "Activates champion", () => tab.ChampionUnlockAnimationDialog.EquipButton, ChampionUnlockAnimationDialog.InitDuration, 0.1f, say: "Equip your champion for the next run!");
+            "Activates champion", () => tab.ChampionUnlockAnimationDialog.EquipButton,
+            ChampionUnlockAnimationDialog.InitDuration, 0.1f, say: "Equip your champion for the next run!");
     }
 
     /// <summary>The tokens and the done flag are saved together, so that a restart neither loses nor repeats the gift.</summary>

@@ -26,7 +26,8 @@ public struct HeroEventContext(
     public GameMode GameMode { get; set; } = gameMode;
 
     public override readonly string ToString() =>
-        $"HeroEventContext:\n- GameMode: {GameMode}\n- HeroChestOperation: {HeroChestOperation}\n- HeroItemOperation: {HeroItemOperation}\n- HeroItemV2Operation: {HeroItemV2Operation}";
+        $"HeroEventContext:\n- GameMode: {GameMode}\n- HeroChestOperation: {HeroChestOperation}\n" +
+        $"- HeroItemOperation: {HeroItemOperation}\n- HeroItemV2Operation: {HeroItemV2Operation}";
 }
 
 public struct HeroChestOperation(bool opened, KeyType chestKeyType)

@@ -43,7 +43,13 @@ public sealed class OptionRow : Element
         }
 
         bool isEnum = value is Enum;
-        var field = new TextField { Anchor = Anchor.Fill, Size = new(-20, 0), Interactable = !isEnum, Label = { AutoSize = new(16, FontSize), TextStyle = TextStyle.Plain, Color = Kit.Navy } };
+        var field = new TextField
+        {
+            Anchor = Anchor.Fill,
+            Size = new(-20, 0),
+            Interactable = !isEnum,
+            Label = { AutoSize = new(16, FontSize), TextStyle = TextStyle.Plain, Color = Kit.Navy },
+        };
         field.Submitted = _ => Input.ClearSelection();
         field.Deselected = () => CommitText(field.Text);
         _refresh = () => field.Text = _option.ValueText;

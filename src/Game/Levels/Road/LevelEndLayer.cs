@@ -46,7 +46,8 @@ public sealed class LevelEndLayer : SceneObject
     /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>
     private static Color LayerColor(Color first, int layerIndex)
     {
-        Color[] colors = [Color.FromHex("#F0545C"), Color.FromHex("#FF9F3A"), Color.FromHex("#FFD94A"), Color.FromHex("#5CD06A"), Color.FromHex("#4CB4F5"), Color.FromHex("#A070F0")];
+        Color[] colors =
+            [Color.FromHex("#F0545C"), Color.FromHex("#FF9F3A"), Color.FromHex("#FFD94A"), Color.FromHex("#5CD06A"), Color.FromHex("#4CB4F5"), Color.FromHex("#A070F0")];
         return Color.Lerp(colors[(layerIndex - 1) % colors.Length], first, 0.15f);
     }
 }

@@ -28,12 +28,18 @@ public sealed class MinePanel : StateUIElement
         BoardView = new(_effects, Toolbar) { OnShiftStarted = _background.MoveBackgroundUp, OnBoardScrolledVisually = OnBoardVisuallyScrolled };
         InputController = new(BoardView, Toolbar);
         BoardView.Position = new(0, -MeterHeight / 2);
-        _stage = new() { Size = new(MineBoardView.Width, MineBoardView.Height + MeterHeight), Position = new(0, (FooterHeight - HeaderHeight) / 2), Children = [BoardView, _meter] };
+        _stage = new()
+        {
+            Size = new(MineBoardView.Width, MineBoardView.Height + MeterHeight),
+            Position = new(0, (FooterHeight - HeaderHeight) / 2),
+            Children = [BoardView, _meter],
+        };
         var header = new Kit.Page { Anchor = Anchor.FillTop, Size = new(0, HeaderHeight), ClipsChildren = true };
         header.Add(new Image { Anchor = Anchor.FillBottom, Size = new(0, 7), Color = Kit.Outline });
         header.Add(BackButton = new Kit.IconButton("back") { Clicked = OnBackButtonClicked }.CenterAt(82, 196));
         header.Add(FeatureInfoButton = new Kit.IconButton("info") { Clicked = OpenMineFeatureInfoDialog }.CenterAt(202, 196));
-        header.Add(MineShopButton = new Kit.Button(UIColor.Orange, "<sprite name=\"shop\"> SHOP", 38) { Clicked = OpenMineShop, Children = { _shopIndicator } }.At(480, 142, 220, 108));
+        MineShopButton = new Kit.Button(UIColor.Orange, "<sprite name=\"shop\"> SHOP", 38) { Clicked = OpenMineShop, Children = { _shopIndicator } };
+        header.Add(MineShopButton.At(480, 142, 220, 108));
         header.Add(MineFundButton = new MineFundButton { Clicked = OpenMineFundDialog }.At(716, 142, 340, 108));
         Children = [_background, _stage, header, _headerLabel, Toolbar, _effects];
     }

@@ -26,7 +26,11 @@ public sealed class QuestCellView : Kit.Panel
         : base("row")
     {
         Size = new(0, Height);
-        _details = new() { Anchor = Anchor.Fill, Children = [new Kit.Icon("xp", 96).CenterAt(84, 66), _championIcon.CenterAt(198, 48), _experience.CenterAt(84, 122, 150, 50), _name, _bar.At(168, 86, 510, 52)] };
+        _details = new()
+        {
+            Anchor = Anchor.Fill,
+            Children = [new Kit.Icon("xp", 96).CenterAt(84, 66), _championIcon.CenterAt(198, 48), _experience.CenterAt(84, 122, 150, 50), _name, _bar.At(168, 86, 510, 52)],
+        };
         Add(_details);
         ClaimButton.Add(_shine);
         ClaimButton.Clicked = () => ClaimClicked?.Invoke(this);

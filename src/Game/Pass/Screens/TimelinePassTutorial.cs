@@ -25,7 +25,8 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
         AddButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f, "The season pass is open. Take a look!");
         if (TimelinePassManager.Instance.TimelinePassRewardController.StepCollectionData.StepDatas is [{ freeStatus: StepStatus.Claimable }, ..])
         {
-            AddObjects("Claim first free reward", static () => [Popup.PassTab.Reveal(0)?.FreeRewardContainer], static () => FirstReward?.ClaimButton, 0.4f, say: "Every level brings a reward. This one is yours!");
+            AddObjects("Claim first free reward", static () => [Popup.PassTab.Reveal(0)?.FreeRewardContainer],
+                static () => FirstReward?.ClaimButton, 0.4f, say: "Every level brings a reward. This one is yours!");
             AddDelayedButton("Exit reward display dialog", static () => Scenes.Find<RewardDisplayDialog>()?.ExitButton, 0.4f);
         }
 

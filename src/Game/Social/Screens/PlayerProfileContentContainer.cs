@@ -97,7 +97,8 @@ public sealed class PlayerProfileContentContainer : Element
         return
         [
             .. Enumerable.Range(0, LineUpSize).Select(slot =>
-                Add(new PlayerItemInventoryView().At(slot * (PlayerItemInventoryView.Width + 14), top + TitleHeight, PlayerItemInventoryView.Width, PlayerItemInventoryView.Height))),
+                Add(new PlayerItemInventoryView().At(
+                    slot * (PlayerItemInventoryView.Width + 14), top + TitleHeight, PlayerItemInventoryView.Width, PlayerItemInventoryView.Height))),
         ];
     }
 }

@@ -168,7 +168,8 @@ public abstract class FundDialog : DialogBase
             button.ToggleIndicator(!isShown && Fund.IsAnyRewardClaimable(fund));
             if (isShown)
             {
-                _selectorTween = Tween.To(button, static selector => selector.Size, static (selector, value) => selector.Size = value, size * SelectedScale, 0.2f).Ease(Ease.OutBack);
+                _selectorTween = Tween.To(button, static selector => selector.Size, static (selector, value) => selector.Size = value, size * SelectedScale, 0.2f)
+                    .Ease(Ease.OutBack);
             }
         }
     }

@@ -136,7 +136,8 @@ public sealed class HostileValueTests
     {
         var (save, remote) = ((JObject)Rich.Save.DeepClone(), (JObject)Rich.Remote.DeepClone());
         cases.ForEach(test => test.Field.Set(test.IsRemote ? remote : save, test.Value));
-        var values = cases[0].IsRemote ? remote.Properties().ToDictionary(static key => key.Name, static key => key.Value is JValue { Value: string text } ? text : key.Value.ToString())
+        var values = cases[0].IsRemote
+            ? remote.Properties().ToDictionary(static key => key.Name, static key => key.Value is JValue { Value: string text } ? text : key.Value.ToString())
             : NeedsAlternatives(cases[0]) ? RichGame.Alternatives
             : null;
 

@@ -45,7 +45,8 @@ public sealed class ChestContainer : Element
     private static string DescribeOdds(ChestData chest)
     {
         float total = chest.RaritySet.WeightedRarities.Sum(static entry => entry.Weight);
-        var odds = chest.RaritySet.WeightedRarities.Select(entry => $"{entry.Rarity.Name.Color(Color.Lerp(entry.Rarity.Color, Color.White, 0.45f))} {entry.Weight / total * 100:0}%");
+        var odds = chest.RaritySet.WeightedRarities.Select(
+            entry => $"{entry.Rarity.Name.Color(Color.Lerp(entry.Rarity.Color, Color.White, 0.45f))} {entry.Weight / total * 100:0}%");
         return string.Join("\n", odds.Chunk(2).Select(static line => string.Join("   ", line)));
     }
 

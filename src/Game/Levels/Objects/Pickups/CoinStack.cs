@@ -45,7 +45,8 @@ public sealed class CoinStack : Spawnable, IInteractable
                 Components = [new ModelView { Model = model }],
             });
             var jitter = new Vector3(Rng.Shared.Range(-0.06f, 0.06f), 0, Rng.Shared.Range(-0.06f, 0.06f));
-            coin.LocalPosition = _piles[i % _piles.Length] + jitter + new Vector3(0, (i / _piles.Length + 0.5f) * Thickness, 0) - Vector3.Transform(_coinCenter, coin.LocalRotation);
+            coin.LocalPosition = _piles[i % _piles.Length] + jitter
+                + new Vector3(0, (i / _piles.Length + 0.5f) * Thickness, 0) - Vector3.Transform(_coinCenter, coin.LocalRotation);
             _coins.Add(coin);
         }
     }

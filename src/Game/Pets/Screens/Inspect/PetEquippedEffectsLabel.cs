@@ -16,7 +16,8 @@ public sealed class PetEquippedEffectsLabel() : PetEffectsLabel("Equipped Pet Ef
             row.At(index * share, HeadingHeight, share - 10, 88);
             if (!isAnimated)
             {
-                row.Setup(stats[index].StatType, valueTextDelegate: static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value), isShortenedPostfix: stats.Count > 1);
+                row.Setup(stats[index].StatType, valueTextDelegate: static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value),
+                    isShortenedPostfix: stats.Count > 1);
                 row.NameLabel.Inset(104, 0, stats.Count > 1 ? 150 : 220, 6);
             }
 

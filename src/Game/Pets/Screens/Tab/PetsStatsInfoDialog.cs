@@ -22,7 +22,9 @@ public sealed class PetsStatsInfoDialog : DialogBase
     {
         base.Init();
         float damage = PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save);
-        _totalPetsDamageText.Text = damage == 0 ? "-" : $"{StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix} {BalanceFormatter.FormatBonus(damage).Color(Kit.Gold)} Damage";
+        _totalPetsDamageText.Text = damage == 0
+            ? "-"
+            : $"{StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix} {BalanceFormatter.FormatBonus(damage).Color(Kit.Gold)} Damage";
         _totalOwnedStatsText.Text = Describe(PetsUtils.GetTotalPetsOwnedStats(PetShortcuts.Config, PetShortcuts.Save));
         _totalBuildStatsText.Text = Describe(PetShortcuts.Save.GetTotalPetsBuildStats());
     }

@@ -17,7 +17,12 @@ public sealed class SecondResearchQueueIAPDialog : DialogBase
         : base("SECOND QUEUE", UIColor.Purple, 880, 1100) => Window.Body.AddChildren(
         new Kit.Showcase(800, 320, UIColor.Purple)
         {
-            Children = { new Kit.Icon("talent", 220) { Position = new(-90, 0) }, new Kit.DiscountBadge(UIColor.Orange, "x2", 220) { Position = new(120, 0) }, new Kit.Sparkles(700, 260) },
+            Children =
+            {
+                new Kit.Icon("talent", 220) { Position = new(-90, 0) },
+                new Kit.DiscountBadge(UIColor.Orange, "x2", 220) { Position = new(120, 0) },
+                new Kit.Sparkles(700, 260),
+            },
         }.At(0, 24, 800, 320),
         _descriptionLabel.At(90, 360, 620, 130),
         _rewards.At(0, 506, 800, 220),

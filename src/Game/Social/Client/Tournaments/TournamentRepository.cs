@@ -30,7 +30,8 @@ internal static class TournamentRepository
         (answer, _) => onResponse([.. answer.myTournamentIds.OfType<TournamentAndScheduleId>().Select(static id => new TournamentRun(id.tournamentId, id.scheduleId))]));
 
     public static void GetMyTournamentResults(Action<List<TournamentData>> onResponse) => Read<MyTournamentResultsResponse>(
-        "/result", new GeneralTournamentRequest(), TournamentDataStore.MyTournamentResultsDataStoreKey, (answer, _) => onResponse([.. answer.myTournamentResults.OfType<TournamentData>()]));
+        "/result", new GeneralTournamentRequest(), TournamentDataStore.MyTournamentResultsDataStoreKey,
+        (answer, _) => onResponse([.. answer.myTournamentResults.OfType<TournamentData>()]));
 
     /// <param name="onResponse">Receives the board, and true if it is the stored copy.</param>
     public static void GetBoard(TournamentRun run, Action<TournamentBoardResponse, bool>? onResponse) =>
