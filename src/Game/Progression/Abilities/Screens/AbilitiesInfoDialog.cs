@@ -3,22 +3,15 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-public sealed class AbilitiesInfoDialog : DialogBase
+public sealed class AbilitiesInfoDialog() : StatTotalsDialog("ABILITY BONUSES", "Upgrade an ability to see its bonus here.")
 {
-    private readonly StaticStatList _stats = new("Upgrade an ability to see its bonus here.");
-
-    public AbilitiesInfoDialog()
-        : base("ABILITY BONUSES", UIColor.Blue, 880, 1000) => Window.Body.Add(_stats.Inset(0, 20, 0, 0));
-
-    public override void Init()
+    protected override void Fill(StaticStatList stats)
     {
-        base.Init();
         var display = StatsDisplayConfig.Current;
-        _stats.Show(
+        stats.Show(
             from stat in display.GetStatTypesInAlphabeticalOrder()
             let value = AbilityManager.Instance.GetStatValue(stat)
             where value > display.GetMinValueToDisplay(stat)
             select (stat, AbilityText.GetValueString(value, display.Dictionary[stat].StatModifierType)));
-        Window.BodyHeight = 20 + _stats.FittingHeight;
     }
 }
