@@ -93,7 +93,8 @@ public sealed class EconomyTests : IDisposable
     {
         // Overrides the hero's unlock level; the other features keep the table's values.
         RemoteConfig.Init(
-            """{"tag":"A","data":{"keys":["feature_unlock_config"],"values":["{\"UnlockNavigationPanelLevels\":[{\"NavigationStateName\":\"Hero\",\"TimeLineEra\":{\"Timeline\":1,\"Era\":2,\"Level\":1}},""" +
+            """{"tag":"A","data":{"keys":["feature_unlock_config"],"values":["{\"UnlockNavigationPanelLevels\":[""" +
+            """{\"NavigationStateName\":\"Hero\",\"TimeLineEra\":{\"Timeline\":1,\"Era\":2,\"Level\":1}},""" +
             """{\"NavigationStateName\":\"Hme\",\"TimeLineEra\":{\"Timeline\":9,\"Era\":9,\"Level\":9}}]}"]}}""");
         FeatureUnlockRemoteConfig.Current.Init();
         _save.LevelData.timelineIndex = timeline;

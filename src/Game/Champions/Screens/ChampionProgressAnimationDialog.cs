@@ -35,10 +35,8 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         _bar.LeadingProgress = _bar.Progress;
         Present(champion, useWeapon: false)
             .Insert(3 * ElementOrderDelay, Pop(_bar))
-            .Insert(1,
-                Tween.To(_bar, static bar => bar.LeadingProgress, static (bar, fill) => bar.LeadingProgress = fill, GetFill(finalValue, goal), ProgressDuration).Ease(Ease.InOutQuart))
-            .Insert(1 + MainFillLag,
-                Tween.To(this, static dialog => dialog._value, static (dialog, value) => dialog.SetValue(value), finalValue, ProgressDuration).Ease(Ease.InOutQuart))
+            .Insert(1, FillLeadingBar(GetFill(finalValue, goal)).Ease(Ease.InOutQuart))
+            .Insert(1 + MainFillLag, CountTo(finalValue).Ease(Ease.InOutQuart))
             .Callback(() => OnFilled(currency))
             .Append(Pop(ExitButton!));
     }
@@ -48,6 +46,11 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         _pulse.Kill();
         base.Exit();
     }
+
+    private Tween FillLeadingBar(float target) =>
+        Tween.To(_bar, static bar => bar.LeadingProgress, static (bar, fill) => bar.LeadingProgress = fill, target, ProgressDuration);
+
+    private Tween CountTo(float target) => Tween.To(this, static dialog => dialog._value, static (dialog, value) => dialog.SetValue(value), target, ProgressDuration);
 
     private void SetValue(float value)
     {

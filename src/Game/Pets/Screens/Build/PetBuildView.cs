@@ -40,7 +40,9 @@ public sealed class PetBuildView : Kit.Panel
         }
         else
         {
-            (Sprite, _rarityLabel.Active, LockButton.Active, Alpha) = (Assets.Get<Sprite>("slot"), false, false, _closedIcon.Active ? 0.6f : 1);
+            Sprite = Assets.Get<Sprite>("slot");
+            _rarityLabel.Active = LockButton.Active = false;
+            Alpha = _closedIcon.Active ? 0.6f : 1;
             _statText.Text = _closedIcon.Active ? $"Slot unlocks at build level {save.GetBuildSlotUnlockBuildLevel(_slotIndex)}." : "Build to roll a bonus";
         }
     }
