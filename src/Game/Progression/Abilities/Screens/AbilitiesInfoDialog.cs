@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Ui;
 
 namespace Game.Progression.Screens;

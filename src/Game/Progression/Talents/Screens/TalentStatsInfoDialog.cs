@@ -1,6 +1,3 @@
-using Game.Data;
-using Game.Ui;
-
 namespace Game.Progression.Screens;
 
 public sealed class TalentStatsInfoDialog() : StatTotalsDialog("TALENT BONUSES", "Research a talent to see its bonus here.")
