@@ -108,6 +108,26 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void RapidNumbersInOnePlaceCountUp()
+    {
+        var style = new FloatingTextStyle { MergeDistance = 1 };
+        var shown = new List<float>();
+        FloatingTexts.Formatter = (value, _) =>
+        {
+            shown.Add(value);
+            return 0;
+        };
+
+        FloatingTexts.Show(style, default, 5);
+        FloatingTexts.Show(style, new(0.5f, 0, 0), 7);
+        FloatingTexts.Show(style, new(3, 0, 0), 1);
+        FloatingTexts.Show(FloatingTextStyle.Damage, default, 2);
+
+        Assert.Equal([5, 12, 1, 2], shown);
+        Assert.Equal(3, FloatingTexts.Count);
+    }
+
+    [Fact]
     public void FloatingTextsExpire()
     {
         FloatingTexts.Show(FloatingTextStyle.Damage, default, 12.4f);

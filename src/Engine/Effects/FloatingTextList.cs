@@ -18,26 +18,25 @@ internal sealed class FloatingTextList(Host host)
 
     public void Add(FloatingTextStyle style, Vector3 at, float value)
     {
-        Span<char> chars = stackalloc char[MaxLength];
-        int length = CopyTruncated(style.Prefix, chars);
+        ref var text = ref FindMergeTarget(style, at) is { } index ? ref _texts[index] : ref Append(style, at);
+        (text.Value, text.Age) = ((text.Value ?? 0) + value, MathF.Min(text.Age, PopSeconds));
+        Span<char> chars = text.Chars;
+        text.Length = CopyTruncated(style.Prefix, chars);
         if (Formatter != null)
         {
-            length += Formatter(value, chars[length..]);
+            text.Length += Formatter(text.Value.Value, chars[text.Length..]);
         }
-        else if (MathF.Round(value).TryFormat(chars[length..], out int written, "0"))
+        else if (MathF.Round(text.Value.Value).TryFormat(chars[text.Length..], out int written, "0"))
         {
-            length += written;
+            text.Length += written;
         }
-
-        Add(style, at, chars[..length]);
     }
 
-    public void Add(FloatingTextStyle style, Vector3 at, string text)
+    public void Add(FloatingTextStyle style, Vector3 at, string words)
     {
-        Span<char> chars = stackalloc char[MaxLength];
-        int length = CopyTruncated(style.Prefix, chars);
-        length += CopyTruncated(text, chars[length..]);
-        Add(style, at, chars[..length]);
+        ref var text = ref Append(style, at);
+        text.Length = CopyTruncated(style.Prefix, text.Chars);
+        text.Length += CopyTruncated(words, text.Chars[text.Length..]);
     }
 
     public void Clear()
@@ -108,7 +107,23 @@ internal sealed class FloatingTextList(Host host)
         return length;
     }
 
-    private void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> chars)
+    private int? FindMergeTarget(FloatingTextStyle style, Vector3 at)
+    {
+        for (int i = 0; style.MergeDistance > 0 && i < Count; i++)
+        {
+            int index = (_first + i) % Capacity;
+            ref readonly var text = ref _texts[index];
+            bool isFresh = text.Age < style.Seconds * (1 - FadeFraction);
+            if (text.Style == style && text.Value != null && isFresh && Vector3.Distance(text.Position, at) <= style.MergeDistance)
+            {
+                return index;
+            }
+        }
+
+        return null;
+    }
+
+    private ref FloatingText Append(FloatingTextStyle style, Vector3 at)
     {
         if (Count == Capacity)
         {
@@ -117,14 +132,8 @@ internal sealed class FloatingTextList(Host host)
         }
 
         ref var text = ref _texts[(_first + Count++) % Capacity];
-        text = new()
-        {
-            Style = style,
-            Position = at,
-            Length = chars.Length,
-            Drift = host.Renderer.Rng.Range(-style.Drift, style.Drift),
-        };
-        chars.CopyTo(text.Chars);
+        text = new() { Style = style, Position = at, Drift = host.Renderer.Rng.Range(-style.Drift, style.Drift) };
+        return ref text;
     }
 
     private struct FloatingText
@@ -132,6 +141,7 @@ internal sealed class FloatingTextList(Host host)
         public FloatingTextStyle Style;
         public Vector3 Position;
         public float Age, Drift;
+        public float? Value; // null for words
         public int Length;
         public Chars Chars;
 

@@ -18,6 +18,9 @@ public sealed class FloatingTextStyle
     /// <summary>Peak scale of the pop-in animation.</summary>
     public float PopScale = 1.2f;
 
+    /// <summary>A number within this many metres of a fresh one of the same style is added to it, so rapid hits count up. 0 keeps all apart.</summary>
+    public float MergeDistance;
+
     public string Prefix = "";
 
     public static FloatingTextStyle Damage { get; } = new();

@@ -43,7 +43,7 @@ public sealed class RewardedVideoTests : IDisposable
     [Fact]
     public void TheFirstDailyRewardIsFreeAndTheVideoLimitResetsAtMidnight()
     {
-        Assert.Equal("Free", _button.Text);
+        Assert.Equal("FREE", _button.Text);
         Press();
         Assert.Null(Card);
         Assert.Equal((100, 0, 1), (Diamonds, Counters.DailyCount, Counters.FreeCount));
@@ -74,7 +74,7 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Contains("0h 1m", _button.Text);
         _clock.Advance(TimeSpan.FromMinutes(1));
         _game.Wait(2);
-        Assert.Equal(("Free", 0, 0), (_button.Text, Counters.DailyCount, Counters.FreeCount));
+        Assert.Equal(("FREE", 0, 0), (_button.Text, Counters.DailyCount, Counters.FreeCount));
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public sealed class BlessingRWAdButton : RWAdButton
 {
     public BlessingRWAdButton()
         : base(null) =>
-        Text = $"{"video".SpriteName()} Free";
+        Text = $"{"video".SpriteName()} FREE";
 
     public void Setup(Blessing blessing) => RwAdSource = blessing.RwAdSource;
 }

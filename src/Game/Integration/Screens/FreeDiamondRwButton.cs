@@ -33,7 +33,7 @@ public sealed class FreeDiamondRwButton : CountedRwButton
         }
         else
         {
-            ShowAvailable(CanClaimForFree ? "Free" : $"{"video".SpriteName()} Free");
+            ShowAvailable(CanClaimForFree ? "FREE" : $"{"video".SpriteName()} FREE");
         }
 
         OnClicked?.Invoke();

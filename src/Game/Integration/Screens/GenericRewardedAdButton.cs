@@ -15,7 +15,7 @@ public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, si
         SetCountVisible(IsUsable && !CanClaimForFree);
         if (CanClaimForFree)
         {
-            ShowAvailable("Free");
+            ShowAvailable("FREE");
         }
         else if (IsReachedDailyLimit)
         {
@@ -23,7 +23,7 @@ public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, si
         }
         else
         {
-            ShowAvailable($"{"video".SpriteName()} Free");
+            ShowAvailable($"{"video".SpriteName()} FREE");
         }
     }
 }

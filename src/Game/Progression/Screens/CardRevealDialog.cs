@@ -15,19 +15,22 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
 {
     protected const float CenterY = 110;
 
-    private const float DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.74f;
+    private const float DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.92f;
+
+    /// <summary>A grid needs the height that a single card leaves to its description, so ribbon and button move outwards.</summary>
+    private const float RibbonY = 730, ButtonY = -750, GridEdgeY = 850;
 
     private readonly List<(TCard Card, Kit.Glow Glow)> _slots = [];
-    private readonly Element _table = new() { Position = new(0, CenterY), HitTest = HitTestMode.None };
+    private readonly Element _table = new() { HitTest = HitTestMode.None };
     private readonly Element _details = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
-    private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 80) { Position = new(0, 730), Size = new(940, 150) };
+    private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 80) { Size = new(940, 150) };
     private readonly Kit.Text _description = new(size: 62) { Position = new(0, -460), Size = new(1000, 260) };
     private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) }, _flash = new(2600, 0) { Position = new(0, CenterY) };
     private readonly Kit.Button _continueButton;
     private Sequence _reveal;
 
     protected CardRevealDialog(string buttonText)
-        : this(new Kit.Page(), new Kit.Button(UIColor.Green, buttonText, 60) { Position = new(0, -750), Size = new(500, 150) })
+        : this(new Kit.Page(), new Kit.Button(UIColor.Green, buttonText, 60) { Size = new(500, 150) })
     {
     }
 
@@ -77,6 +80,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         _reveal = Sequence.Of(this).Insert(0.1f, _flash.FadeTo(0.9f, 0.08f)).Insert(0.18f, _flash.FadeTo(0, 0.45f));
         float time = DealSeconds + 0.15f + count * 0.03f;
         Rarity? best = null;
+        Arrange(isGrid: count > 1);
         for (int i = 0; i < count; i++)
         {
             var (card, glow) = i < _slots.Count ? _slots[i] : AddSlot();
@@ -93,17 +97,24 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
             .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
     }
 
-    /// <summary>Rows of three, four and three for a bundle; other counts fill rows of four.</summary>
+    /// <summary>Rows of two, three, three and two for a bundle; other counts fill rows of three.</summary>
     private static Vector2 GetCardPosition(int index, int count)
     {
-        int[] rows = count == CardManager.BundleCardAmount ? [3, 4, 3] : [.. Enumerable.Range(0, count).Chunk(4).Select(static row => row.Length)];
+        int[] rows = count == CardManager.BundleCardAmount ? [2, 3, 3, 2] : [.. Enumerable.Range(0, count).Chunk(3).Select(static row => row.Length)];
         int row = 0;
         for (; index >= rows[row]; row++)
         {
             index -= rows[row];
         }
 
-        return new Vector2((index - (rows[row] - 1) / 2f) * (Kit.Card.Width + 12), ((rows.Length - 1) / 2f - row) * (Kit.Card.Height + 30)) * GridScale;
+        return new Vector2((index - (rows[row] - 1) / 2f) * (Kit.Card.Width + 20), ((rows.Length - 1) / 2f - row) * (Kit.Card.Height + 26)) * GridScale;
+    }
+
+    private void Arrange(bool isGrid)
+    {
+        _table.Position = new(0, isGrid ? 0 : CenterY);
+        _ribbon.Position = new(0, isGrid ? GridEdgeY : RibbonY);
+        _continueButton.Position = new(0, isGrid ? -GridEdgeY : ButtonY);
     }
 
     private (TCard, Kit.Glow) AddSlot()

@@ -42,7 +42,10 @@ public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayDa
             };
         }
 
-        string text = GetFormattedValueText(statType, value, data.StatModifierType);
+        // A multiplier below its base is one source's share, and "x0.5" would read as a loss.
+        string text = data.StatModifierType == StatModifierType.Multiplier && value < data.MinValueToDisplay
+            ? BalanceFormatter.FormatUpgradeValue(value, StatModifierType.Percentage, 0, true, prefix: "+")
+            : GetFormattedValueText(statType, value, data.StatModifierType);
         text = valueTextSizePercentage == 100 ? text : text.SizeByPercentage(valueTextSizePercentage);
         text = useColor ? text.Color(ValueColor) : text;
         return statDisplayType switch

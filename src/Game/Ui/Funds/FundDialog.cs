@@ -14,6 +14,9 @@ public abstract class FundDialog : DialogBase
     private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 250;
     private const float SelectedScale = 1.25f;
 
+    /// <summary>The totals are shrunk to less than half size, which their numbers make up for.</summary>
+    private const int TotalTextSize = 76;
+
     private readonly List<AnchoredButton> _fundButtons = [];
     private readonly Element _fundButtonsParent = new Element().At(0, BannerHeight + 30, BodyWidth, SelectorHeight);
     private readonly RewardGrid _premiumRewards = new() { Columns = 8 };
@@ -96,7 +99,7 @@ public abstract class FundDialog : DialogBase
         float top = BannerHeight + 34 + (_fundButtonsParent.Active ? SelectorHeight : 0);
         Track.Inset(0, top, 0, OfferHeight + 14 + (_footer == null ? 0 : _footer.Size.Y + 14));
         Track.Show(Fund.GetFundStepDatas(fundIndex), GlideSeconds);
-        _premiumRewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex), popIn: false);
+        _premiumRewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex), popIn: false, TotalTextSize);
         ShowProgress();
         RefreshFundButtons();
         OnFundShown(fundIndex);

@@ -6,7 +6,7 @@ namespace Game.Offers.Screens;
 /// <summary>A titled section of the shop with a grid of tiles. It hides while all its tiles are hidden.</summary>
 public sealed class ShopUIElementContainer : Element
 {
-    private const int MaxTilesInOneRow = 4, GridColumns = 3;
+    private const int MaxColumns = 3;
     private const float Gap = 14;
 
     private readonly GridLayout _grid = new() { Spacing = new(Gap), Align = Anchor.Top };
@@ -21,14 +21,14 @@ public sealed class ShopUIElementContainer : Element
 
     public Element ItemsParent { get; }
 
-    /// <summary>Spreads the visible tiles over the full width.</summary>
+    /// <summary>Spreads the visible tiles over the full width, in rows of about equal length.</summary>
     public void Refresh()
     {
         int count = ItemsParent.Children.Count(static tile => tile.Active);
         Active = count > 0;
         if (Active)
         {
-            int columns = count <= MaxTilesInOneRow ? count : GridColumns, rows = (count + columns - 1) / columns;
+            int rows = (count + MaxColumns - 1) / MaxColumns, columns = (count + rows - 1) / rows;
             (_grid.Columns, _grid.Cell) = (columns, ProductTile.DefaultSize with { X = (ShopItem.FullWidth + Gap) / columns - Gap });
             Size = new(ShopItem.FullWidth, ShopSectionHeader.Height + rows * (_grid.Cell.Y + Gap));
         }

@@ -13,9 +13,11 @@ public sealed class RankLevelUpPanel : DialogBase
     private static readonly string[] _upgradeNames = ["Capacity:", "Add Warrior:", "Warrior Upgrade:", "Income:"];
 
     private readonly RankView _rankView = new(460) { Position = new(0, 520) };
-    private readonly Kit.Title _rankLevelReached = new(size: 92) { Position = new(0, 180), Size = new(1000, 220) };
+    private readonly Kit.Title _rankLevelReached = new(size: 92) { Position = new(0, 200), Size = new(1000, 220), TextStyle = Kit.GoldTextStyle };
     private readonly Kit.Text _reward = new(size: 90) { Size = new(600, 240) };
     private readonly Kit.TapToContinue _tapToClose = new() { Text = "Tap to close", Position = new(0, 150) };
+    private readonly Kit.Panel _capPanel = new("panel_dark") { Position = new(0, -170), Size = new(900, 460) };
+    private readonly Kit.Confetti _confetti = new();
     private readonly Kit.Text[] _capRows;
     private int _level, _previousLevel;
     private float _diamondReward;
@@ -30,7 +32,11 @@ public sealed class RankLevelUpPanel : DialogBase
         : base(page, page, exitButton)
     {
         _capRows = [.. Enumerable.Range(0, _upgradeNames.Length + 1).Select(static row => new Kit.Text(size: 54) { Position = new(0, -10 - row * 80), Size = new(900, 70) })];
-        Children = [page, new Kit.Rays(1400) { Position = _rankView.Position }, _rankView, _rankLevelReached, .. _capRows, _reward, _tapToClose, exitButton];
+        Children =
+        [
+            page, new Kit.Spotlight(Kit.Spotlight.Violet, _rankView.Position.Y), new Kit.Sparkles(800, 600) { Position = _rankView.Position },
+            _rankView, _rankLevelReached, _capPanel, .. _capRows, _reward, _confetti, _tapToClose, exitButton,
+        ];
     }
 
     public override void Setup() => BaseTutorial.OnTutorialStart += _ => Exit();
@@ -45,6 +51,7 @@ public sealed class RankLevelUpPanel : DialogBase
         _rankLevelReached.Text = $"REACHED RANK\nLEVEL {_level}";
         ExitButton!.Interactable = false;
         _rankView.SetLevel(_level);
+        _confetti.Burst(_rankView.Position.Y);
         _entrance = Sequence.Of(this)
             .Insert(0, _rankView.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack))
             .Insert(0.5f, _tapToClose.FadeTo(1, 0.4f).From(0).OnComplete(() => ExitButton.Interactable = true));
@@ -76,7 +83,7 @@ public sealed class RankLevelUpPanel : DialogBase
     private void SetIdleMaxLevelsText(int oldCap, int newCap)
     {
         bool isRaised = newCap != oldCap && newCap != RankConfig.NoLimit;
-        _reward.Position = new(0, isRaised ? -540 : -200);
+        (_capPanel.Active, _reward.Position) = (isRaised, new(0, isRaised ? -560 : -200));
         foreach (var (index, row) in _capRows.Index())
         {
             row.Active = isRaised;

@@ -10,9 +10,9 @@ public sealed class TalentResearchQueueView : Kit.Panel
     private readonly ResearchQueue _queue;
     private readonly Element _researchActiveView, _researchInactiveView, _queueLockedView;
     private readonly TalentView _talentView = new(140);
-    private readonly Kit.Text _talentNameLabel = new(size: 30) { Align = Anchor.Left };
-    private readonly ResearchProgressBar _progress = new(28);
-    private readonly Kit.Countdown _secondQueueLeftTime = new("Second queue is active for <color=#B6FF6A>", 25);
+    private readonly Kit.Text _talentNameLabel = new(size: 34) { Align = Anchor.Left };
+    private readonly ResearchProgressBar _progress = new(34);
+    private readonly Kit.Countdown _secondQueueLeftTime = new("Second queue is active for <color=#B6FF6A>", 31);
     private readonly Kit.NotificationDot _unlockIndicator = new(46);
 
     public TalentResearchQueueView(ResearchQueue queue)
@@ -20,20 +20,20 @@ public sealed class TalentResearchQueueView : Kit.Panel
     {
         _queue = queue;
         _researchActiveView = AddState(
-            _talentView.CenterAt(96, 96),
-            _talentNameLabel.At(184, 14, 304, 72),
-            _progress.At(182, 86, 306, 42),
-            new Kit.Button(UIColor.Green, "SPEED UP", 32) { Clicked = OnSpeedUpButtonClicked }.At(182, 132, 306, 64));
+            _talentView.CenterAt(96, 108),
+            _talentNameLabel.At(184, 12, 304, 82),
+            _progress.At(182, 96, 306, 48),
+            new Kit.Button(UIColor.Green, "SPEED UP", 36) { Clicked = OnSpeedUpButtonClicked }.At(182, 148, 306, 72));
         _researchInactiveView = AddState(
-            new Kit.Panel("slot") { Children = [new Kit.Icon("talent", 96) { Alpha = 0.6f }] }.CenterAt(96, 104, 140, 140),
-            new Kit.Text("Ready to research", 36).At(182, 56, 306, 48),
-            new Kit.Text("Pick a talent below", 28) { Color = Kit.PaleBlue }.At(182, 106, 306, 40));
+            new Kit.Panel("slot") { Children = [new Kit.Icon("talent", 96) { Alpha = 0.6f }] }.CenterAt(96, 116, 140, 140),
+            new Kit.Text("Ready to research", 36).At(182, 66, 306, 48),
+            new Kit.Text("Pick a talent below", 33) { Color = Kit.PaleBlue }.At(182, 118, 306, 44));
         _queueLockedView = AddState(
-            new Kit.Icon("lock", 116).CenterAt(96, 104),
+            new Kit.Icon("lock", 116).CenterAt(96, 116),
             new Kit.Text("Second queue", 38).At(182, 24, 306, 48),
-            new Kit.Text("Two talents at once", 27) { Color = Kit.PaleBlue }.At(182, 72, 306, 36),
-            new Kit.Button(UIColor.Orange, "UNLOCK", 38) { Clicked = OnUnlockSecondQueueButtonClicked, Children = { _unlockIndicator } }.At(182, 116, 306, 78));
-        Add(_secondQueueLeftTime.At(10, 206, 490, 34));
+            new Kit.Text("Two talents at once", 32) { Color = Kit.PaleBlue }.At(182, 76, 306, 42),
+            new Kit.Button(UIColor.Orange, "UNLOCK", 38) { Clicked = OnUnlockSecondQueueButtonClicked, Children = { _unlockIndicator } }.At(182, 134, 306, 82));
+        Add(_secondQueueLeftTime.At(0, 238, 510, 40));
     }
 
     private Talent? Talent => _queue.Research is { } research ? TalentManager.Instance.GetTalent(research.TalentKey) : null;

@@ -9,7 +9,7 @@ namespace Game.Progression.Screens;
 public sealed class TalentsTab() : PanelTabBase(
     "TALENTS", new NavigationPanelLockController(NavigationState.Talents, "talent", "Turn what you dig up in the mine into lasting bonuses."))
 {
-    private const float QueueWidth = 510, QueueHeight = 216;
+    private const float QueueWidth = 510, QueueHeight = 238;
 
     private TalentResearchQueueView[] _queueViews = [];
 
