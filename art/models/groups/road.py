@@ -322,8 +322,8 @@ def fire_pit(m):
 
 def ring(m):
     """Flat ring of radius 1."""
-    outer, inner = ngon(14, 1), ngon(14, .76)
-    m.add(([(x, y, .06) for x, y in outer] + [(x, y, .09) for x, y in inner], [(k, (k + 1) % 14, 14 + (k + 1) % 14, 14 + k) for k in range(14)]), 'white', shade=.3, flat=True)
+    outer, inner = ngon(40, 1), ngon(40, .82)
+    m.add(([(x, y, .06) for x, y in outer] + [(x, y, .09) for x, y in inner], [(k, (k + 1) % 40, 40 + (k + 1) % 40, 40 + k) for k in range(40)]), 'white', shade=.3, flat=True)
 
 
 def saw_tower(m):

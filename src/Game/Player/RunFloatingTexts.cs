@@ -10,9 +10,9 @@ public static class RunFloatingTexts
     private const float DamageNumberInterval = 0.09f;
 
     public static readonly FloatingTextStyle Damage = new() { Size = 0.5f, Color = Color.FromHex("#FFEFA0"), Seconds = 0.45f, Rise = 0.5f, Drift = 1.2f };
-    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#FFC62E"), Seconds = 0.7f };
+    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#FFC62E"), Seconds = 0.7f, MergeDistance = 1.4f };
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.42f, Color = Color.FromHex("#D9A6FF"), Seconds = 0.5f, Rise = 0.7f };
-    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#B45CFF"), Seconds = 0.7f };
+    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#B45CFF"), Seconds = 0.7f, MergeDistance = 1.4f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.8f, Color = Color.FromHex("#7DF05A"), Seconds = 0.7f, Rise = 1.2f };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.7f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.7f, Rise = 0.8f };

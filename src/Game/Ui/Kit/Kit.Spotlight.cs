@@ -9,7 +9,7 @@ public static partial class Kit
     {
         public static readonly Color Blue = Color.FromHex("#2F8BFF"), Violet = Color.FromHex("#A44DFF"), Crimson = Color.FromHex("#B0203F");
 
-        private static readonly Color _shade = Color.FromHex("#140F55").Fade(0.96f);
+        private static readonly Color _shade = Color.FromHex("#140F55");
 
         /// <param name="centerY">Height of the light's centre above the middle of the screen.</param>
         public Spotlight(Color light, float centerY = 0)

@@ -31,7 +31,7 @@ public sealed class RankLevelUpPanel : DialogBase
     private RankLevelUpPanel(Kit.Page page, Button exitButton)
         : base(page, page, exitButton)
     {
-        _capRows = [.. Enumerable.Range(0, _upgradeNames.Length + 1).Select(static row => new Kit.Text(size: 54) { Position = new(0, -10 - row * 80), Size = new(900, 70) })];
+        _capRows = [.. Enumerable.Range(0, _upgradeNames.Length + 1).Select(CreateCapRow)];
         Children =
         [
             page, new Kit.Spotlight(Kit.Spotlight.Violet, _rankView.Position.Y), new Kit.Sparkles(800, 600) { Position = _rankView.Position },
@@ -77,6 +77,10 @@ public sealed class RankLevelUpPanel : DialogBase
     protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, FadeDuration).From(0));
 
     protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, FadeDuration / 4));
+
+    /// <summary>The rows below the heading are right-aligned, so that their numbers form columns.</summary>
+    private static Kit.Text CreateCapRow(int row) =>
+        new(size: 54) { Position = new(0, -10 - row * 80), Size = new(780, 70), Align = row == 0 ? Anchor.Center : Anchor.Right };
 
     private static void WriteReward(Kit.Text label, float value) => label.Write($"<size=125%><sprite name=\"DiamondPurple\"></size>\n{value:0}");
 
