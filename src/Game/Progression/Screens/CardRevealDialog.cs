@@ -38,13 +38,13 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         : base(page, continueButton)
     {
         _continueButton = continueButton;
-        _details.AddChildren(new Kit.Sparkles(960, 1000) { Position = new(0, CenterY) }, _ribbon, _description);
+        _details.AddChildren(_ribbon, _description);
         Children =
         [
             page,
             new Kit.Spotlight(Kit.Spotlight.Blue, CenterY),
             new Button { Anchor = Anchor.Fill, Color = Color.Clear, Clicked = OnRaycasterClick },
-            _halo, _table, _flash, _details, continueButton,
+            _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _details, continueButton,
         ];
     }
 

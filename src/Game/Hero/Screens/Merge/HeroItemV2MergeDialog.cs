@@ -9,6 +9,9 @@ namespace Game.Hero.Screens;
 /// <summary>Lists everything that can be merged, best first. Closes when nothing is left.</summary>
 public sealed class HeroItemV2MergeDialog : DialogBase
 {
+    private const int Columns = 2;
+    private const float RowPitch = 222, MaxVisibleRows = 3.6f, HeightWithoutRows = 302;
+
     private readonly Kit.CardGrid<ItemMergeGroupView> _grid;
     private List<ItemQualityPair> _mergeables = [];
     private bool _isOpening;
@@ -19,7 +22,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
         int count = HeroManager.Instance.ItemConfig.CountToMergeItems;
         Window.Body.Add(new Kit.Text($"TAP {$"{count}".Color(Kit.Gold).SizeByPercentage(125)} MATCHES TO MERGE", 46).At(0, 10, 860, 80));
         var well = Window.Body.Add(new Kit.Panel("inset").Inset(0, 104, 0, 170));
-        _grid = well.Add(new Kit.CardGrid<ItemMergeGroupView>(2, new(404, 210), () => new(count, MergeItem), ShowGroup).Inset(0, 8, 0, 8));
+        _grid = well.Add(new Kit.CardGrid<ItemMergeGroupView>(Columns, new(404, 210), () => new(count, MergeItem), ShowGroup).Inset(0, 8, 0, 8));
         MergeAllButton = Window.Body.Add(new Kit.Button(UIColor.Green, "MERGE ALL", 56)
         {
             Anchor = Anchor.Bottom, Position = new(0, 10), Size = new(480, 136), Clicked = MergeAllItems,
@@ -33,6 +36,8 @@ public sealed class HeroItemV2MergeDialog : DialogBase
     public override void Init()
     {
         base.Init();
+        int rows = (Rules.GetAllMergeables().Count + Columns - 1) / Columns;
+        Window.BodyHeight = HeightWithoutRows + Math.Clamp(rows, 1, MaxVisibleRows) * RowPitch;
         _isOpening = true;
         PopulateMergeGroups();
         _isOpening = false;

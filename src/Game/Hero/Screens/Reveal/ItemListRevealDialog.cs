@@ -10,7 +10,7 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     where TView : ItemAnimationView, new()
 {
     private const int Columns = 4;
-    private const float CellSide = 220, MaxHeight = 1400, CenterY = -50;
+    private const float CellSide = 220, MaxHeight = 1400, CenterY = -50, MaxScale = 2;
 
     private readonly Kit.CardGrid<TView> _grid;
     private List<ItemQualityPair> _items = [];
@@ -31,9 +31,11 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
         int rows = (_items.Count + Columns - 1) / Columns;
         float pitch = CellSide + _grid.Spacing, height = rows * pitch + 2 * _grid.Padding;
 
-        // A long list ends in half a row, which shows that it scrolls. A single short row is centred.
+        // A long list ends in half a row, which shows that it scrolls. A single short row is centred and enlarged.
+        float scale = Math.Clamp(Columns / (_items.Count + 0.2f), 1, MaxScale);
+        _grid.LocalScale = new(scale);
         _grid.Size = new(1000, height > MaxHeight ? MaxHeight - pitch / 2 : height);
-        _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2, CenterY);
+        _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2 * scale, CenterY);
         _grid.Show(0);
         Init();
         _isOpening = true;
