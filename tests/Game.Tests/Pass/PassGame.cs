@@ -14,10 +14,4 @@ internal static class PassGame
 
     public static void ReachLevel(int level) =>
         Pass.AddExperience(Enumerable.Range(Pass.Level, level - Pass.Level).Sum(Pass.TimelinePassConfig.GetRequiredExperience), null, "debug");
-
-    public static void TapAndWait(this TestGame game, Engine.Element element)
-    {
-        game.Tap(element);
-        game.Wait(1);
-    }
 }

@@ -64,7 +64,7 @@ public sealed class SeasonTests
         using var game = Start();
         var (quest, next) = (Manager.QuestManager.DailyQuests[0], Manager.QuestManager.DailyQuests[1]);
         quest.Complete();
-        game.TapAndWait(game.Find<QuestsHomeButton>());
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         var tab = TimelinePassPopup.Current.QuestsTab;
         var point = tab.Reveal(quest)!.ClaimButton.GetCanvasCenter();
         for (int click = 0; click < 2; click++)
@@ -119,13 +119,13 @@ public sealed class SeasonTests
         using var game = Start(save: static data => data.PlayerData.Diamond = 100);
         var quest = Manager.QuestManager.DailyQuests[2];
         quest.Complete();
-        game.TapAndWait(game.Find<QuestsHomeButton>());
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         var claim = TimelinePassPopup.Current.QuestsTab.Reveal(quest)!.ClaimButton;
         game.Tap(claim);
         Manager.QuestManager.ClaimQuestReward(quest, null);
         Assert.Equal(40, Manager.Experience);
 
-        game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton);
+        game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
         game.Tap("NEXT LEVEL");
         game.Wait(2);
         Assert.Contains("0/117", game.VisibleTexts);
@@ -140,7 +140,7 @@ public sealed class SeasonTests
     {
         using var game = Start();
         var (quests, old) = (Manager.QuestManager, Manager.QuestManager.DailyQuests[1]);
-        game.TapAndWait(game.Find<QuestsHomeButton>());
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         game.Tap(TimelinePassPopup.Current.QuestsTab.Reveal(old)!.FindInTree<QuestRerollButton>()!);
         game.WaitUntil(() => !quests.DailyQuests.Contains(old));
         game.Wait(1);
