@@ -19,6 +19,8 @@ internal sealed class HeroModelPages : IGalleryPages
         At("home", static () => HeroSaves.Wear("heroic")),
         At("results", ShowResults) with { SettleSeconds = 3 },
         At("merge", static () => OpenMerge()),
+        At("merge-few", static () => OpenMerge(groups: 1)),
+        At("merge-all-few", static () => OpenMerge(groups: 2).MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
         At("merge-one", static () => OpenMerge().RevealGroup(0)!.Clicked!()) with { SettleSeconds = 2.6f },
         At("merge-all", static () => OpenMerge().MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
     ];
@@ -49,9 +51,9 @@ internal sealed class HeroModelPages : IGalleryPages
         UIManager.Instance.EnterLevelSuccessState();
     }
 
-    private static HeroItemV2MergeDialog OpenMerge()
+    private static HeroItemV2MergeDialog OpenMerge(int groups = int.MaxValue)
     {
-        foreach (var (index, item) in HeroItemConfig.Current.HeroItemsV2.Where(static (_, index) => index % 3 == 0).Index())
+        foreach (var (index, item) in HeroItemConfig.Current.HeroItemsV2.Where(static (_, index) => index % 3 == 0).Take(groups).Index())
         {
             HeroSaves.Collect(item, (RarityQuality)(index % 4), 3 + index);
         }

@@ -7,9 +7,9 @@ namespace Game.Offers.Screens;
 /// <summary>The card of a single product or free reward: picture, amount and button. It fills its parent.</summary>
 public sealed class ProductTile : Kit.Panel
 {
-    public static readonly Vector2 DefaultSize = new(248, 410);
+    public static readonly Vector2 DefaultSize = new(248, 376);
 
-    private const float PictureSize = 232;
+    private const float PictureSize = 208;
 
     private readonly Kit.Icon _picture;
     private readonly Kit.Text _amount;
@@ -21,9 +21,9 @@ public sealed class ProductTile : Kit.Panel
         var pictureAnchor = Anchor.Top.WithCenterPivot();
         Children =
         [
-            Halo = new Kit.Glow(290, 0.8f) { Anchor = pictureAnchor, Position = new(0, -136) },
-            _picture = new Kit.Icon("diamond", PictureSize) { Anchor = pictureAnchor, Position = new(0, -126) },
-            _amount = new Kit.Text(size: 58) { Anchor = Anchor.FillBottom, Position = new(0, 114), Size = new(-24, 64) },
+            Halo = new Kit.Glow(260, 0.8f) { Anchor = pictureAnchor, Position = new(0, -122) },
+            _picture = new Kit.Icon("diamond", PictureSize) { Anchor = pictureAnchor, Position = new(0, -110) },
+            _amount = new Kit.Text(size: 56) { Anchor = Anchor.FillBottom, Position = new(0, 114), Size = new(-24, 64) },
             button,
         ];
         button.Anchor = Anchor.FillBottom;
