@@ -67,6 +67,8 @@ public sealed class SdlDevice : IDevice, IDisposable
         SDL_PushEvent(&quit);
     }
 
+    public string Locale => field ??= SystemLocale.Read();
+
     public void OpenUrl(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
     public void SetCursorVisible(bool isVisible) => _ = isVisible ? SDL_ShowCursor() : SDL_HideCursor();

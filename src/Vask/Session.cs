@@ -25,7 +25,9 @@ internal sealed class Session(CommandLine options)
     private bool TakesScreenshots => options.Shot != null || options.Film != null;
 
     /// <summary>Null for an in-memory save. Gallery pages overwrite the saved game, so they never get a folder.</summary>
-    private string? DataFolder => options.Gallery != null || (options.Bench && !IsTimedStart) ? null : options.Data ?? (IsTool ? null : Installation.DefaultDataFolder);
+    /// <remarks>Only a person gets the default folder: a headless run's stepped clock would set the dates in the real save back.</remarks>
+    private string? DataFolder =>
+        options.Gallery != null || (options.Bench && !IsTimedStart) ? null : options.Data ?? (IsInteractive ? Installation.DefaultDataFolder : null);
 
     /// <returns>The process exit code.</returns>
     public int Run()

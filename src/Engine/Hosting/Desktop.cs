@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Operating system services. Without a device, calls are only recorded.</summary>
 public static class Desktop
 {
+    public const string DefaultLocale = "en";
+
     /// <summary>Raised when the window gains or loses focus. Closing the window raises it with false first.</summary>
     [field: ThreadStatic]
     public static Action<bool>? FocusChanged { get; set; }
@@ -19,6 +21,9 @@ public static class Desktop
             }
         }
     }
+
+    /// <summary>The user's preferred language, with the country if it is known: "de" or "de-AT".</summary>
+    public static string Locale => Host.Current.Device?.Locale ?? DefaultLocale;
 
     public static string LastOpenedUrl => Host.Current.LastOpenedUrl;
 

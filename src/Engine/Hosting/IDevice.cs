@@ -12,6 +12,9 @@ public interface IDevice
 
     string Clipboard { get; set; }
 
+    /// <inheritdoc cref="Desktop.Locale"/>
+    string Locale => Desktop.DefaultLocale;
+
     void OpenUrl(Uri address);
 
     /// <summary>Does nothing on a device without a system cursor.</summary>

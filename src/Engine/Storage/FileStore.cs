@@ -191,6 +191,14 @@ public sealed class FileStore : IStore
         }
     }
 
+    private static void Replace(string source, string target) => FileRetry.Run(
+        () =>
+        {
+            File.Move(source, target, overwrite: true);
+            return true;
+        },
+        FileRetry.IsFileError);
+
     private void QuarantineFile(string path)
     {
         try
@@ -281,11 +289,11 @@ public sealed class FileStore : IStore
         }
         else if (File.Exists(path))
         {
-            File.Move(path, path + ".last", overwrite: true);
+            Replace(path, path + ".last");
             _damagedPaths.TryRemove(path + ".last", out _);
         }
 
-        File.Move(tempPath, path, overwrite: true);
+        Replace(tempPath, path);
         _damagedPaths.TryRemove(path, out _);
         FolderFlush.Flush(_folder);
     }

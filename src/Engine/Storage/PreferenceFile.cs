@@ -28,10 +28,13 @@ internal sealed class PreferenceFile
     public PreferenceFile(IStore store)
     {
         _store = store;
-        _values = Read();
-        string? previous = store.ReadPrevious(FileName); // read now, because the first write replaces it
-        _previousValues = new(() => previous == null ? null : Parse(previous));
+        string? newest = store.Read(FileName), previous = store.ReadPrevious(FileName); // read now, because the first write replaces it
+        _previousValues = new(() => Parse(previous));
+        _values = Parse(newest) ?? Recover(newest, previous);
     }
+
+    /// <summary>True if there were files, but nothing in them could be read.</summary>
+    public bool WasLost { get; private set; }
 
     public T Get<T>(string key, T fallback)
         where T : IParsable<T> => Get(_values, key, fallback);
@@ -81,11 +84,16 @@ internal sealed class PreferenceFile
         return Convert.ToHexString(SHA256.HashData(bytes.AsSpan(0, count)))[..ChecksumLength];
     }
 
-    private static SortedDictionary<string, string>? Parse(string text)
+    private static SortedDictionary<string, string>? Parse(string? text, bool verifiesChecksum = true)
     {
+        if (text == null)
+        {
+            return null;
+        }
+
         try
         {
-            if (text.StartsWith(ChecksumPrefix, StringComparison.Ordinal))
+            if (verifiesChecksum && text.StartsWith(ChecksumPrefix, StringComparison.Ordinal))
             {
                 var rest = text.AsSpan(Math.Min(text.Length, ChecksumPrefix.Length + ChecksumLength + 1)).TrimStart(',');
                 if (!text.AsSpan(ChecksumPrefix.Length).StartsWith(ComputeChecksum(rest)))
@@ -110,18 +118,21 @@ internal sealed class PreferenceFile
         }
     }
 
-    private SortedDictionary<string, string> Read()
+    /// <summary>Takes the previous file or, failing that, a file whose only fault is its checksum. Damaged files are kept.</summary>
+    private SortedDictionary<string, string> Recover(string? newest, string? previous)
     {
-        if (_store.Read(FileName) is { } newest)
+        if (newest != null)
         {
-            if (Parse(newest) is { } read)
-            {
-                return read;
-            }
-
             _store.Quarantine(FileName);
         }
 
-        return (_store.ReadPrevious(FileName) is { } previous ? Parse(previous) : null) ?? new(StringComparer.Ordinal);
+        if (previous != null && _previousValues.Value == null)
+        {
+            _store.Write(FileName + ".last.damaged", previous);
+        }
+
+        var values = _previousValues.Value ?? Parse(newest, verifiesChecksum: false) ?? Parse(previous, verifiesChecksum: false);
+        WasLost = values == null && (newest ?? previous) != null;
+        return values ?? new(StringComparer.Ordinal);
     }
 }

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A persistent key-value store. Changes are saved only by <see cref="Flush"/>.</summary>
 public static class Preferences
 {
+    /// <summary>True if the store is empty because every copy of its file was damaged.</summary>
+    public static bool WasLost => Host.Current.Preferences.WasLost;
+
     /// <summary>The stored value, or the fallback if the key is missing or cannot be parsed as T.</summary>
     public static T Get<T>(string key, T fallback)
         where T : IParsable<T> =>

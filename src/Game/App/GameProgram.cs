@@ -15,10 +15,16 @@ public static class GameProgram
     public static void Start(Host host) => Scenes.Load(new BootScene());
 
     /// <summary>
-    /// Call after the window closes. Waits briefly for in-flight requests, which are never resent, and saves the pending ones.
+    /// Call after the window closes. Saves the game, waits briefly for in-flight requests, which are never resent, and saves the pending ones.
     /// </summary>
     public static void Stop(Host host)
     {
+        if (OmbreluxCore.Instance != null && OmbreluxStorageManager.GetInstance().IsStorageLoaded)
+        {
+            Ombrelux.SaveStorage(); // a window that is closed without the focus has not just saved
+        }
+
+        Preferences.Flush();
         long end = Environment.TickCount64 + ShutdownTimeoutMilliseconds;
         while (OmbreluxCore.Instance is { IsSending: true } && Environment.TickCount64 < end)
         {

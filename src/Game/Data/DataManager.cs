@@ -16,6 +16,9 @@ public sealed class DataManager : Singleton<DataManager>
     /// <summary>Preference key under which a corrupt save is kept for manual recovery.</summary>
     public const string DAMAGED_STORAGE_KEY = "ombrelux_storage_damaged";
 
+    /// <summary>Preference key under which the local save is kept when a cloud save replaces it.</summary>
+    public const string REPLACED_STORAGE_KEY = "ombrelux_storage_replaced";
+
     private readonly Dictionary<Type, SaveableData> _sections = [];
     private VaskDB? _vaskDB;
 
@@ -68,6 +71,7 @@ public sealed class DataManager : Singleton<DataManager>
         }
         catch (Exception exception)
         {
+            isSafe = false;
             Log.Write($"Failed to load the saved game: {exception}");
             CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(exception));
         }
@@ -123,7 +127,7 @@ public sealed class DataManager : Singleton<DataManager>
     internal static VaskDB Recover(string stored)
     {
         var game = new VaskDB();
-        SavedGameJson.Populate(game, SavedGameSalvage.Merge(stored, FindBestCopy() ?? ""));
+        SavedGameSalvage.Restore(game, stored, FindBestCopy() ?? "");
         return game;
     }
 
@@ -186,25 +190,27 @@ public sealed class DataManager : Singleton<DataManager>
         }
     }
 
-    /// <returns>False if the save was corrupt or empty. In that case it is set aside and completed from the best good copy.</returns>
+    /// <returns>False if the save was corrupt or incomplete. In that case it is set aside and completed from the best good copy.</returns>
     private bool InitDB()
     {
         string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
         var result = Ombrelux.LoadStorage(VaskDB);
         _sections.Clear();
-        if (result == StorageResult.AlreadyLoaded || (result == StorageResult.Loaded && VaskDB.HasMainSections(stored)))
+        var sections = result == StorageResult.Loaded ? VaskDB.FindFilledSections(stored) : [];
+        if (result == StorageResult.AlreadyLoaded || sections.Count >= VaskDB.GetSaveableDatas().Count)
         {
             return true;
         }
 
+        // A section that no copy has either is new in this version.
         string? copy = FindBestCopy();
-        if (copy == null && result != StorageResult.Corrupt)
+        if (result != StorageResult.Corrupt && (copy == null || sections.IsSupersetOf(VaskDB.FindFilledSections(copy))))
         {
             return true;
         }
 
         Preferences.Set(DAMAGED_STORAGE_KEY, stored);
-        SavedGameJson.Populate(VaskDB, SavedGameSalvage.Merge(stored, copy ?? ""));
+        SavedGameSalvage.Restore(VaskDB, stored, copy ?? "");
         Log.Write(copy == null ? "Kept the readable parts of the saved game." : "Restored the saved game from its backup.");
         return false;
     }

@@ -42,6 +42,9 @@ public static class SavedGameJson
     /// <summary>Converts a single token using the saved game's settings.</summary>
     internal static object? Read(JToken? value, Type type) => value?.ToObject(type, JsonSerializer.Create(_settings));
 
+    /// <summary>Converts values as <see cref="Read(JToken, Type)"/> does. Reading text is stricter: it refuses "3.0" for an int.</summary>
+    internal static void Populate(object root, JObject document) => JsonSerializer.Create(_settings).Populate(document.CreateReader(), root);
+
     private static T WrapExceptions<T>(Func<T> read)
     {
         try

@@ -48,17 +48,18 @@ public sealed class VaskDB : IOmbreluxStorage
     {
         var game = new VaskDB();
         SavedGameJson.Populate(game, document);
-        return HasMainSections(document) ? game : throw new JsonSerializationException("PlayerData or LevelData is missing or empty");
+        bool hasMainSections = FindFilledSections(document).IsSupersetOf([nameof(PlayerData), nameof(LevelData)]);
+        return hasMainSections ? game : throw new JsonSerializationException("PlayerData or LevelData is missing or empty");
     }
 
-    /// <summary>True if the player and level sections both have values, as in every document that the game writes.</summary>
+    /// <summary>The names of the sections that have values. In a document that the game wrote, all do.</summary>
     /// <param name="document">Well-formed JSON.</param>
-    public static bool HasMainSections(string document)
+    public static HashSet<string> FindFilledSections(string document)
     {
         using var reader = new JsonTextReader(new StringReader(document)) { DateParseHandling = DateParseHandling.None };
-        var missing = new HashSet<string>([nameof(PlayerData), nameof(LevelData)], StringComparer.OrdinalIgnoreCase);
+        var filled = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         string section = "";
-        while (missing.Count > 0 && reader.Read())
+        while (reader.Read())
         {
             if (reader is { TokenType: JsonToken.PropertyName, Depth: 1, Value: string name })
             {
@@ -66,11 +67,11 @@ public sealed class VaskDB : IOmbreluxStorage
             }
             else if (reader.TokenType == JsonToken.PropertyName)
             {
-                missing.Remove(section);
+                filled.Add(section);
             }
         }
 
-        return missing.Count == 0;
+        return filled;
     }
 
     public static bool CanRead(string document)

@@ -56,18 +56,57 @@ public sealed class RecoveryTests : IDisposable
     {
         string backup = Level33.Replace("33", "30");
         var store = TestGame.StoreWith(local, backup: backup);
-        store.Write(ServiceSettings.FileName, """{"Host":"https://service.example"}""");
-        var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
-        {
-            "/v3/open" => """{"user_id":"7","internal_config":{"storage_remote_enabled":true}}""",
-            "/v3/storage/download" => new JObject { ["version"] = 99, ["storage_data"] = document }.ToString(),
-            _ => "[]",
-        });
-        using var game = TestGame.WithoutBoot(store, web: web);
-        var start = game.Host.Run(Ombrelux.Init().StartUp());
-        FakeWeb.StepUntil(game.Host, () => start.IsDone);
+        using var game = StartWithCloud(store, document);
         Assert.Equal(expectedLevel, game.LoadSave().LevelData.globalLevelIndex);
         Assert.Equal(!document.Contains($":{expectedLevel}}}"), game.LogLines.Exists(line => line.Contains("keeping the local save")));
+    }
+
+    [Fact]
+    public void AnOlderCloudSaveDoesNotWinBecauseTheLocalVersionNumberIsLost()
+    {
+        using var game = StartWithCloud(TestGame.StoreWith(Level33, version: 0), Level20);
+        Assert.Equal(33, game.LoadSave().LevelData.globalLevelIndex);
+        Assert.True(RemoteConfig.GetBool("use_item_sets", false)); // shipped values hold for the keys that a service doesn't send
+    }
+
+    [Theory]
+    [InlineData("3.0")]
+    [InlineData("3.2")]
+    public void ADecimalInAWholeNumberCostsNoOtherValue(string eraIndex)
+    {
+        string document = $$$"""{"LevelData":{"eraIndex":{{{eraIndex}}},"globalLevelIndex":33},"PlayerData":{"Diamond":5}}""";
+        using var game = TestGame.WithoutBoot(TestGame.StoreWith(document));
+        var save = game.LoadSave();
+        Assert.Equal((3, 33, 5), (save.LevelData.eraIndex, save.LevelData.globalLevelIndex, save.PlayerData.Diamond));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(""","CardData":null""")]
+    [InlineData(""","CardData":{}""")]
+    public void ALostSectionIsTakenFromTheBackup(string section)
+    {
+        string backup = Level20[..^1] + ""","CardData":{"PurchasedCardCount":7}}""";
+        using var game = TestGame.WithoutBoot(TestGame.StoreWith(Level33[..^1] + section + "}", backup: backup));
+        var save = game.LoadSave();
+        Assert.Equal((33, 7), (save.LevelData.globalLevelIndex, save.CardData.PurchasedCardCount));
+    }
+
+    [Theory]
+    [InlineData(true, 33)]
+    [InlineData(false, 1)]
+    public void WithBothFilesDamagedTheGameTakesWhatParsesOrSaysThatItIsNew(bool isOnlyTheChecksumWrong, int expectedLevel)
+    {
+        SaveLevels(32, 33);
+        string text = File.ReadAllText(SavePath);
+        File.WriteAllText(SavePath, isOnlyTheChecksumWrong ? text + " " : text[..100]);
+        File.WriteAllText(SavePath + ".last", "rubbish");
+        using var game = TestGame.Start(level: 1, store: new FileStore(_folder));
+        game.Wait(1);
+        game.Host.Options.Store.Flush();
+        Assert.Equal(expectedLevel, game.LevelData.globalLevelIndex);
+        Assert.Equal(!isOnlyTheChecksumWrong, game.VisibleTexts.Contains(SaveFailureNotice.LossHeader));
+        Assert.Equal("rubbish", File.ReadAllText(SavePath + ".last.damaged"));
     }
 
     [Fact]
@@ -189,6 +228,21 @@ public sealed class RecoveryTests : IDisposable
         using var game = TestGame.WithoutBoot(store);
         Assert.Equal(expected, ServiceSettings.Current.Host);
         Assert.DoesNotContain(game.LogLines, line => line.Contains("secret"));
+    }
+
+    private static TestGame StartWithCloud(MemoryStore store, string document)
+    {
+        store.Write(ServiceSettings.FileName, """{"Host":"https://service.example"}""");
+        var web = new FakeWeb(request => request.RequestUri!.AbsolutePath switch
+        {
+            "/v3/open" => """{"user_id":"7","internal_config":{"storage_remote_enabled":true}}""",
+            "/v3/storage/download" => new JObject { ["version"] = 99, ["storage_data"] = document }.ToString(),
+            _ => "[]",
+        });
+        var game = TestGame.WithoutBoot(store, web: web);
+        var start = game.Host.Run(Ombrelux.Init().StartUp());
+        FakeWeb.StepUntil(game.Host, () => start.IsDone);
+        return game;
     }
 
     private void SaveLevels(params int[] levels)

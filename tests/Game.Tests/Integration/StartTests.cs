@@ -12,7 +12,7 @@ public sealed class StartTests
 
     [Theory]
     [InlineData(null, null, 0, 0.05)]
-    [InlineData(Settings, "{}", 1.5, 1.7)]
+    [InlineData(Settings, "{}", 0, 1.4)] // the shipped value holds, not the built-in 1.5 s
     [InlineData(Settings, """{"remote_config_json":"{\"tag\":\"a\",\"data\":{\"keys\":[\"ombrelux_minimum_time_to_load_gamescene\"],\"values\":[\"3\"]}}"}""", 3, 3.2)]
     public void StartupWaitsForTheConfiguredMinimumTime(string? settings, string? response, double least, double most)
     {

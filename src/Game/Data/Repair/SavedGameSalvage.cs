@@ -11,8 +11,7 @@ internal sealed class SavedGameSalvage
 
     /// <summary>Keeps what is readable in the damaged document, and takes the rest from the good one.</summary>
     /// <param name="good">An older copy; may be empty.</param>
-    /// <returns>A readable document.</returns>
-    public static string Merge(string damaged, string good)
+    public static void Restore(VaskDB game, string damaged, string good)
     {
         var (document, older) = (Parse(damaged), Parse(good));
         new SavedGameSalvage().RemoveUnreadable(document, older, typeof(VaskDB));
@@ -24,7 +23,7 @@ internal sealed class SavedGameSalvage
             }
         }
 
-        return document.ToString(Formatting.None);
+        SavedGameJson.Populate(game, document);
     }
 
     private static JObject Parse(string text)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine;
 using Game.Data;
@@ -48,8 +47,8 @@ public class BaseData
     {
         var core = OmbreluxCore.Instance;
         bundle = "vask";
-        lang = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
-        locale = CultureInfo.InstalledUICulture.Name;
+        locale = Desktop.Locale;
+        lang = locale.Split('-')[0];
         app_version = ApplicationVersion.Text;
         build_number = ApplicationVersion.Text;
         device_cpu_arch = RuntimeInformation.OSArchitecture.ToString();

@@ -50,9 +50,10 @@ public sealed class OmbreluxCore : Component
     public IEnumerator<Wait> StartUp(bool isOldUser = false, bool gdprSupported = true)
     {
         ReadIdentity();
+        LevelMonitor.OnSessionStarted(); // the window starts with the focus, so no event announces this session
+        ApplyRemoteConfig(LocalPublisherBackend.ReadLocalValues()); // a service overrides only the keys that it sends
         if (ServiceHost == "")
         {
-            ApplyRemoteConfig(LocalPublisherBackend.ReadLocalValues());
             OpenResponse = LocalBackend.Open();
             ApplyRemoteConfig(OpenResponse.remote_config_json);
         }

@@ -18,6 +18,7 @@ public sealed class OmbreluxStorageManager
     private static readonly PerHost<OmbreluxStorageManager> _instance = new(static () => new OmbreluxStorageManager());
 
     private readonly StorageOps _storageOps = new();
+    private readonly bool _isVersionLost;
     private IOmbreluxStorage? _modelReference;
     private string _storageData = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
     private int _version = Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0);
@@ -28,6 +29,7 @@ public sealed class OmbreluxStorageManager
         if (_version < 1)
         {
             // Only the version number is lost: a stored game still counts, and must not lose to an older cloud save.
+            _isVersionLost = true;
             _version = Math.Max(Preferences.GetPrevious(OmbreluxConstants.STORAGE_VERSION, 0), _storageData == "" ? 0 : 1);
             Preferences.Set(OmbreluxConstants.STORAGE_VERSION, _version);
         }
@@ -156,7 +158,7 @@ public sealed class OmbreluxStorageManager
 
         try
         {
-            if (WouldLoseProgress(VaskDB.Read(response.storage_data ?? ""), isLocalReadable: localVersion > 0))
+            if (WouldLoseProgress(VaskDB.Read(response.storage_data ?? ""), isVersionKnown: localVersion > 0 && !_isVersionLost))
             {
                 OmbreluxLog.LogError(Tag, "The cloud save is empty or outdated; keeping the local save.");
                 return;
@@ -172,14 +174,14 @@ public sealed class OmbreluxStorageManager
         if (localVersion < _version)
         {
             OmbreluxLog.LogError(Tag, "The local save is corrupt; replacing it with the cloud save.");
-            Preferences.Set(DataManager.DAMAGED_STORAGE_KEY, _storageData);
         }
 
+        Preferences.Set(localVersion < _version ? DataManager.DAMAGED_STORAGE_KEY : DataManager.REPLACED_STORAGE_KEY, _storageData);
         Persist(response.storage_data!, Math.Max(response.version, _version));
     }
 
     /// <summary>A damaged local save has no version to go by, so the cloud save must be as far along as what can be recovered here.</summary>
-    private bool WouldLoseProgress(VaskDB cloud, bool isLocalReadable) => isLocalReadable
+    private bool WouldLoseProgress(VaskDB cloud, bool isVersionKnown) => isVersionKnown
         ? cloud.LevelData.IsTutorialLevel() && !VaskDB.Read(_storageData).LevelData.IsTutorialLevel()
         : cloud.LevelData.globalLevelIndex < DataManager.Recover(_storageData).LevelData.globalLevelIndex;
 

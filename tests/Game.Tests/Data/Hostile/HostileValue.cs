@@ -10,6 +10,7 @@ public enum HostileValue
     Maximum,
     Minimum,
     NaN,
+    Fraction,
     Null,
     Empty,
     WrongType,

@@ -82,7 +82,7 @@ public sealed class HostileValueTests
         test.Field.Set(document, test.Value);
         string witness = test.Owner == nameof(VaskDB.AdData) ? """ "AppUsageData":{"soundsEnabled":false}}""" : """ "AdData":{"isAdsEnabled":false}}""";
         var loaded = new VaskDB();
-        SavedGameJson.Populate(loaded, SavedGameSalvage.Merge(document.ToString(Formatting.None)[..^1] + "," + witness, ""));
+        SavedGameSalvage.Restore(loaded, document.ToString(Formatting.None)[..^1] + "," + witness, "");
         var section = (SaveableData)typeof(VaskDB).GetField(test.Owner)!.GetValue(loaded)!;
         section.RepairAll();
         Assert.False(loaded.AdData.isAdsEnabled && loaded.AppUsageData.soundsEnabled, "The next section was lost.");

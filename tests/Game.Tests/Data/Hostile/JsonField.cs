@@ -67,6 +67,7 @@ internal sealed record JsonField(string Path, Type Type)
         HostileValue.Zero => 0,
         HostileValue.MinusOne => -1,
         HostileValue.Large => 2_000_000_000,
+        HostileValue.Fraction => Type == typeof(int) ? new JValue(0.4) : null,
         HostileValue.NaN => "NaN",
         _ => new JValue((Type.IsEnum ? typeof(int) : Type).GetField(value == HostileValue.Maximum ? "MaxValue" : "MinValue")!.GetValue(null)),
     };

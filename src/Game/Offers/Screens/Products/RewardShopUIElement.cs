@@ -8,16 +8,21 @@ namespace Game.Offers.Screens;
 /// <summary>A tile with a free reward for a video, to put beside products.</summary>
 public sealed class RewardShopUIElement : Element
 {
+    private readonly Kit.NotificationDot _indicator = new() { Anchor = Anchor.TopRight.WithCenterPivot(), Position = new(-14, -14) };
+
     public RewardShopUIElement(Sprite picture, string rewardName, RWAdSource rwAdSource)
     {
         Size = ProductTile.DefaultSize;
         Button.Setup(rwAdSource);
         Add(new ProductTile(Button, isFree: true)).Show(picture, $"{rwAdSource.RWCommands[0].GetCommand(null)?.Amount} FREE", pictureScale: 0.62f);
         Add(new Kit.Text(rewardName, 32) { Anchor = Anchor.FillTop, Position = new(0, -10), Size = new(-24, 42) });
+        Add(_indicator);
     }
 
     public GenericRewardedAdButton Button { get; } = new();
 
     /// <summary>Call when the screen opens.</summary>
     public void Init() => Button.Init();
+
+    protected override void Update() => _indicator.Active = Button.IsUsable;
 }
