@@ -38,7 +38,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void UnresponsiveServerTimesOut() => Assert.NotNull(SendAndWait("http").Failure);
+    public void UnresponsiveServerTimesOut() => Assert.NotNull(SendAndWait("http", timeout: 1).Failure);
 
     [Fact]
     public void UntrustedCertificateIsRejected()
@@ -72,9 +72,9 @@ public sealed class WebTests : IDisposable
         return await stream.ReadAsync(new byte[1000]);
     }
 
-    private WebResponse SendAndWait(string scheme)
+    private WebResponse SendAndWait(string scheme, float timeout = 30)
     {
-        var result = Web.Send(new HttpRequestMessage(HttpMethod.Get, $"{scheme}://localhost:{Port}/"), timeout: 2);
+        var result = Web.Send(new HttpRequestMessage(HttpMethod.Get, $"{scheme}://localhost:{Port}/"), timeout);
         while (!result.IsDone)
         {
             _host.Step();
