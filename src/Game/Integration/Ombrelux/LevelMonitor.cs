@@ -31,7 +31,9 @@ public sealed class LevelMonitor
 
     public void OnLevelStarted(int level, string levelId)
     {
-        (Level, LevelId, _startTime) = (level, levelId, Utils.Timestamp());
+        Level = level;
+        LevelId = levelId;
+        _startTime = Utils.Timestamp();
         Set("current_level", level);
         Set("current_level_id", levelId);
         Set("level_start_count", Get("level_start_count") + 1);
@@ -70,7 +72,10 @@ public sealed class LevelMonitor
     {
         _countedUntil = Time.Real;
         OmbreluxLog.LogCustomKey("total_time_spent", SecondsPlayed.ToString("F0", CultureInfo.InvariantCulture));
-        (_sessionFails, _recurringFails, _sessionStarts, _sessionCompletes) = (0, 0, 0, 0);
+        _sessionFails = 0;
+        _recurringFails = 0;
+        _sessionStarts = 0;
+        _sessionCompletes = 0;
         int today = DateOnly.FromDateTime(Time.LocalNow.DateTime).DayNumber;
         Set("daily_session_count", Get("daily_session_day") == today ? Get("daily_session_count") + 1 : 1);
         Set("daily_session_day", today);

@@ -13,7 +13,8 @@ public sealed class FeatureInfoView : FeatureStepView
         : base(data, color, IconSide, 44)
     {
         float side = isLeftSide ? 1 : -1, iconSpace = IconSide + 2 * Margin;
-        (IconFrame.Anchor, IconFrame.Position) = ((isLeftSide ? Anchor.Left : Anchor.Right).WithCenterPivot(), new(side * iconSpace / 2, 3));
+        IconFrame.Anchor = (isLeftSide ? Anchor.Left : Anchor.Right).WithCenterPivot();
+        IconFrame.Position = new(side * iconSpace / 2, 3);
         Info.Inset(isLeftSide ? iconSpace : 60, 20, isLeftSide ? 60 : iconSpace, 26);
         Add(new Kit.Paragraph($"{number}", 40) { Alpha = 0.3f, Anchor = isLeftSide ? Anchor.TopRight : Anchor.TopLeft, Position = new(side * -14, -12), Size = new(50) });
         Arrow.Active = !isLastSibling;
