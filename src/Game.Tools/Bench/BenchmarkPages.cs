@@ -157,7 +157,7 @@ public static class BenchmarkPages
     private static IEnumerator<Wait> OpenFirstChest()
     {
         yield return Wait.For(FillInventory());
-        CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, Chests + 1, GameMode.Unknown, CurrencyActionSource.None));
+        CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, Chests + 1));
         yield return Wait.For(HeroBot.GoToChests());
         ChestPurchase.TryPurchaseChest(ChestData.Common);
         yield return Wait.Seconds(4);

@@ -26,8 +26,8 @@ internal sealed class HeroChestPages : IGalleryPages
 
     private static void SetBalances(float keys, float diamonds)
     {
-        CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, keys, GameMode.Unknown, CurrencyActionSource.None));
-        CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, diamonds, GameMode.Unknown, CurrencyActionSource.None));
+        CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, keys));
+        CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, diamonds));
     }
 
     private static void OpenWith(float keys, float diamonds)

@@ -13,7 +13,7 @@ internal sealed class CardPages : IGalleryPages
     [
         NavigationPages.At("cards-empty", NavigationState.Cards) with { Progress = (1, 3, 2) },
         Page("cards-collection", static _ => { }),
-        Page("cards-packs", static _ => CurrencyManager.Instance.SetCurrency(new(CurrencyType.CardPack, 12, GameMode.Unknown, CurrencyActionSource.None))),
+        Page("cards-packs", static _ => CurrencyManager.Instance.SetCurrency(new(CurrencyType.CardPack, 12))),
         OnTab<CardsTab>("cards-huge", static _ => { }) with { Save = static save => CardConfig.Current.CardDatas.ForEach(card => save.Root.Own(card, 120, 12_345)) },
         Page("cards-pack", tab => Open(tab, 1)),
         Page("cards-pack-one", tab => tab.CardCollectDialog.Init([ProgressionSaves.Card("Berserker")])) with { SettleSeconds = 4 },

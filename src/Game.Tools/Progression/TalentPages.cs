@@ -43,7 +43,7 @@ internal sealed class TalentPages : IGalleryPages
     {
         foreach (var (currency, amount) in new[] { (CurrencyType.TalentTicket1, 264), (CurrencyType.TalentTicket2, 55), (CurrencyType.ResearchSkipTicket, 3) })
         {
-            CurrencyManager.Instance.SetCurrency(new(currency, amount, GameMode.Unknown, CurrencyActionSource.None));
+            CurrencyManager.Instance.SetCurrency(new(currency, amount));
         }
 
         Manager.TryStartResearch(Manager.Talents[Running]);

@@ -245,7 +245,7 @@ public sealed class ChampionsSaveController(
     private static void Log(string message) => VaskLogger.Log(message, LogCategoryType.Champion);
 
     private static void Pay(CurrencyType currency, float amount) =>
-        Wallet.DecreaseCurrency(new CurrencyOperationData(currency, amount, GameMode.Unknown, CurrencyActionSource.None));
+        Wallet.DecreaseCurrency(new CurrencyOperationData(currency, amount));
 
     private static bool IsRefused(ChampionType championType, string? refusal)
     {

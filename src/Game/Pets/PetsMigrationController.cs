@@ -30,7 +30,7 @@ public sealed class PetsMigrationController(PetsConfig config, PetsPersistentDat
             new(CurrencyType.PetFood, GetPetFoodCompensation(config, pets, CurrencyType.PetFood.Balance())),
         ];
         List<CurrencyType> currencies = [.. config.PetConfigs.Select(static pet => pet.PetEggType), CurrencyType.PetFood, CurrencyType.PetEgg];
-        currencies.ForEach(static currency => CurrencyManager.Instance.SetCurrency(new(currency, 0, GameMode.Unknown, CurrencyActionSource.None)));
+        currencies.ForEach(static currency => CurrencyManager.Instance.SetCurrency(new(currency, 0)));
         data.ActivePets = [];
         data.PetPersistentDatas = [];
         data.StatModifications = [];

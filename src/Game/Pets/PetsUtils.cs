@@ -103,10 +103,10 @@ public static class PetsUtils
     internal static bool CanPay(CurrencyType currency, float amount) => CurrencyManager.Instance.IsAffordable(currency, amount);
 
     internal static void Pay(CurrencyType currency, float amount) =>
-        CurrencyManager.Instance.DecreaseCurrency(new(currency, amount, GameMode.Unknown, CurrencyActionSource.None));
+        CurrencyManager.Instance.DecreaseCurrency(new(currency, amount));
 
     internal static void Receive(CurrencyType currency, float amount) =>
-        CurrencyManager.Instance.IncreaseCurrency(new(currency, amount, GameMode.Unknown, CurrencyActionSource.None));
+        CurrencyManager.Instance.IncreaseCurrency(new(currency, amount));
 
     /// <summary>Raises a balance to at least the amount.</summary>
     internal static void TopUp(CurrencyType currency, float amount)

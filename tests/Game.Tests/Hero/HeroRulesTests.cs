@@ -122,8 +122,8 @@ public sealed class HeroRulesTests
     {
         using var game = TestGame.Start();
         var wallet = CurrencyManager.Instance;
-        wallet.SetCurrency(new(CurrencyType.CommonKey, keys, GameMode.Unknown, CurrencyActionSource.None));
-        wallet.SetCurrency(new(CurrencyType.Diamond, diamonds, GameMode.Unknown, CurrencyActionSource.None));
+        wallet.SetCurrency(new(CurrencyType.CommonKey, keys));
+        wallet.SetCurrency(new(CurrencyType.Diamond, diamonds));
         if (opensAll)
         {
             ChestPurchase.PurchaseAllWithKeys(ChestData.Common);

@@ -66,7 +66,7 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
         SetTutorialDone();
         if (tokens > 0)
         {
-            CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(CurrencyType.ChampionUnlockToken, tokens, GameMode.Unknown, CurrencyActionSource.None));
+            CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(CurrencyType.ChampionUnlockToken, tokens));
             DataManager.Instance.Save();
             UIManager.Instance.RewardDisplayController.DisplayReward(RewardType.ChampionUnlockToken, tokens);
         }

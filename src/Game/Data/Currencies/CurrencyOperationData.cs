@@ -6,6 +6,12 @@ namespace Game.Data;
 public readonly struct CurrencyOperationData(
     CurrencyType currencyType, float value, GameMode gameMode, CurrencyActionSource currencyActionSource)
 {
+    /// <summary>A change that belongs to no game mode and has no source.</summary>
+    public CurrencyOperationData(CurrencyType currencyType, float value)
+        : this(currencyType, value, GameMode.Unknown, CurrencyActionSource.None)
+    {
+    }
+
     public CurrencyType CurrencyType { get; } = currencyType;
 
     /// <summary>The amount before any multiplier.</summary>

@@ -25,7 +25,7 @@ public static class ChestPurchase
     {
         if (GetKeyCount(ChestData.Common) == 0)
         {
-            Wallet.SetCurrency(new(CurrencyType.CommonKey, 1, GameMode.Unknown, CurrencyActionSource.None));
+            Wallet.SetCurrency(new(CurrencyType.CommonKey, 1));
         }
     }
 

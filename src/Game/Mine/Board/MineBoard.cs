@@ -68,7 +68,7 @@ public sealed class MineBoard
         _save.ClaimedChestRewardDatas.Add(new() { RewardIndex = index, ConfigRowPosition = _save.TopRowIndex + position.Row });
         return _configuration.GetChestRewards(index).ConvertAll(static reward =>
         {
-            CurrencyManager.Instance.IncreaseCurrency(new(reward.RewardType.AsCurrencyType(), reward.Amount, GameMode.Unknown, CurrencyActionSource.None));
+            CurrencyManager.Instance.IncreaseCurrency(new(reward.RewardType.AsCurrencyType(), reward.Amount));
             return (reward.RewardType, reward.Amount);
         });
     });

@@ -75,7 +75,7 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
         {
             if (amount - CurrencyManager.Instance.GetCurrencyAmount(currency) is > 0 and var missing)
             {
-                RewardGranter.Grant(new CurrencyOperationData(currency, missing, GameMode.Unknown, CurrencyActionSource.None));
+                RewardGranter.Grant(new CurrencyOperationData(currency, missing));
             }
         }
     }

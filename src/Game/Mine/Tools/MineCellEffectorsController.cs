@@ -75,7 +75,7 @@ public sealed class MineCellEffectorsController
         return true;
     }
 
-    private static CurrencyOperationData Operation(CurrencyType tool, int amount) => new(tool, amount, GameMode.Unknown, CurrencyActionSource.None);
+    private static CurrencyOperationData Operation(CurrencyType tool, int amount) => new(tool, amount);
 
     private static void TryMigrateNextPickaxeRegenerationTime()
     {

@@ -43,7 +43,7 @@ public sealed class RankManager(RankSaveData saveData, RankConfig config, bool u
         {
             OnPlayerRankChange?.Invoke();
             float reward = Enumerable.Range(before + 1, saveData.data.RankLevel - before).Sum(config.GetDiamondReward);
-            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, reward, GameMode.Unknown, CurrencyActionSource.None));
+            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, reward));
             DataManager.Instance.Save();
             OnPlayerRankLevelUp?.Invoke(saveData.data.RankLevel, before, reward);
         }

@@ -145,7 +145,7 @@ public sealed class TalentManager : Singleton<TalentManager>
         return true;
     }
 
-    private static void Pay(CurrencyType currency, float amount) => Currencies.DecreaseCurrency(new(currency, amount, GameMode.Unknown, CurrencyActionSource.None));
+    private static void Pay(CurrencyType currency, float amount) => Currencies.DecreaseCurrency(new(currency, amount));
 
     private float GetSecondsLeft(Talent talent) => MathF.Max(0, ResearchController.GetTimeLeftResearchComplete(talent.Key));
 

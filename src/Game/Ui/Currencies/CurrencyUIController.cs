@@ -84,7 +84,7 @@ public sealed class CurrencyUIController
     public void EarnViaParticleDebug(
         CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
     {
-        CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(currencyType, amount, GameMode.Unknown, CurrencyActionSource.None));
+        CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(currencyType, amount));
         CollectViaParticle(currencyType, amount, sourcePosition, particleType, delay, onComplete);
     }
 

@@ -30,7 +30,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
     {
         if (!Currencies.IsAffordable(CurrencyType.Diamond, TutorialDiamonds))
         {
-            Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds, GameMode.Unknown, CurrencyActionSource.None));
+            Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
         }
     }
