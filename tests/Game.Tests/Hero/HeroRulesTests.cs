@@ -4,7 +4,6 @@ using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Player;
-using Game.Tests.Modes;
 
 namespace Game.Tests.Hero;
 
