@@ -61,6 +61,7 @@ public sealed class WebTests : IDisposable
         using var client = await _listener.AcceptTcpClientAsync();
         var stream = client.GetStream();
         await stream.ReadAtLeastAsync(new byte[1000], 1);
+        _listener.Stop(); // the client connects again after an empty response
         await stream.WriteAsync(Encoding.ASCII.GetBytes(response));
     }
 
