@@ -59,11 +59,7 @@ public sealed class IdleStatsPanel : Element
 
     public void Setup()
     {
-        foreach (var (upgrade, _) in _animatedUpgrades)
-        {
-            _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
-        }
-
+        RememberUpgrades();
         PlayerManager.OnPlayerIdleUpgraded += DelayedUpdateStats;
         PlayerManager.OnPlayerRecalculateStatsChange += DelayedUpdateStats;
         PlayerData.OnSavedShotCountChanged += _ => DelayedUpdateStats();
@@ -81,6 +77,11 @@ public sealed class IdleStatsPanel : Element
 
     public void OnUnfocus()
     {
+        if (!_ignoreStatsChanges)
+        {
+            RememberUpgrades(); // what was bought on the home screen is no news on return
+        }
+
         _gainLine.Stop();
         SetTotalDamageText(_totalDamage);
         _ignoreStatsChanges = true;
@@ -130,10 +131,20 @@ public sealed class IdleStatsPanel : Element
 
     private static string FormatGain(StatType stat, float value, float difference)
     {
-        bool isPercentage = stat == StatType.Income;
-        var type = isPercentage ? StatModifierType.Percentage : StatModifierType.Constant;
-        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {BalanceFormatter.FormatUpgradeValue(value, type, isPercentage ? 1 : 2, true, prefix: "+")}" +
-            GainLine.Difference(BalanceFormatter.FormatUpgradeValue(difference, type, isPercentage ? 1 : 2, false, prefix: "+"));
+        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {Format(value, forceDigits: true)}{GainLine.Difference(Format(difference, forceDigits: false))}";
+
+        // One level of range is a few hundredths.
+        string Format(float number, bool forceDigits) => stat == StatType.Income
+            ? BalanceFormatter.FormatUpgradeValue(number, StatModifierType.Percentage, 1, forceDigits, prefix: "+")
+            : $"+{BalanceFormatter.Format(number, 2, forceDigits)}";
+    }
+
+    private void RememberUpgrades()
+    {
+        foreach (var (upgrade, _) in _animatedUpgrades)
+        {
+            _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+        }
     }
 
     private IEnumerator<Wait> UpdateNextFrame()
