@@ -14,6 +14,7 @@ public sealed class UiSettingsTests : IDisposable
     [InlineData(StatType.Damage, 0.25f, StatDisplayType.Standard, "<sprite name=\"stat_damage\"> +25% Damage")]
     [InlineData(StatType.Damage, 0.25f, StatDisplayType.ValueOnly, "+25%")]
     [InlineData(StatType.CriticalHitDamageMultiplier, 2.5f, StatDisplayType.TextOnly, "x2.5 Critical Hit Damage")]
+    [InlineData(StatType.CriticalHitDamageMultiplier, 0.5f, StatDisplayType.TextOnly, "+50% Critical Hit Damage")]
     [InlineData(StatType.FinishLineShockWave, 1, StatDisplayType.ValueOnly, "Finish Line Shock Wave")]
     [InlineData(StatType.Carrot, 1, StatDisplayType.Standard, "Undefined")]
     public void FormatsStatText(StatType stat, float value, StatDisplayType type, string text) =>

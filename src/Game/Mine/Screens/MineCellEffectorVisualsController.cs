@@ -10,7 +10,7 @@ public sealed class MineCellEffectorVisualsController : Kit.Panel
 {
     public const float Height = 316;
 
-    private readonly Kit.Countdown _countdown = new("+1 in ", 34) { SpellsMinutes = true };
+    private readonly Kit.Countdown _countdown = new("+1 in ", 34);
 
     public MineCellEffectorVisualsController()
         : base("panel_dark")

@@ -5,7 +5,7 @@ namespace Game.Ui;
 
 public static partial class Kit
 {
-    /// <summary>The time left until a date on the game's clock: "2d 3h", "3h 15m", then "15:20". Allocates nothing.</summary>
+    /// <summary>The time left until a date on the game's clock: "2d 3h", "3h 15m", then "15m 20s". Allocates nothing.</summary>
     public class Countdown : Text
     {
         private DateTime? _endUtc;
@@ -16,9 +16,6 @@ public static partial class Kit
             : base(size: size) => (Prefix, TabularDigits) = (prefix, true);
 
         public string Prefix { get; }
-
-        /// <summary>True to write the last hour as "15m 20s".</summary>
-        public bool SpellsMinutes { get; init; }
 
         /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
         public Action? Finished { get; set; }
@@ -72,13 +69,9 @@ public static partial class Kit
             {
                 Write($"{Prefix}{left.Hours}h {left.Minutes}m");
             }
-            else if (SpellsMinutes)
-            {
-                Write($"{Prefix}{left.Minutes}m {left.Seconds}s");
-            }
             else
             {
-                Write($"{Prefix}{left.Minutes:00}:{left.Seconds:00}");
+                Write($"{Prefix}{left.Minutes}m {left.Seconds}s");
             }
         }
     }

@@ -84,7 +84,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     {
         Panel.HeaderLabel.OverrideHeaderText($"{Name} {Number}");
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.View.OverrideSetValueDelegate(FormatTickets);
-        (_heading.Text, _levelText.Text) = (Heading, $"LEVEL {LevelNumber}\n<size=66%>Win this level for");
+        (_heading.Text, _levelText.Text) = (Heading, $"LEVEL {LevelNumber}\n<size=66%>Victory reward");
         _rewardText.Text = string.Join("   ", challenge.Rewards.Select(static reward => $"{reward.RewardType.AsCurrencyType().InlineIcon()} {reward.Amount:0.#}"));
         Populate();
         VideoButton.Init();

@@ -35,7 +35,7 @@ public abstract class OfferPopup<TOffer>(string title, UIColor color, float widt
     protected void AddCountdown(float y)
     {
         var plate = Window.Body.Add(new Kit.Panel("pill").CenterAt(Window.Frame.Size.X / 2 - 40, y, 560, 68));
-        _countdownText = plate.Add(new Kit.Countdown("Offer ends in: <color=#F0BE1E>") { SpellsMinutes = true }.Inset(24, 0, 24, 4));
+        _countdownText = plate.Add(new Kit.Countdown("Offer ends in: <color=#F0BE1E>").Inset(24, 0, 24, 4));
     }
 
     private void CloseIfOpen()

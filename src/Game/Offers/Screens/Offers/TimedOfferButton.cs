@@ -6,7 +6,7 @@ namespace Game.Offers.Screens;
 public abstract class TimedOfferButton<TOffer> : OfferButton<TOffer>
     where TOffer : TimedOffer
 {
-    private readonly Kit.Countdown _leftTimeText = new(size: 31) { SpellsMinutes = true };
+    private readonly Kit.Countdown _leftTimeText = new(size: 31);
 
     protected TimedOfferButton(string icon)
         : base(icon, "") => Caption.Add(_leftTimeText.Inset(0, 0, 0, 0));
