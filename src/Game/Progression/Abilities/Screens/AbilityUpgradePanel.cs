@@ -25,7 +25,7 @@ public sealed class AbilityUpgradePanel() : CardRevealDialog<AbilityUIElement>("
     private static string Describe(AbilityConfig ability)
     {
         int level = AbilityManager.Instance.GetAbilityData(ability).Level;
-        return $"{ability.Rarity.Name}  Lv. {level - 1}{BonusText.GetUpgradeValueString($"{level}")}\n" +
+        return $"{ability.Rarity.Name}  {"LVL".Subscript()}{level - 1}{BonusText.GetUpgradeValueString($"{level}")}\n" +
             $"{BonusText.GetStatString(ability.StatType)}  {GetValueString(level - 1)}{BonusText.GetUpgradeValueString(GetValueString(level))}";
 
         string GetValueString(int atLevel) => AbilityText.GetValueString(
