@@ -165,7 +165,7 @@ public sealed class TalentTests
         game.Wait(2);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Contains("00:50", game.VisibleTexts);
+        Assert.Contains("0m 50s", game.VisibleTexts);
     }
 
     private static TestGame Start(Action<VaskDB>? save = null)

@@ -52,7 +52,7 @@ public sealed class SharedViewTests : IDisposable
         var countdown = Show(new Kit.Countdown { Size = new(400, 80), Finished = () => finishes++ });
         countdown.CountFor(TimeSpan.FromHours(51.495));
         Assert.Equal("2d 3h", countdown.Text);
-        foreach (var (hours, text) in new[] { (48, "3h "), (3, "29:"), (1, "00:00") })
+        foreach (var (hours, text) in new[] { (48, "3h "), (3, "29m "), (1, "0m 0s") })
         {
             _game.AdvanceClock(TimeSpan.FromHours(hours));
             _game.Wait(2);
