@@ -60,7 +60,13 @@ internal sealed class ModelShader
             #endif
 
             #ifdef Bones
-            local.xyz = mix(skin(bones.x, local), skin(bones.y, local), bones.z / 255.0);
+            vec3 skinned = skin(bones.x, local);
+            if (bones.z > 0.0)                           // few vertices follow two bones
+            {
+                skinned = mix(skinned, skin(bones.y, local), bones.z / 255.0);
+            }
+
+            local.xyz = skinned;
             #endif
 
             gl_Position = viewProjection * vec4(dot(worldX, local), dot(worldY, local), dot(worldZ, local), 1.0);

@@ -4,27 +4,30 @@ namespace Engine;
 public readonly struct Coroutine : IWaitable
 {
     private readonly CoroutineState? _state;
+    private readonly int _generation;
 
-    internal Coroutine(CoroutineState state) => _state = state;
+    internal Coroutine(CoroutineState state) => (_state, _generation) = (state, state.Generation);
 
-    public bool IsDone => _state is not { IsRunning: true };
+    public bool IsDone => State is not { IsRunning: true };
 
-    public Exception? Error => _state?.ObserveError();
+    public Exception? Error => State?.ObserveError();
 
     public bool Paused
     {
-        get => _state is { Paused: true };
+        get => State is { Paused: true };
         set
         {
-            if (_state != null)
+            if (State is { } state)
             {
-                _state.Paused = value;
+                state.Paused = value;
             }
         }
     }
 
-    /// <summary>Stops the coroutine and runs its finally blocks.</summary>
-    public void Stop() => _state?.Stop();
+    private CoroutineState? State => _state?.Generation == _generation ? _state : null;
 
-    internal void MarkObserved() => _state?.ObserveError();
+    /// <summary>Stops the coroutine and runs its finally blocks.</summary>
+    public void Stop() => State?.Stop();
+
+    internal void MarkObserved() => State?.ObserveError();
 }

@@ -3,19 +3,22 @@ namespace Engine;
 /// <summary>Runs a host's coroutines in the order they were started.</summary>
 internal sealed class CoroutineScheduler(Host host)
 {
-    private readonly List<CoroutineState> _coroutines = [];
+    private const int Prewarmed = 128;
+
+    private readonly List<CoroutineState> _coroutines = new(Prewarmed);
     private readonly List<CoroutineState> _failed = [];
+    private readonly Stack<CoroutineState> _spare = new(Enumerable.Range(0, Prewarmed).Select(_ => new CoroutineState(host)));
 
     public Coroutine Start(IEnumerator<Wait> steps, SceneItem? owner, bool stopsOnDisable)
     {
-        var coroutine = new CoroutineState(host, owner, stopsOnDisable);
+        var coroutine = _spare.TryPop(out var spare) ? spare : new CoroutineState(host);
         if (owner != null)
         {
             owner.HasCoroutines = true;
         }
 
         _coroutines.Add(coroutine);
-        coroutine.Begin(steps);
+        coroutine.Begin(steps, owner, stopsOnDisable);
         return new Coroutine(coroutine);
     }
 
@@ -37,6 +40,14 @@ internal sealed class CoroutineScheduler(Host host)
             if (_coroutines[i].WaitsFor is not (WaitKind.FixedStep or WaitKind.EndOfFrame))
             {
                 _coroutines[i].Tick();
+            }
+        }
+
+        foreach (var coroutine in _coroutines)
+        {
+            if (!coroutine.IsRunning && coroutine.TryRecycle())
+            {
+                _spare.Push(coroutine);
             }
         }
 

@@ -1,19 +1,22 @@
 namespace Engine;
 
 /// <summary>A running coroutine: a stack of enumerators, with the innermost nested coroutine on top.</summary>
-internal sealed class CoroutineState(Host host, SceneItem? owner, bool stopsOnDisable)
+internal sealed class CoroutineState(Host host)
 {
-    private readonly Stack<StackEntry> _stack = [];
+    private readonly Stack<StackEntry> _stack = new(capacity: 2);
     private Wait _wait;
     private double _resumeTime;
     private long _lastFrame = -1;
     private bool _isAdvancing;
 
-    public SceneItem? Owner { get; } = owner;
+    public SceneItem? Owner { get; private set; }
 
-    public bool StopsOnDisable { get; } = stopsOnDisable;
+    public bool StopsOnDisable { get; private set; }
 
-    public bool IsRunning { get; private set; } = true;
+    public bool IsRunning { get; private set; }
+
+    /// <summary>Counts the reuses, so that a handle can tell that its coroutine is over.</summary>
+    public int Generation { get; private set; }
 
     public bool Paused { get; set; }
 
@@ -29,8 +32,22 @@ internal sealed class CoroutineState(Host host, SceneItem? owner, bool stopsOnDi
         return Error;
     }
 
-    public void Begin(IEnumerator<Wait> steps)
+    /// <summary>Prepares an ended coroutine for reuse. A failed one is refused, because its handles still report the error.</summary>
+    public bool TryRecycle()
     {
+        if (Error != null || _isAdvancing)
+        {
+            return false;
+        }
+
+        Generation++;
+        (Owner, _wait, Paused, IsObserved) = (null, default, false, false);
+        return true;
+    }
+
+    public void Begin(IEnumerator<Wait> steps, SceneItem? owner, bool stopsOnDisable)
+    {
+        (Owner, StopsOnDisable, IsRunning) = (owner, stopsOnDisable, true);
         _stack.Push(new StackEntry(steps, null));
         Advance();
     }

@@ -14,6 +14,14 @@ public sealed class StructList<T>
 
     public void Clear() => Count = 0;
 
+    public void EnsureCapacity(int capacity)
+    {
+        if (capacity > _items.Length)
+        {
+            Array.Resize(ref _items, capacity);
+        }
+    }
+
     public ref T Add()
     {
         if (Count == _items.Length)

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>Vertices that persist across frames. The device uploads them again only when the version changes.</summary>
-public sealed class VertexList
+public sealed class VertexList(int capacity = 64)
 {
-    private Vertex[] _items = new Vertex[64];
+    private Vertex[] _items = new Vertex[capacity];
 
     public int Count { get; private set; }
 

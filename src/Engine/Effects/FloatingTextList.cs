@@ -32,7 +32,7 @@ internal sealed class FloatingTextList(Host host)
         }
     }
 
-    public void Add(FloatingTextStyle style, Vector3 at, string words)
+    public void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> words)
     {
         ref var text = ref Append(style, at);
         text.Length = CopyTruncated(style.Prefix, text.Chars);
@@ -100,10 +100,10 @@ internal sealed class FloatingTextList(Host host)
     private static float ScaleAt(float age, float pop) =>
         age < PopSeconds ? float.Lerp(0.3f, pop, age / PopSeconds) : float.Lerp(pop, 1, MathF.Min(1, (age - PopSeconds) / SettleSeconds));
 
-    private static int CopyTruncated(string text, Span<char> destination)
+    private static int CopyTruncated(ReadOnlySpan<char> text, Span<char> destination)
     {
         int length = Math.Min(text.Length, destination.Length);
-        text.AsSpan(0, length).CopyTo(destination);
+        text[..length].CopyTo(destination);
         return length;
     }
 

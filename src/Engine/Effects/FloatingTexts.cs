@@ -18,7 +18,7 @@ public static class FloatingTexts
 
     public static void Show(FloatingTextStyle style, Vector3 at, float value) => Texts.Add(style, at, value);
 
-    public static void Show(FloatingTextStyle style, Vector3 at, string text = "") => Texts.Add(style, at, text);
+    public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text = default) => Texts.Add(style, at, text);
 
     public static void Clear() => Texts.Clear();
 }

@@ -7,7 +7,7 @@ internal delegate ref int SlotAccessor<in T>(T item);
 internal sealed class SlotList<T>(SlotAccessor<T> slotOf)
     where T : class
 {
-    private T?[] _items = new T?[64];
+    private T?[] _items = new T?[1024];
     private int _gaps;
 
     public int Count { get; private set; }

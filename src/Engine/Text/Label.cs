@@ -7,7 +7,10 @@ namespace Engine;
 public partial class Label : Element
 {
     private string? _text = "";
-    private char[] _characters = [], _writeBuffer = [];
+    /// <summary>Enough for a number, so that a counter never allocates.</summary>
+    private const int InitialCapacity = 24;
+
+    private char[] _characters = new char[InitialCapacity], _writeBuffer = new char[InitialCapacity];
     private int _length;
 
     public string Text

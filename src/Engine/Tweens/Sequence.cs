@@ -116,6 +116,17 @@ public readonly struct Sequence : IWaitable
         return this;
     }
 
+    /// <summary>Passes the sequence's target to the action, which can therefore be static and allocate nothing.</summary>
+    public Sequence OnCompleteWithTarget(Action<object> action)
+    {
+        if (Tweener is { } live)
+        {
+            live.CompletedWithTarget = action;
+        }
+
+        return this;
+    }
+
     public void Kill() => Tweener?.Kill();
 
     /// <summary>Completes the tweens in order, then the sequence. Pending <see cref="Callback"/> items run only if requested.</summary>

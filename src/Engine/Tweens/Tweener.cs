@@ -41,6 +41,8 @@ internal abstract class Tweener
 
     public Action? Completed { get; set; }
 
+    public Action<object>? CompletedWithTarget { get; set; }
+
     public bool HasBegun { get; private set; }
 
     public bool HasEnded { get; private set; }
@@ -65,6 +67,7 @@ internal abstract class Tweener
         Ease = Ease.OutQuad;
         Stepped = null;
         Completed = null;
+        CompletedWithTarget = null;
         IsAlive = true;
         HasBegun = false;
         HasEnded = false;
@@ -121,6 +124,7 @@ internal abstract class Tweener
         if (isOver && !HasEnded && IsAlive)
         {
             HasEnded = true;
+            CompletedWithTarget?.Invoke(Target);
             Completed?.Invoke();
         }
     }

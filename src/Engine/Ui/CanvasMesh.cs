@@ -8,10 +8,13 @@ namespace Engine;
 /// </summary>
 internal sealed class CanvasMesh(Canvas canvas)
 {
-    private readonly VertexList _vertices = new();
+    /// <summary>Room for ten outlined letters with shadows, so that a number on the road can grow without allocating.</summary>
+    private const int WorldLabelVertices = 120;
+
+    private readonly VertexList _vertices = canvas.IsWorldSpace ? new(WorldLabelVertices * 3 / 2) : new();
     private readonly List<Slot> _slots = [];
     private readonly List<DrawRange> _ranges = [];
-    private readonly List<Element> _dirtyElements = [];
+    private readonly List<Element> _dirtyElements = new(capacity: 8);
     private ElementGeometry _scratch = new();
     private int _build;
 
@@ -32,7 +35,7 @@ internal sealed class CanvasMesh(Canvas canvas)
         Refresh();
         foreach (var range in _ranges)
         {
-            var clip = range.Clipper == null || canvas.IsWorldSpace ? Rect.Infinite : ClipAreaOf(range.Clipper);
+            var clip = range.Clipper == null ? Rect.Infinite : ClipAreaOf(range.Clipper);
             if (clip.Width > 0 && clip.Height > 0)
             {
                 frame.Commands.Add() = new DrawCommand
@@ -45,6 +48,31 @@ internal sealed class CanvasMesh(Canvas canvas)
                     ClipRect = clip,
                 };
             }
+        }
+    }
+
+    /// <summary>Appends a world-space canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
+    public void DrawInto(Frame frame, VertexList shared)
+    {
+        Refresh();
+        foreach (var range in _ranges)
+        {
+            if (frame.Commands.Items is not [.., var last] || last.Vertices != shared || last.Texture != range.Texture)
+            {
+                frame.Commands.Add() = new() { Kind = DrawCommandKind.Quads, Texture = range.Texture, Vertices = shared, First = shared.Count, ClipRect = Rect.Infinite };
+            }
+
+            frame.Commands[frame.Commands.Count - 1].Count += range.Count;
+            _vertices.Items.Slice(range.First, range.Count).CopyTo(shared.Add(range.Count));
+        }
+    }
+
+    /// <summary>Builds the mesh of a canvas that is not in sight yet, so that its buffers are allocated with the level and not in mid-run.</summary>
+    public void Prepare()
+    {
+        if (_build == 0)
+        {
+            Refresh();
         }
     }
 
@@ -163,6 +191,7 @@ internal sealed class CanvasMesh(Canvas canvas)
         var geometry = element.Geometry ?? _scratch;
         geometry.Clear();
         geometry.Size = element.ActualSize;
+        geometry.Vertices.EnsureCapacity(canvas.IsWorldSpace && element is Label ? WorldLabelVertices : 0);
         try
         {
             element.CallPaint(geometry);

@@ -8,6 +8,7 @@ internal sealed class UiSystem
     private readonly Host _host;
     private readonly List<Canvas> _canvases = [];
     private readonly List<(float Depth, Canvas Canvas)> _worldCanvases = [];
+    private readonly VertexList _worldVertices = new(capacity: 4096);
     private Vector2 _window;
 
     public UiSystem(Host host)
@@ -56,11 +57,16 @@ internal sealed class UiSystem
             {
                 InsertByDepth(_canvases[i], Vector3.Dot(_canvases[i].WorldPosition, forward));
             }
+            else if (_canvases[i].IsWorldSpace)
+            {
+                _canvases[i].OwnMesh!.Prepare();
+            }
         }
 
+        _worldVertices.Clear();
         foreach (var (_, canvas) in _worldCanvases)
         {
-            canvas.OwnMesh!.Draw(frame);
+            canvas.OwnMesh!.DrawInto(frame, _worldVertices);
         }
     }
 

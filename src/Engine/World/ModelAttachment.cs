@@ -7,12 +7,12 @@ namespace Engine;
 /// </summary>
 public sealed class ModelAttachment(Model model, string bone)
 {
-    public Model Model { get; } = model;
+    public Model Model { get; set; } = model;
 
-    public string Bone { get; } = bone;
+    public string Bone { get; set; } = bone;
 
     /// <summary>Relative to the bone's joint, in the axes of the model's rest pose.</summary>
-    public Matrix4x4 LocalTransform { get; init; } = Matrix4x4.Identity;
+    public Matrix4x4 LocalTransform { get; set; } = Matrix4x4.Identity;
 
     public bool Visible { get; set; } = true;
 }

@@ -43,20 +43,23 @@ public static class RunFloatingTexts
         return new Vector3(position.X / 2, position.Y + 2.5f, position.Z + 5);
     }
 
-    public static void ShowGain(Vector3 at, string text) => FloatingTexts.Show(Gain, at, text);
+    public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
 
     /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
     public static void ShowJoined(IPlayer player, int count, Vector3 platform)
     {
         if (count > 0)
         {
-            ShowGain(PointAheadOf(player), $"+{count}");
+            Span<char> text = stackalloc char[12];
+            text[0] = '+';
+            count.TryFormat(text[1..], out int digits);
+            ShowGain(PointAheadOf(player), text[..(digits + 1)]);
             RunSounds.Current.WarriorsJoined.Play();
             GroundWave.Show(platform, 6, GroundWave.Join);
         }
     }
 
-    public static void ShowLoss(Vector3 at, string text) => FloatingTexts.Show(Loss, at, text);
+    public static void ShowLoss(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Loss, at, text);
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 

@@ -35,7 +35,7 @@ public sealed class LevelLoadTests
         game.WaitUntil(() => ChallengeRun.Current is { IsReady: true });
         SceneFlowManager.Instance.EnterMainGameFlow();
         game.WaitUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
-        Assert.Single(EventChannels.GlobalBulletDamage.OnValueChanged!.GetInvocationList());
+        Assert.Equal(1, EventChannels.GlobalBulletDamage.ListenerCount);
     }
 
     [Fact]

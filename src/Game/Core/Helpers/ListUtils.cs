@@ -5,21 +5,10 @@ namespace Game.Core;
 public static class ListUtils
 {
     /// <summary>Returns the middle item first, then its neighbors, alternating lower and higher.</summary>
-    public static List<T> AlternateFromMiddle<T>(IReadOnlyList<T> list)
-    {
-        var ordered = new List<T>(list.Count);
-        int middle = list.Count / 2;
-        for (int step = 0; middle - step >= 0 && list.Count > 0; step++)
-        {
-            ordered.Add(list[middle - step]);
-            if (step > 0 && middle + step < list.Count)
-            {
-                ordered.Add(list[middle + step]);
-            }
-        }
+    public static List<T> AlternateFromMiddle<T>(IReadOnlyList<T> list) => [.. list.Select((_, step) => list[IndexFromMiddle(step, list.Count)])];
 
-        return ordered;
-    }
+    /// <summary>The index that <see cref="AlternateFromMiddle"/> visits in the given step.</summary>
+    public static int IndexFromMiddle(int step, int count) => count / 2 + (step % 2 == 0 ? step / 2 : -(step + 1) / 2);
 
     /// <summary>Returns the item at the index, clamped to the list's bounds.</summary>
     public static T GetItemInRange<T>(this IReadOnlyList<T> list, int index) => list[Math.Clamp(index, 0, list.Count - 1)];

@@ -8,7 +8,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
 {
     public int TotalTimelineCount => timelines.Count;
 
-    public int TotalEraCountInTimelines => timelines.Sum(timeline => timeline.TotalEraCount);
+    public int TotalEraCountInTimelines => GetEraGlobalIndex(-1, timelines.Count);
 
     public List<Timeline> GetActiveTimelineList() => timelines;
 
@@ -41,10 +41,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
             }
         }
 
-        Engine.Log.Write($"{eraType} not be fount at any timeline!");
-        var missing = new InvalidOperationException("Couldn't get era global index");
-        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(missing));
-        throw missing;
+        throw ReportMissing(eraType);
     }
 
     /// <summary>Returns the first era of the given type.</summary>
@@ -67,5 +64,14 @@ public sealed class TimelineContainer(List<Timeline> timelines)
         }
 
         throw new InvalidOperationException("There are no eras.");
+    }
+
+    /// <summary>A method of its own, because its closure would be allocated on every lookup.</summary>
+    private static InvalidOperationException ReportMissing(EraType eraType)
+    {
+        Engine.Log.Write($"{eraType} not be fount at any timeline!");
+        var missing = new InvalidOperationException("Couldn't get era global index");
+        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(missing));
+        return missing;
     }
 }

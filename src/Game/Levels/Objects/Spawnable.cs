@@ -9,6 +9,12 @@ namespace Game.Levels;
 /// </summary>
 public abstract class Spawnable : SceneObject
 {
+    // Kept, so that leaving the road allocates no delegates.
+    private readonly Action _onGameInitialized, _onLevelStarted;
+    private readonly Action<bool> _onLevelCompleted;
+
+    protected Spawnable() => (_onGameInitialized, _onLevelStarted, _onLevelCompleted) = (OnGameInitialized, OnLevelStarted, OnLevelCompleted);
+
     /// <summary>The mode that a contact enemy reports its death in: these enemies stand on main-game roads and in dungeons.</summary>
     protected GameMode ContactEnemyMode => Parent is Level ? GameMode.MainGame : GameMode.Dungeon;
 
@@ -29,16 +35,16 @@ public abstract class Spawnable : SceneObject
 
     protected override void OnEnabled()
     {
-        EventChannels.GameInitialized.OnValueChanged += OnGameInitialized;
-        EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
-        EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;
+        EventChannels.GameInitialized.OnValueChanged += _onGameInitialized;
+        EventChannels.LevelStarted.OnValueChanged += _onLevelStarted;
+        EventChannels.LevelCompleted.OnValueChanged += _onLevelCompleted;
     }
 
     protected override void OnDisabled()
     {
-        EventChannels.GameInitialized.OnValueChanged -= OnGameInitialized;
-        EventChannels.LevelStarted.OnValueChanged -= OnLevelStarted;
-        EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
+        EventChannels.GameInitialized.OnValueChanged -= _onGameInitialized;
+        EventChannels.LevelStarted.OnValueChanged -= _onLevelStarted;
+        EventChannels.LevelCompleted.OnValueChanged -= _onLevelCompleted;
     }
 
     /// <summary>Logs and destroys an object whose data is invalid, so the other objects still initialize.</summary>

@@ -21,16 +21,13 @@ public sealed class AlternatingArcFormation : FormationBase
 
     public override List<Vector3> CalculatePositions() => CalculatePositions(Count, Radius);
 
-    public List<Vector3> CalculatePositions(int count, float radius)
-    {
-        var positions = new List<Vector3>();
-        for (int i = 0; i < count; i++)
-        {
-            float fraction = count == 1 ? 0.5f : i / (float)(count - 1);
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Range.X + fraction * (Range.Y - Range.X)));
-            positions.Add(DefaultOffset + new Vector3(radius * cos, 0, radius * sin));
-        }
+    public List<Vector3> CalculatePositions(int count, float radius) => [.. Enumerable.Range(0, count).Select(slot => GetPosition(slot, count, radius))];
 
-        return count > 1 && AlternateFromCenter ? ListUtils.AlternateFromMiddle(positions) : positions;
+    public Vector3 GetPosition(int slot, int count, float radius)
+    {
+        int index = AlternateFromCenter ? ListUtils.IndexFromMiddle(slot, count) : slot;
+        float fraction = count == 1 ? 0.5f : index / (float)(count - 1);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Range.X + fraction * (Range.Y - Range.X)));
+        return DefaultOffset + new Vector3(radius * cos, 0, radius * sin);
     }
 }

@@ -20,6 +20,7 @@ public sealed class CrowdController : SceneObject
     private static readonly Vector3 _crowdOffset = new(0, 0, -15);
 
     private readonly List<Warrior> _crowd = [];
+    private readonly List<Warrior> _weakestFirst = new(capacity: 64);
     private readonly List<HeroWarrior> _heroes = [];
     private readonly ChampionLineup _championLineup = new();
     private readonly PetLineup _petLineup = new();
@@ -186,10 +187,7 @@ public sealed class CrowdController : SceneObject
         }
         else if (value < 0)
         {
-            foreach (var warrior in _crowd.OrderBy(warrior => warrior.Level).Take(-value).ToList())
-            {
-                warrior.Hit(HitInfo.Lethal(this));
-            }
+            KillWeakest(-value);
         }
 
         UpdateFormation();
@@ -342,6 +340,26 @@ public sealed class CrowdController : SceneObject
     }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
+
+    private void KillWeakest(int count)
+    {
+        _weakestFirst.Clear();
+        foreach (var warrior in _crowd)
+        {
+            int index = _weakestFirst.Count;
+            while (index > 0 && _weakestFirst[index - 1].Level > warrior.Level)
+            {
+                index--;
+            }
+
+            _weakestFirst.Insert(index, warrior);
+        }
+
+        for (int i = 0; i < Math.Min(count, _weakestFirst.Count); i++)
+        {
+            _weakestFirst[i].Hit(HitInfo.Lethal(this));
+        }
+    }
 
     private Warrior SpawnWarrior(Vector3 offset, int level, WarriorTypeData typesForHealth)
     {

@@ -136,10 +136,10 @@ public sealed class CrowdFormationController(
         }
 
         var arc = _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions;
-        var slots = arc.CalculatePositions(champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
         for (int i = 0; i < champions.Count; i++)
         {
-            champions[i].MoveToLocalPosition(ClampAtLevelEnd(slots[i], _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            var slot = arc.GetPosition(i, champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
+            champions[i].MoveToLocalPosition(ClampAtLevelEnd(slot, _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
     }
 
@@ -151,10 +151,9 @@ public sealed class CrowdFormationController(
         }
 
         var arc = _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets;
-        var slots = arc.CalculatePositions(pets.Count, -radius);
         for (int i = 0; i < pets.Count; i++)
         {
-            pets[i].MoveToLocalPosition(ClampAtLevelEnd(slots[i], _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            pets[i].MoveToLocalPosition(ClampAtLevelEnd(arc.GetPosition(i, pets.Count, -radius), _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
     }
 

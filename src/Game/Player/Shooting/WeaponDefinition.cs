@@ -26,7 +26,8 @@ public sealed class WeaponDefinition
     public string WeaponName => WeaponPrefab == "" ? "Weapon Prefab" : WeaponPrefab;
 
     /// <summary>Puts the weapon into a model's hand. Returns null for a weapon without a model.</summary>
-    public ModelAttachment? AttachTo(ModelView view)
+    /// <param name="spare">A detached attachment to reuse.</param>
+    public ModelAttachment? AttachTo(ModelView view, ModelAttachment? spare = null)
     {
         if (WeaponPrefab == "")
         {
@@ -34,11 +35,11 @@ public sealed class WeaponDefinition
         }
 
         var angles = LocalRotationAtHand * (MathF.PI / 180);
-        var attachment = new ModelAttachment(Assets.Get<Model>(WeaponPrefab), Hand)
-        {
-            LocalTransform = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z) *
-                Matrix4x4.CreateTranslation(LocalPositionAtHand),
-        };
+        var model = Assets.Get<Model>(WeaponPrefab);
+        var attachment = spare ?? new ModelAttachment(model, Hand);
+        (attachment.Model, attachment.Bone, attachment.Visible) = (model, Hand, true);
+        attachment.LocalTransform = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z) *
+            Matrix4x4.CreateTranslation(LocalPositionAtHand);
         view.Attachments.Add(attachment);
         return attachment;
     }

@@ -19,6 +19,7 @@ public class WarriorAnimationController(WarriorBase warrior)
     private float _sideStepSensitivity = 1;
     private float _fireRate = 1;
     private Coroutine _sideStepRoutine;
+    private IEnumerator<Wait>? _preparedSideStep;
     private Dictionary<string, string>? _overriddenAnimationStates;
 
     public Animator Animator => warrior.WarriorVisualsController.Animator;
@@ -65,10 +66,14 @@ public class WarriorAnimationController(WarriorBase warrior)
         }
     }
 
+    /// <summary>For a warrior who will join the crowd in mid-run, when nothing should be allocated.</summary>
+    public void PrepareSideStep() => _preparedSideStep ??= SideStep();
+
     public void StartSideStep()
     {
         _sideStepRoutine.Stop();
-        _sideStepRoutine = warrior.Run(SideStep());
+        _sideStepRoutine = warrior.Run(_preparedSideStep ?? SideStep());
+        _preparedSideStep = null;
     }
 
     /// <param name="startFrameT">Normalized start time, used when the start isn't random.</param>

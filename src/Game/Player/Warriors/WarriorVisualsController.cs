@@ -64,7 +64,7 @@ public class WarriorVisualsController
             View.Attachments.Remove(_currentWeapon);
         }
 
-        _currentWeapon = weaponDefinition.AttachTo(View);
+        _currentWeapon = weaponDefinition.AttachTo(View, _currentWeapon);
     }
 
     public void ToggleWeapon(bool status) => _currentWeapon?.Visible = status;
@@ -81,6 +81,6 @@ public class WarriorVisualsController
     public void DisableVisuals()
     {
         _hitFeedback.Kill();
-        _warrior.PlayInteractAnimation(0.3f, 0, () => _warrior.Active = false);
+        _warrior.PlayInteractAnimation(0.3f).OnCompleteWithTarget(static warrior => ((SceneObject)warrior).Active = false);
     }
 }

@@ -17,7 +17,7 @@ public sealed class InventoryList : Element
     private readonly HeroTabV2Controller _controller;
     private readonly List<Cell> _cells = [];
     private readonly Dictionary<int, InventoryItemView> _shownViews = [];
-    private readonly Stack<InventoryItemView> _freeViews = [];
+    private readonly Stack<InventoryItemView> _freeViews = new(capacity: 128);
     private readonly Dictionary<HeroItemSet, ItemSetInventoryView> _headers = [];
     private readonly Kit.Paragraph _emptyText = new Kit.Paragraph("Nothing here yet.\nOpen chests to find gear!", 44).At(140, 110, 800, 160);
     private float _shownBottom;

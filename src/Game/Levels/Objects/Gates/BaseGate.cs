@@ -104,13 +104,15 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private void PlayPassFeedback(IPlayer player)
     {
         var position = RunFloatingTexts.PointAheadOf(player);
+        Span<char> text = stackalloc char[32];
+        text.TryWrite($"{_typeText.Text}{(Value > 0 ? "!" : "...")}", out int length);
         if (Value > 0)
         {
-            RunFloatingTexts.ShowGain(position, $"{_typeText.Text}!");
+            RunFloatingTexts.ShowGain(position, text[..length]);
         }
         else if (Value < 0)
         {
-            RunFloatingTexts.ShowLoss(position, $"{_typeText.Text}...");
+            RunFloatingTexts.ShowLoss(position, text[..length]);
             RunSounds.Current.NegativeGate.Play();
         }
 

@@ -17,8 +17,9 @@ internal static class BattleGateMotion
         ForwardRunner.Register(gate, -BattleConfig.Current.MovementSpeed);
     }
 
-    public static void ShrinkAway(this Spawnable gate) => gate.PlayInteractAnimation(CloseSeconds, 0, () =>
+    public static void ShrinkAway(this Spawnable gate) => gate.PlayInteractAnimation(CloseSeconds).OnCompleteWithTarget(static target =>
     {
+        var gate = (Spawnable)target;
         ForwardRunner.Deregister(gate);
         gate.Active = false;
     });
