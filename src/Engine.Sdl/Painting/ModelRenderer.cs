@@ -135,6 +135,10 @@ internal sealed unsafe class ModelRenderer
         {
             mesh = new Mesh(_graphics, model);
             _meshes.Add(model, mesh);
+            foreach (var variant in model.Variants)
+            {
+                MeshOf(variant);
+            }
         }
 
         return mesh;

@@ -1,10 +1,15 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A growable list of structs with access by reference, refilled every frame without allocating.</summary>
-public sealed class StructList<T>
+/// <param name="capacity">0 for lists that often stay empty.</param>
+public sealed class StructList<T>(int capacity = StructList<T>.DefaultCapacity)
     where T : struct
 {
-    private T[] _items = new T[16];
+    private const int DefaultCapacity = 16;
+
+    private T[] _items = capacity == 0 ? [] : new T[capacity];
 
     public int Count { get; private set; }
 
@@ -14,21 +19,17 @@ public sealed class StructList<T>
 
     public void Clear() => Count = 0;
 
-    public void EnsureCapacity(int capacity)
+    public void EnsureCapacity(int count)
     {
-        if (capacity > _items.Length)
+        if (count > _items.Length)
         {
-            Array.Resize(ref _items, capacity);
+            Array.Resize(ref _items, Math.Max(DefaultCapacity, (int)BitOperations.RoundUpToPowerOf2((uint)count)));
         }
     }
 
     public ref T Add()
     {
-        if (Count == _items.Length)
-        {
-            Array.Resize(ref _items, Count * 2);
-        }
-
+        EnsureCapacity(Count + 1);
         _items[Count] = default;
         return ref _items[Count++];
     }
@@ -36,11 +37,7 @@ public sealed class StructList<T>
     /// <summary>Appends uninitialised items and returns them for the caller to fill.</summary>
     public Span<T> Add(int count)
     {
-        while (Count + count > _items.Length)
-        {
-            Array.Resize(ref _items, _items.Length * 2);
-        }
-
+        EnsureCapacity(Count + count);
         Count += count;
         return _items.AsSpan(Count - count, count);
     }

@@ -29,6 +29,9 @@ internal sealed class DetailLevels
                 indexCount = indices.Length;
             }
         }
+
+        Model[] variants = [model, .. _levels.Select(static level => level.Copy)];
+        Array.ForEach(variants, variant => variant.Variants = variants);
     }
 
     /// <summary>The coarsest mesh whose cells are no larger than the given size, in the model's own units.</summary>

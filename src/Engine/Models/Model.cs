@@ -39,6 +39,9 @@ public sealed class Model
 
     public IReadOnlyList<AnimationClip> Clips { get; init; } = [];
 
+    /// <summary>All detail levels of this model, or none. The device uploads them together, so that coming closer allocates nothing.</summary>
+    public Model[] Variants { get; internal set; } = [];
+
     /// <summary>Built on first use, by any thread; a headless game never needs them.</summary>
     internal DetailLevels DetailLevels => _detailLevels.Value;
 

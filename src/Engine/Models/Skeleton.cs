@@ -55,7 +55,7 @@ internal sealed class Skeleton
             WritePose(tracks, pose / (float)AnimationClip.PosesPerSecond, transforms, poses.AsSpan(pose * _bones.Length * 3, _bones.Length * 3));
         }
 
-        return settings.CreateClip(animation.GetProperty("name").GetString()!, length, poses, count);
+        return settings.CreateClip(animation.GetProperty("name").GetString()!, length, SharedPoses.Intern(poses), count);
     }
 
     private Track[] ReadTracks(JsonElement animation)

@@ -12,7 +12,7 @@ public partial class Label
     private const float StrikeHeight = 0.26f;
     private const float StrikeThickness = 0.09f;
 
-    private readonly StructList<Letter> _shaped = new();
+    private readonly StructList<Letter> _shaped = new(capacity: 0);
     private float _typedFraction = 1;
     private bool _scrambles;
 

@@ -14,13 +14,13 @@ internal sealed class TextLayout
     private const float Slant = 0.2f;
     private const int BalanceSteps = 4;
 
-    private readonly StructList<Line> _lines = new();
+    private readonly StructList<Line> _lines = new(capacity: 2);
     private int _scrambleCount;
     private bool _wraps;
 
-    public StructList<TextToken> Tokens { get; } = new();
+    public StructList<TextToken> Tokens { get; } = new(capacity: 0);
 
-    public StructList<Letter> Letters { get; } = new();
+    public StructList<Letter> Letters { get; } = new(capacity: 0);
 
     /// <summary>The width of the longest line and the total height.</summary>
     public Vector2 Size { get; private set; }

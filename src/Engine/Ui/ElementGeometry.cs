@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed class ElementGeometry : QuadWriter
 {
     public readonly StructList<Vertex> Vertices = new();
-    public readonly StructList<Segment> Segments = new();
+    public readonly StructList<Segment> Segments = new(capacity: 2);
 
     /// <summary>The element's size when the quads were generated.</summary>
     public Vector2 Size;
