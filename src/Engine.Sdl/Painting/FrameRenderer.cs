@@ -77,6 +77,7 @@ internal sealed class FrameRenderer
         }
 
         EndTarget();
+        _gl.Flush(); // presenting does not flush an offscreen window, whose frame would wait in memory for the next
     }
 
     private static Rect ToPixels(Rect viewport, Vector2 size) =>
