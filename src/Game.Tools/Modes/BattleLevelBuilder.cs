@@ -16,6 +16,9 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     /// <summary>Grows with the level; the difficulty multiplier makes later battles harder.</summary>
     private float Toughness => 1 + 0.22f * (level - 1);
 
+    /// <summary>Champions and pets join from the second battle on; waves should be too much for them without a crowd.</summary>
+    private float WaveStrength => battle.BattleId switch { 1 => 1, 2 => 2.4f, 3 => 4.3f, _ => 2.8f };
+
     private static float Damage => BattleConfig.Current.WarriorDamage;
 
     public LevelSpawnData Build()
@@ -115,7 +118,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
                 _ => ((i < count / 2 ? side : -side) * 2.8f + (i % 3 - 1) * 1.3f, i / 3 * 2.4f),
             };
             _road.Z = z + depth + _road.Rng.Range(0, 0.4f);
-            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(health * size / count, 2) }, Math.Clamp(x, -MaxX, MaxX));
+            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(health * WaveStrength * size / count, 2) }, Math.Clamp(x, -MaxX, MaxX));
         }
 
         _road.Z += RowGap;
