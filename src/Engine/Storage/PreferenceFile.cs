@@ -31,6 +31,7 @@ internal sealed class PreferenceFile
         string? newest = store.Read(FileName), previous = store.ReadPrevious(FileName); // read now, because the first write replaces it
         _previousValues = new(() => Parse(previous));
         _values = Parse(newest) ?? Recover(newest, previous);
+        Flush();
     }
 
     /// <summary>True if there were files, but nothing in them could be read.</summary>
@@ -132,6 +133,7 @@ internal sealed class PreferenceFile
         }
 
         var values = _previousValues.Value ?? Parse(newest, verifiesChecksum: false) ?? Parse(previous, verifiesChecksum: false);
+        _isDirty = values != null && _previousValues.Value == null; // no intact file holds these values
         WasLost = values == null && (newest ?? previous) != null;
         return values ?? new(StringComparer.Ordinal);
     }

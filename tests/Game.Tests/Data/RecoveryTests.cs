@@ -64,9 +64,18 @@ public sealed class RecoveryTests : IDisposable
     [Fact]
     public void AnOlderCloudSaveDoesNotWinBecauseTheLocalVersionNumberIsLost()
     {
-        using var game = StartWithCloud(TestGame.StoreWith(Level33, version: 0), Level20);
-        Assert.Equal(33, game.LoadSave().LevelData.globalLevelIndex);
-        Assert.True(RemoteConfig.GetBool("use_item_sets", false)); // shipped values hold for the keys that a service doesn't send
+        var store = TestGame.StoreWith(Level33, version: 0);
+        using (var offline = TestGame.WithoutBoot(store))
+        {
+            offline.LoadSave();
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var game = StartWithCloud(store, Level20);
+            Assert.Equal(33, game.LoadSave().LevelData.globalLevelIndex);
+            Assert.True(RemoteConfig.GetBool("use_item_sets", false)); // shipped values hold for the keys that a service doesn't send
+        }
     }
 
     [Theory]

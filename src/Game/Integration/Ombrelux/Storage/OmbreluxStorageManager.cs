@@ -12,13 +12,16 @@ namespace Game.Integration;
 public sealed class OmbreluxStorageManager
 {
     private const string Tag = "OMBRELUX-StorageManager";
+
+    /// <summary>Set from the loss of the version number until the service has answered a download.</summary>
+    private const string VersionLostKey = "ombrelux_storage_version_lost";
+
     private const float DefaultSaveInterval = 30;
     private const float MinSaveInterval = 1;
 
     private static readonly PerHost<OmbreluxStorageManager> _instance = new(static () => new OmbreluxStorageManager());
 
     private readonly StorageOps _storageOps = new();
-    private readonly bool _isVersionLost;
     private IOmbreluxStorage? _modelReference;
     private string _storageData = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
     private int _version = Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0);
@@ -29,7 +32,11 @@ public sealed class OmbreluxStorageManager
         if (_version < 1)
         {
             // Only the version number is lost: a stored game still counts, and must not lose to an older cloud save.
-            _isVersionLost = true;
+            if (_storageData != "")
+            {
+                Preferences.Set(VersionLostKey, 1);
+            }
+
             _version = Math.Max(Preferences.GetPrevious(OmbreluxConstants.STORAGE_VERSION, 0), _storageData == "" ? 0 : 1);
             Preferences.Set(OmbreluxConstants.STORAGE_VERSION, _version);
         }
@@ -150,6 +157,8 @@ public sealed class OmbreluxStorageManager
     private void ApplyServerCopy(StorageDownloadResponse response, int localVersion)
     {
         _isStorageRequestDone = true;
+        bool isVersionKnown = localVersion > 0 && !Preferences.Has(VersionLostKey);
+        Preferences.Delete(VersionLostKey);
         if (response.version <= localVersion)
         {
             OmbreluxLog.Log(Tag, response.version == localVersion ? "Storage in sync." : "Storage is out of sync.");
@@ -158,9 +167,11 @@ public sealed class OmbreluxStorageManager
 
         try
         {
-            if (WouldLoseProgress(VaskDB.Read(response.storage_data ?? ""), isVersionKnown: localVersion > 0 && !_isVersionLost))
+            if (WouldLoseProgress(VaskDB.Read(response.storage_data ?? ""), isVersionKnown))
             {
                 OmbreluxLog.LogError(Tag, "The cloud save is empty or outdated; keeping the local save.");
+                _version = Math.Max(_version, response.version); // or the refused save would win at the next start
+                Preferences.Set(OmbreluxConstants.STORAGE_VERSION, _version);
                 return;
             }
         }
