@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Plays a sequence's tweens and callbacks at their scheduled times.</summary>
 internal sealed class SequenceTweener : Tweener
 {
-    private readonly List<Item> _items = [];
+    private readonly List<Item> _items = new(8);
     private float _lastStart, _now;
     private int _loop;
 

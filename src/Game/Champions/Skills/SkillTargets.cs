@@ -12,8 +12,8 @@ public static class SkillTargets
     /// <summary>From a target's feet to where it is hit.</summary>
     public static readonly Vector3 Chest = new(0, 1.3f, 0);
 
-    private static readonly PerHost<List<Collider>> _colliders = new(static () => new(64));
-    private static readonly PerHost<List<IHittable>> _targets = new(static () => new(64));
+    private static readonly PerHost<List<Collider>> _colliders = new(static () => new(256));
+    private static readonly PerHost<List<IHittable>> _targets = new(static () => new(256));
 
     public static bool IsValid([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] IHittable? target) =>
         target.IsAlive() && target.Transform.ActiveInScene && target.IsHittable();

@@ -15,7 +15,7 @@ public sealed class HealthBar : WorldProgressBar
         : base(length: 0.8f, width: 0.11f, Color.FromHex("#FF4D5E"), tilt: 35)
     {
         LocalPosition = new Vector3(0, height + HeightOffset, 0);
-        Active = false;
+        LocalScale = Vector3.Zero; // not inactive, so that its mesh is built with the level instead of at the first hit
     }
 
     public void Start(float maxHealth) => (_maxHealth, _health) = (maxHealth, maxHealth);
@@ -24,6 +24,7 @@ public sealed class HealthBar : WorldProgressBar
     {
         _health = health;
         Active = health > 0;
+        LocalScale = Vector3.One;
         Fill = health / _maxHealth;
     }
 

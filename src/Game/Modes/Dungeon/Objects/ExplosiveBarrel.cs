@@ -10,7 +10,7 @@ namespace Game.Modes;
 public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
 {
     private readonly CapsuleCollider _collider = new() { Radius = 0.7f, Height = 3, Center = new(0, 1, 0) };
-    private readonly List<Collider> _caught = [];
+    private readonly List<Collider> _caught = new(64);
     private readonly HitFeedback _hitFeedback;
     private readonly Label _healthLabel;
     private ExplosiveBarrelSpawnData _data = new();
