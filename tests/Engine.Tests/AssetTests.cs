@@ -17,17 +17,26 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void AsyncLoadTakesOneFrameAndFailuresAreRetried()
     {
-        var failed = Assets.Load<Model>("archer");
+        var failed = LoadDuringAFrame();
         _host.RunUntil(() => failed.IsDone);
         Assert.Contains("models/archer.glb", failed.Error!.Message);
         Assert.Equal(2, _host.FrameNumber);
 
         _folder.Write("models/archer.glb", File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb")));
-        var loaded = Assets.Load<Model>("archer");
+        var loaded = LoadDuringAFrame();
         Assert.Same(loaded, Assets.Load<Model>("archer"));
         _host.RunUntil(() => loaded.IsDone);
         Assert.Same(loaded.Asset, Assets.Get<Model>("archer"));
         Assert.Equal(4, _host.FrameNumber);
+
+        // As the game does. A load that begins between two frames may be quick enough to end in the first of them.
+        LoadOperation<Model> LoadDuringAFrame()
+        {
+            LoadOperation<Model>? load = null;
+            _host.Post(() => load = Assets.Load<Model>("archer"));
+            _host.RunUntil(() => load != null);
+            return load!;
+        }
     }
 
     [Fact]
