@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Levels;
@@ -43,6 +44,24 @@ public sealed class PetRunTests
         EventChannels.GameContinued.Invoke();
         game.WaitUntil(static () => Scenes.Find<PetProjectile>() != null, 5);
         Assert.All(game.Crowd.Pets, static pet => Assert.Equal(1, pet.LocalScale.X, 0.01f));
+    }
+
+    [Fact]
+    public void TheDebugConsoleChangesThePetsFormation()
+    {
+        using var game = StartRun();
+        var options = new PetsSimulationOptions { FormationRadius = 4 };
+        AssertFirstPetMovesTo(new(0, 0, -4.9f));
+        options.FormationOffsetY = 2;
+        AssertFirstPetMovesTo(new(0, 2, -3));
+        options.FormationArcRangeX = 40;
+        AssertFirstPetMovesTo(new(4, 2, 1));
+
+        void AssertFirstPetMovesTo(Vector3 position)
+        {
+            game.Wait(2);
+            Assert.Equal(0, Vector3.Distance(position, game.Crowd.Pets[0].LocalPosition), 0.01f);
+        }
     }
 
     private static TestGame StartRun()

@@ -13,7 +13,10 @@ public sealed class AlternatingArcFormation : FormationBase
     /// <summary>Start and end angle in degrees.</summary>
     public Vector2 Range = new(0, 360);
 
-    public void SetRadius(float radius) => Radius = radius;
+    private float? _fixedRadius;
+
+    /// <summary>Fixes the radius, which otherwise follows the size of the crowd.</summary>
+    public void SetRadius(float radius) => _fixedRadius = radius;
 
     public void SetDefaultOffset(Vector3 offset) => DefaultOffset = offset;
 
@@ -27,6 +30,7 @@ public sealed class AlternatingArcFormation : FormationBase
     {
         int index = AlternateFromCenter ? ListUtils.IndexFromMiddle(slot, count) : slot;
         float fraction = count == 1 ? 0.5f : index / (float)(count - 1);
+        radius = _fixedRadius is { } size ? MathF.CopySign(size, radius) : radius; // the pets' arc is mirrored by a negative radius
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Range.X + fraction * (Range.Y - Range.X)));
         return DefaultOffset + new Vector3(radius * cos, 0, radius * sin);
     }
