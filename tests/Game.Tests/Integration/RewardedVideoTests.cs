@@ -128,6 +128,15 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
+    public void AFailingCrashReporterDoesNotStopALevelFromCounting()
+    {
+        CrashReportIntegrationManager.Instance.Reporter = new BrokenCrashReporter();
+        _game.LevelData.globalLevelIndex = 5;
+        LevelManager.Instance.LevelCompletedSuccessful();
+        Assert.Equal(6, _game.LevelData.globalLevelIndex);
+    }
+
+    [Fact]
     public void ARewardThatThrowsIsCountedAndDoesNotBlockTheNext()
     {
         var source = new RWAdSource
@@ -170,5 +179,18 @@ public sealed class RewardedVideoTests : IDisposable
     private sealed class BrokenCommandConfig : RwAdCommandConfig
     {
         public override IRwCommand GetCommand(Element? sourceRect) => throw new InvalidDataException("broken");
+    }
+
+    private sealed class BrokenCrashReporter : ICrashReporter
+    {
+        public void LogEvent(string name, params (string Key, object Value)[] parameters) => throw new IOException("broken");
+
+        public void LogException(Exception exception) => throw new IOException("broken");
+
+        public void LogBreadcrumb(string level, string filter, string message)
+        {
+        }
+
+        public void SetCustomKey(string key, string value) => throw new IOException("broken");
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 
 namespace Game.Integration;
@@ -10,11 +11,21 @@ public sealed class CrashReportIntegrationManager : Singleton<CrashReportIntegra
     /// <summary>Defaults to a local reporter, since no remote service is integrated.</summary>
     public ICrashReporter Reporter { get; set; } = new LocalCrashReporter();
 
+    /// <summary>A failure of the service is logged and goes no further.</summary>
     public void InvokeCrashReportAction(Action action)
     {
-        if (_isInitialized)
+        if (!_isInitialized)
+        {
+            return;
+        }
+
+        try
         {
             action();
+        }
+        catch (Exception exception)
+        {
+            Log.Write("Failed to log exception to the crash reporter: " + exception.Message);
         }
     }
 

@@ -32,5 +32,15 @@ public static class OmbreluxLog
     }
 
     /// <summary>Sets a value attached to every later crash report.</summary>
-    public static void LogCustomKey(string key, string value) => Reporter.SetCustomKey(key, value);
+    public static void LogCustomKey(string key, string value)
+    {
+        try
+        {
+            Reporter.SetCustomKey(key, value);
+        }
+        catch (Exception exception) // keys are set while a level starts, which must not depend on the service
+        {
+            Engine.Log.Write("Failed to set custom key: " + exception.Message);
+        }
+    }
 }
