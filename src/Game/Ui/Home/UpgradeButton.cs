@@ -37,7 +37,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         get;
         private set
         {
-            field = Interactable = value;
+            field = value;
             SetButtonColorState(value ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         }
     }
@@ -155,7 +155,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     protected virtual void SetMaxLevelMode()
     {
-        IsExecutable = false;
+        IsExecutable = Interactable = false;
         PriceTag.Show(UIColor.Grey, "MAX");
     }
 
@@ -167,7 +167,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
     private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
     {
-        (CurrencyType, Price) = (currencyType, price);
+        (CurrencyType, Price, Interactable) = (currencyType, price, true); // an unaffordable price still explains a tap
         IsExecutable = canPay || currencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(currencyType, out string? name) ? name.SpriteName() : " ";
@@ -184,6 +184,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     {
         if (!IsExecutable)
         {
+            UIManager.Instance.NotificationBoxController.DisplayMissing(CurrencyType, this);
             return;
         }
 

@@ -102,9 +102,7 @@ public static partial class Kit
                 return;
             }
 
-            string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
-            string icon = currency.InlineIcon();
-            UIManager.Instance.NotificationBoxController.DisplayNotification($"Not enough {icon} {name}!", this);
+            UIManager.Instance.NotificationBoxController.DisplayMissing(currency, this);
         }
     }
 }

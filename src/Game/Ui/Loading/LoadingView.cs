@@ -10,13 +10,17 @@ internal sealed class LoadingView : Canvas
     private const float GroundY = 20, HopHeight = 70, HopsPerSecond = 0.9f;
     private const float FadeSeconds = 0.25f, TitleWidth = 414;
 
+    /// <summary>A short load between two levels shows only the plain page: warriors and bar would just flash up.</summary>
+    private const float ShortLoadSeconds = 0.3f;
+
     private static readonly string[] _warriorIconNames = ["caveman", "egypt", "viking", "cowboy", "robot"];
 
+    private readonly Element _details;
     private readonly Kit.ProgressBar _bar;
     private readonly Kit.Icon[] _warriorIcons = new Kit.Icon[_warriorIconNames.Length];
     private readonly Kit.Panel[] _shadows = new Kit.Panel[_warriorIconNames.Length];
     private double _shownAt;
-    private bool _isHiding;
+    private bool _isFirstLoad = true, _isHiding;
     private Tween _fade;
 
     public LoadingView()
@@ -27,22 +31,28 @@ internal sealed class LoadingView : Canvas
             new Kit.Page(),
             new Kit.Rays(1500, 0.35f) { Position = new(0, 120) },
             new Kit.Glow(1000, 0.4f) { Position = new(0, 120) },
-            new Kit.Title("VASK", 300) { Position = new(0, 520), Size = new(1000, 380), LocalAngles = new(0, 0, 4), TextStyle = Kit.GoldTextStyle },
-            new Kit.Title("LOADING", 96)
+            _details = new Element
             {
-                Anchor = Anchor.Center with { Pivot = new(0, 0.5f) },
-                Position = new(-TitleWidth / 2, -190), // left-aligned, so the word stays centered while the dots animate
-                Size = new(TitleWidth + 150, 130),
-                Align = Anchor.Left,
-                Components = [new ThreeDotsPostfix { Interval = 0.4f }],
+                Children =
+                [
+                    new Kit.Title("VASK", 300) { Position = new(0, 520), Size = new(1000, 380), LocalAngles = new(0, 0, 4), TextStyle = Kit.GoldTextStyle },
+                    new Kit.Title("LOADING", 96)
+                    {
+                        Anchor = Anchor.Center with { Pivot = new(0, 0.5f) },
+                        Position = new(-TitleWidth / 2, -190), // left-aligned, so the word stays centered while the dots animate
+                        Size = new(TitleWidth + 150, 130),
+                        Align = Anchor.Left,
+                        Components = [new ThreeDotsPostfix { Interval = 0.4f }],
+                    },
+                    _bar = new Kit.ProgressBar(UIColor.Orange) { Position = new(0, -310), Size = new(720, 66) },
+                ],
             },
-            _bar = new Kit.ProgressBar(UIColor.Orange) { Position = new(0, -310), Size = new(720, 66) },
         ];
         for (int i = 0; i < _warriorIconNames.Length; i++)
         {
             float x = (i - (_warriorIconNames.Length - 1) / 2f) * 195;
-            _shadows[i] = Add(new Kit.Panel("glow") { Position = new(x, GroundY), Size = new(220, 70), Color = Kit.Outline });
-            _warriorIcons[i] = Add(new Kit.Icon(_warriorIconNames[i], 210) { Pivot = new(0.5f, 0), Position = new(x, GroundY) });
+            _shadows[i] = _details.Add(new Kit.Panel("glow") { Position = new(x, GroundY), Size = new(220, 70), Color = Kit.Outline });
+            _warriorIcons[i] = _details.Add(new Kit.Icon(_warriorIconNames[i], 210) { Pivot = new(0.5f, 0), Position = new(x, GroundY) });
         }
     }
 
@@ -51,8 +61,9 @@ internal sealed class LoadingView : Canvas
         _fade.Kill();
         if (!Active || _isHiding)
         {
-            _shownAt = Time.Real;
-            _bar.Progress = 0;
+            (_shownAt, _bar.Progress) = (Time.Real, 0);
+            _details.Active = _isFirstLoad;
+            _isFirstLoad = false;
         }
 
         Active = true;
@@ -72,6 +83,12 @@ internal sealed class LoadingView : Canvas
     protected override void Update()
     {
         float time = (float)(Time.Real - _shownAt);
+        if (!_details.Active && !_isHiding && time > ShortLoadSeconds)
+        {
+            _details.Active = true;
+            _details.FadeTo(1, FadeSeconds).From(0);
+        }
+
         for (int i = 0; i < _warriorIcons.Length; i++)
         {
             AnimateHop(i, time * HopsPerSecond - i * 0.14f);

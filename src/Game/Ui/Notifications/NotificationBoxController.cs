@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 
 namespace Game.Ui;
 
@@ -40,6 +41,13 @@ public sealed class NotificationBoxController : Element
         float offsetY = 0,
         float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration) =>
         DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
+
+    /// <summary>Answers a tap on a button whose price is too high.</summary>
+    public void DisplayMissing(CurrencyType currency, Element button)
+    {
+        string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
+        DisplayNotification($"Not enough {currency.InlineIcon()} {name}!", button);
+    }
 
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
     {

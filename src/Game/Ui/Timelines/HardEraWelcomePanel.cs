@@ -12,6 +12,9 @@ public sealed class HardEraWelcomePanel : StateUIElement
 {
     private const float StaySeconds = 2, BossHeight = 1.95f;
 
+    /// <summary>Keeps a tap that was meant for the warning from buying an upgrade.</summary>
+    private const float LateTapSeconds = 0.4f;
+
     private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(2000), Color = Color.FromHex("#3A0716") };
     private readonly Element _visuals = new();
     private EraPortrait? _boss;
@@ -74,6 +77,12 @@ public sealed class HardEraWelcomePanel : StateUIElement
             .Append(_background.FadeTo(0, 0.25f).Ease(Ease.InOutSine))
             .Join(_visuals.FadeTo(0, 0.15f).Ease(Ease.InOutSine))
             .Join(_visuals.ScaleTo(2, 0.25f).Ease(Ease.InOutSine))
-            .OnComplete(Exit);
+            .OnComplete(Finish);
+    }
+
+    private void Finish()
+    {
+        Parent?.Add(new InputBlocker()).DestroyAfter(LateTapSeconds);
+        Exit();
     }
 }
