@@ -1,20 +1,21 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>Names the active item set on the home screen.</summary>
+/// <summary>Names the active item set on the home screen; a tap leads to the hero.</summary>
 [HomeWidget(HomeArea.BottomLeft)]
-public sealed class HomeItemSetLabel : Kit.Panel, IHomeWidget
+public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
 {
     private readonly Kit.Icon _icon;
     private readonly Kit.Text _text;
 
     public HomeItemSetLabel()
-        : base("shade")
     {
-        (Size, HitTest) = (new(280, 70), HitTestMode.None);
+        (Sprite, Size) = (Assets.Get<Sprite>("shade"), new(280, 70));
+        Clicked = static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
         _icon = Add(new Kit.Icon("stat_hero", 66).CenterAt(38, 35));
         _text = Add(new Kit.Text(size: 30) { Color = Kit.Gold }.Inset(74, 4, 12, 4));
     }
