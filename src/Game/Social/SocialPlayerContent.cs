@@ -27,8 +27,8 @@ public sealed class SocialPlayerContent
             timelineEraPair = save.LevelData.GetDisplayedTimelineEraPairWithLevel(),
             equippedChampions = [.. DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ActiveChampions.Values],
             equippedPets = [.. DataManager.Instance.GetSaveableData<PetsPersistentData>().ActivePets.Values],
-            equippedHeroItemKeys = HeroManager.Instance.UseItemSets
-                ? HeroManager.Instance.ItemV2SaveController.GetEquippedItemKeys()
+            equippedHeroItemKeys = HeroManager.Instance is { UseItemSets: true, ItemV2SaveController: var items, ItemConfig: var catalogue }
+                ? [.. items.GetEquippedItemKeys().OrderBy(key => catalogue.GetItemV2(key)?.ItemSlotType)] // jewellery comes last
                 : [.. DataManager.Instance.GetSaveableData<HeroesSavedData>().HeroSavedDatas.SelectMany(static hero => hero.EquippedItemsKeys)],
         };
     }

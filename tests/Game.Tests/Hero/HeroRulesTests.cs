@@ -112,6 +112,25 @@ public sealed class HeroRulesTests
         Assert.Empty(Heroes.ItemSetStatsController.GetAllStatModifications());
     }
 
+    [Fact]
+    public void OfTwoCompleteSetsTheOneCollectedFirstIsActive()
+    {
+        using var game = TestGame.Start();
+        var config = new HeroItemConfig { HeroItemsV2 = Heroes.ItemConfig.HeroItemsV2, ItemSets = Heroes.ItemConfig.ItemSets, CountToActivateHeroItemSet = 3 };
+        var sets = new HeroItemSetController(
+            Heroes.ItemSetStatsController, DataManager.Instance.GetSaveableData<ItemSetRecord>(), Heroes.ItemV2Controller, Heroes.ItemV2SaveController, config);
+        foreach (var item in sets.GetItemSetItems(config.ItemSets[1]).Where(IsJewelleryOrBoot).Concat(sets.GetItemSetItems(config.ItemSets[0]).Where(static item => !IsJewelleryOrBoot(item))))
+        {
+            Heroes.ItemV2Controller.Collect(new(item, RarityQuality.Common));
+            Heroes.ItemV2Controller.ToggleEquipped(new(item, RarityQuality.Common));
+        }
+
+        sets.RefreshActiveItemSet();
+        Assert.True(sets.IsItemSetActive(config.ItemSets[1].Key));
+
+        static bool IsJewelleryOrBoot(HeroItemV2 item) => item.ItemSlotType >= HeroItemSlotType.Boot;
+    }
+
     [Theory]
     [InlineData(2, 100, false, 1, 100, 1)]
     [InlineData(0.6f, 100, false, 0.6f, 0, 1)]

@@ -55,9 +55,9 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
 
     public bool IsAnyItemUnlockedForSlot(HeroItemSlotType slotType) => GetAllDataForSlot(slotType).Count > 0;
 
-    /// <summary>In slot order, so jewellery comes last.</summary>
+    /// <summary>In the order in which the items were first collected, which decides between two complete sets.</summary>
     public List<SerializableGuid> GetEquippedItemKeys() =>
-        [.. from record in data.ItemInventory where record.EquipStatus.SlotType != HeroItemSlotType.Unequipped orderby record.EquipStatus.SlotType select record.Key];
+        [.. from record in data.ItemInventory where record.EquipStatus.SlotType != HeroItemSlotType.Unequipped select record.Key];
 
     public void Add(ItemQualityPair pair)
     {
