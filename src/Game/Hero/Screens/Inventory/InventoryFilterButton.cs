@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Ui;
 
@@ -6,9 +7,14 @@ namespace Game.Hero.Screens;
 /// <summary>Selects a list of the inventory. Its dot tells of new items there.</summary>
 public sealed class InventoryFilterButton : Kit.Pressable
 {
-    private const float Seconds = 0.3f, PassiveAlpha = 0.75f;
+    private const float Seconds = 0.3f, PassiveAlpha = 0.75f, OutlineWidth = 2;
+
+    private static readonly Vector2[] _corners = [new(-1), new(-1, 1), new(1, -1), new(1)];
 
     private readonly Element _icon;
+
+    /// <summary>Dark copies behind a slot's icon. The texts have an outline of their own.</summary>
+    private readonly List<Image> _outline = [];
     private readonly Kit.NotificationDot _indicator = new(36) { Anchor = Anchor.TopRight, Active = false };
     private Sequence _motion;
 
@@ -19,19 +25,42 @@ public sealed class InventoryFilterButton : Kit.Pressable
         {
             ItemFilterType.All => new Kit.Text("All", 34) { Size = new(96, 60) },
             ItemFilterType.ItemSet => new Kit.Text("Sets", 34) { Size = new(96, 60) },
-            _ => new Image { Sprite = HeroShortcuts.GetSlotIcon(filter.AsItemSlotType()), Size = new(68), HitTest = HitTestMode.ChildrenOnly },
+            _ => CreateSlotIcon(HeroShortcuts.GetSlotIcon(filter.AsItemSlotType())),
         };
         _icon.Alpha = PassiveAlpha;
         Children = [_icon, _indicator];
     }
 
+    /// <summary>In canvas units; 0 hides the outline.</summary>
+    private float OutlineDistance
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var (index, copy) in _outline.Index())
+            {
+                copy.Visible = value > 0;
+                copy.Position = _corners[index] * value;
+            }
+        }
+    }
+
     public void SetFilterView(bool isActive)
     {
+        var ease = isActive ? Ease.OutBack.Overshoot(3) : Ease.InOutSine;
         _motion.Kill();
         _motion = Sequence.Of(this)
-            .Append(_icon.ScaleTo(isActive ? 1.2f : 1, Seconds).Ease(isActive ? Ease.OutBack.Overshoot(3) : Ease.InOutSine))
+            .Append(_icon.ScaleTo(isActive ? 1.2f : 1, Seconds).Ease(ease))
+            .Join(Tween.To(this, static button => button.OutlineDistance, static (button, distance) => button.OutlineDistance = distance, isActive ? OutlineWidth : 0, Seconds).Ease(ease))
             .Join(_icon.FadeTo(isActive ? 1 : PassiveAlpha, Seconds));
     }
 
     public void ToggleIndicator(bool status) => _indicator.Active = status;
+
+    private Element CreateSlotIcon(Sprite sprite)
+    {
+        _outline.AddRange(_corners.Select(_ => new Image { Sprite = sprite, Size = new(68), Color = Kit.Outline, HitTest = HitTestMode.None, Visible = false }));
+        return new Element { Size = new(68), Children = [.. _outline, new Image { Sprite = sprite, Anchor = Anchor.Fill, HitTest = HitTestMode.None }] };
+    }
 }

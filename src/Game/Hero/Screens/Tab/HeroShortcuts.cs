@@ -8,6 +8,8 @@ namespace Game.Hero.Screens;
 /// <summary>Short access to the hero's rules, and lookups that his screens share.</summary>
 internal static class HeroShortcuts
 {
+    public const string NoGearText = "Equip gear to make your hero stronger.";
+
     /// <summary>In the order of the inventory's filters.</summary>
     public static readonly HeroItemSlotType[] SlotTypes =
         [HeroItemSlotType.Weapon, HeroItemSlotType.Helmet, HeroItemSlotType.Armor, HeroItemSlotType.Boot, HeroItemSlotType.Necklace, HeroItemSlotType.Ring];

@@ -1,9 +1,8 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Ui;
 
-namespace Game.Hero.Screens;
+namespace Game.Ui;
 
 /// <summary>A dialog of titled blocks of stat lines, which scroll if they don't fit.</summary>
 public abstract class StatsOverviewDialog : DialogBase
@@ -12,9 +11,15 @@ public abstract class StatsOverviewDialog : DialogBase
 
     private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, 20, 0, 0);
     private readonly List<Element> _rows = [];
+    private readonly string _emptyText;
 
-    protected StatsOverviewDialog(string title)
-        : base(title, UIColor.Blue, 960, 1200) => Window.Body.Add(_scrollView);
+    /// <param name="emptyText">Shown while there are no lines at all.</param>
+    protected StatsOverviewDialog(string title, string emptyText)
+        : base(title, UIColor.Blue, 960, 1200)
+    {
+        _emptyText = emptyText;
+        Window.Body.Add(_scrollView);
+    }
 
     public override void Init()
     {
@@ -33,7 +38,7 @@ public abstract class StatsOverviewDialog : DialogBase
 
         if (_rows.Count == 0)
         {
-            _rows.Add(new Kit.Paragraph("Equip gear to make your hero stronger.", 44).At(0, 40, Width, 160));
+            _rows.Add(new Kit.Paragraph(_emptyText, 44).At(0, 40, Width, 160));
         }
 
         _rows.ForEach(row => _scrollView.Content.Add(row));
