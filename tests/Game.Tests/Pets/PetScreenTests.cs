@@ -19,10 +19,10 @@ public sealed class PetScreenTests
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
         game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.2f);
-        foreach (var expected in new[] { (true, false, true), (true, true, true), (true, true, false) })
+        foreach (var expected in new[] { (true, true, true), (true, false, true), (true, false, false) })
         {
             game.TapAndWait(dialog.BackgroundRaycaster, 0.2f);
-            Assert.Equal(expected, (dialog.IsCracked, dialog.IsRevealed, dialog.IsEnabled));
+            Assert.Equal(expected, (dialog.IsCracked, dialog.IsAnimationPlaying, dialog.IsEnabled));
         }
 
         game.RestartAfterKill();
@@ -38,7 +38,7 @@ public sealed class PetScreenTests
         double start = Time.Game;
         game.WaitUntil(() => dialog.IsCracked);
         Assert.Equal(2, Time.Game - start, 0.08);
-        game.WaitUntil(() => dialog.IsRevealed);
+        game.WaitUntil(() => !dialog.IsAnimationPlaying);
         Assert.Equal(3.3, Time.Game - start, 0.1);
     }
 

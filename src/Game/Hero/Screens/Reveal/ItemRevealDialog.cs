@@ -1,49 +1,17 @@
-using Engine;
 using Game.Data;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>A full-screen page that presents new gear. The first tap finishes the animation, the next one closes the page.</summary>
-public abstract class ItemRevealDialog : FullScreenDialog
+/// <summary>Presents new gear in violet light.</summary>
+public abstract class ItemRevealDialog : RevealDialog
 {
     protected ItemRevealDialog(UIColor color, string title)
-        : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
-    {
-        Ribbon = Add(new Kit.Ribbon(color, title, 88) { Position = new(0, 740), Size = new(920, 166), HitTest = HitTestMode.None });
-        Hint = Add(new Element { Position = new(0, -830), HitTest = HitTestMode.None });
-        Hint.Add(new Kit.TapToContinue { Anchor = Anchor.Center, Position = default });
-    }
-
-    private ItemRevealDialog(Kit.Page page, Button tapArea)
-        : base(page, tapArea) => Children = [page, new Kit.Spotlight(Kit.Spotlight.Violet), Scene, tapArea];
-
-    public abstract bool IsAnimationPlaying { get; }
-
-    /// <summary>The parent of everything that takes no input, below the title.</summary>
-    protected Element Scene { get; } = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
-
-    protected Kit.Ribbon Ribbon { get; } = null!;
-
-    protected Element Hint { get; } = null!;
+        : base(color, title) => Scene.Add(new Kit.Spotlight(Kit.Spotlight.Violet));
 
     public override void Exit()
     {
         CompleteAnimation();
         base.Exit();
-    }
-
-    protected abstract void CompleteAnimation();
-
-    protected override void ExitButtonClicked()
-    {
-        if (IsAnimationPlaying)
-        {
-            CompleteAnimation();
-        }
-        else
-        {
-            Exit();
-        }
     }
 }

@@ -7,7 +7,7 @@ using Game.Ui;
 namespace Game.Pets.Screens;
 
 /// <summary>An egg rises, shakes and cracks, and the summoned pets come out. A tap cracks it, finishes the reveal or closes the dialog.</summary>
-public sealed class PetCollectDialog : FullScreenDialog
+public sealed class PetCollectDialog : RevealDialog
 {
     private const float EggSeconds = 2;
 
@@ -17,8 +17,6 @@ public sealed class PetCollectDialog : FullScreenDialog
     private readonly Kit.Rays _rays = new(2300) { Position = _eggPosition };
     private readonly Kit.Glow _glow = new(1400) { Position = _eggPosition }, _flash = new(2600, 0) { Position = _eggPosition };
     private readonly SparkBurst _sparks = new() { Position = _eggPosition };
-    private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 92) { Position = new(0, 740), Size = new(920, 166) };
-    private readonly Kit.TapToContinue _hint = new() { Anchor = Anchor.Center, Position = new(0, -780) };
     private readonly SinglePetCollectContainer _single = new(_eggPosition);
     private readonly MultiplePetCollectContainer _multiple = new(_eggPosition);
     private List<PetConfig> _pets = [];
@@ -26,19 +24,17 @@ public sealed class PetCollectDialog : FullScreenDialog
     private Sequence _petsCollectSequence;
 
     public PetCollectDialog()
-        : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
+        : base(UIColor.Blue, "")
     {
+        Scene.Add(new Element { Children = [_rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks] });
+        Hint.Position = new(0, -780);
     }
-
-    private PetCollectDialog(Kit.Page page, Button raycaster)
-        : base(page, raycaster) =>
-        Children = [page, _rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks, _ribbon, _hint, raycaster];
 
     public Button BackgroundRaycaster => ExitButton!;
 
     public bool IsCracked { get; private set; }
 
-    public bool IsRevealed => IsCracked && _petsCollectSequence.IsDone;
+    public override bool IsAnimationPlaying => !IsCracked || !_petsCollectSequence.IsDone;
 
     private Rarity BestRarity => _pets.MaxBy(static pet => pet.RarityQuality)!.Rarity;
 
@@ -48,7 +44,7 @@ public sealed class PetCollectDialog : FullScreenDialog
         if (_pets.Count > 0)
         {
             Init();
-            IsCracked = _single.Active = _multiple.Active = _ribbon.Active = _hint.Active = false;
+            IsCracked = _single.Active = _multiple.Active = Ribbon.Active = Hint.Active = false;
             _eggOpeningRoutine.Stop();
             _eggOpeningRoutine = Run(PetsCollectRoutine());
         }
@@ -63,20 +59,16 @@ public sealed class PetCollectDialog : FullScreenDialog
         base.Exit();
     }
 
-    protected override void ExitButtonClicked()
+    protected override void CompleteAnimation()
     {
-        if (!IsCracked)
-        {
-            _eggOpeningRoutine.Stop();
-            PlayPetCollectSequence();
-        }
-        else if (!IsRevealed)
+        if (IsCracked)
         {
             _petsCollectSequence.Complete();
         }
         else
         {
-            Exit();
+            _eggOpeningRoutine.Stop();
+            PlayPetCollectSequence();
         }
     }
 
@@ -106,7 +98,7 @@ public sealed class PetCollectDialog : FullScreenDialog
     private void PlayPetCollectSequence()
     {
         var (rarity, rank) = (BestRarity, (int)BestRarity.Quality);
-        IsCracked = _ribbon.Active = true;
+        IsCracked = Ribbon.Active = true;
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);
         _glow.Color = rarity.Color;
@@ -115,8 +107,8 @@ public sealed class PetCollectDialog : FullScreenDialog
         _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
         _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
         AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);
-        _ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "PETS HATCHED!" : IsFirstEgg(_pets[0]) ? "NEW PET!" : "PET HATCHED!");
-        _ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
-        _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0]) : _multiple.CollectAnimation(_pets)).OnComplete(() => _hint.Active = true);
+        Ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "PETS HATCHED!" : IsFirstEgg(_pets[0]) ? "NEW PET!" : "PET HATCHED!");
+        Ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
+        _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0]) : _multiple.CollectAnimation(_pets)).OnComplete(() => Hint.Active = true);
     }
 }
