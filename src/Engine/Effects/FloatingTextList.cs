@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The floating texts of a host, stored as structs with inline characters so that showing them never allocates.</summary>
 internal sealed class FloatingTextList(Host host)
 {
-    private const int Capacity = 300, MaxLength = 24;
+    private const int Capacity = 300, MaxLength = 24, MaxLines = 3;
     private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f;
 
     private readonly FloatingText[] _texts = new FloatingText[Capacity];
@@ -84,7 +84,7 @@ internal sealed class FloatingTextList(Host host)
         float progress = text.Age / style.Seconds;
         float rise = 1 - (1 - progress) * (1 - progress);
         float size = style.Size * ScaleAt(text.Age, style.PopScale);
-        var at = text.Position + renderer.Right * (text.Drift * rise) + Vector3.UnitY * (style.Rise * rise);
+        var at = text.Position + renderer.Right * (text.Drift * rise) + Vector3.UnitY * (style.Rise * rise + text.Line * style.Size * 1.15f);
         float alpha = MathF.Min(1, (1 - progress) / FadeFraction);
 
         // Move the text towards the camera, or the characters' heads would hide it.
@@ -123,8 +123,26 @@ internal sealed class FloatingTextList(Host host)
         return null;
     }
 
+    /// <summary>The lowest line with room for another text, or the highest if all are taken.</summary>
+    private int FindLine(FloatingTextStyle style, Vector3 at)
+    {
+        int line = 0;
+        for (int i = 0; style.Spacing > 0 && line < MaxLines - 1 && i < Count; i++)
+        {
+            ref readonly var text = ref _texts[(_first + i) % Capacity];
+            var distance = Vector3.Abs(text.Position - at);
+            if (text.Line == line && text.Style == style && text.Age < PopSeconds + SettleSeconds && distance.X < style.Spacing && distance.Y + distance.Z < style.Size)
+            {
+                (line, i) = (line + 1, -1);
+            }
+        }
+
+        return line;
+    }
+
     private ref FloatingText Append(FloatingTextStyle style, Vector3 at)
     {
+        int line = FindLine(style, at);
         if (Count == Capacity)
         {
             _first = (_first + 1) % Capacity; // full: drop the oldest text, which has almost faded
@@ -132,7 +150,7 @@ internal sealed class FloatingTextList(Host host)
         }
 
         ref var text = ref _texts[(_first + Count++) % Capacity];
-        text = new() { Style = style, Position = at, Drift = host.Renderer.Rng.Range(-style.Drift, style.Drift) };
+        text = new() { Style = style, Position = at, Line = line, Drift = host.Renderer.Rng.Range(-style.Drift, style.Drift) };
         return ref text;
     }
 
@@ -142,7 +160,7 @@ internal sealed class FloatingTextList(Host host)
         public Vector3 Position;
         public float Age, Drift;
         public float? Value; // null for words
-        public int Length;
+        public int Length, Line;
         public Chars Chars;
 
         public readonly bool IsOver => Age >= Style.Seconds;

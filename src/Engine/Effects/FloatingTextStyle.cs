@@ -21,6 +21,9 @@ public sealed class FloatingTextStyle
     /// <summary>A number within this many metres of a fresh one of the same style is added to it, so rapid hits count up. 0 keeps all apart.</summary>
     public float MergeDistance;
 
+    /// <summary>A text closer than this many metres to the side of a fresh one of the same style starts a line higher. 0 lets them overlap.</summary>
+    public float Spacing;
+
     public string Prefix = "";
 
     public static FloatingTextStyle Damage { get; } = new();

@@ -119,7 +119,8 @@ public sealed class HeroRulesTests
         var config = new HeroItemConfig { HeroItemsV2 = Heroes.ItemConfig.HeroItemsV2, ItemSets = Heroes.ItemConfig.ItemSets, CountToActivateHeroItemSet = 3 };
         var sets = new HeroItemSetController(
             Heroes.ItemSetStatsController, DataManager.Instance.GetSaveableData<ItemSetRecord>(), Heroes.ItemV2Controller, Heroes.ItemV2SaveController, config);
-        foreach (var item in sets.GetItemSetItems(config.ItemSets[1]).Where(IsJewelleryOrBoot).Concat(sets.GetItemSetItems(config.ItemSets[0]).Where(static item => !IsJewelleryOrBoot(item))))
+        var (first, second) = (sets.GetItemSetItems(config.ItemSets[1]), sets.GetItemSetItems(config.ItemSets[0]));
+        foreach (var item in first.Where(IsJewelleryOrBoot).Concat(second.Where(static item => !IsJewelleryOrBoot(item))))
         {
             Heroes.ItemV2Controller.Collect(new(item, RarityQuality.Common));
             Heroes.ItemV2Controller.ToggleEquipped(new(item, RarityQuality.Common));

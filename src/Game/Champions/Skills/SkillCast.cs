@@ -11,7 +11,10 @@ namespace Game.Champions;
 /// </summary>
 public sealed class SkillCast(ChampionWarrior warrior) : Component
 {
-    private static readonly FloatingTextStyle _damageNumber = new() { Size = 0.95f, Color = Color.FromHex("#FF9F2E"), Seconds = 0.8f, Drift = 0.2f, MergeDistance = 1.1f };
+    private static readonly FloatingTextStyle _damageNumber = new()
+    {
+        Size = 0.95f, Color = Color.FromHex("#FF9F2E"), Seconds = 0.8f, Drift = 0.2f, MergeDistance = 1.1f, Spacing = 2.3f,
+    };
 
     private readonly List<SkillProp> _taken = new(32), _props = new(16);
     private ChampionSkillStrategy? _strategy;

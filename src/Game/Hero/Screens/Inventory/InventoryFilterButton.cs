@@ -52,11 +52,14 @@ public sealed class InventoryFilterButton : Kit.Pressable
         _motion.Kill();
         _motion = Sequence.Of(this)
             .Append(_icon.ScaleTo(isActive ? 1.2f : 1, Seconds).Ease(ease))
-            .Join(Tween.To(this, static button => button.OutlineDistance, static (button, distance) => button.OutlineDistance = distance, isActive ? OutlineWidth : 0, Seconds).Ease(ease))
+            .Join(OutlineTo(isActive ? OutlineWidth : 0).Ease(ease))
             .Join(_icon.FadeTo(isActive ? 1 : PassiveAlpha, Seconds));
     }
 
     public void ToggleIndicator(bool status) => _indicator.Active = status;
+
+    private Tween OutlineTo(float width) =>
+        Tween.To(this, static button => button.OutlineDistance, static (button, distance) => button.OutlineDistance = distance, width, Seconds);
 
     private Element CreateSlotIcon(Sprite sprite)
     {
