@@ -219,8 +219,11 @@ public sealed class InputTests : IDisposable
         _host.Press(Key.Control);
         _host.Press(Key.V);
         _host.Press(Key.Enter);
+        _host.Press(Key.A);
+        _host.Type("Mia");
+        _host.Press(Key.Enter);
         _host.Step();
-        Assert.Equal(["Zoe\u0301ß👍🏽é", "oe\u0301ß", "Łuoe\u0301ß"], _calls);
+        Assert.Equal(["Zoe\u0301ß👍🏽é", "oe\u0301ß", "Łuoe\u0301ß", "Mia"], _calls);
     }
 
     [Fact]

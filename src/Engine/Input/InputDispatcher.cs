@@ -215,6 +215,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
         if (finger.Pressed is { CanInteract: false })
         {
+            (finger.Pressed as Button)?.OnRefused();
             finger.Pressed = null;
         }
 

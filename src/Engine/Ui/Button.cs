@@ -34,6 +34,9 @@ public class Button : Image
     /// </summary>
     protected virtual void OnStateChanged() { }
 
+    /// <summary>Called when the button is pressed while it is not interactable.</summary>
+    protected internal virtual void OnRefused() { }
+
     internal void Click()
     {
         for (var ancestor = Parent; ancestor != null; ancestor = ancestor.Parent)

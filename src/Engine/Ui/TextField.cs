@@ -6,11 +6,13 @@ namespace Engine;
 /// <summary>A single-line text input. The text is drawn on top of the other children.</summary>
 public class TextField : Element
 {
-    private const float BlinkSeconds = 0.5f;
+    private const float BlinkSeconds = 0.5f, HighlightAlpha = 0.35f;
 
+    /// <summary>Also highlights the selected text.</summary>
     private readonly Image _caret = new() { Anchor = Anchor.Left, Size = new(4, 50), HitTest = HitTestMode.None, Visible = false };
     private string _text = "";
     private int _caretIndex;
+    private bool _isAllSelected;
     private double _selectedAt;
 
     public TextField()
@@ -39,6 +41,9 @@ public class TextField : Element
     /// <summary>True while the field has keyboard focus.</summary>
     public bool IsSelected { get; private set; }
 
+    /// <summary>The next letter typed replaces the whole text.</summary>
+    public void SelectAll() => _isAllSelected = _text.Length > 0;
+
     internal override bool HandlesPress => true;
 
     internal override bool IsSelectable => true;
@@ -52,7 +57,7 @@ public class TextField : Element
     internal override void HandlePress(Touch touch)
     {
         _caretIndex = CaretIndexAt(ToLocal(new(touch.Position, 0)).X);
-        _selectedAt = Time.Real;
+        (_selectedAt, _isAllSelected) = (Time.Real, false);
         base.HandlePress(touch);
     }
 
@@ -64,7 +69,7 @@ public class TextField : Element
 
     internal override void HandleDeselect()
     {
-        IsSelected = false;
+        IsSelected = _isAllSelected = false;
         base.HandleDeselect();
     }
 
@@ -72,6 +77,8 @@ public class TextField : Element
     {
         foreach (var letter in PrintableGraphemes(typed))
         {
+            DeleteSelection();
+
             // Measure the resulting text: a combining accent doesn't add to the length.
             string next = _text.Insert(_caretIndex, letter);
             if (new StringInfo(next).LengthInTextElements <= MaxLength)
@@ -84,8 +91,15 @@ public class TextField : Element
     internal override void HandleKey(Key key)
     {
         _selectedAt = Time.Real;
+        bool isControlDown = Host!.Screen.Dispatcher.IsKeyDown(Key.Control);
         switch (key)
         {
+            case Key.A when isControlDown:
+                SelectAll();
+                break;
+            case Key.Backspace or Key.Delete when _isAllSelected:
+                DeleteSelection();
+                break;
             case Key.Backspace when _caretIndex > 0:
                 int before = PreviousBoundary(_caretIndex);
                 SetText(_text.Remove(before, _caretIndex - before), before);
@@ -94,18 +108,18 @@ public class TextField : Element
                 SetText(_text.Remove(_caretIndex, NextBoundary(_caretIndex) - _caretIndex), _caretIndex);
                 break;
             case Key.Left:
-                _caretIndex = PreviousBoundary(_caretIndex);
+                MoveCaret(PreviousBoundary(_caretIndex));
                 break;
             case Key.Right:
-                _caretIndex = NextBoundary(_caretIndex);
+                MoveCaret(NextBoundary(_caretIndex));
                 break;
             case Key.Home:
-                _caretIndex = 0;
+                MoveCaret(0);
                 break;
             case Key.End:
-                _caretIndex = _text.Length;
+                MoveCaret(_text.Length);
                 break;
-            case Key.V when Host!.Screen.Dispatcher.IsKeyDown(Key.Control):
+            case Key.V when isControlDown:
                 HandleText(Desktop.Clipboard);
                 break;
             case Key.Enter:
@@ -128,9 +142,19 @@ public class TextField : Element
         }
     }
 
+    private void DeleteSelection()
+    {
+        if (_isAllSelected)
+        {
+            SetText("", 0);
+        }
+    }
+
+    private void MoveCaret(int index) => (_caretIndex, _isAllSelected) = (index, false);
+
     private void SetText(string next, int nextCaretIndex)
     {
-        _caretIndex = nextCaretIndex;
+        MoveCaret(nextCaretIndex);
         if (_text != next)
         {
             Label.Text = _text = next;
@@ -166,7 +190,7 @@ public class TextField : Element
 
     private void UpdateCaret()
     {
-        _caret.Visible = IsSelected && (Time.Real - _selectedAt) % (2 * BlinkSeconds) < BlinkSeconds;
+        _caret.Visible = _isAllSelected || IsSelected && (Time.Real - _selectedAt) % (2 * BlinkSeconds) < BlinkSeconds;
         if (!_caret.Visible)
         {
             return;
@@ -177,8 +201,10 @@ public class TextField : Element
         float x = letters.Length == 0 ? area.X + area.Width * Label.Align.Pivot.X
             : _caretIndex > 0 ? letters[Math.Min(_caretIndex, letters.Length) - 1] is var last ? last.Left + last.Width : 0
             : letters[0].Left;
-        (_caret.Color, _caret.Size) = (Label.Color, new(4, Label.FontSize * 1.2f));
-        _caret.Position = new(x - area.X, 0);
+        float left = _isAllSelected && letters.Length > 0 ? letters[0].Left : x;
+        (_caret.Color, _caret.Size) = (Label.Color, new(4 + x - left, Label.FontSize * 1.2f));
+        _caret.Alpha = _isAllSelected ? HighlightAlpha : 1;
+        _caret.Position = new(left - area.X, 0);
     }
 
     private sealed class CaretUpdater(TextField field) : Component

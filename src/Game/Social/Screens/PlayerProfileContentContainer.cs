@@ -40,12 +40,20 @@ public sealed class PlayerProfileContentContainer : Element
             ShowPet(_pets[slot], content.equippedPets.ElementAtOrDefault(slot));
         }
 
+        var emptySlots = HeroShortcuts.SlotTypes.Except(content.equippedHeroItemKeys.Select(GetSlotType));
         foreach (var (index, tile) in _heroItems.Index())
         {
-            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), HeroShortcuts.SlotTypes[index]);
+            int emptyIndex = Math.Max(0, index - content.equippedHeroItemKeys.Count);
+            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), emptySlots.ElementAtOrDefault(emptyIndex));
         }
 
         _hero.Init();
+    }
+
+    private static HeroItemSlotType GetSlotType(SerializableGuid key)
+    {
+        var items = HeroManager.Instance.ItemConfig;
+        return items.GetItemV2(key)?.ItemSlotType ?? items.GetItem(key)?.ItemSlotType ?? default;
     }
 
     private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key, HeroItemSlotType hint)

@@ -29,6 +29,7 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         NameField.Text = SocialPlayerService.Current.GetPlayer().playerName ?? "";
         SetWaiting(false);
         Input.Select(NameField);
+        NameField.SelectAll();
     }
 
     private void Accept()

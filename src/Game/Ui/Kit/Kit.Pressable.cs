@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 
@@ -5,10 +6,12 @@ namespace Game.Ui;
 
 public static partial class Kit
 {
-    /// <summary>Base class of the kit's buttons: plays a sound and shrinks while pressed.</summary>
+    /// <summary>Base class of the kit's buttons: plays a sound and shrinks while pressed, and shakes its head while disabled.</summary>
     public class Pressable(float pressedScale = 0.96f) : Engine.Button
     {
-        private Tween _scaleTween;
+        private static readonly Vector3 _refusalAngles = new(0, 0, 2.5f);
+
+        private Tween _scaleTween, _refusalTween;
         private bool _isDown;
 
         protected override void OnStateChanged()
@@ -23,6 +26,12 @@ public static partial class Kit
                     AudioManager.Instance.PlayAudio(PressSound);
                 }
             }
+        }
+
+        protected override void OnRefused()
+        {
+            _refusalTween.Complete();
+            _refusalTween = Punch(TransformChannel.Rotation, _refusalAngles, 0.3f);
         }
 
         protected virtual AudioTypes PressSound => AudioTypes.Button;
