@@ -82,9 +82,15 @@ def clock_hand(m):
 
 
 def capsule(m):
-    """Capsule for one warrior: a ring at the feet and one above the head."""
+    """Pad for one warrior, and the base of its glass."""
     m.add(lathe([(.46, 0), (.46, .07), (.40, .12)], 10), 'metal', shade=.1)
     m.add(lathe([(.36, .11), (.36, .14)], 10), 'glow', shade=.25)
+
+
+def capsule_glass(m):
+    """Dome over one warrior, which the game draws transparent."""
+    m.add(lathe([(.40, .1), (.40, 1.2), (.36, 1.48)], 12), 'glass')
+    m.add(lathe([(.36, 1.48), (.2, 1.72), (0, 1.77)], 12), 'white')
 
 
 def xp_cube(m):
@@ -356,7 +362,7 @@ ROAD = {
     'gate_chains': ([chains(4.2, 2.5), lambda m: padlock(m, 1.35)], {}), 'chain_lock': ([chains(2.4, 2.0)], {}),
     'chain_padlock': ([lambda m: padlock(m, -.6)], {}),      # hangs from its origin
     'wall_brick': ([brick_part], dict(main='#e0704a')), 'wall_plank': ([plank_part], {}),
-    'capsule': ([capsule], {}), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
+    'capsule': ([capsule], {}), 'capsule_glass': ([capsule_glass], dict(glass='#4dbdf5')), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),
     'hex_block': ([hexagon(1.8)], TINTED), 'hex_block_damaged': ([hexagon(1.8), cracks], TINTED), 'hex_small': ([small_hexagon], TINTED),
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),

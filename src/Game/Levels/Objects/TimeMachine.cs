@@ -13,7 +13,8 @@ public sealed class TimeMachine : LockableSpawnable
     private const int ModelCount = 5;
     private const float PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
-    private static readonly Vector3 _warriorScale = new(1);
+    private static readonly Vector3 _warriorScale = new(0.85f);
+    private static readonly Color _glassTint = Color.White.Fade(0.3f);
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<SceneObject> _capsules = [];
@@ -161,7 +162,11 @@ public sealed class TimeMachine : LockableSpawnable
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
         _crowd.Add(warrior);
-        _capsules.Add(Add(new SceneObject { Name = "Capsule", Components = [new ModelView { Model = Assets.Get<Model>("capsule") }] }));
+        _capsules.Add(Add(new SceneObject
+        {
+            Name = "Capsule",
+            Components = [new ModelView { Model = Assets.Get<Model>("capsule") }, new ModelView { Model = Assets.Get<Model>("capsule_glass"), Tint = _glassTint }],
+        }));
         for (int i = 0; i < _crowd.Count; i++)
         {
             var slot = GetSlotPosition(i, _crowd.Count);
