@@ -27,6 +27,8 @@ public sealed class RunEffects
     /// <summary>A small burst for gate and weapon upgrades.</summary>
     public Effect Upgrade { get; } = Assets.Get<Effect>("gate_upgrade");
 
+    public Effect TimeMachineHit { get; } = Assets.Get<Effect>("time_machine_hit");
+
     public Effect PositiveGate { get; } = Assets.Get<Effect>("gate_good");
 
     public Effect NegativeGate { get; } = Assets.Get<Effect>("gate_bad");
@@ -74,6 +76,7 @@ public sealed class RunEffects
         pools.Add(EnemyDied, 10);
         pools.Add(LevelUp, 30);
         pools.Add(Upgrade, 50);
+        pools.Add(TimeMachineHit, 4);
         pools.Add(PositiveGate, 2);
         pools.Add(NegativeGate, 2);
         pools.Add(Coins, 10);

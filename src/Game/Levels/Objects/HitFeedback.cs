@@ -14,18 +14,20 @@ public sealed class HitFeedback(SceneObject target, ModelView view, bool rumbles
     private double _nextPunchTime;
     private Tween _hitTween;
 
-    public void Play()
+    /// <returns>True if the target was punched, for further effects that must not follow every bullet.</returns>
+    public bool Play()
     {
         _flash.Play();
         if (Time.Game < _nextPunchTime)
         {
-            return;
+            return false;
         }
 
         _nextPunchTime = Time.Game + CooldownDuration;
         _hitTween.Complete();
         _hitTween = target.Punch(TransformChannel.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: rumbles);
+        return true;
     }
 
     public void Complete() => _hitTween.Complete();

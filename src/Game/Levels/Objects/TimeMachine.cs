@@ -14,6 +14,7 @@ public sealed class TimeMachine : LockableSpawnable
     private const float PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
+    private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
     private static readonly Color _glassTint = Color.White.Fade(0.3f);
 
     private readonly List<Warrior> _crowd = [];
@@ -114,7 +115,10 @@ public sealed class TimeMachine : LockableSpawnable
         _progressBar.FillTo(_damageTaken / _damageToLevelUp);
         _hourHandTween.Kill();
         _hourHandTween = _hourHand.RotateBy(new Vector3(0, 0, -Rng.Shared.Range(250, 400)), 0.2f);
-        HitFeedback.Play();
+        if (HitFeedback.Play())
+        {
+            RunEffects.Current.TimeMachineHit.Take(WorldPosition + _hitEffectOffset);
+        }
     }
 
     protected override void OnPlayerContact(IPlayer player)
