@@ -104,7 +104,7 @@ public sealed class RoadObjectTests
         machine.Interact(game.Player);
         Assert.Equal([1, 2], game.Crowd.Warriors.Select(member => member.Level));
         game.Wait(1);
-        Assert.Equal((false, Vector3.Zero), (machine.Active, warrior.LocalAngles));
+        Assert.Equal((false, Vector3.Zero, game.Crowd.Warriors[0].LocalScale), (machine.Active, warrior.LocalAngles, warrior.LocalScale));
 
         TimeMachine Machine(float z)
         {
