@@ -18,7 +18,8 @@ public sealed class EnergyStatusView : Kit.Panel
             new Kit.Icon("energy_jar", 270).CenterAt(200, 160),
             _amountText = new Kit.Text(size: 92) { Color = Kit.Gold }.CenterAt(560, 80, 400, 120),
             _nextText = new Kit.Paragraph("Next energy in").CenterAt(560, 166, 400, 46),
-            _counterText = new Kit.Text(size: 66) { TabularDigits = true }.CenterAt(560, 226, 400, 86),
+            _counterText = new Kit.Text(size: 66) { TabularDigits = true }.CenterAt(560, 220, 400, 86),
+            new Kit.Paragraph("Each run costs 1").CenterAt(560, 286, 400, 46),
         ];
     }
 

@@ -32,7 +32,9 @@ public abstract class UnlockPanel : StateUIElement
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            Cards, _flash, _title, Subtitle, _rewardContainer, _continueButton, _confettiParticle, _currencyLabelsContainer,
+            Cards, _flash, _title, Subtitle, _rewardContainer,
+            new Kit.Text("Stronger warriors, whose upgrades start anew!", 38) { Color = Kit.PaleBlue, Position = new(0, -550), Size = new(900, 56) },
+            _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
 
