@@ -10,13 +10,14 @@ public sealed class AdventureCell : Element
     private const float HexagonScale = 1.4f, CurrentScale = 1.65f, PulseScale = 1.05f;
 
     private readonly EraProgressElement _hexagon = new();
-    private readonly Kit.Text _reward = new(size: 40) { Position = new(0, -134), Size = new(196, 56) };
+    private readonly Kit.Panel _rewardBackground = new("tag_blue") { Position = new(0, -126), Size = new(196, 80) };
+    private readonly Kit.Text _reward = new(size: 40) { Size = new(176, 50) };
     private readonly Kit.Text _rewardHeading = new("REWARD", 22) { Position = new(0, -100), Size = new(196, 30) };
     private readonly Kit.Text _eraName = new(size: 28) { Position = new(0, 102), Size = new(196, 40) };
     private readonly Kit.Tag _marker = new(Data.UIColor.Red, "", 24) { Position = new(0, -56) };
     private Tween _pulse;
 
-    public AdventureCell() => (HitTest, Children) = (HitTestMode.None, [_hexagon, _eraName, _rewardHeading, _reward, _marker]);
+    public AdventureCell() => (HitTest, Children) = (HitTestMode.None, [_hexagon, _rewardBackground, _eraName, _rewardHeading, _reward, _marker]);
 
     public EraProgressStatus Status => _hexagon.Status;
 
@@ -29,8 +30,18 @@ public sealed class AdventureCell : Element
     public void Init(int level, EraProgressStatus status, string reward, bool isNext, string marker = "")
     {
         _hexagon.Init(level, status);
-        (_reward.Text, _reward.Color) = status == EraProgressStatus.Completed ? ("Completed", Kit.Lime) : (reward, Color.White);
-        _rewardHeading.Active = status != EraProgressStatus.Completed;
+        bool isCompleted = status == EraProgressStatus.Completed;
+        (_reward.Text, _reward.Color) = isCompleted ? ("Completed", Kit.Lime) : (reward, Color.White);
+        _reward.Position = new(0, isCompleted ? -122 : -136);
+        _rewardHeading.Active = !isCompleted;
+        _rewardBackground.Color = Color.White;
+        _rewardBackground.Sprite = Kit.ColoredSprite("tag", status switch
+        {
+            EraProgressStatus.Completed => Data.UIColor.Green,
+            EraProgressStatus.Current => Data.UIColor.Orange,
+            EraProgressStatus.Boss => Data.UIColor.Red,
+            _ => Data.UIColor.Blue,
+        });
         (_marker.Text, _marker.Active) = (marker, marker.Length > 0);
         _pulse.Kill();
         _hexagon.LocalScale = new Vector3(isNext ? CurrentScale : HexagonScale);
@@ -40,13 +51,14 @@ public sealed class AdventureCell : Element
         }
     }
 
-    /// <summary>Names the level's era and colours the hexagon for it. Call after <see cref="Init"/>.</summary>
+    /// <summary>Names the level's era and colours the hexagon and the reward for it. Call after <see cref="Init"/>.</summary>
     public void ShowEra(string name, Color color)
     {
         _eraName.Text = name;
         if (Status != EraProgressStatus.Completed)
         {
             _hexagon.Tint(color);
+            (_rewardBackground.Sprite, _rewardBackground.Color) = (Kit.ColoredSprite("tag", Data.UIColor.Grey), color);
         }
     }
 }
