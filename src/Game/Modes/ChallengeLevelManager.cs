@@ -47,6 +47,18 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
         new LevelSpawnDataProvider(difficulty.data.UseDifficultyMultiplier, difficulty.data.GetDifficultyMultiplier(index + 1))
             .GetLevelSpawnData(LevelFiles.GetFullLevelPath(folder, level));
 
+    /// <summary>Moves the progress on after a win.</summary>
+    /// <param name="nextLevel">Runs unless the level was the last.</param>
+    /// <param name="complete">Runs after the last level: reports the battle or dungeon and moves to the next.</param>
+    /// <param name="context">What is complete after the last level.</param>
+    protected static ChallengeResult Advance(LevelSeries series, int levelIndex, Action nextLevel, Action complete, CompletionContext context)
+    {
+        var rewards = series.GetRewards(levelIndex);
+        bool isLast = series.IsLastLevel(levelIndex);
+        (isLast ? complete : nextLevel)();
+        return new(rewards, isLast ? context : null);
+    }
+
     /// <summary>Loads the assets and builds the level.</summary>
     protected abstract IEnumerator<Wait> LoadLevel();
 

@@ -108,6 +108,24 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.All(pair, static gate => Assert.False(gate.Active));
     }
 
+    [Fact]
+    public void AnUpgradeGateServesTheCrowdOnceAndLeaves()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle(battle: 2);
+        var gate = manager.FindAll<BattleUpgradeGate>()[0];
+        var shooter = manager.BattlePlayer.GetPlayerShooterController();
+        float before = shooter.FireRate;
+        gate.WorldPosition = new Vector3(0, 0, 12);
+        manager.StartWithOnly(gate);
+        gate.Hit(new HitInfo(200, null));
+
+        game.Wait(3);
+
+        Assert.Equal(before + 0.5f, shooter.FireRate, 0.01f);
+        Assert.False(gate.Active);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -6,12 +6,9 @@ public sealed class CommonChestRwButton : GenericRewardedAdButton
     public CommonChestRwButton(float size = 46)
         : base(size) => Setup(RwSourcesContainer.Current.CommonChest);
 
-    public Action? ViewUpdated { get; set; }
-
     public override void UpdateView()
     {
-        base.UpdateView();
         Active = CanClaimForFree || !IsReachedDailyLimit;
-        ViewUpdated?.Invoke();
+        base.UpdateView();
     }
 }

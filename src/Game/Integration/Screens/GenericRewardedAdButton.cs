@@ -5,6 +5,9 @@ namespace Game.Integration.Screens;
 /// <summary>A rewarded ad button for any placement, such as a shop cell.</summary>
 public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, size)
 {
+    /// <summary>Raised when the button has shown a new state.</summary>
+    public Action? ViewUpdated { get; set; }
+
     public bool IsUsable => RwAdSource != null && !IsReachedDailyLimit;
 
     public void Setup(RWAdSource rwAdSource) => RwAdSource = rwAdSource;
@@ -25,5 +28,7 @@ public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, si
         {
             ShowAvailable($"{"video".SpriteName()} FREE");
         }
+
+        ViewUpdated?.Invoke();
     }
 }

@@ -6,14 +6,13 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>A battle: several levels in one arena against the warriors of one era, the last against a boss.</summary>
-public sealed class Battle
+public sealed class Battle : LevelSeries
 {
     /// <summary>Names the folder of the level files.</summary>
     public int BattleId;
     public string BattleName = "";
     public EraType EraType;
     public BossType BossType;
-    public LevelSettings LevelSettings = new();
     public GateData GateData = new();
     public BattleVisualsSettings BattleVisualsSettings = new();
 
@@ -26,11 +25,7 @@ public sealed class Battle
     /// <summary>The look of <see cref="EraType"/> with the battle's own scale of damage and health, so weapon barrels matter in every arena.</summary>
     public Era Era => field ??= Rescale(GameContent.Current.Timelines.GetEraByType(EraType));
 
-    public int LevelCount => LevelSettings.LevelCount;
-
     public string GetBattleFolderName() => $"Battle_{BattleId}";
-
-    public bool IsLastLevel(int index) => index + 1 >= LevelCount;
 
     public RewardValue GetLevelCompleteReward(int level)
     {
@@ -43,15 +38,10 @@ public sealed class Battle
         return sum.DivideBy(ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.BattleRewardDivider);
     }
 
-    public KeyRewardValue GetKeyRewardValue(int level) => LevelKeyRewards.GetValueOrDefault(level) ?? new();
+    public override KeyRewardValue GetKeyRewardValue(int level) => LevelKeyRewards.GetValueOrDefault(level) ?? new();
 
     /// <summary>Diamonds, even if 0, then any keys.</summary>
-    public List<RewardInfo> GetRewards(int level)
-    {
-        var keys = GetKeyRewardValue(level);
-        RewardInfo[] keyRewards = [new(RewardType.CommonKey, keys.CommonKey), new(RewardType.RareKey, keys.RareKey)];
-        return [new(RewardType.Diamond, GetLevelCompleteReward(level).Diamond), .. keyRewards.Where(static reward => reward.Amount > 0)];
-    }
+    public override List<RewardInfo> GetRewards(int level) => [new(RewardType.Diamond, GetLevelCompleteReward(level).Diamond), .. base.GetRewards(level)];
 
     private static Era Rescale(Era era)
     {

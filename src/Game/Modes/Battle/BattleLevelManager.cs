@@ -55,18 +55,14 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     private static ChallengeResult Advance()
     {
-        var progress = Progress;
-        Analytics.BattleLevelCompleted(progress.BattleLevelIndex, progress.BattleIndex, Rating);
-        var rewards = Battle.GetRewards(progress.BattleLevelIndex);
-        if (!Battle.IsLastLevel(progress.BattleLevelIndex))
-        {
-            progress.UpdateOnBattleLevelComplete();
-            return new ChallengeResult(rewards);
-        }
+        Analytics.BattleLevelCompleted(Progress.BattleLevelIndex, Progress.BattleIndex, Rating);
+        return Advance(Battle, Progress.BattleLevelIndex, Progress.UpdateOnBattleLevelComplete, CompleteBattle, CompletionContext.Battle);
+    }
 
-        Analytics.BattleCompleted(progress.BattleIndex);
-        progress.UpdateOnBattleComplete();
-        return new ChallengeResult(rewards, CompletionContext.Battle);
+    private static void CompleteBattle()
+    {
+        Analytics.BattleCompleted(Progress.BattleIndex);
+        Progress.UpdateOnBattleComplete();
     }
 
     private void OnEnemyKilled()

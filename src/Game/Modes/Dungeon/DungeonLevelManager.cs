@@ -71,15 +71,12 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
     private static ChallengeResult IncreaseDungeonLevel()
     {
         Analytics.DungeonLevelCompleted(Progress.DungeonLevelIndex, Progress.DungeonIndex, Rating);
-        var rewards = Dungeon.GetRewards(Progress.DungeonLevelIndex);
-        if (!Dungeon.IsLastLevel(Progress.DungeonLevelIndex))
-        {
-            Progress.UpdateOnDungeonLevelComplete();
-            return new ChallengeResult(rewards);
-        }
+        return Advance(Dungeon, Progress.DungeonLevelIndex, Progress.UpdateOnDungeonLevelComplete, CompleteDungeon, CompletionContext.Dungeon);
+    }
 
+    private static void CompleteDungeon()
+    {
         Analytics.DungeonCompleted(Progress.DungeonIndex);
         Progress.UpdateOnDungeonComplete();
-        return new ChallengeResult(rewards, CompletionContext.Dungeon);
     }
 }

@@ -26,6 +26,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 80) { Size = new(940, 150) };
     private readonly Kit.Text _description = new(size: 62) { Position = new(0, -460), Size = new(1000, 260) };
     private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) }, _flash = new(2600, 0) { Position = new(0, CenterY) };
+    private readonly Kit.Confetti _confetti = new();
     private readonly Kit.Button _continueButton;
     private Sequence _reveal;
 
@@ -44,7 +45,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
             page,
             new Kit.Spotlight(Kit.Spotlight.Blue, CenterY),
             new Button { Anchor = Anchor.Fill, Color = Color.Clear, Clicked = OnRaycasterClick },
-            _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _details, continueButton,
+            _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _confetti, _details, continueButton,
         ];
     }
 
@@ -93,7 +94,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
 
         _ribbon.Show(best!.UiColor, headline);
         _description.Text = description;
-        _reveal.Insert(time + FlipSeconds, _details.FadeTo(1, 0.2f).OnComplete(() => _halo.Color = best.Color))
+        _reveal.Insert(time + FlipSeconds, _details.FadeTo(1, 0.2f).OnComplete(() => Celebrate(best, isSingle: count == 1)))
             .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
     }
 
@@ -108,6 +109,15 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         }
 
         return new Vector2((index - (rows[row] - 1) / 2f) * (Kit.Card.Width + 20), ((rows.Length - 1) / 2f - row) * (Kit.Card.Height + 26)) * GridScale;
+    }
+
+    private void Celebrate(Rarity rarity, bool isSingle)
+    {
+        _halo.Color = rarity.Color;
+        if (isSingle)
+        {
+            _confetti.Burst(CenterY);
+        }
     }
 
     private void Arrange(bool isGrid)

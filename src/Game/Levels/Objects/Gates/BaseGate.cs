@@ -132,11 +132,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         _isHittable = false;
         _collider.Active = false;
         HitFeedback.Kill();
-        this.PlayInteractAnimation(0.3f);
+        Disappear();
     }
 
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
+
+    protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
     private void SetPoleMesh() => _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
 

@@ -21,4 +21,6 @@ public sealed class BattleUpgradeGate : BaseGate
             HitFeedback.Play();
         }
     }
+
+    protected override void Disappear() => this.ShrinkAway();
 }

@@ -9,7 +9,11 @@ namespace Game.Progression.Screens;
 /// <summary>Celebrates a completed research. A tap anywhere closes it.</summary>
 public sealed class ResearchCompleteDialog : DialogBase
 {
+    /// <summary>The backdrop falls in from here. It reaches 1000 beyond the screen's edges.</summary>
+    private const float BackdropStartY = 3000;
+
     private readonly Element _panel;
+    private readonly Kit.Spotlight _backdrop;
     private readonly TalentView _talentView = new(340) { Position = new(0, 140) };
     private readonly Kit.Text _descriptionLabel = new(size: 58) { Position = new(0, -220), Size = new(1000, 80) };
     private readonly Kit.Text _bonusLabel = new(size: 58) { Position = new(0, -320), Size = new(1000, 80) };
@@ -24,7 +28,7 @@ public sealed class ResearchCompleteDialog : DialogBase
     {
         _panel = panel;
         ForceShow = true;
-        Children = [new Kit.Spotlight(Kit.Spotlight.Violet, _talentView.Position.Y), background, panel];
+        Children = [_backdrop = new Kit.Spotlight(Kit.Spotlight.Violet, _talentView.Position.Y), background, panel];
         panel.AddChildren(
             new Kit.Glow(900, 0.7f) { Position = _talentView.Position, Color = Kit.Gold },
             _talentView,
@@ -52,6 +56,7 @@ public sealed class ResearchCompleteDialog : DialogBase
         (Alpha, _panel.LocalScale) = (1, Vector3.One);
         return Sequence.Of(this)
             .Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, LoopMode.Yoyo))
+            .Join(_backdrop.SlideTo(Vector2.Zero, 0.5f).From(new Vector2(0, BackdropStartY)).Ease(Ease.OutQuint))
             .Join(_talentView.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutBack.Overshoot(2.5f)));
     }
 
