@@ -11,7 +11,7 @@ public sealed class RangeTrigger : SceneObject, IInteractable
     public RangeTrigger(IDetectable detectable, float detectionRange)
     {
         _detectable = detectable;
-        Layer = Layers.Trigger;
+        (Name, Layer) = ("Range trigger", Layers.Trigger);
         Components = [new SphereCollider { Radius = detectionRange }];
     }
 

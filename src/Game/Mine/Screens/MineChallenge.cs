@@ -10,11 +10,11 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
 
     public override bool UsesTickets => false;
 
-    public override string ProgressText => $"Depth {MineManager.GetMineMeter()}m";
+    public override string ProgressText => $"{MineManager.GetMineMeter()}m";
 
     public override float DailyLimit => MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit();
 
-    public override List<RewardInfo> Rewards => [new(RewardType.TalentTicket1, 0), new(RewardType.TalentTicket2, 0), new(RewardType.Diamond, 0)];
+    public override List<RewardInfo> Rewards => [new(RewardType.TalentTicket1, 0), new(RewardType.TalentTicket2, 0)];
 
     public override (float Progress, string Text)? Bar
     {

@@ -116,7 +116,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
             CountGate.SetMaxMode();
         }
 
-        RunEffects.Current.Upgrade.Take(WorldPosition + new Vector3(0, 0.6f, 0));
+        RunEffects.Current.Upgrade.Take(WorldPosition + new Vector3(0, 0.6f, 0))?.Tint = _platform.Tint;
         GroundWave.Show(WorldPosition, 4, _platform.Tint);
     }
 
