@@ -172,6 +172,23 @@ public sealed class MineScreenTests
     }
 
     [Fact]
+    public void TheFreePickaxesDotFollowsTheDailyLimitWhileTheShopIsOpen()
+    {
+        using var game = StartInMine();
+        game.TapAndWait(Panel.MineShopButton);
+        var offer = game.Find<MineShopDialog>().FreePickaxes;
+        var dot = offer.Children.OfType<Kit.NotificationDot>().Single();
+        Assert.True(dot.Active);
+
+        game.Data.AdData.GetDataByGUID(offer.Button.RwAdSource!.Guid).DailyCount = 100;
+        game.AdvanceClock(TimeSpan.FromMinutes(2));
+        Assert.False(dot.Active);
+
+        game.AdvanceClock(TimeSpan.FromHours(13));
+        Assert.True(dot.Active);
+    }
+
+    [Fact]
     public void TheBoardFitsEveryWindowShape()
     {
         using var game = StartInMine();
