@@ -8,7 +8,7 @@ public sealed class FortuneWheelV2 : Element
 {
     /// <summary>Distances from the needle's pivot; the first two match the wheel sprite.</summary>
     private const float OuterRadius = 620, LabelRadius = 542, NeedleRadius = 432;
-    private const float HighlightScale = 1.35f, HighlightSeconds = 0.25f;
+    private const float HighlightScale = 1.35f, HighlightSeconds = 0.08f;
 
     private readonly WheelSettings _settings = WheelSettings.Current;
     private readonly List<Kit.Text> _multiplierTexts = [];

@@ -14,7 +14,7 @@ public sealed class PetBuildDialog : DialogBase
     private readonly Kit.Text _tokens = new Kit.Text(size: 52).Inset(16, 0, 16, 4);
 
     public PetBuildDialog()
-        : base("PET BUILD", UIColor.Purple, Width + 80, 510 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
+        : base("PET BUILD", UIColor.Purple, Width + 80, 560 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
     {
         Window.Body.AddChildren(_levelLabel, new Kit.Panel("row_dark") { Children = [_tokens] }.At(610, 44, 270, 96), PetBuildButton);
         for (int slot = 0; slot < PetShortcuts.Config.MaximumPetBuildSlotCount; slot++)
@@ -22,7 +22,9 @@ public sealed class PetBuildDialog : DialogBase
             Views.Add(Window.Body.Add(new PetBuildView(slot, ToggleLock).At(0, RowsY + slot * RowHeight, Width, RowHeight - 12)));
         }
 
-        PetBuildButton.At(190, RowsY + 16 + Views.Count * RowHeight, 500, 156);
+        float bottom = RowsY + Views.Count * RowHeight;
+        Window.Body.Add(new Kit.Paragraph("Locked bonuses stay, all others are rolled again.", 36).At(0, bottom, Width, 50));
+        PetBuildButton.At(190, bottom + 66, 500, 156);
         (PetBuildButton.Confirmed, PetBuildButton.Refused) = (Reroll, currency => PetShortcuts.ShowNeedMore(PetBuildButton, currency));
     }
 
