@@ -1,5 +1,6 @@
 using Game.Data;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -92,6 +93,23 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void AfterALongBreakTheSeasonsPopupsAndTheOffersFollowOneAnother()
+    {
+        using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
+        game.Restart(closedFor: TimeSpan.FromDays(40));
+        var shown = new List<Type>();
+        while (UIManager.Instance.PopupController.GetActivePopups() is { Count: > 0 } open)
+        {
+            var popup = Assert.Single(open, static popup => popup.Visible);
+            shown.Add(popup.GetType());
+            game.Wait(2);
+            game.Tap(popup.ExitButton);
+        }
+
+        Assert.Equal([typeof(TimelinePassSeasonEndPopup), typeof(TimelinePassSeasonStartPopup), typeof(TimelineOfferPopup)], shown);
+    }
+
+    [Fact]
     public void LevelsBeyondTheLastStepFillABankThatOnlyPremiumOpens()
     {
         using var game = Start();
@@ -129,6 +147,7 @@ public sealed class SeasonTests
         game.Tap("NEXT LEVEL");
         game.Wait(2);
         Assert.Contains("0/117", game.VisibleTexts);
+        Assert.Equal("40", game.Find<ModalBalance>().GetLabel(CurrencyType.Diamond)!.View.Text);
         game.Tap(TimelinePassPopup.Current.PassTab.Reveal(0)!.FreeRewardContainer!.ClaimButton);
         game.RestartAfterKill();
         Assert.Equal((2, 0, 100 - 60 + 50), (Manager.Level, Manager.Experience, game.Balance(CurrencyType.Diamond)));

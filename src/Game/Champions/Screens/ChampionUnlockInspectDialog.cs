@@ -16,6 +16,7 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
     {
         Window.Body.Add(_note.At(0, BarTop, BodyWidth, 54));
         UnlockButton = Window.Body.Add(new Kit.Button(UIColor.Green, size: 56) { Clicked = OnUnlockButtonClicked }.At(190, ButtonTop, 500, ButtonHeight));
+        ShowBalance(CurrencyType.Diamond);
     }
 
     public Kit.Button UnlockButton { get; }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 
 namespace Game.Ui;
 
@@ -14,6 +15,7 @@ public abstract class Modal : Element, IClickFilter
     /// </summary>
     public const float DoubleClickSeconds = 0.15f;
 
+    private ModalBalance? _balance;
     private InputBlocker? _closingBlocker;
     private Button? _lastClickedButton;
     private double _openTime, _lastClickTime;
@@ -36,12 +38,16 @@ public abstract class Modal : Element, IClickFilter
         return true;
     }
 
+    /// <summary>Keeps a balance visible while the modal is open. For every modal that spends it.</summary>
+    protected void ShowBalance(CurrencyType currency) => _balance = Add(new ModalBalance(currency));
+
     private protected void BeginOpen()
     {
         _closingBlocker?.Active = false;
         (IsOpen, _openTime) = (true, Time.Real);
         SiblingIndex = int.MaxValue;
         Active = true;
+        _balance?.Init();
         MenuSounds.Current.Opened.Play();
     }
 
@@ -49,6 +55,7 @@ public abstract class Modal : Element, IClickFilter
     private protected void BeginClose()
     {
         IsOpen = false;
+        _balance?.Exit();
         Input.ClearSelection(); // a focused text field would still receive keys
         _closingBlocker ??= Add(new InputBlocker());
         _closingBlocker.SiblingIndex = int.MaxValue;
@@ -64,5 +71,6 @@ public abstract class Modal : Element, IClickFilter
         }
 
         (IsOpen, Active) = (false, false);
+        _balance?.Exit();
     }
 }

@@ -6,9 +6,9 @@ namespace Game.Ui;
 /// <summary>The top row of a page: a title between the feature's currencies on the left and the main ones on the right.</summary>
 public sealed class HeaderLabel : Element
 {
-    public const float Height = 138;
+    public const float Height = 138, Margin = 24, LabelWidth = 208;
 
-    private const float Margin = 24, LabelWidth = 208, MaxTitleWidth = 560, MinCentredWidth = 300;
+    private const float MaxTitleWidth = 560, MinCentredWidth = 300;
 
     private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, -76) };
 

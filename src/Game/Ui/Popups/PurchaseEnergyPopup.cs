@@ -20,6 +20,7 @@ public sealed class PurchaseEnergyPopup : Popup
         Window.Body.Add(_addEnergyRwButton.At(0, 396, 820, 148));
         Window.Body.Add(_rwRemainingAmountText.At(0, 552, 820, 50));
         Window.Body.Add(_addEnergyDiamondButton.At(0, 624, 820, 178));
+        ShowBalance(CurrencyType.Diamond);
         _addEnergyRwButton.OnRwWatched = UpdateView;
         _addEnergyDiamondButton.Confirmed = Purchase;
         _addEnergyDiamondButton.Refused = _ => GoToShop();

@@ -20,7 +20,7 @@ public sealed class OnePlusOnePopup : OfferPopup<OnePlusOneOffer>
         AddHalf(0, "row", "YOU BUY", _firstProductItems, IAPButton).Add(_boughtMark.CenterAt(HalfWidth / 2, 388));
         AddHalf(820 - HalfWidth, "row_gold", "YOU GET FREE", _secondProductItems, FreeButton);
         Window.Body.Add(new Kit.Icon("plus_mark", 84).CenterAt(410, 760));
-        FreeButton.SetText("Free");
+        FreeButton.SetText("FREE");
         FreeButton.Clicked = ClaimFreeItems;
         Offer.OnPurchased += UpdateComponents;
     }

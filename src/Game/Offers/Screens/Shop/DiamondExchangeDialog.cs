@@ -16,13 +16,17 @@ public sealed class DiamondExchangeDialog : DialogBase
     private float _targetCurrencyAmountToEarn, _diamondAmountToSpend;
 
     public DiamondExchangeDialog()
-        : base("", UIColor.Blue, 860, 780) => Window.Body.AddChildren(
+        : base("", UIColor.Blue, 860, 780)
+    {
+        ShowBalance(CurrencyType.Diamond);
+        Window.Body.AddChildren(
             _infoLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
             new Kit.Panel("inset").At(0, 136, 780, 300),
             _priceView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(176, 286),
             new Kit.Icon("arrow_right_green", 96).CenterAt(390, 286),
             _itemView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(604, 286),
             PurchaseButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = OnPurchaseButtonClicked }.CenterAt(390, 534, 460, 140));
+    }
 
     public Kit.Button PurchaseButton { get; }
 

@@ -9,7 +9,6 @@ namespace Game.Progression.Screens;
 public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
 {
     private readonly List<SingleIAPProductUIElement> _offers = [];
-    private readonly CurrencyLabelsContainer _currencyLabelsContainer = new();
 
     public TalentCompleteWithDiamondDialog()
         : base("FINISH NOW", 1080)
@@ -18,7 +17,7 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
         Window.Body.Add(new Kit.Paragraph("Complete this research right away?", 42).At(0, 124, 800, 70));
         Window.Body.Add(AcceptButton.At(130, 210, 540, 176));
         Window.Body.Add(new Kit.SectionHeader("Skip tickets", $"{TicketTimeText} each").At(0, 426, 800, 76));
-        Add(_currencyLabelsContainer);
+        ShowBalance(CurrencyType.Diamond);
     }
 
     public Kit.CostButton AcceptButton { get; }
@@ -32,25 +31,13 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
             _offers[index].SetIAPProduct(PurchaseFlow.GetProduct(id)!);
         }
 
-        _currencyLabelsContainer.Setup([CurrencyType.Diamond]);
         PurchaseFlow.OnPurchaseCompleted += OnIAPCompleted;
     }
 
     public override void Init(Talent talent)
     {
         _offers.ForEach(static offer => offer.Init());
-        _currencyLabelsContainer.Init();
         base.Init(talent);
-    }
-
-    public override void Exit()
-    {
-        if (IsEnabled)
-        {
-            _currencyLabelsContainer.Exit();
-        }
-
-        base.Exit();
     }
 
     protected override void RefreshView() => AcceptButton.SetCost(CurrencyType.Diamond, Manager.GetDiamondPrice(Talent));
