@@ -87,7 +87,7 @@ public sealed class OfferEffectTests
         game.Wait(0.3f);
         Assert.True(game.Find<EnergyLabelAnimation>().IsJarShown);
         game.RestartAfterKill();
-        game.Wait(2.5f);
+        game.Wait(3); // the warning of the hard era
         game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.True(OfferManager.Instance.GetOffer<EnergyJarOffer>().IsCollectedAll);
     }
@@ -138,7 +138,7 @@ public sealed class OfferEffectTests
     private static TestGame Start(bool usesEnergy = true)
     {
         var game = TestGame.Start(level: 5, era: 4, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" });
-        game.Wait(2.5f);
+        game.Wait(3); // the warning of the hard era
         return game;
     }
 
