@@ -70,7 +70,7 @@ public sealed class PetsShopElementView : Kit.Panel
     private string GetPriceText() => Element switch
     {
         PetsShopInGameCurrencyElement bundle => $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.FormatCurrency(bundle.Price)}",
-        PetsShopRwElement video => video.IsFree ? "FREE" : "RwIcon_Emoji".SpriteName().SizeByPercentage(140),
+        PetsShopRwElement video => video.IsFree ? "FREE" : $"{"video".SpriteName()} FREE",
         _ => "-",
     };
 
