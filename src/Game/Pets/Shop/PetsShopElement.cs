@@ -7,7 +7,7 @@ public abstract class PetsShopElement
 {
     public string Name = "";
 
-    /// <summary>0 shows no badge.</summary>
+    /// <summary>What the offer is worth at the usual rates, in percent of its price: above 100, or 0 for no badge.</summary>
     public int DiscountBadgePercentage;
 
     /// <summary>The key of the saved purchase counts.</summary>
