@@ -13,11 +13,22 @@ public sealed class BrokenLayersView : Kit.Panel
 
     private readonly List<Kit.Icon> _layers = [];
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
-    private readonly Kit.Text _caption = new(size: 42) { Position = new(-112, 112), Size = new(620, 60) };
+    private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
     private readonly Element _wall = new() { Position = new(-112, -36) };
 
     public BrokenLayersView()
-        : base("inset_dark") => (Size, Children) = (new(926, 320), [_caption, _nextEra, _wall]);
+        : base("inset_dark") => Children = [_caption, _nextEra, _wall];
+
+    /// <summary>True to show only the number of layers, on screens that are full.</summary>
+    public bool IsCompact
+    {
+        set
+        {
+            Size = new(926, value ? 80 : 320);
+            _caption.Position = value ? default : new(-112, 112);
+            _wall.Active = _nextEra.Active = !value;
+        }
+    }
 
     /// <summary>How many layers are shown as broken.</summary>
     public int BrokenLayers { get; private set; }
@@ -31,6 +42,7 @@ public sealed class BrokenLayersView : Kit.Panel
         Active = layers.Count > 0;
         if (Active)
         {
+            IsCompact = false;
             _caption.Write($"Wall layers broken: {BrokenLayers}/{layers.Count}");
             ShowLayers(layers.Count);
             ShowNextEra(config);

@@ -128,7 +128,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
 
-    /// <summary>Centres the shown blocks in a column. The wall gives way if the column is too high for the screen.</summary>
+    /// <summary>Centres the shown blocks in a column. The wall shrinks to a line of text if the column is too high for the screen.</summary>
     private void StackBlocks()
     {
         List<Element> blocks =
@@ -138,9 +138,9 @@ public sealed class LevelEndPanel : StateUIElement
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
         float TotalHeight() => blocks.Sum(static block => block.Size.Y + Gap) - Gap;
-        if (TotalHeight() > Screen.Size.Y - HeaderHeight && blocks.Remove(_brokenLayers))
+        if (TotalHeight() > Screen.Size.Y - HeaderHeight && _brokenLayers.Active)
         {
-            _brokenLayers.Active = false;
+            _brokenLayers.IsCompact = true;
         }
 
         float top = MathF.Min(TotalHeight() / 2, Screen.Size.Y / 2 - HeaderHeight);
