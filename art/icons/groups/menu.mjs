@@ -2,7 +2,7 @@
 import { star } from '../drawing.mjs';
 import { defs, fade, gloss, INK, line, place, sparkles } from '../pieces.mjs';
 
-const paints = defs + `<defs>${fade('stone', '#ffffff', '#aebfe6')}${fade('skin', '#ffe3bd', '#f7b57a')}</defs>`;
+const paints = defs + `<defs>${fade('stone', '#ffffff', '#aebfe6')}${fade('skin', '#ffe3bd', '#f7b57a')}${fade('wall', '#fff8e0', '#f5cf94')}</defs>`;
 
 const sword = angle => `<g transform="rotate(${angle} 16 16)"><path d="M16-3.5 19.3 1v21h-6.600V1z" fill="#fff" ${line}/><path d="M16-3 19 1.100V22h-3z" fill="#a9c8f7"/>
   <rect x="14.2" y="23" width="3.6" height="8" fill="url(#red)" ${line}/><rect x="9.5" y="21" width="13" height="3.8" rx="1.9" fill="url(#gold)" ${line}/>
@@ -56,6 +56,11 @@ export const drawings = {
 
   castle: `${paints}${turret(11, 10.5, 10, 9.5)}<path d="M8 30V18h3v2h3.300v-2h3.400v2H21v-2h3v12z" fill="url(#stone)" ${line}/>${turret(2, 15, 7.5, 8)}${turret(22.5, 15, 7.5, 8)}
     <path d="M12.7 30v-4.500a3.3 3.3 0 0 1 6.6 0V30z" fill="url(#wood)" ${line}/>`,
+
+  house: `${paints}<rect x="21" y="4" width="5" height="9" fill="url(#wood)" ${line}/><rect x="20" y="2.5" width="7" height="3" rx="1" fill="url(#stone)" ${line}/>
+    <path d="M5.5 14.500 16 5l10.5 9.500V30h-21z" fill="url(#wall)" ${line}/><path d="M16 1.500 31 15.200l-2.700 3.300L16 7.300 3.700 18.500 1 15.200z" fill="url(#red)" ${line}/>${gloss('M15.2 4.600 5.2 13.700')}
+    <path d="M12.2 30v-7.500a3.8 3.8 0 0 1 7.6 0V30z" fill="url(#wood)" ${line}/><circle cx="17.8" cy="25.5" r=".8" fill="#ffe45c"/>
+    <circle cx="16" cy="14" r="2.5" fill="url(#crate)" ${line}/>`,
 
   trophy: `${paints}<path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="${INK}" stroke-width="3.6" stroke-linejoin="round"/>
     <path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="#ffc02b" stroke-width="2.5" stroke-linejoin="round"/>

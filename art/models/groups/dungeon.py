@@ -77,11 +77,15 @@ def tomb(m):
 
 
 def hoard(m):
-    m.add(lathe([(1.9, 0), (1.3, .8), (0, 1.4)], 7), 'gold', flat=True, shade=.1)
-    m.add(box((2, 1.3, 1.3), .3), 'wood', at=(0, 0, 1.7), rot=(0, 10, 0), flat=True)
-    for x in (-.65, .65):
-        m.add(box((.25, 1.4, 1.4), .1), 'gold', at=(x, 0, 1.7 - x * .17), rot=(0, 10, 0), flat=True, shade=.15)
-    skull(m, 3, .5)
+    """An open chest on a heap of gold, guarded by a skull."""
+    m.add(lathe([(1.9, 0), (1.5, .7), (0, 1)], 8), 'gold', flat=True, shade=.1)
+    m.add(box((2.5, 1.6, 1.3), .15), 'wood', at=(0, 0, 1.4), flat=True)
+    m.add(box((2.5, .45, 1.5), .15), 'wood', at=(0, .95, 2.6), rot=(-18, 0, 0), flat=True, shade=-.05)
+    m.add(blob((1.9, 1.3, 1.1), 2.5, 3), 'gold', at=(0, 0, 2), flat=True, shade=.15)
+    for x in (-.85, .85):
+        m.add(box((.3, 1.75, 1.45), .08), 'gold', at=(x, 0, 1.4), flat=True, shade=.1)
+    m.add(box((.6, .25, .6), .1), 'gold', at=(0, -.85, 1.6), flat=True, shade=.25)
+    skull(m, 3.1, .62, y=-.1)
 
 
 def pit_head(m):

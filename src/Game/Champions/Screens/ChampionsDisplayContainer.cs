@@ -31,14 +31,11 @@ public sealed class ChampionsDisplayContainer : Element
         }
 
         _damage.Setup(StatType.Damage, "Total ", static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value));
-        _damage.Color = Color.Clear;
-        _damage.NameLabel.TextStyle = TextStyle.Outlined;
-        _damage.NameLabel.Color = Color.White;
-        _damage.ValueLabel.Align = Anchor.Left;
+        _damage.MakeFlat();
         Add(_damage.At(14, 16, 560, 84));
         Add(_hint.At(36, 26, 660, 60));
         GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 304, 22, 184, 96));
-        Add(new Kit.IconButton("info", 76) { Clicked = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 66, 68));
+        Add(new Kit.IconButton("help", 76) { Clicked = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 66, 68));
         tab.OnDataChanged += () => Refresh(isAnimated: true);
         tab.OnStateChange += ShowHint;
     }

@@ -10,12 +10,12 @@ namespace Game.Mine.Screens;
 /// <summary>A tool's button: its amount, a picture that can be dragged onto the board, and a video offer while none is left.</summary>
 public sealed class MineCellEffectorButton : Kit.Pressable
 {
-    private const float RestingSize = 156, DraggedSize = 190;
+    private const float DraggedSize = 190;
 
-    private static readonly Vector2 _restingPosition = new(0, -4), _captionBelow = new(0, -64), _captionInside = new(0, 16);
+    private static readonly Vector2 _captionBelow = new(0, -64), _captionInside = new(0, 16);
 
     private readonly RWAdSource _rwAdSource;
-    private readonly Kit.Icon _picture = new("pickaxe", RestingSize) { Position = _restingPosition };
+    private readonly Kit.Icon _picture = new("pickaxe", 0);
     private readonly Kit.Panel _highlight = new Kit.Panel("selected").Inset(-9, -9, -9, -9);
     private readonly Kit.Panel _amountTag = new("tag_blue") { Anchor = Anchor.Top, Position = new(0, 30) };
     private readonly Kit.Text _amountLabel = new(size: 42) { Anchor = Anchor.Fill, Size = new(-20, 0) };
@@ -25,6 +25,7 @@ public sealed class MineCellEffectorButton : Kit.Pressable
 
     /// <summary>Tools that have been credited but are still flying to the button.</summary>
     private int _inFlight;
+    private bool _isDragged;
 
     /// <param name="caption">Shown under the button. The video offer replaces it, but a countdown moves onto the button.</param>
     public MineCellEffectorButton(MineCellEffector tool, RWAdSource rwAdSource, Label caption)
@@ -48,6 +49,9 @@ public sealed class MineCellEffectorButton : Kit.Pressable
 
     /// <summary>True while the tool is used up and a video can still refill it today.</summary>
     public bool OffersVideo => !IsAffordable() && IsDailyRwAmountSufficient();
+
+    /// <summary>The picture makes room for a countdown on the button.</summary>
+    private (Vector2 Position, Vector2 Size) RestingPlace => _caption.Visible && _rwView.Active ? (new(0, 24), new(100)) : (new(0, -4), new(156));
 
     private static RewardedService Videos => AdManager.Instance.RewardedService;
 
@@ -75,6 +79,11 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         _caption.Visible = !_rwView.Active || _caption is Kit.Countdown;
         _caption.Position = _rwView.Active ? _captionInside : _captionBelow;
         _picture.Alpha = amount > 0 ? 1 : 0.55f;
+        if (!_isDragged)
+        {
+            (_picture.Position, _picture.Size) = RestingPlace;
+        }
+
         if (_rwView.Active)
         {
             _rwAmountText.Text = $"<sprite name=\"video\"> +{_rwAdSource.RWCommands.FirstOrDefault()?.GetCommand(null)?.Amount}" +
@@ -95,9 +104,9 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         Haptics.Tap();
     }
 
-    public void OnDrag(Vector2 point) => (_picture.WorldPosition, _picture.Size) = (new(point, 0), new(DraggedSize));
+    public void OnDrag(Vector2 point) => (_isDragged, _picture.WorldPosition, _picture.Size) = (true, new(point, 0), new(DraggedSize));
 
-    public void OnDragEnd() => (_picture.Position, _picture.Size) = (_restingPosition, new(RestingSize));
+    public void OnDragEnd() => (_isDragged, _picture.Position, _picture.Size) = (false, RestingPlace.Position, RestingPlace.Size);
 
     private void SetLook(UIColor color, bool isHighlighted)
     {

@@ -12,8 +12,11 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
 {
     private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, Overhang = 2000, FrameMargin = 14;
 
-    /// <summary>Where the hand points if any tap will do, as a share of the screen: below a dialog's buttons, which would seem to be meant.</summary>
-    private const float TapAnywhereHeight = 0.114f;
+    /// <summary>
+    /// Where the hand points if any tap will do, as a share of the screen's height and as a distance from its middle:
+    /// below a dialog's buttons, which would seem to be meant, and beside its "Tap to continue".
+    /// </summary>
+    private const float TapAnywhereHeight = 0.114f, TapAnywhereOffset = 250;
 
     private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Kit.DimColor with { A = 1 }, Alpha = 0, HitTest = HitTestMode.None };
 
@@ -78,7 +81,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         FadeDim(!coversScreen);
         if (coversScreen)
         {
-            bounds = new Rect(Screen.Width / 2, Screen.Size.Y * TapAnywhereHeight, 0, 0);
+            bounds = new Rect(Screen.Width / 2 + TapAnywhereOffset, Screen.Size.Y * TapAnywhereHeight, 0, 0);
         }
         else
         {

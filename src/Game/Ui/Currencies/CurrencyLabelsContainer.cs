@@ -43,6 +43,14 @@ public class CurrencyLabelsContainer : Element
     /// <summary>True to skip fly-ins that would target this container.</summary>
     public bool IsParticlesDisabled { get; set; }
 
+    public float LabelWidth
+    {
+        get => Grid.Cell.X;
+        set => Grid.Cell = Grid.Cell with { X = value };
+    }
+
+    private Engine.GridLayout Grid => (Engine.GridLayout)Layout!;
+
     private static CurrencyUIController Service => UIManager.Instance.CurrencyUIController;
 
     public virtual bool HasCurrencyType(CurrencyType currencyType) => _activeCurrencyLabels.ContainsKey(currencyType);

@@ -24,7 +24,7 @@ public sealed class HomePanel : SlidingPanelBase
     private readonly CurrencyLabelsContainer[] _currencyLabelsContainers =
     [
         new(GridCorner.UpperRight, inOneRow: true, horizontalOffset: 142),
-        new(GridCorner.UpperLeft, inOneRow: true, horizontalOffset: 0, labelWidth: 160) { Position = new(172, -118) },
+        new(GridCorner.UpperLeft, inOneRow: true, horizontalOffset: 0, labelWidth: 146) { Position = new(160, -118) },
     ];
 
     private readonly List<IHomeWidget> _widgets = [];
@@ -32,7 +32,7 @@ public sealed class HomePanel : SlidingPanelBase
     private bool _areWidgetsInitialized;
 
     public HomePanel()
-        : base(NavigationState.Home, "Home", "battle")
+        : base(NavigationState.Home, "Home", "home")
     {
         Content.ScaleToFitInParent();
         foreach (var child in _areas.Values.Concat(_currencyLabelsContainers))

@@ -42,6 +42,14 @@ public static partial class Kit
             }
         }
 
+        /// <summary>Removes the background, for a row that lies on a dark picture instead of a list.</summary>
+        public void MakeFlat()
+        {
+            Color = Color.Clear;
+            (NameLabel.TextStyle, NameLabel.Color) = (TextStyle.Outlined, Color.White);
+            ValueLabel.Align = Anchor.Left;
+        }
+
         /// <summary>Reduces the row to its icon and value, without a background, for several stats side by side.</summary>
         public void MakeCompact()
         {

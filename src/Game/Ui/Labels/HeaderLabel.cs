@@ -8,7 +8,7 @@ public sealed class HeaderLabel : Element
 {
     public const float Height = 138, Margin = 24, LabelWidth = 208;
 
-    private const float MaxTitleWidth = 560, MinCentredWidth = 300;
+    private const float NarrowLabelWidth = 172, MaxTitleWidth = 560, MinCentredWidth = 300;
 
     private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, -76) };
 
@@ -67,7 +67,9 @@ public sealed class HeaderLabel : Element
 
     private void FitTitle()
     {
-        float left = Margin + CurrencyLabelsContainerLeft.Count * (LabelWidth + 10), right = Margin + CurrencyLabelsContainerRight.Count * (LabelWidth + 10);
+        bool isCrowded = Math.Max(CurrencyLabelsContainerLeft.Count, CurrencyLabelsContainerRight.Count) > 1;
+        float width = CurrencyLabelsContainerLeft.LabelWidth = CurrencyLabelsContainerRight.LabelWidth = isCrowded ? NarrowLabelWidth : LabelWidth;
+        float left = Margin + CurrencyLabelsContainerLeft.Count * (width + 10), right = Margin + CurrencyLabelsContainerRight.Count * (width + 10);
         float centred = Screen.Width - 2 * MathF.Max(left, right);
 
         // Where two currencies reach the middle, the title moves into the gap between both sides instead of shrinking to nothing.

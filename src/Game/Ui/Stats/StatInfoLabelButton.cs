@@ -11,7 +11,11 @@ public sealed class StatInfoLabelButton : Element
     private StatSourceFlag _statSourceFlag;
     private GetValueDelegate? _getValueDelegate;
 
-    public StatInfoLabelButton() => (Size, Children) = (new(720, 88), [_statView, InfoButton]);
+    public StatInfoLabelButton()
+    {
+        (Size, Children) = (new(720, 88), [_statView, InfoButton]);
+        _statView.MakeFlat();
+    }
 
     public delegate void ButtonClickedDelegate(StatInfoLabelButton label);
 

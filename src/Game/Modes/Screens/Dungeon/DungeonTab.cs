@@ -28,6 +28,7 @@ public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge h
     {
         base.Build();
         _stage = Showcase.Add(new Kit.Stage(1000, 700, pedestals: 3) { Position = new(0, -40) });
+        _stage.Pedestals[1].Turntable.LocalAngles = default; // unlike figures, scenery is modelled to face the run's camera
     }
 
     protected override void Populate()

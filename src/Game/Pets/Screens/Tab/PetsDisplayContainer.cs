@@ -12,7 +12,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
     private const float StageHeight = 440;
 
-    private readonly StatInfoLabelButton _totalDamage = new StatInfoLabelButton().At(22, 18, 520, 80);
+    private readonly StatInfoLabelButton _totalDamage = new StatInfoLabelButton().At(14, 18, 560, 80);
     private readonly Kit.Countdown _cardTime = new(size: 30);
     private readonly Kit.IconButton _cardButton = new("pet_card", 76);
     private readonly PetType[] _shown = new PetType[PetShortcuts.Config.MaximumEquippedPetCount];
@@ -32,7 +32,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
         Add(_totalDamage).Setup(
             StatType.Damage, StatSourceFlag.Pets, _ => tab.GetCoveringDialog<PetsStatsInfoDialog>().Init(),
             static _ => PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save));
-        Add(new Kit.IconButton("info") { Clicked = () => tab.GetCoveringDialog<PetsFeatureInfoDialog>().Init() }.At(Width - 104, 18, 82, 82));
+        Add(new Kit.IconButton("help") { Clicked = () => tab.GetCoveringDialog<PetsFeatureInfoDialog>().Init() }.At(Width - 104, 18, 82, 82));
         Add(_cardButton.CenterAt(Width - 320, 58)).Clicked = tab.OpenPetMonthlyCardDialog;
         _cardButton.Add(_cardTime).Size = new(150, 44);
         _cardTime.Position = new(125, 0);
