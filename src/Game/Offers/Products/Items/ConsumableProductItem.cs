@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.Offers;
@@ -9,5 +10,5 @@ public abstract class ConsumableProductItem : IAPProductItem
 
     public override IEnumerable<(RewardType Type, float Amount)> GrantedRewards => [(RewardType, amount)];
 
-    public override string Caption => amount.ToString("N0");
+    public override string Caption => BalanceFormatter.FormatCurrency(amount);
 }

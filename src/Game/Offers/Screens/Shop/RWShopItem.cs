@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Integration;
 using Game.Integration.Screens;
 
@@ -20,7 +21,7 @@ public sealed class RWShopItem : ShopItem
 
     public override void Init()
     {
-        _tile.Show(Assets.Get<Sprite>("diamonds_few"), $"{Button.RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount:N0}");
+        _tile.Show(Assets.Get<Sprite>("diamonds_few"), BalanceFormatter.FormatCurrency(Button.RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount));
         Button.Init();
     }
 }
