@@ -8,7 +8,7 @@ namespace Game.Ui;
 /// <summary>Icon and amount of a currency, with the icon on the side nearer to the screen edge.</summary>
 public sealed class CurrencyLabelView : Element
 {
-    private const float IconOffset = 0.3f, LabelOffsetX = 25, TextAnchorOffsetX = -0.05f, TextAnchorOffsetY = 0.225f, IconHeight = 86, TextMargin = 14;
+    private const float IconOffset = 0.3f, LabelOffsetX = 25, TextAnchorOffsetX = -0.05f, TextAnchorOffsetY = 0.225f, IconHeight = 86, TextShift = 9;
 
     private readonly Element _iconSlot;
     private readonly Kit.Icon _currencyIcon;
@@ -87,17 +87,15 @@ public sealed class CurrencyLabelView : Element
             Stretch(_iconSlot, 1 - Icon, -0.1f, 1 + Icon / 2, 1.1f);
             Stretch(_currencyTextMesh, Icon / 2 + X, Y, 1 - Icon - X, 1 - Y);
             this.Inset(0, 0, LabelOffsetX, 0);
-            _currencyTextMesh.Position = new(-TextMargin / 2, 0);
+            _currencyTextMesh.Position = new(-TextShift, 0);
         }
         else
         {
             Stretch(_iconSlot, -Icon / 2, -0.1f, Icon, 1.1f);
             Stretch(_currencyTextMesh, Icon + X, Y, 1 - Icon / 2 - X, 1 - Y);
             this.Inset(LabelOffsetX, 0, 0, 0);
-            _currencyTextMesh.Position = new(TextMargin / 2, 0);
+            _currencyTextMesh.Position = new(TextShift, 0);
         }
-
-        _currencyTextMesh.Size = new(-TextMargin, 0); // the icon is wider than its share of a narrow label
     }
 
     private static void Stretch(Element element, float left, float bottom, float right, float top) =>

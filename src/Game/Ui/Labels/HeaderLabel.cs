@@ -8,7 +8,7 @@ public sealed class HeaderLabel : Element
 {
     public const float Height = 138, Margin = 24, LabelWidth = 208;
 
-    private const float NarrowLabelWidth = 172, MaxTitleWidth = 560, MinCentredWidth = 300;
+    private const float NarrowLabelWidth = 178, MaxTitleWidth = 560, MinCentredWidth = 270;
 
     private readonly Kit.Title _headerText = new() { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, -76) };
 

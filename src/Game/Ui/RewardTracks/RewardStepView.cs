@@ -29,7 +29,7 @@ public abstract class RewardStepView : Element
         ];
         _line.Add(new Image { Color = _lineColor }.Inset(5, 0, 5, 0));
         _line.Add(_fill = new Image { Color = _fillColor }.Inset(5, 0, 5, 0));
-        Marker.Add(_markerText = new Kit.Text(size: 40) { Size = new(100, 60) });
+        Marker.Add(_markerText = new Kit.Text(size: 40) { Size = new(92, 80) });
         ShowProgress("", isReached: false, isLast: false);
     }
 

@@ -22,9 +22,9 @@ public sealed class HeroItemInspectDialog : InspectDialog
     {
         Showcase.AddChildren(_itemView, RarityLabel);
         Window.Body.AddChildren(
-            new Kit.SectionHeader("Hero boost", "While equipped").At(0, 456, BodyWidth, 72),
+            new Kit.SectionHeader("HERO BOOST", "While equipped").At(0, 456, BodyWidth, 72),
             _activeBuffsText,
-            new Kit.SectionHeader("Crowd boost", "While owned").At(0, 658, BodyWidth, 72),
+            new Kit.SectionHeader("CROWD BOOST", "While owned").At(0, 658, BodyWidth, 72),
             _passiveBuffsText,
             EquipButton = new Kit.Button(UIColor.Blue, size: 54) { Clicked = ToggleEquipItem }.At(0, 868, 430, 140),
             LevelUpButton = new Kit.Button(UIColor.Green, size: 54) { Clicked = LevelUpItem }.At(450, 868, 430, 140));

@@ -67,7 +67,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     protected override void OnShown()
     {
-        Panel.HeaderLabel.OverrideHeaderText("<size=76%>CARDS</size>\n<size=32%><color=#CFE6FF>(PERMANENT)");
+        Panel.HeaderLabel.OverrideHeaderText("CARDS\n<size=33%><color=#CFE6FF>(PERMANENT)");
         CardManager.OnCardDataChanged += OnCardDataChanged;
         CardsDisplayContainer!.Refresh();
         Refresh();

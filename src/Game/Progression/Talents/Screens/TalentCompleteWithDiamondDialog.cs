@@ -16,7 +16,7 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
         AcceptButton = new(UIColor.Green, "FINISH", 62) { Confirmed = OnAcceptButtonClicked };
         Window.Body.Add(new Kit.Paragraph("Complete this research right away?", 42).At(0, 124, 800, 70));
         Window.Body.Add(AcceptButton.At(130, 210, 540, 176));
-        Window.Body.Add(new Kit.SectionHeader("Skip tickets", $"{TicketTimeText} each").At(0, 426, 800, 76));
+        Window.Body.Add(new Kit.SectionHeader("SKIP TICKETS", $"{TicketTimeText} each").At(0, 426, 800, 76));
         ShowBalance(CurrencyType.Diamond);
     }
 

@@ -8,9 +8,11 @@ namespace Game.Progression.Screens;
 /// <summary>One requirement of a locked talent, with a tick or a button that leads to it.</summary>
 public sealed class TalentPrerequisiteInfoView : Kit.Panel
 {
+    private static readonly Color _missingColor = Color.FromHex("#D6284A");
+
     private readonly Kit.IconButton _icon = new("talent", 80);
     private readonly Kit.Icon _completedImageView = new("tick", 72);
-    private readonly Kit.Text _descriptionLabel = new(size: 42) { Align = Anchor.Left };
+    private readonly Kit.Paragraph _descriptionLabel = new(size: 42) { Align = Anchor.Left };
     private readonly Kit.Button _inspectTalentButton = new(UIColor.Blue, "GO", 40);
 
     public TalentPrerequisiteInfoView()
@@ -25,7 +27,8 @@ public sealed class TalentPrerequisiteInfoView : Kit.Panel
         {
             bool isCompleted = TalentManager.Instance.IsPrerequisiteCompleted(prerequisite);
             _icon.Sprite = talent.Config.TalentSprite;
-            _descriptionLabel.Text = $"{talent.Config.TalentName} Lv.{prerequisite.TalentLevel}".Color(isCompleted ? "white" : "#FF6B6B");
+            _descriptionLabel.Text = $"{talent.Config.TalentName} Lv.{prerequisite.TalentLevel}";
+            _descriptionLabel.Color = isCompleted ? Kit.Navy : _missingColor;
             (_completedImageView.Active, _inspectTalentButton.Active) = (isCompleted, !isCompleted);
             _icon.Clicked = _inspectTalentButton.Clicked = () => TalentsTab.Current.ShowTalentInspectDialog(talent);
         }
