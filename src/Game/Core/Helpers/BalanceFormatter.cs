@@ -30,8 +30,16 @@ public static class BalanceFormatter
         label.Write(ref text);
     }
 
-    /// <summary>A fraction as "+1234.5%". Never abbreviated: "1.2K%" would hide what a level-up gained.</summary>
-    public static string FormatBonus(float value) => (value * 100).ToString("+0.#", CultureInfo.InvariantCulture) + "%";
+    /// <summary>A fraction as "+1,234.5%".</summary>
+    public static string FormatBonus(float value) => "+" + FormatPercentage(value, 1);
+
+    /// <summary>A fraction as "1,234.5%". Abbreviated only from 100,000% on: "1.2K%" would hide what a level-up gained.</summary>
+    public static string FormatPercentage(float value, int decimalDigits, bool forceDecimalDigits = false)
+    {
+        float percentage = value * 100;
+        string format = forceDecimalDigits ? "N" + decimalDigits.ToString(CultureInfo.InvariantCulture) : "#,0." + new string('#', decimalDigits);
+        return (MathF.Abs(percentage) < 100_000 ? percentage.ToString(format, CultureInfo.InvariantCulture) : Format(percentage, decimalDigits, forceDecimalDigits)) + "%";
+    }
 
     public static string FormatWithRounding(
         float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
@@ -64,7 +72,7 @@ public static class BalanceFormatter
 
         return type switch
         {
-            StatModifierType.Percentage => prefix + Format(value * 100, percentageDecimalDigits, forcePercentageDecimalDigits) + "%",
+            StatModifierType.Percentage => prefix + FormatPercentage(value, percentageDecimalDigits, forcePercentageDecimalDigits),
             StatModifierType.Constant => prefix + Format(value, 1),
             StatModifierType.Multiplier => prefix + Format(value, 3),
             _ => Undefined,

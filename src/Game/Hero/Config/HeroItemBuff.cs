@@ -12,7 +12,7 @@ public sealed class HeroItemBuff
     public bool IsPercentage;
     public StatType StatType;
 
-    public string Format(float value) => IsPercentage ? $"+{BalanceFormatter.Format(value * 100, 1)}%" : $"+{BalanceFormatter.Format(value, 1)}";
+    public string Format(float value) => IsPercentage ? BalanceFormatter.FormatBonus(value) : $"+{BalanceFormatter.Format(value, 1)}";
 }
 
 public sealed class HeroItemBuffData

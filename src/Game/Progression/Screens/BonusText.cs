@@ -15,7 +15,7 @@ public static class BonusText
     public static string GetShortName(StatType stat) => Display.GetStatDisplayData(stat)?.GetPostfix(isShortened: true) ?? "";
 
     public static string FormatUpgradeValue(float value, bool isPercentage) =>
-        isPercentage ? $"+{BalanceFormatter.Format(value * 100, 1)}%" : $"+{BalanceFormatter.Format(value, 1)}";
+        isPercentage ? BalanceFormatter.FormatBonus(value) : $"+{BalanceFormatter.Format(value, 1)}";
 
     public static string FormatUpgradeValue(float value, StatType stat) =>
         FormatUpgradeValue(value, Display.GetStatDisplayData(stat)?.StatModifierType == StatModifierType.Percentage);
