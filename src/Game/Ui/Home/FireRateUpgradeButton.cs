@@ -4,7 +4,7 @@ using Game.Player;
 
 namespace Game.Ui;
 
-public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "upgrade_fire_rate", "Fire rate")
+public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "upgrade_fire_rate", "Fire Rate")
 {
     public override int SavedLevel => PlayerData.fireRateLevel;
 

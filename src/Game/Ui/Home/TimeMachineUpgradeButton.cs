@@ -3,7 +3,7 @@ using Game.Player;
 
 namespace Game.Ui;
 
-public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time machine")
+public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time Machine")
 {
     public override int SavedLevel => PlayerData.TimeMachineLevel;
 }
