@@ -62,6 +62,9 @@ export const drawings = {
     <path d="M12.2 30v-7.500a3.8 3.8 0 0 1 7.6 0V30z" fill="url(#wood)" ${line}/><circle cx="17.8" cy="25.5" r=".8" fill="#ffe45c"/>
     <circle cx="16" cy="14" r="2.5" fill="url(#crate)" ${line}/>`,
 
+  quest: `${paints}<path d="M5.500 5h21v22h-21z" fill="url(#wall)" ${line}/><rect x="2.500" y="1.500" width="27" height="6" rx="3" fill="url(#red)" ${line}/><rect x="2.500" y="24.500" width="27" height="6" rx="3" fill="url(#red)" ${line}/>
+    ${gloss('M6 3.400h9')}${[11.5, 16, 20.5].map((y, k) => `<path d="M15.500 ${y}h7.500" stroke="#b9854c" stroke-width="1.800" stroke-linecap="round"/><path d="M8.500 ${y}l1.500 1.500 2.700-3.300" fill="none" stroke="${k < 2 ? '#35b93a' : '#d9b380'}" stroke-width="1.900" stroke-linecap="round" stroke-linejoin="round"/>`).join('')}`,
+
   trophy: `${paints}<path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="${INK}" stroke-width="3.6" stroke-linejoin="round"/>
     <path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="#ffc02b" stroke-width="2.5" stroke-linejoin="round"/>
     <path d="M14 18h4q0 4.5 3 6.500H11q3-2 3-6.500z" fill="#f5a00f" ${line}/><path d="M7 3.500h18Q25.5 19 16 20 6.5 19 7 3.500z" fill="url(#gold)" ${line}/>
