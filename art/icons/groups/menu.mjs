@@ -65,6 +65,12 @@ export const drawings = {
   quest: `${paints}<path d="M5.500 5h21v22h-21z" fill="url(#wall)" ${line}/><rect x="2.500" y="1.500" width="27" height="6" rx="3" fill="url(#red)" ${line}/><rect x="2.500" y="24.500" width="27" height="6" rx="3" fill="url(#red)" ${line}/>
     ${gloss('M6 3.400h9')}${[11.5, 16, 20.5].map((y, k) => `<path d="M15.500 ${y}h7.500" stroke="#b9854c" stroke-width="1.800" stroke-linecap="round"/><path d="M8.500 ${y}l1.500 1.500 2.700-3.300" fill="none" stroke="${k < 2 ? '#35b93a' : '#d9b380'}" stroke-width="1.900" stroke-linecap="round" stroke-linejoin="round"/>`).join('')}`,
 
+  boss: `${paints}${[1, -1].map(side => `<g transform="translate(16 0) scale(${side} 1)"><path d="M7 12.500Q16 10 14.500.5 11 5 4.500 5.500z" fill="url(#gold)" ${line}/></g>`).join('')}
+    <path d="M16 4.500C8 4.500 4 9.500 4 15.200c0 3.600 1.700 6 4.500 7.300v6.500q0 1.500 1.500 1.500h12q1.500 0 1.500-1.500v-6.500c2.800-1.300 4.500-3.700 4.500-7.300C28 9.500 24 4.500 16 4.500z" fill="url(#silver)" ${line}/>
+    ${[1, -1].map(side => `<g transform="translate(16 0) scale(${side} 1)"><path d="M2.200 16.500 9.500 13q1 6.500-3.500 6.700-3.300 0-3.800-3.200z" fill="${INK}"/><circle cx="6" cy="16.700" r="1.300" fill="#ff5a5a"/></g>`).join('')}
+    <path d="M16 20.500l1.700 3h-3.400z" fill="${INK}"/><path d="M12.500 26.500v4M16 26.500v4M19.500 26.500v4" stroke="${INK}" stroke-width="1"/>
+    <path d="M17 4.800l-2 2.700 2.500 1.500-1.500 3" fill="none" stroke="${INK}" stroke-width="1.100" stroke-linejoin="round" stroke-linecap="round"/>${gloss('M7.500 12.500q1.500-4 5-5.300')}`,
+
   trophy: `${paints}<path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="${INK}" stroke-width="3.6" stroke-linejoin="round"/>
     <path d="M8 6.500H3q-.5 9 8 10.500M24 6.500h5q.5 9-8 10.5" fill="none" stroke="#ffc02b" stroke-width="2.5" stroke-linejoin="round"/>
     <path d="M14 18h4q0 4.5 3 6.500H11q3-2 3-6.500z" fill="#f5a00f" ${line}/><path d="M7 3.500h18Q25.5 19 16 20 6.5 19 7 3.500z" fill="url(#gold)" ${line}/>
