@@ -29,7 +29,7 @@ public sealed class RevivePopup : Popup
         Window.CloseButton.Active = false;
         ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 990, 380, 112));
         Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 206));
-        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Text(size: 48) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
+        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
         Window.Body.Add(_reviveButton = new Kit.Button(UIColor.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
         ShowBalance(CurrencyType.Diamond);
     }

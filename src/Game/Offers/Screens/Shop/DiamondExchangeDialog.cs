@@ -20,7 +20,7 @@ public sealed class DiamondExchangeDialog : DialogBase
     {
         ShowBalance(CurrencyType.Diamond);
         Window.Body.AddChildren(
-            _infoLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
+            _infoLabel = new Kit.Paragraph(size: 50).CenterAt(390, 76, 760, 80),
             new Kit.Panel("inset").At(0, 136, 780, 300),
             _priceView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(176, 286),
             new Kit.Icon("arrow_right_green", 96).CenterAt(390, 286),

@@ -14,7 +14,7 @@ public sealed class QuickIAPProductDialog : DialogBase
 
     public QuickIAPProductDialog()
         : base("", UIColor.Purple, 860, 980) => Window.Body.AddChildren(
-            _descriptionLabel = new Kit.Text(size: 54).CenterAt(390, 76, 760, 80),
+            _descriptionLabel = new Kit.Paragraph(size: 50).CenterAt(390, 76, 760, 80),
             new Kit.Panel("frame_blue")
             {
                 Children =
