@@ -8,6 +8,8 @@ public static partial class Kit
     /// <summary>Shows 3D models in the UI. It renders only while it is on screen.</summary>
     public class Stage : StageImage
     {
+        private const float MaxGrowth = 1.2f;
+
         private bool _isShown;
 
         /// <summary>A row of pedestals, from left to right. A single one turns its model when the player drags.</summary>
@@ -28,6 +30,9 @@ public static partial class Kit
 
         public IReadOnlyList<Pedestal> Pedestals { get; } = [];
 
+        /// <summary>The parent's height that the stage was designed for. On a narrow screen, where the parent is taller, the stage grows; 0 for a fixed size.</summary>
+        public float DesignHeight { get; init; }
+
         public void EnableRotation(SceneObject target) => GetOrAdd<DisplayRotator>().Setup(target);
 
         /// <summary>Where a point of the stage appears, as the <see cref="Element.Position"/> of a centred child, for labels under models.</summary>
@@ -42,7 +47,15 @@ public static partial class Kit
             Renderer.ToggleRendering(false);
         }
 
-        protected override void Update() => SetShown(IsOnScreen());
+        protected override void Update()
+        {
+            SetShown(IsOnScreen());
+            if (DesignHeight > 0)
+            {
+                float growth = Math.Clamp(((Element)Parent!).ActualSize.Y / DesignHeight, 1, MaxGrowth);
+                LocalScale = LocalScale.X == growth ? LocalScale : new(growth);
+            }
+        }
 
         protected override void OnEnabled() => SetShown(IsOnScreen());
 

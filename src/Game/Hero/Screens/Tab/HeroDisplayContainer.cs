@@ -21,7 +21,7 @@ public sealed class HeroDisplayContainer : Element
     {
         var area = Add(new Element().Inset(0, 0, 0, StatsHeight));
         area.Add(new Element { Anchor = Anchor.Fill, ClipsChildren = true, Children = [new Kit.Rays(900, 0.2f), new Kit.Glow(640, 0.35f)] });
-        area.Add(new Kit.Stage(_renderer, StageWidth, StageHeight));
+        area.Add(new Kit.Stage(_renderer, StageWidth, StageHeight) { DesignHeight = StageHeight });
         area.Add(_sparks);
         foreach (var (index, slotType) in _slotOrder.Index())
         {

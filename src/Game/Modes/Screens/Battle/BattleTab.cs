@@ -26,7 +26,7 @@ public sealed class BattleTab() : AdventureTab(new BattleChallenge(), "Lead your
     {
         base.Build();
         Showcase.ColorVariant = UIColor.Orange;
-        _stage = Showcase.Add(new Kit.Stage(900, 740) { Position = new(0, -20) });
+        _stage = Showcase.Add(new Kit.Stage(900, 740) { DesignHeight = 812, Position = new(0, -20) });
         _bossTag = Showcase.Add(new Kit.Tag(UIColor.Red, "", 34) { Anchor = Anchor.TopRight, Position = new(-36, -44) });
     }
 
