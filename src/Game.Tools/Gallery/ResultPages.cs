@@ -15,6 +15,7 @@ internal sealed class ResultPages : IGalleryPages
     [
         LevelEnd("level-end"),
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
+        LevelEnd("level-end-broken-wall") with { Open = BreakHalfTheWall },
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
         new("era-won") { Progress = (1, 2, 7), Script = WinEra }, // for --film: from the last wall layer to the next home screen
@@ -49,6 +50,15 @@ internal sealed class ResultPages : IGalleryPages
         player.GetCrowdController().IncreaseWarriorCount(30, 12);
         yield return Wait.Until(() => wall.Layers[^2].IsAnyHexagonsKilled || !GameManager.Instance.IsRunning);
         Host.Current.Run(Bot.Settle());
+    }
+
+    private static void BreakHalfTheWall()
+    {
+        var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        foreach (var layer in wall.Layers.Take(wall.Layers.Count / 2))
+        {
+            layer.Hexagons[0].Hit(new HitInfo(float.MaxValue, null));
+        }
     }
 
     private static void UseUpVideos()

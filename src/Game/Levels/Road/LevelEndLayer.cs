@@ -10,6 +10,8 @@ public sealed class LevelEndLayer : SceneObject
 
     public IReadOnlyList<Hexagon> Hexagons => _hexagons;
 
+    public Color Color { get; private set; }
+
     public bool IsAnyHexagonsKilled
     {
         get
@@ -29,11 +31,11 @@ public sealed class LevelEndLayer : SceneObject
     /// <param name="layerIndex">1-based index within the layer group.</param>
     public void Init(Vector3 point, LevelEndHexData block, float health, int layerIndex, float reward, bool enableDiamond)
     {
-        WorldPosition = point;
+        (WorldPosition, Color) = (point, LayerColor(block.Color, layerIndex));
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
-            hexagon.Init(health, reward, layerIndex, LayerColor(block.Color, layerIndex), i);
+            hexagon.Init(health, reward, layerIndex, Color, i);
             _hexagons.Add(hexagon);
         }
 

@@ -11,6 +11,8 @@ public sealed class BrokenLayersView : Kit.Panel
     private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 190;
     private const int MaxColumns = 7;
 
+    private static readonly Color _intactColor = Color.FromHex("#4A5FA8");
+
     private readonly List<Kit.Icon> _layers = [];
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
     private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
@@ -44,14 +46,15 @@ public sealed class BrokenLayersView : Kit.Panel
         {
             IsCompact = false;
             _caption.Write($"Wall layers broken: {BrokenLayers}/{layers.Count}");
-            ShowLayers(layers.Count);
+            ShowLayers(layers);
             ShowNextEra(config);
         }
     }
 
-    /// <summary>Lays the layers out in staggered rows, like a honeycomb.</summary>
-    private void ShowLayers(int count)
+    /// <summary>Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in their colour on the road.</summary>
+    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers)
     {
+        int count = layers.Count;
         int rows = (count + MaxColumns - 1) / MaxColumns, columns = (count + rows - 1) / rows;
         float height = MathF.Min(MaxCellHeight, MathF.Min(Width / (columns + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
         float step = height * CellAspect;
@@ -66,7 +69,8 @@ public sealed class BrokenLayersView : Kit.Panel
             bool isBroken = i < BrokenLayers;
             layer.Active = i < count;
             layer.Size = new(step, height);
-            layer.SetSprite(Assets.Get<Sprite>(isBroken ? "hex_done" : "hex_next"));
+            layer.SetSprite(Assets.Get<Sprite>("hex_plain"));
+            layer.Color = isBroken ? layers[i].Color : _intactColor;
             layer.Position = new((i % columns - (columns - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
             layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }
