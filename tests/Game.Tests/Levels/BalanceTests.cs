@@ -73,6 +73,24 @@ public sealed class BalanceTests
         Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 10, 20);
     }
 
+    public static TheoryData<ChampionType> AllChampions() => [.. Enum.GetValues<ChampionType>().Where(static type => type != ChampionType.None)];
+
+    /// <summary>Slow skills and those for a single target once did nothing at all to a wall.</summary>
+    [Theory]
+    [MemberData(nameof(AllChampions))]
+    public void EveryChampionsSkillCountsAgainstAWall(ChampionType champion)
+    {
+        var runs = new List<Dictionary<string, double>>();
+        using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
+        {
+            save.PlayerData.money = 4e7f;
+            ChampionSaves.Own(save, champion, level: 4, slot: 0);
+        });
+        var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+        game.WaitUntil(() => play.IsDone, timeout: 500);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 6, 45);
+    }
+
     [Fact]
     public void TheFirstEraCannotBeWonWithoutUpgrades() => Assert.Equal(9, Play(Steering.Best, eras: 1, maxRuns: 9, buys: false).Count);
 
