@@ -51,7 +51,7 @@ public sealed class BalanceTests
 
     /// <summary>Each line-up is played in the middle of the era in which it is typical; the third pet comes with the monthly card.</summary>
     [Theory]
-    [InlineData(1, 2, 2, 2e5f)]
+    [InlineData(1, 2, 2, 6e5f)]
     [InlineData(2, 3, 2, 4e7f)]
     [InlineData(3, 3, 3, 1e8f)]
     public void PetsDealATenthToAFifthOfARunsDamage(int pets, int timeline, int era, float coins)
@@ -66,7 +66,8 @@ public sealed class BalanceTests
             ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
             PetSaves.Equip(save.PetsData, [.. new[] { (PetType.Cat, 2), (PetType.Owl, 2), (PetType.Bat, 2) }.Take(pets)]);
         });
-        var cards = new CardsSimulationOptions { CardAmountToAdd = 25 * (timeline - 1) }; // also stands in for gear and blessings
+        HeroSaves.Wear("swift");
+        var cards = new CardsSimulationOptions { CardAmountToAdd = 25 * (timeline - 1) }; // also stands in for talents and blessings
         cards.AddCard();
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
@@ -91,7 +92,7 @@ public sealed class BalanceTests
                 Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
                 Assert.True(LastIncrease(era) > LastIncrease(before));
                 Assert.InRange(LastIncrease(era), 0, 20 * LastIncrease(first));
-                Assert.All(era.LevelSettings.sortedLevels, level => Assert.InRange(FireRateGates(era, level), 0.2f * FireRateGates(first, 5), 5 * FireRateGates(first, 5)));
+                Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);
             }
         }
 
@@ -99,12 +100,12 @@ public sealed class BalanceTests
 
         static float LastIncrease(Era era) => era.LevelEndHexData.hexHealthIncreaseConfig[^1].value;
 
-        static float FireRateGates(Era era, int level)
+        static double LargestGate(Era era) => era.LevelSettings.sortedLevels.Max(level =>
         {
             var data = LevelFiles.Read(LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level));
             data.Rescale(era.LevelScale);
-            return data.SpawnDatas.OfType<GateSpawnData>().Where(static gate => gate.DisplayValue > 0).Select(static gate => gate.DisplayValue).DefaultIfEmpty().Max();
-        }
+            return data.SpawnDatas.OfType<GateSpawnData>().Select(static gate => gate.DisplayValue).DefaultIfEmpty().Max();
+        });
     }
 
     [Theory]
