@@ -59,6 +59,15 @@ public static class AutoPlayer
     public static bool IsAtHome() =>
         GameManager.Exists && UIManager.Instance.CurrentState == State.Menu && !LevelManager.Instance.IsLoading;
 
+    /// <summary>Shows what piles up unused.</summary>
+    private static void ReportBalances()
+    {
+        var owned = CurrencyManager.Instance.Currencies.Keys
+            .Select(static currency => (Currency: currency, Amount: CurrencyManager.Instance.GetCurrencyAmount(currency)))
+            .Where(static entry => entry.Amount > 0);
+        Bot.Report($"owned={string.Join(',', owned.Select(static entry => $"{entry.Currency}:{entry.Amount:0}"))}");
+    }
+
     /// <summary>Meets the popups of a launch, without the cost of booting again.</summary>
     private static void ImitateLaunch()
     {
@@ -82,6 +91,7 @@ public static class AutoPlayer
         if ((played > 0 && played % RunsPerSitting == 0) || EnergyManager.Instance.EnergyController.GetCurrentEnergy() <= 0)
         {
             var now = Time.UtcNow.TimeOfDay;
+            ReportBalances();
             yield return Wait.For(Bot.AdvanceClock(TimeSpan.FromHours(_sittingHours.First(hour => hour > now.TotalHours)) - now));
             ImitateLaunch();
             yield return Wait.For(Bot.Settle());

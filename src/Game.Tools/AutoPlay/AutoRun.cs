@@ -25,7 +25,9 @@ internal sealed class AutoRun
     public AutoRun(Steering steering)
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        _progressText = $"timeline={progress.timelineIndex + 1} era={progress.eraIndex + 1} level={progress.displayLevelIndex}";
+        var upgrades = DataManager.Instance.GetSaveableData<PlayerData>();
+        _progressText = $"timeline={progress.timelineIndex + 1} era={progress.eraIndex + 1} level={progress.displayLevelIndex} " +
+            $"upgrades={upgrades.fireRateLevel}/{upgrades.rangeLevel}/{upgrades.incomeLevel}/{upgrades.TimeMachineLevel}/{upgrades.AddPeopleLevel}/{upgrades.EvolveLevel}";
         _steering = new AutoSteering(steering, _level, _level.Player);
     }
 

@@ -8,7 +8,16 @@ namespace Game.Tools;
 internal sealed class LevelContentRules : IContentRules
 {
     public IEnumerable<string> Check() =>
-        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check);
+        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check).Concat(CheckEncores());
+
+    private static IEnumerable<string> CheckEncores()
+    {
+        var timelines = GameContent.Current.Timelines;
+        var places = timelines.GetTimelineByIndex(timelines.TotalTimelineCount - 1).Eras.Select(static era => era.EraDifficulty.DifficultyType).ToList();
+        return GameContent.Current.Encores.Index()
+            .Where(encore => !encore.Item.Select(type => timelines.GetEraByType(type).EraDifficulty.DifficultyType).SequenceEqual(places))
+            .Select(static encore => $"tables/eras.json: Encores[{encore.Index}] must be as long as the last timeline, with hard eras in the same places");
+    }
 
     private static IEnumerable<string> Check(Era era)
     {

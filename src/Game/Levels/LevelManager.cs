@@ -191,6 +191,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             {
                 data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
                     .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
+                data.Rescale(RuntimeConfig.CurrentEra.LevelScale);
             }
             catch (InvalidDataException exception)
             {

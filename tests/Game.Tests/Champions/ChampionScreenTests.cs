@@ -50,7 +50,7 @@ public sealed class ChampionScreenTests
         game.TapAndWait(Tab.Lineup.SlotButtons[0]);
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
-        Assert.Equal(damage / 7.2f * 10.2f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
+        Assert.Equal(damage / 7.6f * 9f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));

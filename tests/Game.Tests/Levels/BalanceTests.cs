@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Champions;
+using Game.Data;
 using Game.Levels;
 using Game.Pets;
 using Game.Progression;
@@ -50,7 +51,7 @@ public sealed class BalanceTests
 
     /// <summary>Each line-up is played in the middle of the era in which it is typical; the third pet comes with the monthly card.</summary>
     [Theory]
-    [InlineData(1, 2, 2, 2e5f)]
+    [InlineData(1, 2, 2, 6e5f)]
     [InlineData(2, 3, 2, 4e7f)]
     [InlineData(3, 3, 3, 1e8f)]
     public void PetsDealATenthToAFifthOfARunsDamage(int pets, int timeline, int era, float coins)
@@ -65,12 +66,87 @@ public sealed class BalanceTests
             ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
             PetSaves.Equip(save.PetsData, [.. new[] { (PetType.Cat, 2), (PetType.Owl, 2), (PetType.Bat, 2) }.Take(pets)]);
         });
-        var cards = new CardsSimulationOptions { CardAmountToAdd = 25 * (timeline - 1) }; // also stands in for gear and blessings
+        HeroSaves.Wear("swift");
+        var cards = new CardsSimulationOptions { CardAmountToAdd = 25 * (timeline - 1) }; // also stands in for talents and blessings
         cards.AddCard();
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
         Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 10, 20);
+    }
+
+    /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
+    [Fact]
+    public void RepeatedTimelinesGetHarderButKeepTheirNumbers()
+    {
+        using var game = TestGame.Start(level: 1);
+        var timelines = GameContent.Current.Timelines;
+        int last = timelines.TotalTimelineCount - 1;
+        for (int index = last + 1; index < last + 30; index++)
+        {
+            foreach (var (slot, era) in timelines.GetTimelineByIndex(index).Eras.Index())
+            {
+                var (before, first) = (timelines.GetTimelineByIndex(index - 1).Eras[slot], timelines.GetTimelineByIndex(last).Eras[slot]);
+                Assert.Equal(first.EraDifficulty, era.EraDifficulty);
+                Assert.Equal(first.WarriorTypeData.GetWarriorTypeDamage(0), era.WarriorTypeData.GetWarriorTypeDamage(0));
+                Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
+                Assert.True(LastIncrease(era) > LastIncrease(before));
+                Assert.InRange(LastIncrease(era), 0, 20 * LastIncrease(first));
+                Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);
+            }
+        }
+
+        Assert.InRange(LastIncrease(timelines.GetTimelineByIndex(10_000).Eras[0]), 1, int.MaxValue);
+
+        static float LastIncrease(Era era) => era.LevelEndHexData.hexHealthIncreaseConfig[^1].value;
+
+        static double LargestGate(Era era) => era.LevelSettings.sortedLevels.Max(level =>
+        {
+            var data = LevelFiles.Read(LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level));
+            data.Rescale(era.LevelScale);
+            return data.SpawnDatas.OfType<GateSpawnData>().Select(static gate => gate.DisplayValue).DefaultIfEmpty().Max();
+        });
+    }
+
+    [Theory]
+    [InlineData(5, RarityQuality.Epic, 3, 30)]
+    [InlineData(9, RarityQuality.Legendary, 5, 45)]
+    public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards)
+    {
+        var runs = new List<Dictionary<string, double>>();
+        using var game = TestGame.Start(timeline: timeline, save: save =>
+        {
+            (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f);
+            save.HeroesData.UnlockHero();
+            ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
+            PetSaves.Equip(save.PetsData, (PetType.Cat, level), (PetType.Owl, level));
+        });
+        HeroSaves.Wear("swift", gear);
+        var simulation = new CardsSimulationOptions { CardAmountToAdd = cards };
+        simulation.AddCard();
+        simulation.AutoUpgradeAllCards();
+        var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+        game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
+        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 7, 25);
+    }
+
+    public static TheoryData<ChampionType> AllChampions() => [.. Enum.GetValues<ChampionType>().Where(static type => type != ChampionType.None)];
+
+    /// <summary>Slow skills and those for a single target once did nothing at all to a wall.</summary>
+    [Theory]
+    [MemberData(nameof(AllChampions))]
+    public void EveryChampionsSkillCountsAgainstAWall(ChampionType champion)
+    {
+        var runs = new List<Dictionary<string, double>>();
+        using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
+        {
+            save.PlayerData.money = 4e7f;
+            ChampionSaves.Own(save, champion, level: 4, slot: 0);
+        });
+        var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+        game.WaitUntil(() => play.IsDone, timeout: 500);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 6, 45);
     }
 
     [Fact]

@@ -104,7 +104,7 @@ public sealed class MineScreenTests
         game.RestartAfterKill();
         game.EnterMine();
         game.TapCell(5, 1);
-        Assert.Equal(30, game.Balance(CurrencyType.TalentTicket1));
+        Assert.Equal(20, game.Balance(CurrencyType.TalentTicket1));
     }
 
     [Fact]
@@ -142,7 +142,7 @@ public sealed class MineScreenTests
     }
 
     [Theory]
-    [InlineData(true, 30)]
+    [InlineData(true, 20)]
     [InlineData(false, 0)]
     public void ABoosterFiresOnAChestAndOnlyATapOpensIt(bool isTap, int coal)
     {

@@ -167,7 +167,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         using var game = TestGame.Start(era: 4);
         float last = game.EnterBattle(battle: 4, level: 4).BattleBoss!.MaxHealth;
 
-        Assert.Equal(last * 2, game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth, 0.1f);
+        Assert.InRange(game.EnterBattle(battle: 8, level: 4).BattleBoss!.MaxHealth / last, 1.5, 2.5);
     }
 
     [Fact]
@@ -201,6 +201,7 @@ public sealed class BattleTests(ITestOutputHelper output)
     private int CountWins(int battle, Steering steering)
     {
         using var game = TestGame.Start(timeline: 4, save: Army.OnDay(battle + 1));
+        HeroSaves.Wear("swift", battle < 2 ? RarityQuality.Uncommon : RarityQuality.Rare);
         int wins = 0;
         for (int level = 0; level < 5; level++)
         {

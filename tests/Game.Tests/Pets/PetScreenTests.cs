@@ -48,7 +48,7 @@ public sealed class PetScreenTests
         using var game = OpenTab(static data =>
         {
             PetSaves.Equip(data.PetsData, (PetType.Cat, 1), (PetType.Owl, 1));
-            data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 19 };
+            data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 44 };
         });
         var dialog = Tab.GetCoveringDialog<PetInspectDialog>();
         foreach (var button in new[] { Tab.InventoryContainer.Reveal(PetType.Bee), dialog.UnlockButton, dialog.LevelUpButton, dialog.LevelUpButton, dialog.EquipButton })
@@ -72,7 +72,7 @@ public sealed class PetScreenTests
     [InlineData(false)]
     public void ADoubleClickOnUnlockOnlyUnlocks(bool isOverEquip)
     {
-        using var game = OpenTab(static data => data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 19 });
+        using var game = OpenTab(static data => data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 5, [CurrencyType.PetFood] = 44 });
         var dialog = Tab.GetCoveringDialog<PetInspectDialog>();
         game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Bee));
         game.Tap(dialog.UnlockButton);

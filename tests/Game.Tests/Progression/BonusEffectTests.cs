@@ -39,6 +39,7 @@ public sealed class BonusEffectTests
         [StatType.DiamondDoubleDropChance] = new(static game => Frequency(() => BlockDropsTwoDiamonds(game)), Tolerance: 0.5f),
         [StatType.ChampionDamageMultiplier] = new(static game =>
             game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage / game.Crowd.CrowdStatsController.GetChampionDamageForEra()),
+        [StatType.ChampionSkillDamageMultiplier] = new(static game => game.Crowd.GetChampions()[0].GetCalculatedStat(StatType.ChampionSkillDamageMultiplier)),
         [StatType.HeroDamageMultiplier] = new(static game => game.Crowd.Heroes[0].WarriorShooterController.BaseDamage, IsRelative: true),
         [StatType.PetDamageMultiplier] = new(static game => game.Crowd.Pets[0].Damage / game.Crowd.Pets[0].GetBaseDamage()),
         [StatType.WarriorUpgradeMaxLevel] = new(static _ => UIManager.Instance.IdlePanel.UpgradeButtons.OfType<EvolveUpgradeButton>().Single().MaxLevel / 3f),

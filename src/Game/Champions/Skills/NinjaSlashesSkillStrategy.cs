@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Levels;
 
 namespace Game.Champions;
 
@@ -34,7 +35,7 @@ public sealed class NinjaSlashesSkillStrategy : ChampionSkillStrategy
             shadow.Size = WarriorsScale * (cast.Progress(i * SlashesDelay, GrowSeconds, Ease.OutQuart) - cast.Progress(vanishAt, GrowSeconds, Ease.InQuad));
         }
 
-        while (cast.TryStep(SlashesCount, SlashesDelay, out int slash, slashesAt) && SkillTargets.IsValid(cast.Target))
+        while (cast.TryStep(SlashesCount, SlashesDelay, out int slash, slashesAt) && (cast.Target is Hexagon || SkillTargets.IsValid(cast.Target)))
         {
             var point = cast.Aim + SkillTargets.Chest;
             Look.PlayHit(point);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Levels;
 using Game.Player;
 
@@ -15,6 +16,8 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     {
         Size = 0.95f, Color = Color.FromHex("#FF9F2E"), Seconds = 0.8f, Drift = 0.2f, MergeDistance = 1.1f, Spacing = 2.3f,
     };
+
+    private const float NextBlockRadius = 1, NextBlockReach = 12;
 
     private readonly List<SkillProp> _taken = new(32), _props = new(16);
     private ChampionSkillStrategy? _strategy;
@@ -120,10 +123,10 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         }
     }
 
-    /// <summary>Deals damage and shows its number. Does nothing to a target that is gone.</summary>
+    /// <summary>Deals damage and shows its number. Does nothing to a target that is gone, unless it is a block of a wall.</summary>
     public void Hit(IHittable? target, float damage, Vector3 numberPosition, float? shownDamage = null)
     {
-        if (!SkillTargets.IsValid(target))
+        if (target is not Hexagon && !SkillTargets.IsValid(target))
         {
             return;
         }
@@ -133,8 +136,23 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
             FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage);
         }
 
-        DamageMeter.Dealt?.Invoke(this, target, damage);
-        target.Hit(new HitInfo(damage, warrior));
+        for (; target is Hexagon block && damage > 0; target = SkillTargets.Find(block.WorldPosition + SkillTargets.Chest, NextBlockRadius, NextBlockReach))
+        {
+            float health = SkillTargets.IsValid(block) ? block.HexHealth : 0;
+            Deal(block, damage);
+            damage -= health; // the rest goes to the blocks behind, or skills that aim at one target would be wasted on walls
+        }
+
+        Deal(target, damage);
+    }
+
+    private void Deal(IHittable? target, float damage)
+    {
+        if (damage > 0 && SkillTargets.IsValid(target))
+        {
+            DamageMeter.Dealt?.Invoke(this, target, damage);
+            target.Hit(new HitInfo(damage, warrior));
+        }
     }
 
     protected override void Update()

@@ -9,7 +9,6 @@ namespace Game.Hero;
 public sealed class HeroWarrior : EliteWarrior
 {
     private HeroData _heroData = null!;
-    private float _baseDamage;
 
     public HeroWarrior() => VisualsController = Add(new HeroVisualsController(WarriorVisualsController.View, Arm));
 
@@ -28,13 +27,12 @@ public sealed class HeroWarrior : EliteWarrior
         var hero = new HeroWarrior { LocalScale = new Vector3(BodyScale * config.HeroScale) };
         hero._collider.Radius /= config.HeroScale;
         crowd.AddHero(hero, config.HeroCrowdSpacingOffset)
-            .Init(config.GetHero(), crowd.CrowdStatsController.GetHeroDamageForEra(), crowd.Player.IsSideStep, crowd.IsStandingIdle);
+            .Init(config.GetHero(), crowd.Player.IsSideStep, crowd.IsStandingIdle);
     }
 
-    public void Init(HeroData heroData, float extraCurrentEraWarriorDamage, bool useSideStep, bool isIdle)
+    public void Init(HeroData heroData, bool useSideStep, bool isIdle)
     {
         _heroData = heroData;
-        _baseDamage = BaseStats.BaseDamage + extraCurrentEraWarriorDamage;
         VisualsController.RefreshAllItemSlots();
         FollowStats();
         WarriorAnimationController.SetSideStep(useSideStep, 1);
@@ -53,7 +51,8 @@ public sealed class HeroWarrior : EliteWarrior
         StatType.FireRate or StatType.HeroFireRateMultiplier =>
             MathF.Min(_heroData.MaxFireRate, BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier)),
         StatType.Range or StatType.HeroRangeMultiplier => MathF.Min(_heroData.MaxRange, BaseStats.BaseRange * Sum(StatType.Range, StatType.HeroRangeMultiplier)),
-        StatType.Damage or StatType.HeroDamageMultiplier => _baseDamage * (Sum(StatType.Damage, StatType.HeroDamageMultiplier) + GetGameModeDamageMultiplier()),
+        StatType.Damage or StatType.HeroDamageMultiplier => (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra()) *
+            (Sum(StatType.Damage, StatType.HeroDamageMultiplier) + GetGameModeDamageMultiplier()),
         _ => base.GetCalculatedStat(statType),
     };
 

@@ -16,6 +16,12 @@ public sealed class BalanceTable
     /// <summary>An era without an entry uses factors of 1.</summary>
     public Dictionary<EraType, EraFactors> EraFactors = [];
 
+    /// <summary>
+    /// Exponents: the n-th play of the last timeline multiplies its eras' factors by n to these powers.
+    /// Below 1, so that the growth slows down as the player's collections fill up.
+    /// </summary>
+    public EraFactors RepeatGrowth = new();
+
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
 

@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Builds every timeline's eras from the era table and the balance table.</summary>
-internal sealed class EraBuilder(BalanceTable balance)
+internal sealed class EraBuilder(BalanceTable balance, List<GameContent.TimelineRow> rows, List<List<EraType>> encores)
 {
     private const int LevelsPerModel = 3;
 
@@ -27,29 +27,44 @@ internal sealed class EraBuilder(BalanceTable balance)
         new HardTimelineElementTweenController(),
         new HardLevelSpawnableOverrider());
 
-    public List<Timeline> Build(List<GameContent.TimelineRow> rows)
+    private readonly List<GameContent.EraRow> _eras = [.. rows.SelectMany(static row => row.Eras)];
+
+    public List<Timeline> Build() => [.. Enumerable.Range(0, rows.Count).Select(timeline => Build(timeline, static row => row, static factors => factors))];
+
+    /// <summary>
+    /// Builds a repetition of the last timeline: its numbers, made harder, with the looks and roads of other eras.
+    /// </summary>
+    /// <param name="repetition">1 for the first one.</param>
+    public Timeline BuildRepetition(int repetition)
     {
-        var timelines = new List<Timeline>();
-        int number = 1;
-        foreach (var row in rows)
-        {
-            var timeline = new Timeline();
-            for (int eraIndex = 0; eraIndex < row.Eras.Count; eraIndex++)
-            {
-                timeline.Eras.Add(Build(row.Eras[eraIndex], number++, timelines.Count, eraIndex, isLast: eraIndex == row.Eras.Count - 1));
-            }
-
-            timelines.Add(timeline);
-        }
-
-        return timelines;
+        var types = encores.Count == 0 ? [] : encores[(repetition - 1) % encores.Count];
+        var eras = rows[^1].Eras;
+        return Build(
+            rows.Count - 1,
+            row => _eras.Find(other => other.Type == types.ElementAtOrDefault(eras.IndexOf(row)) && other.IsHard == row.IsHard) ?? row,
+            factors => factors.Grow(balance.RepeatGrowth, repetition + 1));
     }
 
-    private Era Build(GameContent.EraRow row, int number, int timeline, int eraIndex, bool isLast)
+    /// <param name="pickLook">Gives the era whose look and roads take this one's place.</param>
+    private Timeline Build(int index, Func<GameContent.EraRow, GameContent.EraRow> pickLook, Func<EraFactors, EraFactors> grow)
     {
-        float scale = MathF.Pow(balance.ScalePerEra, number - 1);
-        var factors = balance.EraFactors.GetValueOrDefault(row.Type) ?? new EraFactors();
-        int levels = row.IsHard ? balance.HardLevels : number == 1 ? balance.FirstEraLevels : balance.StandardLevels;
+        var timeline = new Timeline();
+        foreach (var (eraIndex, row) in rows[index].Eras.Index())
+        {
+            var factors = grow(balance.EraFactors.GetValueOrDefault(row.Type) ?? new EraFactors());
+            timeline.Eras.Add(Build(pickLook(row), _eras.IndexOf(row) + 1, factors, index, eraIndex, isLast: eraIndex == rows[index].Eras.Count - 1));
+        }
+
+        return timeline;
+    }
+
+    private float GetScale(int number) => MathF.Pow(balance.ScalePerEra, number - 1);
+
+    private Era Build(GameContent.EraRow row, int number, EraFactors factors, int timeline, int eraIndex, bool isLast)
+    {
+        float scale = GetScale(number);
+        int ownNumber = _eras.IndexOf(row) + 1;
+        int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
             EraName = row.Name,
@@ -61,23 +76,24 @@ internal sealed class EraBuilder(BalanceTable balance)
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
             EnemyHealthFactor = factors.Enemies,
+            LevelScale = scale / GetScale(ownNumber),
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             XpStationLevel = number,
             LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
                 .MultiplyHealths(factors.Wall),
-            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale),
+            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale),
             TimeMachineData = new TimeMachineData
             {
-                TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale)],
-                TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale)],
+                TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
+                TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale * factors.Gains)],
             },
             GateData = new GateData
             {
-                dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale),
+                dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale * factors.Gains * (pair.Key == UpgradeType.Income ? factors.Gains : 1)),
                 GatePoleMesh = row.Theme.GatePoles,
             },
             LevelSettings = new LevelSettings
@@ -102,8 +118,9 @@ internal sealed class EraBuilder(BalanceTable balance)
         Color = row.Theme.Hexagon,
     };
 
-    private WarriorTypeData BuildWarriors(List<string> models, List<WeaponDefinition> weapons, float scale) => new()
+    private WarriorTypeData BuildWarriors(List<string> models, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
     {
+        EliteDamageFactor = eliteDamageFactor,
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {

@@ -11,4 +11,23 @@ public sealed class EraFactors
 
     /// <summary>Multiplies the prices of upgrades. Unlike a tougher wall, this lengthens an era without demanding more than the top levels give.</summary>
     public float Prices = 1;
+
+    /// <summary>
+    /// Multiplies the damage that gates and time machines ask for. Without it, the strong crowds of later eras would be at full
+    /// size and fire rate from an era's first run on. Income gates ask for its square, because coins buy still more income.
+    /// </summary>
+    public float Gains = 1;
+
+    /// <summary>Multiplies the era's damage that the hero and the champions build on, so that they keep up with ever larger crowds.</summary>
+    public float Elites = 1;
+
+    /// <summary>The factors after a timeline has been repeated: each grows with a power of the number of plays.</summary>
+    public EraFactors Grow(EraFactors exponents, int plays) => new()
+    {
+        Wall = Wall * MathF.Pow(plays, exponents.Wall),
+        Enemies = Enemies * MathF.Pow(plays, exponents.Enemies),
+        Prices = Prices * MathF.Pow(plays, exponents.Prices),
+        Gains = Gains * MathF.Pow(plays, exponents.Gains),
+        Elites = Elites * MathF.Pow(plays, exponents.Elites),
+    };
 }

@@ -11,12 +11,15 @@ public sealed class GameContent
     public EarlyContentOpeningEraRemoteConfig EraRemoteConfig = new();
     public List<TimelineRow> Rows = [];
 
+    /// <summary>The eras that take the places of the last timeline's when it repeats, for one repetition after the other; then from the start.</summary>
+    public List<List<EraType>> Encores = [];
+
     private TimelineContainer? _timelines;
     private GameplayRuntimeConfig? _runtimeConfig;
 
     public static GameContent Current => Tables.Get<GameContent>("eras");
 
-    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance).Build(Rows));
+    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance, Rows, Encores));
 
     public GameplayRuntimeConfig RuntimeConfig => _runtimeConfig ??= new GameplayRuntimeConfig(Timelines);
 

@@ -3,16 +3,31 @@ using Game.Integration;
 
 namespace Game.Levels;
 
-/// <summary>All timelines, in play order.</summary>
-public sealed class TimelineContainer(List<Timeline> timelines)
+/// <summary>All timelines, in play order. The last one repeats for ever, harder each time.</summary>
+public sealed class TimelineContainer
 {
-    public int TotalTimelineCount => timelines.Count;
+    private readonly List<Timeline> _timelines;
+    private readonly Dictionary<int, Timeline> _repetitions = [];
+    private readonly EraBuilder _builder;
 
-    public int TotalEraCountInTimelines => GetEraGlobalIndex(-1, timelines.Count);
+    internal TimelineContainer(EraBuilder builder) => (_builder, _timelines) = (builder, builder.Build());
 
-    public List<Timeline> GetActiveTimelineList() => timelines;
+    public int TotalTimelineCount => _timelines.Count;
 
-    public Timeline GetTimelineByIndex(int index) => timelines.GetItemInRange(index);
+    public int TotalEraCountInTimelines => GetEraGlobalIndex(-1, _timelines.Count);
+
+    public List<Timeline> GetActiveTimelineList() => _timelines;
+
+    public Timeline GetTimelineByIndex(int index)
+    {
+        int repetition = index - _timelines.Count + 1;
+        if (repetition <= 0)
+        {
+            return _timelines.GetItemInRange(index);
+        }
+
+        return _repetitions.TryGetValue(repetition, out var timeline) ? timeline : _repetitions[repetition] = _builder.BuildRepetition(repetition);
+    }
 
     /// <summary>The era's 1-based index across all timelines. Indices past the end treat the last timeline as repeating.</summary>
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex)
@@ -20,7 +35,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
         int number = eraIndex + 1;
         for (int i = 0; i < timelineIndex; i++)
         {
-            number += GetTimelineByIndex(i).TotalEraCount;
+            number += _timelines.GetItemInRange(i).TotalEraCount;
         }
 
         return number;
@@ -29,7 +44,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
     public int GetEraGlobalIndex(EraType eraType)
     {
         int number = 0;
-        foreach (var timeline in timelines)
+        foreach (var timeline in _timelines)
         {
             foreach (var era in timeline.Eras)
             {
@@ -53,7 +68,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
     {
         int count = TotalEraCountInTimelines;
         int index = globalEraIndex < count ? globalEraIndex : loopList ? globalEraIndex % count : count - 1;
-        foreach (var timeline in timelines)
+        foreach (var timeline in _timelines)
         {
             if (index < timeline.TotalEraCount)
             {

@@ -9,6 +9,15 @@ public sealed class LevelSpawnData
     public SpawnData PlayerSpawnData = new();
     public RoadData RoadData = new();
     public List<SpawnData> SpawnDatas = [];
+
+    /// <summary>Converts everything that grows from era to era to another era's scale.</summary>
+    public void Rescale(float factor)
+    {
+        if (factor != 1)
+        {
+            SpawnDatas.ForEach(record => record.Rescale(factor));
+        }
+    }
 }
 
 public sealed class RoadData

@@ -47,6 +47,9 @@ public class SpawnData
 
     /// <summary>Applies a side mode's difficulty multiplier.</summary>
     public virtual void MultiplyHealth(float multiplier) { }
+
+    /// <summary>Multiplies health, coins and gate values. Locks, which count hits, stay.</summary>
+    public virtual void Rescale(float factor) => MultiplyHealth(factor);
 }
 
 /// <summary>Movement settings of a road object.</summary>

@@ -24,6 +24,8 @@ public sealed class CashStackSpawnData : SpawnData
 public sealed class CoinStackSpawnData : SpawnData
 {
     public int Amount = 10;
+
+    public override void Rescale(float factor) => Amount = (int)MathF.Round(factor * Amount);
 }
 
 public sealed class CollectCrowdGateSpawnData : SpawnData;
@@ -59,6 +61,12 @@ public sealed class EnemySpawnData : SpawnData
     public int CashValue = 10;
 
     public override void MultiplyHealth(float multiplier) => EnemyHealth = (int)MathF.Round(multiplier * EnemyHealth);
+
+    public override void Rescale(float factor)
+    {
+        base.Rescale(factor);
+        CashValue = (int)MathF.Round(factor * CashValue);
+    }
 }
 
 /// <summary>Spawn data of an enemy that attacks on contact.</summary>
@@ -113,6 +121,8 @@ public class GateSpawnData : LockableSpawnData
     public bool CheckDoubleGate;
     public LockedGateType LockedGateType;
 
+    public override void Rescale(float factor) => (DisplayValue, RandomValueRange) = (factor * DisplayValue, factor * RandomValueRange);
+
     public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
 }
 
@@ -143,6 +153,8 @@ public sealed class LevelEndEnemySpawnData : SpawnData
     public int EnemyLevel;
     public IntRange RandomEnemyLevelRange;
     public int EnemyHealth = 10;
+
+    public override void Rescale(float factor) => EnemyHealth = (int)MathF.Round(factor * EnemyHealth);
 }
 
 public sealed class ObstacleSpawnData : SpawnData

@@ -116,7 +116,7 @@ public sealed class CrowdController : SceneObject
         UpdateFormation();
     }
 
-    /// <summary>Sets every warrior to the player's current spawn level.</summary>
+    /// <summary>Sets every warrior to the player's current spawn level, on which the damage of hero and champions depends too.</summary>
     public void TryToRefreshCrowdLevel()
     {
         int level = _player.GetWarriorSpawnLevel();
@@ -128,6 +128,8 @@ public sealed class CrowdController : SceneObject
             }
         }
 
+        _heroes.ForEach(static hero => hero.RefreshStats());
+        _champions.ForEach(static champion => champion.RefreshStats());
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
     }
 

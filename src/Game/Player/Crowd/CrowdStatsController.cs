@@ -17,6 +17,8 @@ public sealed class CrowdStatsController(
 {
     private float _damageMultiplyAmount;
 
+    private float EliteFactor => gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1;
+
     public float ApplyDamageMultipliers(float damage)
     {
         var stats = StatsCalculator.Instance;
@@ -98,9 +100,9 @@ public sealed class CrowdStatsController(
     }
 
     // Era base damage values that hero, champion and pet stats scale from.
-    public float GetHeroDamageForEra() => GetDamageForLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+    public float GetHeroDamageForEra() => GetDamageForLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra) * EliteFactor;
 
-    public float GetChampionDamageForEra() => GetDamageForLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+    public float GetChampionDamageForEra() => GetDamageForLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra) * EliteFactor;
 
     public float GetPetDamageForEra() =>
         GetDamageForLevel(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) * PetsManager.Instance.Config.BaseDamageFactor;
@@ -131,5 +133,10 @@ public sealed class CrowdStatsController(
         return damage;
     }
 
-    private float GetDamageForLevel(int level) => warriorTypeForStats.GetWarriorType(level - 1).Damage;
+    /// <summary>In the main game, the levels that the crowd has evolved count for its companions too.</summary>
+    private float GetDamageForLevel(int level)
+    {
+        int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
+        return warriorTypeForStats.GetWarriorTypeDamage(level - 1 + evolved);
+    }
 }

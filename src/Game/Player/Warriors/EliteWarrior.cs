@@ -104,7 +104,7 @@ public abstract class EliteWarrior : WarriorBase
         }
     }
 
-    private void RefreshStats()
+    public void RefreshStats()
     {
         var stats = new WarriorStats(
             GetCalculatedStat(StatType.Damage),

@@ -8,6 +8,9 @@ public sealed class WarriorTypeData
     public List<WarriorType> WarriorTypes = [];
     public float WarriorDamageIncreaseAmountPerWarriorUpgradeLevel;
 
+    /// <inheritdoc cref="Levels.EraFactors.Elites"/>
+    public float EliteDamageFactor = 1;
+
     public WarriorType GetWarriorType(int index) => WarriorTypes.GetItemInRange(index);
 
     public float GetWarriorTypeDamage(int index) => index < WarriorTypes.Count

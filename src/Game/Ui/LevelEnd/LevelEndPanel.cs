@@ -128,7 +128,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
 
-    /// <summary>Centres the shown blocks in a column. The wall shrinks to a line of text if the column is too high for the screen.</summary>
+    /// <summary>Centres the shown blocks in a column. The wall shrinks to a line of text, then gives way, if the column is too high for the screen.</summary>
     private void StackBlocks()
     {
         List<Element> blocks =
@@ -141,6 +141,11 @@ public sealed class LevelEndPanel : StateUIElement
         if (TotalHeight() > Screen.Size.Y - HeaderHeight && _brokenLayers.Active)
         {
             _brokenLayers.IsCompact = true;
+            if (TotalHeight() > Screen.Size.Y - HeaderHeight)
+            {
+                _brokenLayers.Active = false; // or the exit button would leave the screen
+                blocks.Remove(_brokenLayers);
+            }
         }
 
         float top = MathF.Min(TotalHeight() / 2, Screen.Size.Y / 2 - HeaderHeight);
