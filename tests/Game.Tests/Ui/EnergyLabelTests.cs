@@ -82,6 +82,25 @@ public sealed class EnergyLabelTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void NewEnergyShowsInThePopupAndOnTheLabel(bool isFromVideo)
+    {
+        Data.EnergyAtLastResetDate = 0;
+        Label.RefreshCounter();
+        _game.SetBalance(CurrencyType.Diamond, 1000);
+        _game.Tap(Label.Button);
+        _game.Wait(1);
+        var popup = _game.Find<PurchaseEnergyPopup>();
+        _game.Tap(isFromVideo ? popup.FindInTree<Game.Integration.Screens.AddEnergyRwButtonV2>()! : popup.FindInTree<Kit.CostButton>()!);
+        _game.Wait(isFromVideo ? 9 : 2);
+        _game.Tap(_game.Find<RewardDisplayDialog>().ExitButton!);
+        _game.Wait(3);
+
+        Assert.Equal(("5", "5/15"), (Label.Text, popup.FindInTree<EnergyStatusView>()!.AmountText));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void ATapOpensThePurchasePopupOnlyIfEnabled(bool isSold)
     {
         var settings = EnergyManager.Instance.EnergyRemoteConfig.EnergyPopupRemoteConfig.data;

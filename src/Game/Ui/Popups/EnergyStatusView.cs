@@ -23,6 +23,8 @@ public sealed class EnergyStatusView : Kit.Panel
         ];
     }
 
+    public string AmountText => _amountText.Text;
+
     private EnergyController Energy { get; } = EnergyManager.Instance.EnergyController;
 
     protected override void OnEnabled()
@@ -40,15 +42,13 @@ public sealed class EnergyStatusView : Kit.Panel
         base.OnDisabled();
     }
 
-    private void ShowEnergy(int energy)
-    {
-        _amountText.Text = $"{Energy.GetCurrentEnergy()}/{Energy.MaxEnergy}";
-        ShowCounter(Energy.GetCounterStringToNextEnergy());
-    }
+    private void ShowEnergy(int energy) => ShowCounter(Energy.GetCounterStringToNextEnergy());
 
-    /// <summary>The counter is a time, or a word when energy is full.</summary>
+    /// <summary>Called every second. Rewards raise the energy without an event, because they still have to fly to their label.</summary>
+    /// <param name="counter">A time, or a word when energy is full.</param>
     private void ShowCounter(ReadOnlySpan<char> counter)
     {
+        _amountText.Write($"{Energy.GetCurrentEnergy()}/{Energy.MaxEnergy}");
         _counterText.Write($"{counter}");
         _nextText.Active = counter.Contains(':');
     }

@@ -19,7 +19,9 @@ public sealed class RwAddEnergyCommandConfig : RwAdCommandConfig
 
         public RwCommandResponse Execute()
         {
-            EnergyManager.Instance.EnergyController.IncrementEnergy(amount, EnergySource.RW);
+            var energy = EnergyManager.Instance.EnergyController;
+            energy.IncrementEnergy(amount, EnergySource.RW);
+            energy.OnEnergyChanged?.Invoke(energy.GetCurrentEnergy()); // energy from videos doesn't fly to its label
             return new(RwAdType, RewardType, Amount);
         }
     }
