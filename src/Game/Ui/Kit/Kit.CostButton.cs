@@ -27,6 +27,9 @@ public static partial class Kit
         /// <summary>Replaces the standard answer to a tap while the price is too high; receives the first missing currency.</summary>
         public Action<CurrencyType>? Refused { get; set; }
 
+        /// <summary>False to ignore taps without looking disabled, as during an animation.</summary>
+        public bool IsAvailable { get; set; } = true;
+
         public bool IsAffordable => Array.TrueForAll(_cost, CanPay);
 
         public void SetCost(CurrencyType currency, float amount) => SetCost((currency, amount));
@@ -50,7 +53,8 @@ public static partial class Kit
             base.OnEnabled();
             if (_cost.Length > 0)
             {
-                SetCost(_cost);
+                Watch(true);
+                Refresh();
             }
         }
 
@@ -83,6 +87,11 @@ public static partial class Kit
 
         private void OnClick()
         {
+            if (!IsAvailable)
+            {
+                return;
+            }
+
             Haptics.Tap();
             if (IsAffordable)
             {

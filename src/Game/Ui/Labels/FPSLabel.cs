@@ -33,7 +33,7 @@ public sealed class FPSLabel() : Kit.Text(size: 30), ILabel
             Text = string.Create(CultureInfo.InvariantCulture, $"{shown:F2} FPS\n({1000 / shown:F1} ms)");
             _accumulated = 0;
             _frames = 0;
-            _timeLeft = _timeLeft + UpdateInterval;
+            _timeLeft += UpdateInterval;
         }
     }
 

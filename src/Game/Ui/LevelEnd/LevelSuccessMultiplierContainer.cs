@@ -18,7 +18,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
-    private readonly Kit.Button _diamondMultiplyButton = new(UIColor.Green, size: 68);
+    private readonly Kit.CostButton _diamondMultiplyButton = new(UIColor.Green, size: 68);
     private readonly Kit.Text _videoText = new(size: 68) { Anchor = Anchor.Fill, Position = new(0, 8) };
     private readonly List<UpdateableText> _buttonsRewardTexts = [];
     private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
@@ -34,6 +34,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _multiplyByRwButton.Add(_videoText);
         _multiplyByAdContainer = AddOffer(_multiplyByRwButton);
         _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton);
+        _diamondMultiplyButton.Confirmed = MultiplyWithDiamonds;
+        _diamondMultiplyButton.Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
     }
 
     public FortuneWheelV2 FortuneWheel { get; } = new() { Anchor = Anchor.Top, LocalScale = new(1.08f) };
@@ -97,7 +99,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public void DisableInput()
     {
-        _diamondMultiplyButton.Clicked = null;
+        _diamondMultiplyButton.IsAvailable = false;
         _multiplyByRwButton.Triggered = null;
         _multiplyByRwButton.IsAvailable = false;
         _levelEndPanel.DisableInput();
@@ -141,8 +143,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _buttonsRewardTexts[0].ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
         _buttonsRewardTexts[0].ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
 
-        _diamondMultiplyButton.Text = $"{"DiamondPurple".SpriteName()} {DiamondPrice}";
-        _diamondMultiplyButton.Clicked = OnMultiplyWithDiamondClick;
+        _diamondMultiplyButton.SetCost(CurrencyType.Diamond, DiamondPrice);
+        _diamondMultiplyButton.IsAvailable = true;
     }
 
     private IEnumerator<Wait> ShowNoThanksButton()
@@ -196,15 +198,9 @@ public sealed class LevelSuccessMultiplierContainer : Element
         }
     }
 
-    private void OnMultiplyWithDiamondClick()
+    private void MultiplyWithDiamonds()
     {
         float price = DiamondPrice;
-        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, price))
-        {
-            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
-            return;
-        }
-
         SetMultiplier();
         DisableInput();
         RewardGranter.Grant(() =>
