@@ -43,12 +43,7 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static void ScrollThroughManyItems(HeroTab tab)
     {
-        var items = HeroItemConfig.Current.HeroItemsV2.ToList();
-        for (int i = 0; i < 500; i++)
-        {
-            HeroManager.Instance.ItemV2Controller.Collect(new ItemQualityPair(items[i % items.Count], (RarityQuality)(i % 5)));
-        }
-
+        HeroSaves.CollectMany(500);
         tab.Controller.Children.OfType<HeroPanelScrollRect>().Single().ChangeHeight(1500);
     }
 
