@@ -16,7 +16,7 @@ internal sealed class AssetPages : IGalleryPages
         new("effects") { Standalone = Effects, SettleSeconds = 0.25f },
     ];
 
-    /// <summary>Every model scaled to the same size, _particles its run clip or else its first, labelled with its mesh memory.</summary>
+    /// <summary>Every model scaled to the same size, playing its run clip or else its first, labelled with its mesh memory.</summary>
     private static SceneObject Models() => BuildGrid(Assets.NamesOf<Model>().ToList(), static name => Model(name), SizeOf);
 
     /// <summary>One model of each character type, once per animation clip.</summary>

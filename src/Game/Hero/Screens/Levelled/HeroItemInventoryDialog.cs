@@ -41,7 +41,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
 
     private void RefreshPanel()
     {
-        _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item1.ItemName, StringComparer.Ordinal)];
+        _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item.ItemName, StringComparer.Ordinal)];
         _emptyText.Active = _items.Count == 0;
         _grid.Show(_items.Count);
     }
