@@ -52,14 +52,17 @@ internal static class ModelReader
         var weights = Optional<Vector4>(file, attributes, "WEIGHTS_0");
 
         var toEngine = transform * Matrix4x4.CreateScale(-1, 1, 1);
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         for (int i = 0; i < positions.Length; i++)
         {
             positions[i] = Vector3.Transform(positions[i], toEngine);
-            (min, max) = (Vector3.Min(min, positions[i]), Vector3.Max(max, positions[i]));
+            min = Vector3.Min(min, positions[i]);
+            max = Vector3.Max(max, positions[i]);
         }
 
-        var (center, size) = ((min + max) / 2, Vector3.Max(max - min, new(1e-6f)));
+        var center = (min + max) / 2;
+        var size = Vector3.Max(max - min, new(1e-6f));
         var vertices = new ModelVertex[positions.Length];
         for (int i = 0; i < vertices.Length; i++)
         {

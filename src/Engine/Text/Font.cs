@@ -197,7 +197,8 @@ public sealed class Font
         for (char digit = '0'; digit <= '9'; digit++)
         {
             TryGetOwnGlyph(digit, out var glyph);
-            (widest, total) = (MathF.Max(widest, glyph.Advance), total + glyph.Advance);
+            widest = MathF.Max(widest, glyph.Advance);
+            total += glyph.Advance;
         }
 
         return (widest + total / 10) / 2;

@@ -94,7 +94,8 @@ public partial class Label
         if (!_isParsed)
         {
             Host.Current.Assets.Fonts.Parser.Parse(_characters.AsSpan(0, _length), RichText, _layout.Tokens);
-            (_isParsed, _isArranged) = (true, false);
+            _isParsed = true;
+            _isArranged = false;
         }
 
         float lineWidth = WordWrap && width > 0 ? width - 2 * TextStyle.Outline * size : float.PositiveInfinity;
@@ -106,7 +107,8 @@ public partial class Label
                 _layout.Balance(ActualFont, size, Spacing, TabularDigits);
             }
 
-            (_isArranged, _arrangedFor) = (true, (size, lineWidth));
+            _isArranged = true;
+            _arrangedFor = (size, lineWidth);
         }
     }
 

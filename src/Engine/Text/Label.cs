@@ -89,7 +89,8 @@ public partial class Label : Element
     private void CommitWriteBuffer(int count)
     {
         (_characters, _writeBuffer, _length, _text) = (_writeBuffer, _characters, count, null);
-        (_isParsed, _typedFraction) = (false, 1);
+        _isParsed = false;
+        _typedFraction = 1;
         InvalidateText();
     }
 

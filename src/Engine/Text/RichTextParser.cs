@@ -30,7 +30,8 @@ internal sealed class RichTextParser(Atlas atlas)
     {
         tokens.Clear();
         _openTags.Clear();
-        (_style, _gap) = (TokenStyle.Normal, default);
+        _style = TokenStyle.Normal;
+        _gap = default;
         for (int i = 0; i < text.Length; i++)
         {
             if (hasTags && text[i] == '<' && ReadTag(text[i..], tokens) is > 0 and var length)

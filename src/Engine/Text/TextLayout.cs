@@ -48,19 +48,22 @@ internal sealed class TextLayout
             float tokenSize = SizeOf(token, size);
             token.Glyph = endsLine || token.Icon != null ? default : font.GetGlyph(token.Character, tabularDigits);
             pen += token.SpaceBefore.Resolve(tokenSize) + (tokenSize == previousSize ? font.Kerning(previous, token.Glyph) * tokenSize : 0);
-            (previous, previousSize) = (token.Glyph, tokenSize);
+            previous = token.Glyph;
+            previousSize = tokenSize;
 
             ref var letter = ref Letters.Add();
             letter.Character = token.Character;
             letter.IsVisible = token.Icon != null || token.Glyph.IsVisible;
-            (letter.Left, letter.Width) = (pen, endsLine ? 0 : WidthOf(token, tokenSize));
+            letter.Left = pen;
+            letter.Width = endsLine ? 0 : WidthOf(token, tokenSize);
             pen += letter.Width;
 
             int lineStart = _lines[^1].First;
             if (pen > width + 0.01f && letter.IsVisible && i > lineStart)
             {
                 bool isWordTooLong = wordStart <= lineStart;
-                (BreaksWords, _wraps) = (BreaksWords || isWordTooLong, true);
+                BreaksWords = BreaksWords || isWordTooLong;
+                _wraps = true;
                 pen -= StartLine(isWordTooLong ? i : wordStart);
             }
 
@@ -113,7 +116,8 @@ internal sealed class TextLayout
             for (int i = line.First; i < end; i++)
             {
                 ref var letter = ref Letters[i];
-                (letter.Line, letter.Baseline) = (index, baseline);
+                letter.Line = index;
+                letter.Baseline = baseline;
                 letter.Left += move;
                 PlaceCorners(ref letter, Tokens[i], SizeOf(Tokens[i], size), font.CapHeight);
             }
@@ -173,7 +177,8 @@ internal sealed class TextLayout
         float low = 0, high = 0;
         if (token.Style.IsItalic && token.Icon == null)
         {
-            (low, high) = (Slant * (box.Y - baseline), Slant * (box.Top - baseline));
+            low = Slant * (box.Y - baseline);
+            high = Slant * (box.Top - baseline);
         }
 
         letter.BottomLeft = new(box.X + low, box.Y);

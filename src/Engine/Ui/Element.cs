@@ -182,7 +182,8 @@ public partial class Element : SceneObject
     /// <summary>Collapses the anchors to a point, so that the size no longer depends on the parent.</summary>
     internal void FreezeSize()
     {
-        var (actual, localPosition) = (ActualSize, PositionInParent);
+        var actual = ActualSize;
+        var localPosition = PositionInParent;
         Anchor = Anchor.Center with { Pivot = _pivot };
         Resize(actual);
         PositionInParent = localPosition;

@@ -65,7 +65,8 @@ public class Image : Element
 
     private void PaintSliced(QuadWriter writer, Texture texture, Rect source)
     {
-        var (borders, scale) = (Sprite?.Borders ?? default, EffectiveBorderScale());
+        var borders = Sprite?.Borders ?? default;
+        float scale = EffectiveBorderScale();
         var area = Rectangle;
         int columns = borders.X + borders.Z > 0 ? 3 : 1, rows = borders.Y + borders.W > 0 ? 3 : 1;
         var filled = FilledArea(area);
@@ -129,7 +130,8 @@ public class Image : Element
             return 1;
         }
 
-        var (borders, size) = (sprite.Borders, ActualSize);
+        var borders = sprite.Borders;
+        var size = ActualSize;
         float borderWidth = borders.X + borders.Z, high = borders.Y + borders.W;
 
         // For a three-slice sprite, scale the caps with the unsliced axis so that they keep their aspect ratio.

@@ -123,7 +123,8 @@ public class ListView : ScrollView
         _count = Math.Max(0, Count());
         if (_cells.Length < _count)
         {
-            (_cells, _starts) = (new Element?[_count], new float[_count + 1]);
+            _cells = new Element?[_count];
+            _starts = new float[_count + 1];
         }
 
         float from = Padding;
@@ -150,7 +151,8 @@ public class ListView : ScrollView
         }
 
         RecycleOutside(first, end);
-        (_firstShown, _endShown) = (first, end);
+        _firstShown = first;
+        _endShown = end;
         for (int i = first; i < end; i++)
         {
             if (_cells[i] == null)
@@ -220,9 +222,11 @@ public class ListView : ScrollView
 
         int crossAxis = 1 - Axis;
         cell.SetLayoutSlot(Axis, _starts[index], LengthOf(index));
-        var (low, high) = (cell.AnchorMin, cell.AnchorMax);
+        var low = cell.AnchorMin;
+        var high = cell.AnchorMax;
         bool fills = cell.Size[crossAxis] <= 0;
         (low[crossAxis], high[crossAxis]) = fills ? (0, 1) : (0.5f, 0.5f);
-        (cell.AnchorMin, cell.AnchorMax) = (low, high);
+        cell.AnchorMin = low;
+        cell.AnchorMax = high;
     }
 }

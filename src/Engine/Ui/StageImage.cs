@@ -27,7 +27,9 @@ public class StageImage : Element
             return;
         }
 
-        var (texture, region, area) = (Stage.Texture, Stage.Viewport, Rectangle);
+        var texture = Stage.Texture;
+        var region = Stage.Viewport;
+        var area = Rectangle;
         var vertices = writer.Add(texture, 1);
         float left = region.X * texture.Width, right = region.Right * texture.Width;
         float bottom = (1 - region.Y) * texture.Height, top = (1 - region.Top) * texture.Height;

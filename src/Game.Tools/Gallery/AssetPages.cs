@@ -33,7 +33,8 @@ internal sealed class AssetPages : IGalleryPages
     private static SceneObject Model(string name, string? clip = null)
     {
         var model = Assets.Get<Model>(name);
-        var (item, animator) = (new SceneObject(), new Animator());
+        var item = new SceneObject();
+        var animator = new Animator();
         float scale = 1.7f / MathF.Max(model.Bounds.Size.X, MathF.Max(model.Bounds.Size.Y, model.Bounds.Size.Z));
         item.LocalScale = new(scale);
         item.LocalAngles = new(0, 205, 0);

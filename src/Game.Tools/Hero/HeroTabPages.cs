@@ -72,7 +72,8 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static void CollectRarityItems()
     {
-        var (rules, catalogue) = (HeroManager.Instance.ItemV2Controller, HeroItemConfig.Current);
+        var rules = HeroManager.Instance.ItemV2Controller;
+        var catalogue = HeroItemConfig.Current;
         foreach (var (index, item) in catalogue.HeroItemsV2.Index().Where(static entry => entry.Index < 11 || entry.Index % 3 == 0))
         {
             var pair = new ItemQualityPair(item, (RarityQuality)(index % 5));

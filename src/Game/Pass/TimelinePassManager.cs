@@ -174,7 +174,8 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     private void InitTimelinePass()
     {
         IsTimelinePassActive = true;
-        var (config, scheduler) = (TimelinePassConfig, new TimelinePassScheduler(_data));
+        var config = TimelinePassConfig;
+        var scheduler = new TimelinePassScheduler(_data);
         QuestManager = new(_data.QuestCollectionData, config) { OnQuestRewardClaimed = (quest, sourceRect) => AddExperience(GetExperience(quest), sourceRect, "quest") };
         QuestManager.CreateQuestsFromSave();
         TimelinePassRewardController = new(EnergyManager.Instance.EnergyController, config, _data);

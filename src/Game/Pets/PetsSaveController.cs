@@ -61,7 +61,8 @@ public sealed partial class PetsSaveController(
 
     public bool IsPetLevelUpAffordable(PetType petType, out float neededEggCount, out float neededPetFoodCount)
     {
-        (neededEggCount, neededPetFoodCount) = (0, 0);
+        neededEggCount = 0;
+        neededPetFoodCount = 0;
         if (!config.TryGetPetConfig(petType, out var pet))
         {
             return false;

@@ -34,7 +34,8 @@ public sealed class GroundWave : SceneObject
         _age += Time.Delta;
         float progress = MathF.Min(1, _age / Seconds);
         float radius = _radius * Ease.OutCubic.Evaluate(progress);
-        (LocalScale, _view.Tint) = (new Vector3(radius, 2, radius), _color.Fade(0.9f * (1 - progress * progress)));
+        LocalScale = new Vector3(radius, 2, radius);
+        _view.Tint = _color.Fade(0.9f * (1 - progress * progress));
         if (progress >= 1)
         {
             Return();

@@ -128,7 +128,8 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
 
     private void MeasureOpenings()
     {
-        var (output, sink) = (Console.Out, Log.Sink);
+        var output = Console.Out;
+        var sink = Log.Sink;
         Console.SetOut(TextWriter.Null); // the debug pages switch verbose logging on
         Log.Sink = static _ => { };
         var slowest = GalleryCatalog.All()

@@ -41,7 +41,11 @@ public sealed class ChampionSkillView : Kit.Panel
         Update();
     }
 
-    public void Exit() => (Champion, Active) = (null, false);
+    public void Exit()
+    {
+        Champion = null;
+        Active = false;
+    }
 
     protected override void Update()
     {

@@ -68,7 +68,8 @@ public class FireballSkillStrategy : ChampionSkillStrategy
             if (i > 0)
             {
                 var clone = cast.Props[CloneCount + i];
-                (clone.WorldPosition, clone.Size) = (cast.Position.WithAddX(side * spread), cast.Warrior.LocalScale.X);
+                clone.WorldPosition = cast.Position.WithAddX(side * spread);
+                clone.Size = cast.Warrior.LocalScale.X;
             }
         }
     }

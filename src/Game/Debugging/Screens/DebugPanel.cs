@@ -39,7 +39,8 @@ public sealed class DebugPanel : Element
 
     public void Select(string category)
     {
-        (_selected, _isStale) = (category, true);
+        _selected = category;
+        _isStale = true;
         _options.FocusOnTop();
     }
 
@@ -65,7 +66,8 @@ public sealed class DebugPanel : Element
         list.Content.KillAllChildrenImmediate();
         foreach (var row in rows)
         {
-            (row.Size, row.FlexibleSize) = (new(0, RowHeight), Vector2.UnitX);
+            row.Size = new(0, RowHeight);
+            row.FlexibleSize = Vector2.UnitX;
             list.Content.Add(row);
         }
     }

@@ -140,12 +140,18 @@ internal sealed class OmbreluxQueue
         yield return Wait.For(response);
         if (!response.IsSuccess)
         {
-            _currentBatch.ForEach(sent => (sent.tryCount, sent.statusCode) = (sent.tryCount + 1, response.Status));
+            foreach (var sent in _currentBatch)
+            {
+                sent.tryCount++;
+                sent.statusCode = response.Status;
+            }
+
             _failed.AddRange(_currentBatch);
             Trim();
         }
 
-        (_currentBatch, _isInFlight) = ([], false);
+        _currentBatch = [];
+        _isInFlight = false;
     }
 
     /// <summary>

@@ -130,7 +130,8 @@ public sealed class MineBoardView : Element
 
     private void PlayHit(MineHit hit, MineCellEffector tool)
     {
-        var (cell, point) = (this[hit.Position], GridToWorldPosition(hit.Position));
+        var cell = this[hit.Position];
+        var point = GridToWorldPosition(hit.Position);
         cell.UpdateView();
         if (hit.Position.IsVisible)
         {

@@ -55,12 +55,15 @@ public sealed class QuestCellView : Kit.Panel
     public QuestCellView Init(Quest quest)
     {
         bool isCompleted = quest.Status == QuestStatus.Completed;
-        (Quest, _rerollButton.Quest) = (quest, quest);
+        Quest = quest;
+        _rerollButton.Quest = quest;
         _experience.Text = $"+{TimelinePassManager.Instance.GetExperience(quest)}";
-        (_bar.Progress, _bar.Text) = (quest.Progress, $"{quest.CurrentValue}/{MathF.Round(quest.TargetValue)}");
+        _bar.Progress = quest.Progress;
+        _bar.Text = $"{quest.CurrentValue}/{MathF.Round(quest.TargetValue)}";
         _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
         ShowName(quest.Info);
-        (Sprite, _details.Alpha) = (Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row"), quest.IsLocked ? 0.5f : 1);
+        Sprite = Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row");
+        _details.Alpha = quest.IsLocked ? 0.5f : 1;
         ClaimButton.Active = isCompleted;
         _premiumButton.Active = !isCompleted && quest.IsLocked;
         _rerollButton.Active = !isCompleted && !quest.IsLocked;

@@ -16,7 +16,8 @@ public sealed class QuestProgressInfoContainer : ResultsSection
     public override void Init()
     {
         var quests = GetQuestsInProgress();
-        (Active, Size) = (quests.Count > 0, new(Width, TitleHeight + quests.Count * RowStep));
+        Active = quests.Count > 0;
+        Size = new(Width, TitleHeight + quests.Count * RowStep);
         _rows.ShowItems(quests.Count, AddRow, (row, index) => row.Init(quests[index]));
     }
 

@@ -37,7 +37,8 @@ public sealed class HomingProjectileAttackStrategy
 
     private IHittable? FindTarget(Vector3 from, float reach)
     {
-        var (center, up) = (from + new Vector3(0, 0, SkillRaycastOffsetZ), new Vector3(0, SkillRaycastHalfExtendsY, 0));
+        var center = from + new Vector3(0, 0, SkillRaycastOffsetZ);
+        var up = new Vector3(0, SkillRaycastHalfExtendsY, 0);
         return Contacts.Sweep(new(center + up, center - up, ScanRadius), Vector3.UnitZ, reach - SkillRaycastOffsetZ, Layers.Hittable | Layers.Hazard, out var hit)
             && hit.Is<IHittable>(out var target) && target.IsHittable() ? target : null;
     }

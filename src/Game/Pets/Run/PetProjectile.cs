@@ -24,7 +24,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
 
     private PetProjectile()
     {
-        (Layer, LocalScale) = (Layers.Bullet, new(Size));
+        Layer = Layers.Bullet;
+        LocalScale = new(Size);
         Components = [new ModelView { Model = _visuals.Model }, new SphereCollider { Radius = 0.3f / Size, Swept = true }];
     }
 
@@ -40,7 +41,11 @@ public sealed class PetProjectile : SceneObject, IPoolable
         RunSounds.Current.Shot.Play(_visuals.ShotSound);
     }
 
-    void IPoolable.OnReturnedToPool() => (_pet, _target) = (null, null);
+    void IPoolable.OnReturnedToPool()
+    {
+        _pet = null;
+        _target = null;
+    }
 
     protected override void Update()
     {
@@ -97,7 +102,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
 
     private void Hit(IHittable target)
     {
-        var (damage, source) = (_damage, _pet);
+        float damage = _damage;
+        var source = _pet;
         RunFloatingTexts.ShowDamage(WorldPosition + _damageNumberOffset, damage, _isCrit, false);
         Burst();
         DamageMeter.Dealt?.Invoke(source, target, damage);

@@ -147,7 +147,8 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
 
     private void Flip(TCard card, Kit.Glow glow, Rarity rarity, float scale, float time)
     {
-        (glow.Color, glow.LocalScale) = (rarity.Color, new(scale));
+        glow.Color = rarity.Color;
+        glow.LocalScale = new(scale);
         _reveal.Insert(time, card.ScaleTo(new Vector3(0, scale * 1.15f, 1), FlipSeconds).Ease(Ease.InQuad).OnComplete(() => TurnOver(card, rarity)))
             .Insert(time + FlipSeconds, card.ScaleTo(scale, FlipSeconds * 2).Ease(Ease.OutBack.Overshoot(2.5f)))
             .Join(glow.FadeTo(1, 0.2f));

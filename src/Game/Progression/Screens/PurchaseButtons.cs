@@ -35,7 +35,8 @@ public sealed class PurchaseButtons : Element
     {
         SetPrice(PurchaseButton, single.Currency, single.Amount);
         SetPrice(PurchaseBundleButton, bundle.Currency, bundle.Amount);
-        (_indicator.Active, _discount.Active) = (PurchaseButton.IsAffordable, _hasDiscount && bundle.Currency == CurrencyType.Diamond);
+        _indicator.Active = PurchaseButton.IsAffordable;
+        _discount.Active = _hasDiscount && bundle.Currency == CurrencyType.Diamond;
     }
 
     private static void SetPrice(Kit.CostButton button, CurrencyType currency, int amount)

@@ -21,7 +21,8 @@ public sealed class PlayerItemInventoryView : Kit.Panel
         Sprite = Kit.ColoredSprite("frame", rarity.UiColor);
         _itemImage.Color = Color.White;
         _itemImage.LocalScale = new(1);
-        (_itemNameLabel.Text, _itemLevelLabel.Text) = (name, $"Lv. {level}");
+        _itemNameLabel.Text = name;
+        _itemLevelLabel.Text = $"Lv. {level}";
     }
 
     public void ShowEmpty(string hint)
@@ -30,6 +31,7 @@ public sealed class PlayerItemInventoryView : Kit.Panel
         Sprite = Assets.Get<Sprite>("inset");
         _itemImage.Color = Kit.Navy.Fade(0.25f);
         _itemImage.LocalScale = new(0.6f);
-        (_itemNameLabel.Text, _itemLevelLabel.Text) = ("", "");
+        _itemNameLabel.Text = "";
+        _itemLevelLabel.Text = "";
     }
 }

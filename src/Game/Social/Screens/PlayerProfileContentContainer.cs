@@ -21,7 +21,8 @@ public sealed class PlayerProfileContentContainer : Element
 
     public PlayerProfileContentContainer()
     {
-        (_champions, _pets) = (AddLineUp("CHAMPIONS", 0), AddLineUp("PETS", SectionHeight));
+        _champions = AddLineUp("CHAMPIONS", 0);
+        _pets = AddLineUp("PETS", SectionHeight);
         AddTitle("HERO", 2 * SectionHeight);
         var heroPanel = Add(new Kit.Panel("inset").At(0, 2 * SectionHeight + TitleHeight, 880, HeroHeight));
         heroPanel.Add(new Kit.Stage(_hero, StageWidth, HeroHeight).At(0, 0, StageWidth, HeroHeight));

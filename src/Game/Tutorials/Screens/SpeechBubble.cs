@@ -43,7 +43,8 @@ public sealed class SpeechBubble : Element
     /// <summary>For advice that points at nothing.</summary>
     public void ShowAtTop(string text)
     {
-        (_tail.Active, Size) = (false, new(Width + 80, BannerHeight));
+        _tail.Active = false;
+        Size = new(Width + 80, BannerHeight);
         Show(text, new(Screen.Width / 2 + BannerOffset, Screen.Size.Y - Height), new(0.5f));
     }
 

@@ -33,7 +33,8 @@ public abstract class FundDialog : DialogBase
     protected FundDialog(string title, UIColor color, string icon, string stepPostfix, string stepPrefix = "")
         : base(title, color, Width, Height)
     {
-        (_stepPrefix, _stepPostfix) = (stepPrefix == "" ? "" : stepPrefix + " ", stepPostfix);
+        _stepPrefix = stepPrefix == "" ? "" : stepPrefix + " ";
+        _stepPostfix = stepPostfix;
         Add(_currencyLabelsContainer).Setup([]);
         Banner = Window.Body.Add(new Kit.Showcase(BodyWidth, BannerHeight, color).At(0, 20, BodyWidth, BannerHeight));
         Banner.Add(BannerIcon = new Kit.Icon(icon, 200).CenterAt(150, BannerHeight / 2));
@@ -145,7 +146,8 @@ public abstract class FundDialog : DialogBase
         int steps = Fund.GetUnlockedStepCount(ActiveFundIndex), goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.TotalStepPerFund - 1));
         int progress = Math.Min(Fund.Progress, goal);
         _goalText.Text = steps == config.TotalStepPerFund ? "All steps reached!" : $"Next reward at {_stepPrefix}{goal}{_stepPostfix}";
-        (_progressBar.Text, _progressBar.Progress) = ($"{progress}/{goal}", 1 - (goal - progress) / (float)config.UnitsPerStep);
+        _progressBar.Text = $"{progress}/{goal}";
+        _progressBar.Progress = 1 - (goal - progress) / (float)config.UnitsPerStep;
     }
 
     private void RefreshFundButtons()

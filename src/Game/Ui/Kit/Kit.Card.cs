@@ -80,7 +80,8 @@ public static partial class Kit
         public void ShowSilhouette(Sprite icon, string name)
         {
             Show(UIColor.Grey, icon, name);
-            (_icon.Color, _lock.Active) = (_silhouette, true);
+            _icon.Color = _silhouette;
+            _lock.Active = true;
         }
 
         public void Show(UIColor rarity, string icon, string name, string value = "", int level = 0) => Show(rarity, Assets.Get<Sprite>(icon), name, value, level);

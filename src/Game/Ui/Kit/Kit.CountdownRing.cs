@@ -48,11 +48,13 @@ public static partial class Kit
         private static void PaintRing(QuadWriter painter, float inner, float outer, float from, float to, Color color)
         {
             var sprite = Sprite.White;
-            var (texCoord, packed) = (sprite.SourceRect.Center, color.Packed);
+            var texCoord = sprite.SourceRect.Center;
+            uint packed = color.Packed;
             var vertices = painter.Add(sprite.Texture, Segments);
             for (int i = 0; i < Segments; i++)
             {
-                var (start, end) = (PointOnCircle(from + (to - from) * i / Segments), PointOnCircle(from + (to - from) * (i + 1) / Segments));
+                var start = PointOnCircle(from + (to - from) * i / Segments);
+                var end = PointOnCircle(from + (to - from) * (i + 1) / Segments);
                 vertices[i * 4] = At(start * inner);
                 vertices[i * 4 + 1] = At(start * outer);
                 vertices[i * 4 + 2] = At(end * outer);

@@ -11,7 +11,8 @@ public static partial class Kit
 
         public Page(string title = "")
         {
-            (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
+            Anchor = Anchor.Fill;
+            HitTest = HitTestMode.Block;
             Add(new Panel("page") { Anchor = Anchor.Fill });
             Add(new Pattern { Anchor = Anchor.Fill });
             Add(Title = new Title(title) { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, -76), Size = new(480, 100) });

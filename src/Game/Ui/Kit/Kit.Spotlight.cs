@@ -14,7 +14,8 @@ public static partial class Kit
         /// <param name="centerY">Height of the light's centre above the middle of the screen.</param>
         public Spotlight(Color light, float centerY = 0)
         {
-            (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+            Anchor = Anchor.Fill;
+            HitTest = HitTestMode.None;
             Children =
             [
                 new Image { Anchor = Anchor.Fill, Size = new(2000), Color = _shade, HitTest = HitTestMode.None },

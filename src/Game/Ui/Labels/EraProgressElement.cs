@@ -11,7 +11,8 @@ public sealed class EraProgressElement : Element
 
     public EraProgressElement()
     {
-        (Size, HitTest) = (new(104), HitTestMode.None);
+        Size = new(104);
+        HitTest = HitTestMode.None;
         Children = [_currentLevelIndicator, _statusImage, _text, _completedIndicator, _bossIcon];
     }
 
@@ -21,7 +22,9 @@ public sealed class EraProgressElement : Element
 
     public void Init(int level, EraProgressStatus status)
     {
-        (Level, Status, Active) = (level, status, true);
+        Level = level;
+        Status = status;
+        Active = true;
         _statusImage.SetSprite(Assets.Get<Sprite>(status switch
         {
             EraProgressStatus.Completed => "hex_done",

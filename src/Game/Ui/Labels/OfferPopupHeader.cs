@@ -18,7 +18,8 @@ public sealed class OfferPopupHeader : Element
     /// <param name="decorations">Icon names, repeated to fill six places.</param>
     public OfferPopupHeader(string title, UIColor color, string icon, params string[] decorations)
     {
-        (Size, HitTest) = (new(900, 440), HitTestMode.None);
+        Size = new(900, 440);
+        HitTest = HitTestMode.None;
         Children = [new Kit.Glow(560, 0.6f) { Position = new(0, 50) }, _leftWing, _rightWing];
         for (int i = 0; i < _decorationPositions.Length && decorations.Length > 0; i++)
         {

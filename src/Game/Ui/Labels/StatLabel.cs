@@ -40,7 +40,8 @@ public sealed class StatLabel : Kit.Text
     public void Exit()
     {
         StopCounting();
-        (Text, Active) = (" ", false);
+        Text = " ";
+        Active = false;
     }
 
     public void SetValue(float value)

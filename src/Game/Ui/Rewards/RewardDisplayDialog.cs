@@ -91,7 +91,8 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 
     protected override Sequence PlayFadeIn()
     {
-        (Alpha, _panel.LocalScale) = (1, Vector3.One);
+        Alpha = 1;
+        _panel.LocalScale = Vector3.One;
         return Sequence.Of(this).Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, LoopMode.Yoyo));
     }
 

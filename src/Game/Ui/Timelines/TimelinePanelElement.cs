@@ -47,7 +47,8 @@ public sealed class TimelinePanelElement : Kit.Panel
         _era = era;
         _eraNameTextMesh.Text = era.EraName;
         _hardEraArea.Active = era.DifficultyType == EraDifficultyType.Hard;
-        (EraBackgroundImage.Alpha, EraBackgroundImage.LocalScale) = (1, Vector3.One);
+        EraBackgroundImage.Alpha = 1;
+        EraBackgroundImage.LocalScale = Vector3.One;
     }
 
     public void ToggleLock(bool isLocked, bool isCompleted = false)

@@ -30,7 +30,8 @@ public sealed class ChestView : Element
 
     public Sequence Play(ChestData chest)
     {
-        (_baseView.Model, _lidView.Model) = (Assets.Get<Model>(chest.Asset + "_base"), Assets.Get<Model>(chest.Asset + "_lid"));
+        _baseView.Model = Assets.Get<Model>(chest.Asset + "_base");
+        _lidView.Model = Assets.Get<Model>(chest.Asset + "_lid");
         Pose(0);
         return Sequence.Of(this).Append(Tween.To(this, static _ => 0f, static (view, time) => view.Pose(time), OpenTime + OpenSeconds, OpenTime + OpenSeconds).Ease(Ease.Linear));
     }
@@ -46,14 +47,17 @@ public sealed class ChestView : Element
         for (int i = 0; i < Jolts; i++)
         {
             float pulse = Pulse(time, FirstJoltTime + i * JoltSeconds, JoltSeconds) * (i + 1) / Jolts;
-            (jolt, tilt) = (jolt + pulse, tilt + (i % 2 == 0 ? pulse : -pulse));
+            jolt += pulse;
+            tilt += i % 2 == 0 ? pulse : -pulse;
         }
 
         float squash = 0.24f * Pulse(time, DropSeconds, 0.2f) + 0.2f * Pulse(time, OpenTime - 0.1f, 0.14f) - 0.14f * Pulse(time, OpenTime + 0.04f, 0.25f) - 0.06f * jolt;
-        (_chest.LocalPosition, _chest.LocalAngles) = (new(0, 0.16f * jolt, 0), new(0, Yaw, 9 * tilt));
+        _chest.LocalPosition = new(0, 0.16f * jolt, 0);
+        _chest.LocalAngles = new(0, Yaw, 9 * tilt);
         _chest.LocalScale = new(1 + squash / 2, 1 - squash, 1 + squash / 2);
         _lid.LocalAngles = new(-14 * jolt - LidAngle * Ease.OutBack.Evaluate(MathF.Min(1, 1.6f * opening)), 0, 0);
         _stage.Position = new(0, 60 + 1300 * (1 - fall));
-        (_shadow.Alpha, _light.Alpha) = (0.55f * fall, MathF.Max(0.7f * jolt, MathF.Min(1, 6 * opening) * (1 - 0.4f * opening)));
+        _shadow.Alpha = 0.55f * fall;
+        _light.Alpha = MathF.Max(0.7f * jolt, MathF.Min(1, 6 * opening) * (1 - 0.4f * opening));
     }
 }

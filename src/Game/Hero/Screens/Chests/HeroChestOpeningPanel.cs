@@ -107,7 +107,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _item.Show(rarity, icon);
         _rarityLabel.SetView(rarity);
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
-        (_name.Text, Hint.Active) = (itemName.ToUpperInvariant(), false);
+        _name.Text = itemName.ToUpperInvariant();
+        Hint.Active = false;
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chestMotion = _chest.Play(chest);
         _opening = Sequence.Of(this)

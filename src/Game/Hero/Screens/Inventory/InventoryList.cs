@@ -49,7 +49,8 @@ public sealed class InventoryList : Element
             y = AddCells(section, filter == ItemFilterType.ItemSet, section.ItemSet == null ? y : AddHeader(section.ItemSet, y));
         }
 
-        (_emptyText.Active, Size) = (_cells.Count == 0, new(0, y + BottomSpace));
+        _emptyText.Active = _cells.Count == 0;
+        Size = new(0, y + BottomSpace);
         foreach (int index in _shownViews.Keys.ToList())
         {
             if (index >= _cells.Count)

@@ -25,7 +25,8 @@ public sealed class HeroItemInventoryDialog : DialogBase
     public void Init(HeroItemSlotType slotType)
     {
         Init();
-        (_slotType, Window.Title.Text) = (slotType, HeroManager.Instance.Config.GetSlotName(slotType));
+        _slotType = slotType;
+        Window.Title.Text = HeroManager.Instance.Config.GetSlotName(slotType);
         RefreshPanel();
         HeroItemController.OnHeroItemSlotChanged -= HeroItemSlotChanged; // the dialog may be open already
         HeroItemController.OnHeroItemSlotChanged += HeroItemSlotChanged;

@@ -23,14 +23,16 @@ public sealed class RevealShine : Element
     public void Hide()
     {
         _burst.Kill();
-        (_light.LocalScale, _flash.Alpha) = (Vector3.Zero, 0);
+        _light.LocalScale = Vector3.Zero;
+        _flash.Alpha = 0;
     }
 
     public void Burst(Rarity rarity)
     {
         int rank = (int)rarity.Quality;
         _burst.Kill();
-        (_glow.Color, _rays.Color) = (rarity.Color, Color.Lerp(rarity.Color, Color.White, 0.35f).Fade(0.5f + 0.08f * rank));
+        _glow.Color = rarity.Color;
+        _rays.Color = Color.Lerp(rarity.Color, Color.White, 0.35f).Fade(0.5f + 0.08f * rank);
         _burst = Sequence.Of(this)
             .Append(_light.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutCubic))
             .Join(_flash.FadeTo(0, 0.35f + 0.15f * rank).From(1));

@@ -84,7 +84,8 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     {
         Panel.HeaderLabel.OverrideHeaderText($"{Name} {Number}");
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.View.OverrideSetValueDelegate(FormatTickets);
-        (_heading.Text, _levelText.Text) = (Heading, $"LEVEL {LevelNumber}\n<size=66%>Victory reward");
+        _heading.Text = Heading;
+        _levelText.Text = $"LEVEL {LevelNumber}\n<size=66%>Victory reward";
         _rewardText.Text = string.Join("   ", challenge.Rewards.Select(static reward => $"{reward.RewardType.AsCurrencyType().InlineIcon()} {reward.Amount:0.#}"));
         Populate();
         VideoButton.Init();
@@ -124,7 +125,8 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private void UpdateButtonVisual()
     {
         VideoButton.Active = !challenge.HasTicket && challenge.HasVideosLeft;
-        (PlayButton.Active, PlayButton.Interactable) = (!VideoButton.Active, challenge.HasTicket);
+        PlayButton.Active = !VideoButton.Active;
+        PlayButton.Interactable = challenge.HasTicket;
         PlayButton.Text = $"{challenge.CostCurrencyType.InlineIcon()} PLAY";
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.RefreshValue();
     }

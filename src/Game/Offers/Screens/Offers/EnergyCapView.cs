@@ -26,7 +26,8 @@ public sealed class EnergyCapView : Element
 
     public void UpdateTexts()
     {
-        var (settings, energy) = (EnergyCapOffer.Settings, EnergyManager.Instance.EnergyController);
+        var settings = EnergyCapOffer.Settings;
+        var energy = EnergyManager.Instance.EnergyController;
         var boost = energy.GetActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer);
         int cap = energy.EnergyRemoteConfig.MaxEnergy, raised = cap + (boost?.Amount ?? settings.MaxEnergyCapIncreaseAmount);
         _energyReward.AmountLabel.Text = $"{settings.InstantEnergyRewardAmount}";

@@ -23,8 +23,10 @@ public sealed class TimelineOfferPopup : OfferPopup<TimelineOffer>
 
     protected override void UpdateComponents()
     {
-        var (product, images) = (Offer.CurrentTimelineIAPProduct, Offer.GetCurrentImageConfig());
-        (Window.Title.Text, _iapPriceButton.Product) = (product.Title, product);
+        var product = Offer.CurrentTimelineIAPProduct;
+        var images = Offer.GetCurrentImageConfig();
+        Window.Title.Text = product.Title;
+        _iapPriceButton.Product = product;
         _banner.Header.Icon.SetSprite(images.ButtonImage);
         _leftImage.SetSprite(images.PopupLeftImage);
         _rightImage.SetSprite(images.PopupRightImage);

@@ -24,6 +24,7 @@ public sealed class SingleIAPProductUIElement : BaseIAPProductUIElement
     {
         var item = product.Items[0];
         _tile.Show(item.Icon, item.Caption, item.spriteImageScale);
-        (_tile.Halo.Color, _bestValue.Active) = (item is DiamondItem ? _diamondHalo : _otherHalo, item.showBestValue);
+        _tile.Halo.Color = item is DiamondItem ? _diamondHalo : _otherHalo;
+        _bestValue.Active = item.showBestValue;
     }
 }

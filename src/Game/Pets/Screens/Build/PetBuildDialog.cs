@@ -25,7 +25,8 @@ public sealed class PetBuildDialog : DialogBase
         float bottom = RowsY + Views.Count * RowHeight;
         Window.Body.Add(new Kit.Paragraph("Locked bonuses stay, all others are rolled again.", 36).At(0, bottom, Width, 50));
         PetBuildButton.At(190, bottom + 66, 500, 156);
-        (PetBuildButton.Confirmed, PetBuildButton.Refused) = (Reroll, currency => PetShortcuts.ShowNeedMore(PetBuildButton, currency));
+        PetBuildButton.Confirmed = Reroll;
+        PetBuildButton.Refused = currency => PetShortcuts.ShowNeedMore(PetBuildButton, currency);
     }
 
     public Kit.CostButton PetBuildButton { get; } = new(UIColor.Green, "BUILD");

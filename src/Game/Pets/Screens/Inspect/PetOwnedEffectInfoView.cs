@@ -15,7 +15,11 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
     private Sequence _unlockSequence;
 
     public PetOwnedEffectInfoView(int level)
-        : base("slot") => (Level, Children) = (level, [_headerText, _descriptionText, _lockIcon, _tickIcon]);
+        : base("slot")
+    {
+        Level = level;
+        Children = [_headerText, _descriptionText, _lockIcon, _tickIcon];
+    }
 
     public int Level { get; }
 
@@ -23,7 +27,8 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
     public void Show(List<StatModification> stats, int reachedLevel)
     {
         _unlockSequence.Kill();
-        (_lockIcon.Active, _tickIcon.Active) = (Level > reachedLevel, Level == reachedLevel);
+        _lockIcon.Active = Level > reachedLevel;
+        _tickIcon.Active = Level == reachedLevel;
         _lockIcon.LocalScale = Vector3.One;
         _tickIcon.LocalScale = Vector3.One;
         _lockIcon.LocalAngles = Vector3.Zero;

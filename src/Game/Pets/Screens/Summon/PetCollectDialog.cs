@@ -97,7 +97,8 @@ public sealed class PetCollectDialog : RevealDialog
 
     private void PlayPetCollectSequence()
     {
-        var (rarity, rank) = (BestRarity, (int)BestRarity.Quality);
+        var rarity = BestRarity;
+        int rank = (int)BestRarity.Quality;
         IsCracked = Ribbon.Active = true;
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);

@@ -24,7 +24,8 @@ public sealed class AbilityInspectDialog : DialogBase
     {
         Init();
         _card.Init(ability, record);
-        (Window.Title.Text, Window.ColorVariant) = (ability.Name.ToUpperInvariant(), ability.Rarity.UiColor);
+        Window.Title.Text = ability.Name.ToUpperInvariant();
+        Window.ColorVariant = ability.Rarity.UiColor;
         _rarityTag.SetView(ability.Rarity);
 
         float current = AbilityManager.Instance.GetStatValue(ability.StatType), next = current + ability.GetValue(record.Level + 1) - ability.GetValue(record.Level);

@@ -16,8 +16,10 @@ public sealed class CardPackUIView : Element
 
     public CardPackUIView()
     {
-        (_upper, _lower) = (new Kit.Icon("card_pack_top", 150), new Kit.Icon("card_pack_body", 600));
-        (_blade.Size, HitTest) = (new(1500, 110), HitTestMode.None);
+        _upper = new Kit.Icon("card_pack_top", 150);
+        _lower = new Kit.Icon("card_pack_body", 600);
+        _blade.Size = new(1500, 110);
+        HitTest = HitTestMode.None;
         _body.AddChildren(_lower, _upper);
         Children = [_body, _blade];
     }
