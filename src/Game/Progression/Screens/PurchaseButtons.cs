@@ -41,14 +41,11 @@ public sealed class PurchaseButtons : Element
 
     private static void SetPrice(Kit.CostButton button, CurrencyType currency, int amount)
     {
-        button.SetCost(amount > 0 && currency == CurrencyType.Diamond ? [(currency, amount)] : []);
+        button.ShowsBalance = currency == CurrencyType.CardPack;
+        button.SetCost(amount > 0 ? [(currency, amount)] : []);
         if (amount <= 0)
         {
             button.Text = "FREE";
-        }
-        else if (currency == CurrencyType.CardPack)
-        {
-            button.Text = $"{"card_pack".SpriteName()} {BalanceFormatter.FormatCurrency(CurrencyManager.Instance.GetCurrencyAmount(currency))}/{amount}";
         }
     }
 

@@ -52,10 +52,10 @@ public sealed class PurchaseChestButton : Kit.CostButton
     {
         _shownKeys = ChestPurchase.GetKeyCount(_chest);
         _indicator.Active = _shownKeys > 0 && _mode == Mode.Open;
-        if (_shownKeys > 0 || _mode == Mode.OpenAll)
+        ShowsBalance = _shownKeys > 0 || _mode == Mode.OpenAll;
+        if (ShowsBalance)
         {
-            SetCost();
-            Text = $"{_chest.KeyCurrency.InlineIcon()} {BalanceFormatter.Format(_shownKeys)}/{(_mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest) : 1)}";
+            SetCost(_chest.KeyCurrency, _mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest) : 1);
         }
         else
         {
