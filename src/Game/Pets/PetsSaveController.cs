@@ -44,7 +44,11 @@ public sealed partial class PetsSaveController(
     public bool IsPetMaxLevel(PetType petType) => GetPetLevel(petType) >= config.MaximumPetLevel;
 
     public List<PetType> GetAllUnlockedPets() =>
-        [.. data.PetPersistentDatas.Where(pet => pet.PetUnlockStatus == PetUnlockStatus.Unlocked && config.TryGetPetConfig(pet.PetType, out _)).Select(static pet => pet.PetType)];
+        [
+            .. data.PetPersistentDatas
+                .Where(pet => pet.PetUnlockStatus == PetUnlockStatus.Unlocked && config.TryGetPetConfig(pet.PetType, out _))
+                .Select(static pet => pet.PetType),
+        ];
 
     public int GetSummonQualityXp() => data.CollectedEggCount;
 

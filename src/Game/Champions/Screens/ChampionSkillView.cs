@@ -12,7 +12,13 @@ public sealed class ChampionSkillView : Kit.Panel
     private const float FlashSeconds = 1;
 
     private readonly Kit.Icon _portrait = new("viking", Side - 20), _skill = new("star", Side);
-    private readonly Image _countdown = new Image { Color = Kit.Outline.Fade(0.6f), FillDirection = FillDirection.Clockwise, HitTest = HitTestMode.None, Anchor = Anchor.Fill };
+    private readonly Image _countdown = new Image
+    {
+        Color = Kit.Outline.Fade(0.6f),
+        FillDirection = FillDirection.Clockwise,
+        HitTest = HitTestMode.None,
+        Anchor = Anchor.Fill,
+    };
     private double _firstCastTime;
     private float _interval;
 

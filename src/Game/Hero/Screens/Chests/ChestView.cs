@@ -33,7 +33,8 @@ public sealed class ChestView : Element
         _baseView.Model = Assets.Get<Model>(chest.Asset + "_base");
         _lidView.Model = Assets.Get<Model>(chest.Asset + "_lid");
         Pose(0);
-        return Sequence.Of(this).Append(Tween.To(this, static _ => 0f, static (view, time) => view.Pose(time), OpenTime + OpenSeconds, OpenTime + OpenSeconds).Ease(Ease.Linear));
+        return Sequence.Of(this)
+            .Append(Tween.To(this, static _ => 0f, static (view, time) => view.Pose(time), OpenTime + OpenSeconds, OpenTime + OpenSeconds).Ease(Ease.Linear));
     }
 
     private static float Progress(float time, float start, float seconds) => Math.Clamp((time - start) / seconds, 0, 1);

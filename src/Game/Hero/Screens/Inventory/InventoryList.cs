@@ -119,7 +119,9 @@ public sealed class InventoryList : Element
         {
             var center = new Vector2(Left + (i % columns + 0.5f) * pitch, top + (i / columns + 0.5f) * pitch);
             var cell = new Cell(center, (float)Columns / columns);
-            _cells.Add(i < cards.Count ? cell with { Pair = cards[i], IsFirstCopy = i == 0 || cards[i - 1] != cards[i] } : cell with { MissingItem = missing[i - cards.Count] });
+            _cells.Add(i < cards.Count
+                ? cell with { Pair = cards[i], IsFirstCopy = i == 0 || cards[i - 1] != cards[i] }
+                : cell with { MissingItem = missing[i - cards.Count] });
         }
 
         return top + (count + columns - 1) / columns * pitch + Gap;

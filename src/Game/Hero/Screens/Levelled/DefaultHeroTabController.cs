@@ -56,7 +56,8 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
         Invalidate();
     }
 
-    public override bool ShouldEnableIndicator() => ChestPurchase.IsAffordable(ChestData.Common) || ChestPurchase.IsAffordable(ChestData.Rare) || SlotTypes.Any(IsSlotMarked);
+    public override bool ShouldEnableIndicator() =>
+        ChestPurchase.IsAffordable(ChestData.Common) || ChestPurchase.IsAffordable(ChestData.Rare) || SlotTypes.Any(IsSlotMarked);
 
     public override bool ShouldEnablePanelIndicator() => HasAnyKey || Items.IsAnyItemUpgradeable() || SlotTypes.Any(IsWaitingForItem);
 

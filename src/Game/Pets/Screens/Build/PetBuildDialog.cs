@@ -10,7 +10,8 @@ public sealed class PetBuildDialog : DialogBase
 {
     private const float Width = 880, RowHeight = 150, RowsY = 170;
 
-    private readonly ProgressInfoLabel _levelLabel = new ProgressInfoLabel(static () => PetShortcuts.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
+    private readonly ProgressInfoLabel _levelLabel =
+        new ProgressInfoLabel(static () => PetShortcuts.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
     private readonly Kit.Text _tokens = new Kit.Text(size: 52).Inset(16, 0, 16, 4);
 
     public PetBuildDialog()
