@@ -120,7 +120,8 @@ internal sealed class ParticleBuffer(Emitter emitter)
         {
             ref readonly var particle = ref _particles[i];
             float age = particle.Age / particle.Lifetime;
-            float half = particle.Size * SizeAt(age) / 2, length = half;
+            float half = particle.Size * SizeAt(age) / 2;
+            float length = half;
             var position = origin + particle.Position;
             var right = basis.Right;
             var up = basis.Up;

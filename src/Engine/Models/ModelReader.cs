@@ -16,8 +16,10 @@ internal static class ModelReader
     private const int PaletteWidth = 64;
 
     private static readonly Vector3 _sunDirection = Vector3.Normalize(new(-0.75f, 1, 0));
-    private static readonly Vector3 _sunLight = new(0.38f, 0.36f, 0.31f), _cameraLight = new(0.25f, 0.25f, 0.24f);
-    private static readonly Vector3 _skyLight = new(0.73f, 0.75f, 0.80f), _groundLight = new(0.65f, 0.61f, 0.63f);
+    private static readonly Vector3 _sunLight = new(0.38f, 0.36f, 0.31f);
+    private static readonly Vector3 _cameraLight = new(0.25f, 0.25f, 0.24f);
+    private static readonly Vector3 _skyLight = new(0.73f, 0.75f, 0.80f);
+    private static readonly Vector3 _groundLight = new(0.65f, 0.61f, 0.63f);
 
     public static Model Read(AssetSource source)
     {

@@ -65,7 +65,8 @@ public partial class Label
 
     private float FindSize(Vector2 available)
     {
-        float low = AutoSize.X, high = AutoSize.Y;
+        float low = AutoSize.X;
+        float high = AutoSize.Y;
         if (Fits(high, available))
         {
             return high;

@@ -10,7 +10,8 @@ public partial class Label : Element
     /// <summary>Enough for a number, so that a counter never allocates.</summary>
     private const int InitialCapacity = 24;
 
-    private char[] _characters = new char[InitialCapacity], _writeBuffer = new char[InitialCapacity];
+    private char[] _characters = new char[InitialCapacity];
+    private char[] _writeBuffer = new char[InitialCapacity];
     private int _length;
 
     public string Text

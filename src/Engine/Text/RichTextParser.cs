@@ -159,7 +159,8 @@ internal sealed class RichTextParser(Atlas atlas)
 
     private static bool TryLength(ReadOnlySpan<char> text, out TextLength length)
     {
-        bool isPercent = text.EndsWith("%"), isEm = text.EndsWith("em");
+        bool isPercent = text.EndsWith("%");
+        bool isEm = text.EndsWith("em");
         var digits = isPercent ? text[..^1] : isEm || text.EndsWith("px") ? text[..^2] : text;
         bool isNumber = float.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
         length = isPercent ? new(number / 100, 0) : isEm ? new(number, 0) : new(0, number);

@@ -89,7 +89,8 @@ internal sealed class TextLayout
         }
 
         int lineCount = _lines.Count;
-        float fitting = Size.X, tooNarrow = fitting / 2;
+        float fitting = Size.X;
+        float tooNarrow = fitting / 2;
         for (int step = 0; step < BalanceSteps; step++)
         {
             float width = (fitting + tooNarrow) / 2;
@@ -164,7 +165,8 @@ internal sealed class TextLayout
         Rect box;
         if (token.Icon is { } icon)
         {
-            float height = IconHeight * size, width = height * icon.Size.X / icon.Size.Y;
+            float height = IconHeight * size;
+            float width = height * icon.Size.X / icon.Size.Y;
             box = new(letter.Left + (letter.Width - width) / 2, baseline + (capitalHeight * size - height) / 2, width, height);
         }
         else

@@ -143,8 +143,10 @@ public class ListView : ScrollView
     private void ShowCells()
     {
         _shownSize = ActualSize;
-        float from = ScrollOffset, to = from + _shownSize[Axis];
-        int first = Math.Max(0, IndexAt(from)), end = first;
+        float from = ScrollOffset;
+        float to = from + _shownSize[Axis];
+        int first = Math.Max(0, IndexAt(from));
+        int end = first;
         while (end < _count && _starts[end] < to)
         {
             end++;

@@ -110,7 +110,8 @@ public class ScrollView : Element
 
     internal override bool HandlesDrag(Vector2 direction)
     {
-        bool canScrollX = Horizontal && Overflow.X > 0, canScrollY = Vertical && Overflow.Y > 0;
+        bool canScrollX = Horizontal && Overflow.X > 0;
+        bool canScrollY = Vertical && Overflow.Y > 0;
         bool isHorizontal = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
         return CanInteract && (isHorizontal ? canScrollX : canScrollY);
     }

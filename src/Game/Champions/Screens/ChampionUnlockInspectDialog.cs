@@ -23,7 +23,8 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
 
     protected override void RefreshFooter()
     {
-        bool isForSale = Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price), isNext = IsNextToUnlock(Champion);
+        bool isForSale = Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price);
+        bool isNext = IsNextToUnlock(Champion);
         float diamonds = isForSale ? GetPayment(price).Diamonds : 0;
         UnlockButton.Interactable = isForSale;
         Bar.Active = false;

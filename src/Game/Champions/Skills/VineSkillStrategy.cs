@@ -41,7 +41,8 @@ public sealed class VineSkillStrategy : ChampionSkillStrategy
             leaf.Hide();
         }
 
-        float grown = SpawnDelay + SpawnDuration, withers = grown + ImpulseCount * ImpulseInterval;
+        float grown = SpawnDelay + SpawnDuration;
+        float withers = grown + ImpulseCount * ImpulseInterval;
         float height = cast.Progress(SpawnDelay, SpawnDuration, Ease.OutBack) - cast.Progress(withers, SpawnDuration, Ease.InOutSine);
         float pulse = MathF.Pow(MathF.Sin(MathF.PI * ImpulseCount * cast.Progress(grown, withers - grown, Ease.Linear)), 4);
         vine.WorldPosition = cast.Aim;

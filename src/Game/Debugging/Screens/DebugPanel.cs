@@ -14,7 +14,8 @@ public sealed class DebugPanel : Element
     private const float Margin = 20, HeaderHeight = 140, CategoryWidth = 290, LogHeight = 400;
 
     private readonly DebugConsole _console;
-    private readonly ScrollView _categories = CreateList(), _options = CreateList();
+    private readonly ScrollView _categories = CreateList();
+    private readonly ScrollView _options = CreateList();
     private readonly DebugLogView _log = new() { Anchor = Anchor.FillBottom, Position = new(0, Margin), Size = new(-2 * Margin, LogHeight) };
     private string _selected;
     private bool _isStale = true;

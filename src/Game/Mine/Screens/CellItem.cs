@@ -13,7 +13,8 @@ public sealed class CellItem : Element
     private static readonly Color _refusedTint = Color.FromHex("#FF5A5A");
 
     private readonly Image _brick = new() { Anchor = Anchor.Fill };
-    private readonly Kit.Icon _item = new("chest", 96), _crack = new("crack", 124);
+    private readonly Kit.Icon _item = new("chest", 96);
+    private readonly Kit.Icon _crack = new("crack", 124);
     private readonly Kit.Rays _rays = new(250, 0.8f) { Color = Kit.Gold };
     private readonly Kit.Panel _border = new("selected") { Anchor = Anchor.Fill, Active = false };
     private readonly Element _visuals;

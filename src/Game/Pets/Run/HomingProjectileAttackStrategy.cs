@@ -21,7 +21,8 @@ public sealed class HomingProjectileAttackStrategy
 
     public void Execute(Pet pet)
     {
-        float damage = pet.Damage, range = pet.GetStat(StatType.Range);
+        float damage = pet.Damage;
+        float range = pet.GetStat(StatType.Range);
         int count = PlayerShootingSettings.GetShotCount(pet.GetStat(StatType.DoubleShotChance), pet.GetStat(StatType.TripleShotChance), 1);
         var target = FindTarget(pet.WorldPosition, range * ProjectileSpeed);
         _offsets ??= PlayerShootingSettings.Instance.ShootingOffsets;

@@ -14,7 +14,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
     private const float ChaseFactor = 2;
     private const float Size = 1.7f;
 
-    private static readonly Vector3 _homingOffset = new(0, 1.25f, 0), _damageNumberOffset = new(0, 2, 0);
+    private static readonly Vector3 _homingOffset = new(0, 1.25f, 0);
+    private static readonly Vector3 _damageNumberOffset = new(0, 2, 0);
 
     private readonly BulletVisuals _visuals = BulletCatalog.Instance.Get(BulletType.PetOrb);
     private Pet? _pet;
@@ -89,7 +90,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
     private void Chase(IHittable target)
     {
         var way = target.Transform.WorldPosition + _homingOffset - WorldPosition;
-        float step = _speed * Time.Delta, distance = way.Length();
+        float step = _speed * Time.Delta;
+        float distance = way.Length();
         if (distance <= step)
         {
             Hit(target);

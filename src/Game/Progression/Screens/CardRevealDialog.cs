@@ -25,7 +25,8 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     private readonly Element _details = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
     private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 80) { Size = new(940, 150) };
     private readonly Kit.Text _description = new(size: 62) { Position = new(0, -460), Size = new(1000, 260) };
-    private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) }, _flash = new(2600, 0) { Position = new(0, CenterY) };
+    private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) };
+    private readonly Kit.Glow _flash = new(2600, 0) { Position = new(0, CenterY) };
     private readonly Kit.Confetti _confetti = new();
     private readonly Kit.Button _continueButton;
     private Sequence _reveal;

@@ -10,7 +10,8 @@ public sealed class PlayerItemInventoryView : Kit.Panel
     public const float Width = 284, Height = 236;
 
     private readonly Kit.Icon _itemImage = new("paw", 172);
-    private readonly Kit.Text _itemNameLabel = new(size: 36), _itemLevelLabel = new(size: 30) { Align = Anchor.Left };
+    private readonly Kit.Text _itemNameLabel = new(size: 36);
+    private readonly Kit.Text _itemLevelLabel = new(size: 30) { Align = Anchor.Left };
 
     public PlayerItemInventoryView()
         : base("slot") => Children = [_itemImage.CenterAt(Width / 2, 102), _itemNameLabel.At(16, Height - 66, Width - 32, 48), _itemLevelLabel.At(20, 12, 120, 40)];

@@ -13,7 +13,8 @@ public sealed class PlayerProfileContentContainer : Element
 {
     private const int LineUpSize = 3, HeroItemCountToDisplay = 4;
     private const float HeroHeight = 420, StageWidth = 440, ItemStep = 204;
-    private const float TitleHeight = 62, SectionHeight = TitleHeight + PlayerItemInventoryView.Height + 8;
+    private const float TitleHeight = 62;
+    private const float SectionHeight = TitleHeight + PlayerItemInventoryView.Height + 8;
 
     private readonly PlayerItemInventoryView[] _champions, _pets;
     private readonly Kit.ItemTile[] _heroItems;

@@ -28,7 +28,8 @@ public sealed class SpeechBubble : Element
     public void ShowBeside(string text, Rect target, Rect hand)
     {
         Size = new(Width, Height);
-        float above = MathF.Max(target.Top, hand.Top) + Gap, below = MathF.Min(target.Y, hand.Y) - Gap;
+        float above = MathF.Max(target.Top, hand.Top) + Gap;
+        float below = MathF.Min(target.Y, hand.Y) - Gap;
         bool isAbove = above + Height + Margin <= Screen.Size.Y;
         float left = Math.Clamp(target.Center.X - Width / 2, Margin, Screen.Width - Width - Margin);
         float tailX = Math.Clamp(target.Center.X - left, TailInset, Width - TailInset);

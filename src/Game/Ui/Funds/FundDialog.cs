@@ -11,7 +11,12 @@ public abstract class FundDialog : DialogBase
     /// <summary>How long the list scrolls to the current step when a fund is shown.</summary>
     public const float GlideSeconds = 1;
 
-    private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 250;
+    private const float Width = 1030;
+    private const float Height = 1800;
+    private const float BodyWidth = Width - 80;
+    private const float BannerHeight = 250;
+    private const float SelectorHeight = 96;
+    private const float OfferHeight = 250;
     private const float SelectedScale = 1.25f;
 
     /// <summary>The totals are shrunk to less than half size, which their numbers make up for.</summary>
@@ -143,7 +148,8 @@ public abstract class FundDialog : DialogBase
     private void ShowProgress()
     {
         var config = Fund.Config;
-        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex), goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.TotalStepPerFund - 1));
+        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex);
+        int goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.TotalStepPerFund - 1));
         int progress = Math.Min(Fund.Progress, goal);
         _goalText.Text = steps == config.TotalStepPerFund ? "All steps reached!" : $"Next reward at {_stepPrefix}{goal}{_stepPostfix}";
         _progressBar.Text = $"{progress}/{goal}";

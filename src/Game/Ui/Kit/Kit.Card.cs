@@ -131,7 +131,9 @@ public static partial class Kit
 
             // The picture takes the height that the texts leave.
             float top = level > 0 ? 56 : 18, bottom = ActualSize.Y - (value == "" ? 106 : 172);
-            float side = MathF.Min(bottom - top, ActualSize.X - 50), x = ActualSize.X / 2, y = (top + bottom) / 2;
+            float side = MathF.Min(bottom - top, ActualSize.X - 50);
+            float x = ActualSize.X / 2;
+            float y = (top + bottom) / 2;
             _glow.CenterAt(x, y, side * 1.3f, side * 1.3f);
             _icon.CenterAt(x, y, side, side);
             _lock.CenterAt(x, y + 10, side * 0.45f, side * 0.45f);

@@ -11,7 +11,8 @@ public static partial class Kit
         private const int Segments = 96;
         private const float Edge = 10, HoleRatio = 0.68f;
 
-        private static readonly Color _fullColor = Color.FromHex("#FFB01A"), _emptyColor = Color.FromHex("#3A4574");
+        private static readonly Color _fullColor = Color.FromHex("#FFB01A");
+        private static readonly Color _emptyColor = Color.FromHex("#3A4574");
 
         public CountdownRing(float size)
         {
@@ -37,7 +38,8 @@ public static partial class Kit
 
         protected override void Paint(QuadWriter painter)
         {
-            float radius = ActualSize.X / 2, inside = radius - Edge;
+            float radius = ActualSize.X / 2;
+            float inside = radius - Edge;
             PaintRing(painter, 0, radius, 0, 1, Outline);
             PaintRing(painter, 0, inside, 0, 1, _emptyColor);
             PaintRing(painter, 0, inside, 0, Progress, _fullColor);

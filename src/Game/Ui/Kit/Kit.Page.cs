@@ -27,11 +27,13 @@ public static partial class Kit
             {
                 var sprite = Assets.Get<Sprite>("pattern");
                 var bounds = Rectangle;
-                int columns = (int)MathF.Ceiling(bounds.Width / TileSize), rows = (int)MathF.Ceiling(bounds.Height / TileSize);
+                int columns = (int)MathF.Ceiling(bounds.Width / TileSize);
+                int rows = (int)MathF.Ceiling(bounds.Height / TileSize);
                 var vertices = painter.Add(sprite.Texture, columns * rows);
                 for (int i = 0; i < columns * rows; i++)
                 {
-                    float left = bounds.X + i % columns * TileSize, top = bounds.Top - i / columns * TileSize;
+                    float left = bounds.X + i % columns * TileSize;
+                    float top = bounds.Top - i / columns * TileSize;
                     var tile = new Rect(left, top - TileSize, TileSize, TileSize);
                     WriteQuad(vertices.Slice(i * 4, 4), tile, sprite.SourceRect);
                 }

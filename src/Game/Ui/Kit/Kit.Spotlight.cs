@@ -7,7 +7,9 @@ public static partial class Kit
     /// <summary>The backdrop of results and rewards: covers the screen in deep blue, with coloured light and rays around one point.</summary>
     public class Spotlight : Element
     {
-        public static readonly Color Blue = Color.FromHex("#2F8BFF"), Violet = Color.FromHex("#A44DFF"), Crimson = Color.FromHex("#B0203F");
+        public static readonly Color Blue = Color.FromHex("#2F8BFF");
+        public static readonly Color Violet = Color.FromHex("#A44DFF");
+        public static readonly Color Crimson = Color.FromHex("#B0203F");
 
         private static readonly Color _shade = Color.FromHex("#140F55");
 

@@ -6,7 +6,9 @@ namespace Game.Ui;
 public sealed class EraProgressElement : Element
 {
     private readonly Kit.Glow _currentLevelIndicator = new(230, 0.9f) { Color = Kit.Gold, Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
-    private readonly Kit.Icon _statusImage = new("hex_next", 104), _completedIndicator = new("tick", 64), _bossIcon = new("BossHeadCracked", 70);
+    private readonly Kit.Icon _statusImage = new("hex_next", 104);
+    private readonly Kit.Icon _completedIndicator = new("tick", 64);
+    private readonly Kit.Icon _bossIcon = new("BossHeadCracked", 70);
     private readonly Kit.Text _text = new(size: 50) { Size = new(72, 64) };
 
     public EraProgressElement()

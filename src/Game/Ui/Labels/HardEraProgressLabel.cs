@@ -44,7 +44,8 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
     /// <summary>The strip starts at the current level, until its end reaches the boss.</summary>
     public void Show(int levelCount, int currentIndex)
     {
-        int shown = Math.Min(ElementCount, levelCount), first = Math.Min(currentIndex, levelCount - shown);
+        int shown = Math.Min(ElementCount, levelCount);
+        int first = Math.Min(currentIndex, levelCount - shown);
         _strip.Size = new(shown * Pitch + 24, 128);
         _track.Size = new((shown - 1) * Pitch, 22);
         for (int i = 0; i < ElementCount; i++)

@@ -14,7 +14,8 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey, CurrencyType.RareKey];
 
     private readonly RewardGrid _rewards = new() { Size = new(1020, MaxRewardsHeight) };
-    private readonly List<RewardType> _excludeFromExitParticles = [], _includeToExitParticles = [];
+    private readonly List<RewardType> _excludeFromExitParticles = [];
+    private readonly List<RewardType> _includeToExitParticles = [];
     private readonly Element _panel, _band, _rewardDisplayBackground;
     private Tween _rewardDisplayBackgroundFadeIn;
 

@@ -12,7 +12,8 @@ public sealed class ChestView : Element
     private const float DropSeconds = 0.25f, FirstJoltTime = 0.45f, JoltSeconds = 0.22f, OpenSeconds = 0.5f, Yaw = 164, LidAngle = 112;
     private const int Jolts = 3;
 
-    private readonly ModelView _baseView = new(), _lidView = new();
+    private readonly ModelView _baseView = new();
+    private readonly ModelView _lidView = new();
     private readonly SceneObject _chest, _lid;
     private readonly Kit.Stage _stage;
     private readonly Kit.Glow _shadow = new(1) { Position = new(0, -300), Size = new(1100, 300), Color = Kit.Outline };
@@ -43,7 +44,8 @@ public sealed class ChestView : Element
 
     private void Pose(float time)
     {
-        float fall = Ease.InQuad.Evaluate(Progress(time, 0, DropSeconds)), opening = Progress(time, OpenTime, OpenSeconds);
+        float fall = Ease.InQuad.Evaluate(Progress(time, 0, DropSeconds));
+        float opening = Progress(time, OpenTime, OpenSeconds);
         float jolt = 0, tilt = 0;
         for (int i = 0; i < Jolts; i++)
         {

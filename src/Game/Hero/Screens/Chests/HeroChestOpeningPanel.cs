@@ -15,7 +15,9 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
 
-    private static readonly Vector2 _chestPosition = new(0, -60), _openChestPosition = new(0, -345), _itemPosition = new(0, 400);
+    private static readonly Vector2 _chestPosition = new(0, -60);
+    private static readonly Vector2 _openChestPosition = new(0, -345);
+    private static readonly Vector2 _itemPosition = new(0, 400);
 
     private readonly ChestView _chest = new();
     private readonly RevealShine _shine = new() { Position = _itemPosition };

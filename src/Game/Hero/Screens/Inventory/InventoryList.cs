@@ -113,7 +113,8 @@ public sealed class InventoryList : Element
     {
         var cards = section.Cards;
         var missing = showsMissingItems ? ItemSets.GetItemSetItems(section.ItemSet!).Except(cards.Select(static pair => pair.Item)).ToList() : [];
-        int columns = showsMissingItems ? SetColumns : Columns, count = cards.Count + missing.Count;
+        int columns = showsMissingItems ? SetColumns : Columns;
+        int count = cards.Count + missing.Count;
         float pitch = Width / columns;
         for (int i = 0; i < count; i++)
         {
@@ -130,7 +131,8 @@ public sealed class InventoryList : Element
     private void ShowVisibleCells()
     {
         _shownBottom = VisibleBottom;
-        float from = _shownBottom - _controller.ActualSize.Y - InventoryItemView.Side, to = _shownBottom + InventoryItemView.Side;
+        float from = _shownBottom - _controller.ActualSize.Y - InventoryItemView.Side;
+        float to = _shownBottom + InventoryItemView.Side;
         for (int i = 0; i < _cells.Count; i++)
         {
             if (_cells[i].Center.Y < from || _cells[i].Center.Y > to)

@@ -10,7 +10,8 @@ public sealed class RevealShine : Element
 {
     private readonly Element _light;
     private readonly Kit.Rays _rays = new(1500);
-    private readonly Kit.Glow _glow = new(1200, 1), _flash = new(2600, 0);
+    private readonly Kit.Glow _glow = new(1200, 1);
+    private readonly Kit.Glow _flash = new(2600, 0);
     private readonly SparkBurst _sparks = new();
     private Sequence _burst;
 

@@ -12,7 +12,8 @@ public sealed class Minefield : Spawnable
 
     /// <summary>The weight's whole animation: it falls, rests and sinks away.</summary>
     private const float AnimationSeconds = 1;
-    private const float FallSeconds = AnimationSeconds * 0.55f, RestSeconds = 0.15f;
+    private const float FallSeconds = AnimationSeconds * 0.55f;
+    private const float RestSeconds = 0.15f;
     private const float DropHeight = 22, WeightRadius = 2.9f;
 
     private readonly SceneObject _indicator = Traps.CreatePart("dungeon_danger_ring");

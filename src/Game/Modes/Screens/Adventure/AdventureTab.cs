@@ -15,7 +15,9 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private const float Width = 1032, CellSpacing = 206, StripY = 500, ShowcaseBottom = 668;
 
     private readonly List<AdventureCell> _cells = [];
-    private Kit.Text _heading = null!, _levelText = null!, _rewardText = null!;
+    private Kit.Text _heading = null!;
+    private Kit.Text _levelText = null!;
+    private Kit.Text _rewardText = null!;
     private (float Tickets, bool HasVideos, int Minutes) _shownState;
 
     public Kit.Button PlayButton { get; private set; } = null!;

@@ -7,7 +7,8 @@ namespace Game.Offers.Screens;
 /// <summary>A tile that sells a product by its first item.</summary>
 public sealed class SingleIAPProductUIElement : BaseIAPProductUIElement
 {
-    private static readonly Color _diamondHalo = Color.FromHex("#7FD4FF"), _otherHalo = Color.FromHex("#FFD54A");
+    private static readonly Color _diamondHalo = Color.FromHex("#7FD4FF");
+    private static readonly Color _otherHalo = Color.FromHex("#FFD54A");
 
     private readonly ProductTile _tile;
     private readonly Kit.Tag _bestValue;

@@ -11,7 +11,8 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
 {
     private readonly Kit.Text _headerText = new Kit.Text(size: 30).At(68, 14, 246, 48);
     private readonly Kit.Text _descriptionText = new Kit.Text(size: 32) { WordWrap = true }.Inset(20, 64, 20, 20);
-    private readonly Kit.Icon _lockIcon = new Kit.Icon("lock", 46).CenterAt(42, 40), _tickIcon = new Kit.Icon("tick", 50).CenterAt(42, 40);
+    private readonly Kit.Icon _lockIcon = new Kit.Icon("lock", 46).CenterAt(42, 40);
+    private readonly Kit.Icon _tickIcon = new Kit.Icon("tick", 50).CenterAt(42, 40);
     private Sequence _unlockSequence;
 
     public PetOwnedEffectInfoView(int level)

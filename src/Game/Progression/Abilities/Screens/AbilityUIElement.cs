@@ -10,7 +10,8 @@ public sealed class AbilityUIElement : FlipCard
 {
     private const float InactiveAlpha = 0.65f;
 
-    private readonly Kit.Text _missionText = new(size: 28) { Color = Kit.Gold }, _statText = new(size: 30);
+    private readonly Kit.Text _missionText = new(size: 28) { Color = Kit.Gold };
+    private readonly Kit.Text _statText = new(size: 30);
     private readonly Kit.Tag _timelineBanner = new(UIColor.Red, "", 28);
 
     public AbilityUIElement() => this.AddChildren(

@@ -10,7 +10,9 @@ public sealed class CardPackUIView : Element
 {
     private const float ArrivalSeconds = 0.3f, SliceDelay = 0.15f, SliceSeconds = 0.5f;
 
-    private readonly Element _body = new(), _upper, _lower;
+    private readonly Element _body = new();
+    private readonly Element _upper;
+    private readonly Element _lower;
     private readonly Kit.Glow _blade = new(1, 0);
     private Sequence _motion;
 

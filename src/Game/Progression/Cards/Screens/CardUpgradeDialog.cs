@@ -17,7 +17,8 @@ public sealed class CardUpgradeDialog : DialogBase
     private readonly Element _cardHolder = new() { Position = new(0, -10), LocalScale = new(1.15f) };
     private readonly Kit.Glow _flash = new(900, 0) { Color = Kit.Gold };
     private readonly HeaderRarityLabel _rarityTag = new(36);
-    private readonly Kit.Text _statLabel = new(size: 50), _damageLabel = new(size: 44);
+    private readonly Kit.Text _statLabel = new(size: 50);
+    private readonly Kit.Text _damageLabel = new(size: 44);
     private CardData _card = null!;
     private Sequence _flip;
 
