@@ -75,7 +75,14 @@ public partial class Label
         for (int i = 0; i < AutoSizeIterations; i++)
         {
             float middle = (low + high) / 2;
-            (low, high) = Fits(middle, available) ? (middle, high) : (low, middle);
+            if (Fits(middle, available))
+            {
+                low = middle;
+            }
+            else
+            {
+                high = middle;
+            }
         }
 
         return low;

@@ -95,7 +95,14 @@ internal sealed class TextLayout
         {
             float width = (fitting + tooNarrow) / 2;
             Arrange(font, size, spacing, tabularDigits, width);
-            (fitting, tooNarrow) = _lines.Count == lineCount && !BreaksWords ? (width, tooNarrow) : (fitting, width);
+            if (_lines.Count == lineCount && !BreaksWords)
+            {
+                fitting = width;
+            }
+            else
+            {
+                tooNarrow = width;
+            }
         }
 
         Arrange(font, size, spacing, tabularDigits, fitting);

@@ -99,7 +99,7 @@ public class ListView : ScrollView
         }
 
         index = Math.Clamp(index, 0, _count - 1);
-        float to = _starts[index] + (LengthOf(index) * cellOffset) - (ActualSize[Axis] * viewOffset);
+        float to = _starts[index] + LengthOf(index) * cellOffset - ActualSize[Axis] * viewOffset;
         float normalized = Math.Clamp(to / overflow, 0, 1);
         ScrollTo(Axis == 0 ? new(normalized, 0) : new(0, 1 - normalized), seconds);
     }

@@ -31,7 +31,11 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
                 cost += (isCareless ? -100 : 100) * MathF.Max(0, reach - MathF.Abs(x - centre));
             }
 
-            (best, lowestCost) = cost < lowestCost ? (x, cost) : (best, lowestCost);
+            if (cost < lowestCost)
+            {
+                best = x;
+                lowestCost = cost;
+            }
         }
 
         return best;

@@ -195,26 +195,21 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
     private void CheckLevelGain(string source)
     {
-        for (float required; (required = GetRequiredExperience()) <= Experience;)
+        while (Experience >= GetRequiredExperience())
         {
-            if (required <= 0)
+            if (GetRequiredExperience() <= 0)
             {
                 Log.Write($"Season pass: level {Level} costs no experience; check ExperienceValues.");
                 return;
             }
 
-            TryIncreaseLevel(required, source);
+            IncreaseLevel(source);
         }
     }
 
-    private void TryIncreaseLevel(float requiredExperience, string source)
+    private void IncreaseLevel(string source)
     {
-        if (requiredExperience > Experience)
-        {
-            return;
-        }
-
-        _data.Experience -= requiredExperience;
+        _data.Experience -= GetRequiredExperience();
         _data.Level++;
         TimelinePassRewardController.RefreshRewardStepStatus();
         PassAnalytics.StepUnlocked(source);

@@ -90,7 +90,7 @@ internal sealed class OmbreluxQueue
     }
 
     /// <summary>The delay cycles through 1, 2, 4, 8, 16 and 32 seconds.</summary>
-    internal static long GetBackoffMilliseconds(int tryCount) => (1L << (Math.Abs(tryCount % BackoffSteps))) * 1000;
+    internal static long GetBackoffMilliseconds(int tryCount) => (1L << Math.Abs(tryCount % BackoffSteps)) * 1000;
 
     private static bool IsDue(OmbreluxRequest request, long now) => now - request.lastTryTS > GetBackoffMilliseconds(request.tryCount) || request.lastTryTS > now;
 
