@@ -65,7 +65,8 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void UpperBodyLayerLeavesTheLegsRunning()
     {
-        var (runner, running) = (new ModelView { Model = _view.Model }, new Animator());
+        var runner = new ModelView { Model = _view.Model };
+        var running = new Animator();
         Scenes.Add(new SceneObject { Components = [runner, running] });
         running.Play("run");
         _animator.Play("run");

@@ -43,7 +43,8 @@ public sealed class AssetTests : IDisposable
     public void UnknownLabelFailsToLoad()
     {
         _folder.Write("labels.json", """{ "egypt": [] }"""u8.ToArray());
-        var (misspelt, egypt) = (Assets.LoadLabel("egpyt"), Assets.LoadLabel("egypt"));
+        var misspelt = Assets.LoadLabel("egpyt");
+        var egypt = Assets.LoadLabel("egypt");
         _host.RunUntil(() => egypt.IsDone);
         Assert.Null(egypt.Error);
         Assert.Contains("egpyt", misspelt.Error!.Message);

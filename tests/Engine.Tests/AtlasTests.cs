@@ -49,7 +49,11 @@ public sealed class AtlasTests
         var field = new DistanceField();
         foreach (char letter in "B8@é,")
         {
-            int width, height, left, top, glyph = stbtt_FindGlyphIndex(font, letter);
+            int width;
+            int height;
+            int left;
+            int top;
+            int glyph = stbtt_FindGlyphIndex(font, letter);
             byte* expected = stbtt_GetGlyphSDF(
                 font, scale, glyph, DistanceField.Spread, DistanceField.EdgeValue, (float)DistanceField.EdgeValue / DistanceField.Spread, &width, &height, &left, &top);
             var values = field.Rasterize(font, glyph, new Rect(left, -top - height, width, height), scale);
@@ -83,7 +87,10 @@ public sealed class AtlasTests
                 packed.WriteByte((byte)filter);
                 for (int x = 0; x < width * 4; x++)
                 {
-                    int left = At(x - 4, y), up = At(x, y - 1), upLeft = At(x - 4, y - 1), guess = left + up - upLeft;
+                    int left = At(x - 4, y);
+                    int up = At(x, y - 1);
+                    int upLeft = At(x - 4, y - 1);
+                    int guess = left + up - upLeft;
                     int nearest = new[] { left, up, upLeft }.MinBy(value => Math.Abs(value - guess));
                     packed.WriteByte((byte)(At(x, y) - new[] { 0, left, up, (left + up) / 2, nearest }[filter]));
                 }
@@ -93,7 +100,8 @@ public sealed class AtlasTests
         byte[] header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), height);
-        (header[8], header[9]) = (8, 6);
+        header[8] = 8;
+        header[9] = 6;
         return [0x89, .. "PNG\r\n\x1a\n"u8, .. Chunk("IHDR"u8, header), .. Chunk("IDAT"u8, rows.ToArray()), .. Chunk("IEND"u8, [])];
 
         int At(int x, int y) => x < 0 || y < 0 ? 0 : pixels[y * width * 4 + x];

@@ -4,7 +4,9 @@ namespace Engine.Tests;
 
 public sealed class ContactTests : IDisposable
 {
-    private static readonly Layer _red = Layer.Named("contact red"), _blue = Layer.Named("contact blue"), _grey = Layer.Named("contact grey");
+    private static readonly Layer _red = Layer.Named("contact red");
+    private static readonly Layer _blue = Layer.Named("contact blue");
+    private static readonly Layer _grey = Layer.Named("contact grey");
 
     private readonly Host _host = new(new HostOptions());
     private readonly List<string> _calls = [];
@@ -56,7 +58,8 @@ public sealed class ContactTests : IDisposable
     public void ShapesFollowTheirObjectsTransform(string name, Collider shape, Vector3 angles, Vector3 scale, Vector3 spherePosition, bool touches)
     {
         var probe = Add("shape", _blue, shape, default);
-        (probe.LocalAngles, probe.LocalScale) = (angles, scale);
+        probe.LocalAngles = angles;
+        probe.LocalScale = scale;
         Add("sphere", _red, new SphereCollider { Radius = 1 }, spherePosition);
         _host.Step();
         Assert.True(touches == _calls.Count > 0, name);

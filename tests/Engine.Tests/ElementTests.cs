@@ -80,7 +80,8 @@ public sealed class ElementTests : IDisposable
         });
         var layer = Scenes.Add(new Canvas { Order = 5 }).Add(new Element { Anchor = Anchor.Top, Size = new(300, 300) });
         _host.Step();
-        var (before, last) = (AreaOf(button), AreaOf((Element)row.Children[2]));
+        var before = AreaOf(button);
+        var last = AreaOf((Element)row.Children[2]);
 
         var lifted = button.LiftTo(layer);
         _host.Step();

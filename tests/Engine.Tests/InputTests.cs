@@ -119,7 +119,8 @@ public sealed class InputTests : IDisposable
             Position = new(x, 0), Size = new(100, 100), Selected = () => _calls.Add($"+{name}"), Deselected = () => _calls.Add($"-{name}"),
         });
 
-        var (a, b) = (MakeChoice("a", 0), MakeChoice("b", 200));
+        var a = MakeChoice("a", 0);
+        var b = MakeChoice("b", 200);
         _host.Tap(a);
         _host.Tap(a);
         _host.Tap(b);

@@ -113,7 +113,8 @@ public sealed class RenderingTests : IDisposable
         var crowd = new SceneObject();
         for (int i = 0; i < 100; i++)
         {
-            var (view, animator) = (new ModelView { Model = _archer, ShadowRadius = 0.4f }, new Animator());
+            var view = new ModelView { Model = _archer, ShadowRadius = 0.4f };
+            var animator = new Animator();
             crowd.Add(new SceneObject { Components = [view, animator], LocalPosition = new(i % 10 - 5, 0, i / 10) });
             animator.Play("run");
             animator.Play("attack", layer: 1);

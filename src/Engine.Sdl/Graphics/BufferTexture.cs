@@ -12,7 +12,8 @@ internal sealed class BufferTexture
     public BufferTexture(GL gl)
     {
         _gl = gl;
-        (_buffer, _texture) = (gl.GenBuffer(), gl.GenTexture());
+        _buffer = gl.GenBuffer();
+        _texture = gl.GenTexture();
         Write([Vector4.Zero]);
         Bind();
         gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, _buffer);

@@ -41,7 +41,8 @@ internal sealed class GlTexture : GlResource
         if (!_isAllocated)
         {
             Allocate(texture);
-            (top, bottom) = (texture.FirstGlyphRow, texture.Height);
+            top = texture.FirstGlyphRow;
+            bottom = texture.Height;
             using var fixedRows = texture.FixedRows;
             UploadRows(texture, fixedRows == null ? texture.Pixels : fixedRows.GetPixels());
         }
@@ -67,7 +68,10 @@ internal sealed class GlTexture : GlResource
         {
             for (int i = y * width, end = i + width - 1; i < end; i += 2)
             {
-                uint a = source[i], b = source[i + 1], c = source[i + width], d = source[i + width + 1];
+                uint a = source[i];
+                uint b = source[i + 1];
+                uint c = source[i + width];
+                uint d = source[i + width + 1];
                 uint redBlue = (a & Mask) + (b & Mask) + (c & Mask) + (d & Mask) + Rounding;
                 uint greenAlpha = (a >> 8 & Mask) + (b >> 8 & Mask) + (c >> 8 & Mask) + (d >> 8 & Mask) + Rounding;
                 target[next++] = (redBlue >> 2 & Mask) | (greenAlpha >> 2 & Mask) << 8;
@@ -112,14 +116,16 @@ internal sealed class GlTexture : GlResource
     /// <summary>Mip levels are computed here because OpenGL can only regenerate them whole, which would stall a frame for every new glyph.</summary>
     private void UploadBand(Texture texture, ReadOnlySpan<uint> pixels, int top)
     {
-        int width = texture.Width, rows = pixels.Length / width;
+        int width = texture.Width;
+        int rows = pixels.Length / width;
         uint[] smaller = ArrayPool<uint>.Shared.Rent(pixels.Length / 4);
         for (int level = 0; level <= LastMipLevel(texture) && rows > 0; level++)
         {
             _gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, top >> level, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
             Downsample(pixels, width, rows, smaller);
             pixels = smaller;
-            (width, rows) = (width / 2, rows / 2);
+            width = width / 2;
+            rows = rows / 2;
         }
 
         ArrayPool<uint>.Shared.Return(smaller);

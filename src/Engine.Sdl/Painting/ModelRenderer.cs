@@ -51,7 +51,11 @@ internal sealed unsafe class ModelRenderer
     }
 
     /// <summary>Call after other code has changed the GL state; the next draw sets it up again.</summary>
-    public void InvalidateState() => (_current, _isStateSet) = (null, false);
+    public void InvalidateState()
+    {
+        _current = null;
+        _isStateSet = false;
+    }
 
     public void Draw(Frame frame, in DrawCommand command, in RenderView view)
     {

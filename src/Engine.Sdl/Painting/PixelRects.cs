@@ -8,7 +8,8 @@ internal static class PixelRects
     /// <summary>Rounds the edges, not the size, so that adjacent rectangles neither overlap nor leave a gap.</summary>
     public static Rect Round(Rect rect)
     {
-        float left = MathF.Round(rect.X), bottom = MathF.Round(rect.Y);
+        float left = MathF.Round(rect.X);
+        float bottom = MathF.Round(rect.Y);
         return new(left, bottom, MathF.Round(rect.Right) - left, MathF.Round(rect.Top) - bottom);
     }
 

@@ -79,7 +79,8 @@ internal sealed unsafe class EventReader(Host host, Window window)
     {
         if (_hasFocus != focused)
         {
-            (_hasFocus, FocusChanged) = (focused, true);
+            _hasFocus = focused;
+            FocusChanged = true;
             host.Post(() => Desktop.FocusChanged?.Invoke(focused));
         }
     }

@@ -74,7 +74,9 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Saves the back buffer as a PNG. Call before <see cref="Present"/>.</summary>
     public void SaveScreenshot(string path)
     {
-        int width = (int)Size.X, height = (int)Size.Y, rowLength = width * 4;
+        int width = (int)Size.X;
+        int height = (int)Size.Y;
+        int rowLength = width * 4;
         var pixels = new byte[rowLength * height];
         Graphics.Gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         fixed (byte* first = pixels)

@@ -7,7 +7,11 @@ public class LoadOperation : IWaitable
 
     public Exception? Error { get; private set; }
 
-    internal void Finish(Exception? error = null) => (Error, IsDone) = (error, true);
+    internal void Finish(Exception? error = null)
+    {
+        Error = error;
+        IsDone = true;
+    }
 }
 
 /// <inheritdoc/>

@@ -72,5 +72,9 @@ public abstract class Collider : Component
     private protected abstract CollisionShape CreateShape(SceneObject sceneObject, Vector3 scale);
 
     /// <summary>Sets a value that the world shape depends on.</summary>
-    private protected void SetDimension<T>(ref T dimension, T value) => (dimension, _shapeVersion) = (value, 0);
+    private protected void SetDimension<T>(ref T dimension, T value)
+    {
+        dimension = value;
+        _shapeVersion = 0;
+    }
 }

@@ -18,7 +18,8 @@ internal sealed partial class ContactWorld
             if (collider.Layer.Has(layers)
                 && CollisionShape.Sweep(moving, displacement, collider.GetWorldShape(), out float order, out var point) && order < nearest)
             {
-                (nearest, first) = (order, new Contact(collider, collider, point));
+                nearest = order;
+                first = new Contact(collider, collider, point);
             }
         }
 
@@ -50,7 +51,8 @@ internal sealed partial class ContactWorld
     public Collider? Pick(Camera camera, Vector2 point, Layer layers)
     {
         var from = camera.ToWorld(point, 0);
-        var (origin, displacement) = (CollisionShape.FromCapsule(Capsule.Sphere(from, 0)), camera.ToWorld(point, camera.Far) - from);
+        var origin = CollisionShape.FromCapsule(Capsule.Sphere(from, 0));
+        var displacement = camera.ToWorld(point, camera.Far) - from;
         var best = (Collider: (Collider?)null, SpriteOrder: int.MinValue, Distance: 0f);
         foreach (var collider in _colliders)
         {

@@ -53,7 +53,8 @@ internal sealed partial class ContactWorld(Host host)
         _colliders[collider.Slot] = last;
         last.Slot = collider.Slot;
         _colliders.RemoveAt(_colliders.Count - 1);
-        (collider.Slot, collider.ActivationId) = (-1, 0);
+        collider.Slot = -1;
+        collider.ActivationId = 0;
     }
 
     /// <summary>
@@ -150,8 +151,10 @@ internal sealed partial class ContactWorld(Host host)
 
         var center = collider.GetWorldShape().Center;
         var start = collider.Swept ? collider.PreviousCenter ?? center : center;
-        (collider.Displacement, collider.PreviousCenter) = (center - start, center);
-        (proxy.Min, proxy.Max) = (Vector3.Min(center, start) - collider.Extents, Vector3.Max(center, start) + collider.Extents);
+        collider.Displacement = center - start;
+        collider.PreviousCenter = center;
+        proxy.Min = Vector3.Min(center, start) - collider.Extents;
+        proxy.Max = Vector3.Max(center, start) + collider.Extents;
     }
 
     private uint CollisionMaskOf(uint layers)
@@ -190,7 +193,8 @@ internal sealed partial class ContactWorld(Host host)
         }
 
         // Start both at their previous positions and sweep one by the relative displacement.
-        var (from, other) = (a.GetWorldShape(), b.GetWorldShape());
+        var from = a.GetWorldShape();
+        var other = b.GetWorldShape();
         from.Center -= a.Displacement;
         other.Center -= b.Displacement;
         if (!CollisionShape.Sweep(from, a.Displacement - b.Displacement, other, out float order, out var point))

@@ -17,14 +17,22 @@ public sealed class DebrisBody : Component
     public Vector3 Velocity
     {
         get => _velocity;
-        set => (_velocity, _isAsleep) = (value, false);
+        set
+        {
+            _velocity = value;
+            _isAsleep = false;
+        }
     }
 
     /// <summary>In degrees per second around the world axes.</summary>
     public Vector3 AngularVelocity
     {
         get => _angularVelocity;
-        set => (_angularVelocity, _isAsleep) = (value, false);
+        set
+        {
+            _angularVelocity = value;
+            _isAsleep = false;
+        }
     }
 
     /// <summary>The world height at which the object's origin comes to rest.</summary>
@@ -55,7 +63,11 @@ public sealed class DebrisBody : Component
     }
 
     /// <summary>Zeroes the linear and angular velocity.</summary>
-    public void Sleep() => (Velocity, AngularVelocity) = (default, default);
+    public void Sleep()
+    {
+        Velocity = default;
+        AngularVelocity = default;
+    }
 
     protected override void OnEnabled() => _isAsleep = false;
 
@@ -97,7 +109,8 @@ public sealed class DebrisBody : Component
         _isAsleep = _velocity.LengthSquared() < 1e-4f && tilt.LengthSquared() < 0.25f;
         if (_isAsleep)
         {
-            (_velocity, _angularVelocity) = (default, default);
+            _velocity = default;
+            _angularVelocity = default;
         }
     }
 

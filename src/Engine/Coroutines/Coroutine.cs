@@ -6,7 +6,11 @@ public readonly struct Coroutine : IWaitable
     private readonly CoroutineState? _state;
     private readonly int _generation;
 
-    internal Coroutine(CoroutineState state) => (_state, _generation) = (state, state.Generation);
+    internal Coroutine(CoroutineState state)
+    {
+        _state = state;
+        _generation = state.Generation;
+    }
 
     public bool IsDone => State is not { IsRunning: true };
 

@@ -41,13 +41,18 @@ internal sealed class CoroutineState(Host host)
         }
 
         Generation++;
-        (Owner, _wait, Paused, IsObserved) = (null, default, false, false);
+        Owner = null;
+        _wait = default;
+        Paused = false;
+        IsObserved = false;
         return true;
     }
 
     public void Begin(IEnumerator<Wait> steps, SceneItem? owner, bool stopsOnDisable)
     {
-        (Owner, StopsOnDisable, IsRunning) = (owner, stopsOnDisable, true);
+        Owner = owner;
+        StopsOnDisable = stopsOnDisable;
+        IsRunning = true;
         _stack.Push(new StackEntry(steps, null));
         Advance();
     }

@@ -70,7 +70,7 @@ internal sealed class Atlas : IDisposable
             if (_left + width > Texture.Width)
             {
                 _left = 0;
-                _top = _top + _rowHeight + Padding;
+                _top += _rowHeight + Padding;
                 _rowHeight = 0;
             }
 

@@ -42,7 +42,8 @@ internal static class PngFile
         using var rows = new ZLibStream(JoinDataChunks(file), CompressionMode.Decompress);
 
         int length = width * 4;
-        byte[] row = new byte[length], above = new byte[length];
+        byte[] row = new byte[length];
+        byte[] above = new byte[length];
         for (int y = 0; y < height; y++)
         {
             int filter = rows.ReadByte();
@@ -126,7 +127,9 @@ internal static class PngFile
 
     private static byte Paeth(int left, int up, int upLeft)
     {
-        int toLeft = Math.Abs(up - upLeft), toUp = Math.Abs(left - upLeft), toUpLeft = Math.Abs(left + up - 2 * upLeft);
+        int toLeft = Math.Abs(up - upLeft);
+        int toUp = Math.Abs(left - upLeft);
+        int toUpLeft = Math.Abs(left + up - 2 * upLeft);
         return (byte)(toLeft <= toUp && toLeft <= toUpLeft ? left : toUp <= toUpLeft ? up : upLeft);
     }
 
@@ -135,10 +138,12 @@ internal static class PngFile
     {
         for (int x = 0; x < row.Length; x++)
         {
-            uint pixel = row[x], alpha = pixel >> 24;
+            uint pixel = row[x];
+            uint alpha = pixel >> 24;
             if (alpha != 255)
             {
-                uint redBlue = (pixel & 0xFF00FF) * alpha + 0x800080, green = (pixel >> 8 & 0xFF) * alpha + 0x80;
+                uint redBlue = (pixel & 0xFF00FF) * alpha + 0x800080;
+                uint green = (pixel >> 8 & 0xFF) * alpha + 0x80;
                 redBlue = (redBlue + (redBlue >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
                 green = (green + (green >> 8)) & 0xFF00;
                 pixel = alpha << 24 | redBlue | green;

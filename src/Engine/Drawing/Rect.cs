@@ -25,7 +25,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>Returns an empty rectangle if the two don't overlap.</summary>
     public Rect Intersect(Rect other)
     {
-        float left = MathF.Max(X, other.X), bottom = MathF.Max(Y, other.Y);
+        float left = MathF.Max(X, other.X);
+        float bottom = MathF.Max(Y, other.Y);
         return new(left, bottom, MathF.Max(0, MathF.Min(Right, other.Right) - left), MathF.Max(0, MathF.Min(Top, other.Top) - bottom));
     }
 }

@@ -11,7 +11,11 @@ public sealed class VertexList(int capacity = 64)
 
     public ReadOnlySpan<Vertex> Items => _items.AsSpan(0, Count);
 
-    public void Clear() => (Count, Version) = (0, Version + 1);
+    public void Clear()
+    {
+        Count = 0;
+        Version++;
+    }
 
     /// <summary>Appends uninitialised vertices and returns them for the caller to fill.</summary>
     public Span<Vertex> Add(int count)

@@ -19,7 +19,8 @@ internal sealed class FloatingTextList(Host host)
     public void Add(FloatingTextStyle style, Vector3 at, float value)
     {
         ref var text = ref FindMergeTarget(style, at) is { } index ? ref _texts[index] : ref Append(style, at);
-        (text.Value, text.Age) = ((text.Value ?? 0) + value, MathF.Min(text.Age, PopSeconds));
+        text.Value = (text.Value ?? 0) + value;
+        text.Age = MathF.Min(text.Age, PopSeconds);
         Span<char> chars = text.Chars;
         text.Length = CopyTruncated(style.Prefix, chars);
         if (Formatter != null)
@@ -133,7 +134,8 @@ internal sealed class FloatingTextList(Host host)
             var distance = Vector3.Abs(text.Position - at);
             if (text.Line == line && text.Style == style && text.Age < PopSeconds + SettleSeconds && distance.X < style.Spacing && distance.Y + distance.Z < style.Size)
             {
-                (line, i) = (line + 1, -1);
+                line++;
+                i = -1;
             }
         }
 

@@ -20,7 +20,11 @@ internal sealed class ParticleBuffer(Emitter emitter)
         _burst = emitter.Count;
     }
 
-    public void Stop() => (_emissionTimeLeft, _burst) = (0, 0);
+    public void Stop()
+    {
+        _emissionTimeLeft = 0;
+        _burst = 0;
+    }
 
     public void Clear() => Count = 0;
 
@@ -116,9 +120,11 @@ internal sealed class ParticleBuffer(Emitter emitter)
         {
             ref readonly var particle = ref _particles[i];
             float age = particle.Age / particle.Lifetime;
-            float half = particle.Size * SizeAt(age) / 2, length = half;
+            float half = particle.Size * SizeAt(age) / 2;
+            float length = half;
             var position = origin + particle.Position;
-            var (right, up) = (basis.Right, basis.Up);
+            var right = basis.Right;
+            var up = basis.Up;
             if (emitter.StreakSeconds > 0 && particle.Velocity.LengthSquared() > 1e-6f)
             {
                 right = Vector3.Normalize(particle.Velocity);

@@ -10,7 +10,8 @@ public sealed class ParticleSystem : SceneObject, IDrawable
 
     public ParticleSystem(Effect effect)
     {
-        (Effect, Name) = (effect, effect.Name);
+        Effect = effect;
+        Name = effect.Name;
         _buffers = [.. effect.Emitters.Select(emitter => new ParticleBuffer(emitter))];
     }
 
@@ -35,7 +36,8 @@ public sealed class ParticleSystem : SceneObject, IDrawable
     /// <summary>Restarts emission. Live particles are kept.</summary>
     public void Play()
     {
-        (Elapsed, IsPlaying) = (0, true);
+        Elapsed = 0;
+        IsPlaying = true;
         foreach (var buffer in _buffers)
         {
             buffer.Start();

@@ -9,7 +9,11 @@ public sealed class ScreenParticles : Element
     private Effect? _effect;
     private int _inFlight;
 
-    public ScreenParticles() => (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+    public ScreenParticles()
+    {
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.None;
+    }
 
     public Effect? Effect
     {

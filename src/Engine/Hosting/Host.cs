@@ -184,7 +184,8 @@ public sealed partial class Host : IDisposable
             return;
         }
 
-        (IsStepping, IsShuttingDown) = (true, true);
+        IsStepping = true;
+        IsShuttingDown = true;
         Coroutines.StopAll();
         while (Roots.Count > 0)
         {
@@ -275,7 +276,8 @@ public sealed partial class Host : IDisposable
     {
         if (isLockstep)
         {
-            (_accumulator, _interpolation) = (0, 1);
+            _accumulator = 0;
+            _interpolation = 1;
             RunFixedStep();
             return;
         }

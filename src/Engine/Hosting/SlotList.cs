@@ -88,6 +88,7 @@ internal sealed class SlotList<T>(SlotAccessor<T> slotOf)
         }
 
         Array.Clear(_items, kept, Count - kept);
-        (Count, _gaps) = (kept, 0);
+        Count = kept;
+        _gaps = 0;
     }
 }

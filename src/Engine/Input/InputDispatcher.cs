@@ -281,8 +281,11 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     private void Release(Finger finger, int fingerIndex)
     {
         var touch = new Touch(finger.Position, Vector2.Zero, fingerIndex);
-        var (pressed, button, dragged) = (finger.Pressed, finger.Button, finger.Dragged);
-        (finger.IsDown, finger.WentUp) = (false, true);
+        var pressed = finger.Pressed;
+        var button = finger.Button;
+        var dragged = finger.Dragged;
+        finger.IsDown = false;
+        finger.WentUp = true;
         finger.Clear();
         pressed?.HandleRelease(touch);
         if (button is { ActiveInScene: true, CanInteract: true } && IsOverButton(button, finger.Position))

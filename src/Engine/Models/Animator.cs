@@ -70,7 +70,8 @@ public sealed class Animator : Component
             _speeds[index] = (name, factor);
         }
 
-        (_body.Rate, _upperBody.Rate) = (RateOf(_body.Clip), RateOf(_upperBody.Clip));
+        _body.Rate = RateOf(_body.Clip);
+        _upperBody.Rate = RateOf(_upperBody.Clip);
     }
 
     /// <summary>Subscribes to a clip event. The handler receives the event's argument.</summary>
@@ -82,7 +83,8 @@ public sealed class Animator : Component
         Host!.Animations.Animators.Set(this, ActiveInScene);
         if (ActiveInScene && Object.Find<ModelView>() is { } current)
         {
-            (_view, current.Animator) = (current, this);
+            _view = current;
+            current.Animator = this;
         }
     }
 
@@ -156,8 +158,10 @@ public sealed class Animator : Component
         }
 
         _model = current;
-        (_body.Clip, _upperBody.Clip) = (Remap(_body.Clip), Remap(_upperBody.Clip));
-        (_body.Previous, _upperBody.Previous) = (Remap(_body.Previous), Remap(_upperBody.Previous));
+        _body.Clip = Remap(_body.Clip);
+        _upperBody.Clip = Remap(_upperBody.Clip);
+        _body.Previous = Remap(_body.Previous);
+        _upperBody.Previous = Remap(_upperBody.Previous);
 
         AnimationClip? Remap(AnimationClip? clip) => clip == null ? null : current.Find(clip.Name);
     }

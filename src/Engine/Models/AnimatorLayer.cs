@@ -25,7 +25,8 @@ internal struct AnimatorLayer
     {
         if (seconds <= 0)
         {
-            (Previous, Weight) = (null, 1);
+            Previous = null;
+            Weight = 1;
         }
         else if (Previous == null || Weight > 0.5f)
         {
@@ -63,7 +64,8 @@ internal struct AnimatorLayer
         Weight += delta / _fade;
         if (Weight >= 1)
         {
-            (Weight, Previous) = (1, null);
+            Weight = 1;
+            Previous = null;
         }
         else if (Previous != null)
         {

@@ -8,7 +8,8 @@ internal sealed class ModelNode
 {
     public string Name = "";
     public int Parent = -1, Mesh = -1, Skin = -1;
-    public Vector3 Position, Scale = Vector3.One;
+    public Vector3 Position;
+    public Vector3 Scale = Vector3.One;
     public Quaternion Rotation = Quaternion.Identity;
 
     /// <summary>The local transform at the clip time that is being baked.</summary>

@@ -16,8 +16,10 @@ internal static class ModelReader
     private const int PaletteWidth = 64;
 
     private static readonly Vector3 _sunDirection = Vector3.Normalize(new(-0.75f, 1, 0));
-    private static readonly Vector3 _sunLight = new(0.38f, 0.36f, 0.31f), _cameraLight = new(0.25f, 0.25f, 0.24f);
-    private static readonly Vector3 _skyLight = new(0.73f, 0.75f, 0.80f), _groundLight = new(0.65f, 0.61f, 0.63f);
+    private static readonly Vector3 _sunLight = new(0.38f, 0.36f, 0.31f);
+    private static readonly Vector3 _cameraLight = new(0.25f, 0.25f, 0.24f);
+    private static readonly Vector3 _skyLight = new(0.73f, 0.75f, 0.80f);
+    private static readonly Vector3 _groundLight = new(0.65f, 0.61f, 0.63f);
 
     public static Model Read(AssetSource source)
     {
@@ -52,14 +54,17 @@ internal static class ModelReader
         var weights = Optional<Vector4>(file, attributes, "WEIGHTS_0");
 
         var toEngine = transform * Matrix4x4.CreateScale(-1, 1, 1);
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         for (int i = 0; i < positions.Length; i++)
         {
             positions[i] = Vector3.Transform(positions[i], toEngine);
-            (min, max) = (Vector3.Min(min, positions[i]), Vector3.Max(max, positions[i]));
+            min = Vector3.Min(min, positions[i]);
+            max = Vector3.Max(max, positions[i]);
         }
 
-        var (center, size) = ((min + max) / 2, Vector3.Max(max - min, new(1e-6f)));
+        var center = (min + max) / 2;
+        var size = Vector3.Max(max - min, new(1e-6f));
         var vertices = new ModelVertex[positions.Length];
         for (int i = 0; i < vertices.Length; i++)
         {

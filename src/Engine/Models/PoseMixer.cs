@@ -76,7 +76,9 @@ internal static class PoseMixer
         foreach (int bone in model.UpperBody)
         {
             int row = bone * 3;
-            var (x, y, z) = (sample.Row(row), sample.Row(row + 1), sample.Row(row + 2));
+            var x = sample.Row(row);
+            var y = sample.Row(row + 1);
+            var z = sample.Row(row + 2);
             rows[row] = Vector4.Lerp(rows[row], x * reparent.M11 + y * reparent.M21 + z * reparent.M31 + new Vector4(0, 0, 0, reparent.M41), weight);
             rows[row + 1] = Vector4.Lerp(rows[row + 1], x * reparent.M12 + y * reparent.M22 + z * reparent.M32 + new Vector4(0, 0, 0, reparent.M42), weight);
             rows[row + 2] = Vector4.Lerp(rows[row + 2], x * reparent.M13 + y * reparent.M23 + z * reparent.M33 + new Vector4(0, 0, 0, reparent.M43), weight);

@@ -164,7 +164,8 @@ internal sealed class Skeleton
             int next = Math.Min(_key + 1, Times.Length - 1);
             float t = next == _key ? 0 : Math.Clamp((seconds - Times[_key]) / (Times[next] - Times[_key]), 0, 1);
             t = IsStepped && t < 1 ? 0 : t;
-            var (from, to) = (Values[_key], Values[next]);
+            var from = Values[_key];
+            var to = Values[next];
             switch (Property)
             {
                 case 'r':

@@ -87,7 +87,8 @@ public sealed class Pool
         }
 
         var entry = obj.PoolEntry!;
-        (entry.IsIdle, entry.TakenIndex) = (false, _taken.Count);
+        entry.IsIdle = false;
+        entry.TakenIndex = _taken.Count;
         _taken.Add(obj);
         entry.Notify(static listener => listener.OnTakeFromPool());
         obj.Active = true;

@@ -9,7 +9,8 @@ public partial class SceneObject : SceneItem
     public SceneObject()
     {
         Name = GetType().Name;
-        (_children.Owner, _components.Owner) = (this, this);
+        _children.Owner = this;
+        _components.Owner = this;
     }
 
     public string Name { get; set; }
@@ -211,7 +212,8 @@ public partial class SceneObject : SceneItem
 
         if (keepWorldTransform)
         {
-            (WorldPosition, WorldRotation) = (position, rotation);
+            WorldPosition = position;
+            WorldRotation = rotation;
             LocalScale = parent == null ? scale : Divide(scale, parent.WorldScale);
         }
 

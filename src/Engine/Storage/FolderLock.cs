@@ -6,7 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class FolderLock : IDisposable
 {
-    private const int WindowsSharingViolation = unchecked((int)0x80070020), LinuxWouldBlock = 11, MacWouldBlock = 35;
+    private const int WindowsSharingViolation = unchecked((int)0x80070020);
+    private const int LinuxWouldBlock = 11;
+    private const int MacWouldBlock = 35;
 
     private readonly FileStream? _file;
 

@@ -28,7 +28,8 @@ internal sealed class PreferenceFile
     public PreferenceFile(IStore store)
     {
         _store = store;
-        string? newest = store.Read(FileName), previous = store.ReadPrevious(FileName); // read now, because the first write replaces it
+        string? newest = store.Read(FileName);
+        string? previous = store.ReadPrevious(FileName); // read now, because the first write replaces it
         _previousValues = new(() => Parse(previous));
         _values = Parse(newest) ?? Recover(newest, previous);
         Flush();

@@ -84,7 +84,8 @@ internal sealed class DistanceField
         var pen = from;
         for (int i = 1; i <= segments; i++)
         {
-            float t = i / (float)segments, rest = 1 - t;
+            float t = i / (float)segments;
+            float rest = 1 - t;
             var next = rest * rest * rest * from + 3 * rest * rest * t * first + 3 * rest * t * t * second + t * t * t * to;
             AddLine(pen, next);
             pen = next;
@@ -126,20 +127,26 @@ internal sealed class DistanceField
         var segment = to - from;
         var low = Vector2.Min(from, to) - new Vector2(Spread);
         var high = Vector2.Max(from, to) + new Vector2(Spread);
-        int firstX = Math.Max(0, (int)low.X), lastX = Math.Min(_width, (int)high.X + 1);
-        int firstY = Math.Max(0, (int)low.Y), lastY = Math.Min(_height, (int)high.Y + 1);
+        int firstX = Math.Max(0, (int)low.X);
+        int lastX = Math.Min(_width, (int)high.X + 1);
+        int firstY = Math.Max(0, (int)low.Y);
+        int lastY = Math.Min(_height, (int)high.Y + 1);
 
         float inverseLengthSquared = 1 / segment.LengthSquared();
-        Vector<float> segmentX = new(segment.X), segmentY = new(segment.Y), projectionX = new(segment.X * inverseLengthSquared);
+        Vector<float> segmentX = new(segment.X);
+        Vector<float> segmentY = new(segment.Y);
+        Vector<float> projectionX = new(segment.X * inverseLengthSquared);
         for (int y = firstY; y < lastY; y++)
         {
             float fromY = y + 0.5f - from.Y;
-            Vector<float> down = new(fromY), projectionY = new(fromY * segment.Y * inverseLengthSquared);
+            Vector<float> down = new(fromY);
+            Vector<float> projectionY = new(fromY * segment.Y * inverseLengthSquared);
             for (int x = firstX; x < lastX; x += Vector<float>.Count)
             {
                 var across = new Vector<float>(x + 0.5f - from.X) + Vector<float>.Indices;
                 var along = Vector.Min(Vector.Max(across * projectionX + projectionY, Vector<float>.Zero), Vector<float>.One);
-                Vector<float> offsetX = across - along * segmentX, offsetY = down - along * segmentY;
+                Vector<float> offsetX = across - along * segmentX;
+                Vector<float> offsetY = down - along * segmentY;
                 var pixels = _distances.AsSpan(y * _stride + x, Vector<float>.Count);
                 Vector.Min(new Vector<float>(pixels), offsetX * offsetX + offsetY * offsetY).CopyTo(pixels);
             }

@@ -114,7 +114,8 @@ public sealed class Font
                 {
                     var quad = vertices.Slice(written, 4);
                     Vector3 bottomLeft = pen + right * glyph.Bounds.X + up * glyph.Bounds.Y;
-                    Vector3 wide = right * glyph.Bounds.Width, high = up * glyph.Bounds.Height;
+                    Vector3 wide = right * glyph.Bounds.Width;
+                    Vector3 high = up * glyph.Bounds.Height;
                     quad[0].Position = bottomLeft;
                     quad[1].Position = bottomLeft + high;
                     quad[2].Position = bottomLeft + high + wide;
@@ -197,7 +198,8 @@ public sealed class Font
         for (char digit = '0'; digit <= '9'; digit++)
         {
             TryGetOwnGlyph(digit, out var glyph);
-            (widest, total) = (MathF.Max(widest, glyph.Advance), total + glyph.Advance);
+            widest = MathF.Max(widest, glyph.Advance);
+            total += glyph.Advance;
         }
 
         return (widest + total / 10) / 2;

@@ -65,7 +65,8 @@ public partial class Label
 
     private float FindSize(Vector2 available)
     {
-        float low = AutoSize.X, high = AutoSize.Y;
+        float low = AutoSize.X;
+        float high = AutoSize.Y;
         if (Fits(high, available))
         {
             return high;
@@ -74,7 +75,14 @@ public partial class Label
         for (int i = 0; i < AutoSizeIterations; i++)
         {
             float middle = (low + high) / 2;
-            (low, high) = Fits(middle, available) ? (middle, high) : (low, middle);
+            if (Fits(middle, available))
+            {
+                low = middle;
+            }
+            else
+            {
+                high = middle;
+            }
         }
 
         return low;
@@ -94,7 +102,8 @@ public partial class Label
         if (!_isParsed)
         {
             Host.Current.Assets.Fonts.Parser.Parse(_characters.AsSpan(0, _length), RichText, _layout.Tokens);
-            (_isParsed, _isArranged) = (true, false);
+            _isParsed = true;
+            _isArranged = false;
         }
 
         float lineWidth = WordWrap && width > 0 ? width - 2 * TextStyle.Outline * size : float.PositiveInfinity;
@@ -106,7 +115,8 @@ public partial class Label
                 _layout.Balance(ActualFont, size, Spacing, TabularDigits);
             }
 
-            (_isArranged, _arrangedFor) = (true, (size, lineWidth));
+            _isArranged = true;
+            _arrangedFor = (size, lineWidth);
         }
     }
 

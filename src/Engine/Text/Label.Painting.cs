@@ -131,8 +131,10 @@ public partial class Label
         (token.Style.IsBold ? pass.Dilate(BoldDilation) : pass).Fill(quad, token.Glyph.AtlasRect);
         if (TextStyle.Gradient is { } gradient && layer == TextStyle.PassCount - 1)
         {
-            float left = box.X / token.Glyph.Advance, right = box.Right / token.Glyph.Advance;
-            float bottom = box.Y / token.Glyph.Font.CapHeight, top = box.Top / token.Glyph.Font.CapHeight;
+            float left = box.X / token.Glyph.Advance;
+            float right = box.Right / token.Glyph.Advance;
+            float bottom = box.Y / token.Glyph.Font.CapHeight;
+            float top = box.Top / token.Glyph.Font.CapHeight;
             quad[0].Color = (color * gradient.At(left, bottom)).Packed;
             quad[1].Color = (color * gradient.At(left, top)).Packed;
             quad[2].Color = (color * gradient.At(right, top)).Packed;
@@ -145,9 +147,11 @@ public partial class Label
 
     private void PaintStrike(in Letter letter, float size, TextPass pass, bool isTop, Span<Vertex> quad)
     {
-        float half = size * (StrikeThickness / 2 + (isTop ? 0 : TextStyle.Outline / 2)), middle = letter.Baseline + StrikeHeight * size;
+        float half = size * (StrikeThickness / 2 + (isTop ? 0 : TextStyle.Outline / 2));
+        float middle = letter.Baseline + StrikeHeight * size;
         new TextPass(pass.Color, 0, 0, 0).Fill(quad, Sprite.White.SourceRect);
-        float left = letter.Left, right = left + letter.Width;
+        float left = letter.Left;
+        float right = left + letter.Width;
         SetPositions(new(left, middle - half), new(left, middle + half), new(right, middle + half), new(right, middle - half), quad);
     }
 

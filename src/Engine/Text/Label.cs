@@ -10,7 +10,8 @@ public partial class Label : Element
     /// <summary>Enough for a number, so that a counter never allocates.</summary>
     private const int InitialCapacity = 24;
 
-    private char[] _characters = new char[InitialCapacity], _writeBuffer = new char[InitialCapacity];
+    private char[] _characters = new char[InitialCapacity];
+    private char[] _writeBuffer = new char[InitialCapacity];
     private int _length;
 
     public string Text
@@ -89,7 +90,8 @@ public partial class Label : Element
     private void CommitWriteBuffer(int count)
     {
         (_characters, _writeBuffer, _length, _text) = (_writeBuffer, _characters, count, null);
-        (_isParsed, _typedFraction) = (false, 1);
+        _isParsed = false;
+        _typedFraction = 1;
         InvalidateText();
     }
 

@@ -30,7 +30,8 @@ internal sealed class RichTextParser(Atlas atlas)
     {
         tokens.Clear();
         _openTags.Clear();
-        (_style, _gap) = (TokenStyle.Normal, default);
+        _style = TokenStyle.Normal;
+        _gap = default;
         for (int i = 0; i < text.Length; i++)
         {
             if (hasTags && text[i] == '<' && ReadTag(text[i..], tokens) is > 0 and var length)
@@ -158,7 +159,8 @@ internal sealed class RichTextParser(Atlas atlas)
 
     private static bool TryLength(ReadOnlySpan<char> text, out TextLength length)
     {
-        bool isPercent = text.EndsWith("%"), isEm = text.EndsWith("em");
+        bool isPercent = text.EndsWith("%");
+        bool isEm = text.EndsWith("em");
         var digits = isPercent ? text[..^1] : isEm || text.EndsWith("px") ? text[..^2] : text;
         bool isNumber = float.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
         length = isPercent ? new(number / 100, 0) : isEm ? new(number, 0) : new(0, number);

@@ -48,19 +48,22 @@ internal sealed class TextLayout
             float tokenSize = SizeOf(token, size);
             token.Glyph = endsLine || token.Icon != null ? default : font.GetGlyph(token.Character, tabularDigits);
             pen += token.SpaceBefore.Resolve(tokenSize) + (tokenSize == previousSize ? font.Kerning(previous, token.Glyph) * tokenSize : 0);
-            (previous, previousSize) = (token.Glyph, tokenSize);
+            previous = token.Glyph;
+            previousSize = tokenSize;
 
             ref var letter = ref Letters.Add();
             letter.Character = token.Character;
             letter.IsVisible = token.Icon != null || token.Glyph.IsVisible;
-            (letter.Left, letter.Width) = (pen, endsLine ? 0 : WidthOf(token, tokenSize));
+            letter.Left = pen;
+            letter.Width = endsLine ? 0 : WidthOf(token, tokenSize);
             pen += letter.Width;
 
             int lineStart = _lines[^1].First;
             if (pen > width + 0.01f && letter.IsVisible && i > lineStart)
             {
                 bool isWordTooLong = wordStart <= lineStart;
-                (BreaksWords, _wraps) = (BreaksWords || isWordTooLong, true);
+                BreaksWords = BreaksWords || isWordTooLong;
+                _wraps = true;
                 pen -= StartLine(isWordTooLong ? i : wordStart);
             }
 
@@ -86,12 +89,20 @@ internal sealed class TextLayout
         }
 
         int lineCount = _lines.Count;
-        float fitting = Size.X, tooNarrow = fitting / 2;
+        float fitting = Size.X;
+        float tooNarrow = fitting / 2;
         for (int step = 0; step < BalanceSteps; step++)
         {
             float width = (fitting + tooNarrow) / 2;
             Arrange(font, size, spacing, tabularDigits, width);
-            (fitting, tooNarrow) = _lines.Count == lineCount && !BreaksWords ? (width, tooNarrow) : (fitting, width);
+            if (_lines.Count == lineCount && !BreaksWords)
+            {
+                fitting = width;
+            }
+            else
+            {
+                tooNarrow = width;
+            }
         }
 
         Arrange(font, size, spacing, tabularDigits, fitting);
@@ -113,7 +124,8 @@ internal sealed class TextLayout
             for (int i = line.First; i < end; i++)
             {
                 ref var letter = ref Letters[i];
-                (letter.Line, letter.Baseline) = (index, baseline);
+                letter.Line = index;
+                letter.Baseline = baseline;
                 letter.Left += move;
                 PlaceCorners(ref letter, Tokens[i], SizeOf(Tokens[i], size), font.CapHeight);
             }
@@ -160,7 +172,8 @@ internal sealed class TextLayout
         Rect box;
         if (token.Icon is { } icon)
         {
-            float height = IconHeight * size, width = height * icon.Size.X / icon.Size.Y;
+            float height = IconHeight * size;
+            float width = height * icon.Size.X / icon.Size.Y;
             box = new(letter.Left + (letter.Width - width) / 2, baseline + (capitalHeight * size - height) / 2, width, height);
         }
         else
@@ -173,7 +186,8 @@ internal sealed class TextLayout
         float low = 0, high = 0;
         if (token.Style.IsItalic && token.Icon == null)
         {
-            (low, high) = (Slant * (box.Y - baseline), Slant * (box.Top - baseline));
+            low = Slant * (box.Y - baseline);
+            high = Slant * (box.Top - baseline);
         }
 
         letter.BottomLeft = new(box.X + low, box.Y);

@@ -28,7 +28,9 @@ internal readonly record struct TextPass(Color Color, float SdfThreshold, float 
         quad[3].TexCoord = new Vector2(atlasRect.Right, atlasRect.Top);
         foreach (ref var vertex in quad)
         {
-            (vertex.Color, vertex.SdfThreshold, vertex.SdfGradient) = (color, SdfThreshold, SdfGradient);
+            vertex.Color = color;
+            vertex.SdfThreshold = SdfThreshold;
+            vertex.SdfGradient = SdfGradient;
         }
     }
 }

@@ -166,7 +166,8 @@ public readonly struct Ease
             return _keys[Math.Min(next, _keys.Length - 1)].Value;
         }
 
-        var (a, b) = (_keys[next - 1], _keys[next]);
+        var a = _keys[next - 1];
+        var b = _keys[next];
         float length = b.Time - a.Time;
         float t = (progress - a.Time) / length;
         float rest = 1 - t;

@@ -20,7 +20,8 @@ internal sealed class JumpTweener : TransformTweener
 
     protected override void WriteStart(Vector4 value)
     {
-        (_from, _hasExplicitStart) = (value.AsVector3(), true);
+        _from = value.AsVector3();
+        _hasExplicitStart = true;
         Write(0);
     }
 

@@ -7,7 +7,11 @@ internal sealed class RotateByTweener : TransformTweener
 {
     private Vector3 _angles;
 
-    public void Set(Vector3 delta) => (Channel, _angles) = (TransformChannel.Rotation, delta);
+    public void Set(Vector3 delta)
+    {
+        Channel = TransformChannel.Rotation;
+        _angles = delta;
+    }
 
     protected override float Distance() => _angles.Length();
 

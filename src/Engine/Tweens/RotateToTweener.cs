@@ -9,7 +9,11 @@ internal sealed class RotateToTweener : TransformTweener
     private Vector3 _axis;
     private float _angle;
 
-    public void Set(Vector3 localAngles) => (Channel, _end) = (TransformChannel.Rotation, Angles.ToRotation(localAngles));
+    public void Set(Vector3 localAngles)
+    {
+        Channel = TransformChannel.Rotation;
+        _end = Angles.ToRotation(localAngles);
+    }
 
     protected override void ReadStart()
     {

@@ -6,7 +6,11 @@ public readonly struct Sequence : IWaitable
     private readonly SequenceTweener? _tweener;
     private readonly int _version;
 
-    private Sequence(SequenceTweener? tweener) => (_tweener, _version) = (tweener, tweener?.Version ?? 0);
+    private Sequence(SequenceTweener? tweener)
+    {
+        _tweener = tweener;
+        _version = tweener?.Version ?? 0;
+    }
 
     public bool IsDone => Tweener is null or { HasEnded: true };
 
@@ -90,7 +94,8 @@ public readonly struct Sequence : IWaitable
     {
         if (Tweener is { } live)
         {
-            (live.Loops, live.LoopMode) = (times, mode);
+            live.Loops = times;
+            live.LoopMode = mode;
         }
 
         return this;

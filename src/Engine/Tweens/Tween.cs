@@ -11,7 +11,11 @@ public readonly struct Tween : IWaitable
     private readonly Tweener? _tweener;
     private readonly int _version;
 
-    internal Tween(Tweener? tweener) => (_tweener, _version) = (tweener, tweener?.Version ?? 0);
+    internal Tween(Tweener? tweener)
+    {
+        _tweener = tweener;
+        _version = tweener?.Version ?? 0;
+    }
 
     public bool IsDone => Tweener is null or { HasEnded: true };
 
@@ -63,7 +67,8 @@ public readonly struct Tween : IWaitable
     {
         if (GetIfConfigurable("loops") is { } live)
         {
-            (live.Loops, live.LoopMode) = (times, mode);
+            live.Loops = times;
+            live.LoopMode = mode;
         }
 
         return this;

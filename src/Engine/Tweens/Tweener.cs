@@ -165,7 +165,8 @@ internal abstract class Tweener
         if (Speed > 0)
         {
             ReadStart();
-            (Duration, Speed) = (Distance() / Speed, 0);
+            Duration = Distance() / Speed;
+            Speed = 0;
         }
     }
 

@@ -31,7 +31,8 @@ internal sealed class ValueTweener<TTarget, TValue> : Tweener
     public override void Clear()
     {
         base.Clear();
-        (_get, _set) = (null, null);
+        _get = null;
+        _set = null;
     }
 
     protected override void ReadStart()
@@ -44,7 +45,8 @@ internal sealed class ValueTweener<TTarget, TValue> : Tweener
 
     protected override void WriteStart(Vector4 value)
     {
-        (_from, _hasExplicitStart) = (Pack(Unpack(value)), true);
+        _from = Pack(Unpack(value));
+        _hasExplicitStart = true;
         Write(0);
     }
 

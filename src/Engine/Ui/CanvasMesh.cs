@@ -205,7 +205,8 @@ internal sealed class CanvasMesh(Canvas canvas)
         if (geometry == _scratch && _scratch.Vertices.Count > 0)
         {
             // Most elements draw nothing, so only those that produce quads get their own buffer.
-            (element.Geometry, _scratch) = (_scratch, new ElementGeometry());
+            element.Geometry = _scratch;
+            _scratch = new ElementGeometry();
         }
     }
 
@@ -252,7 +253,8 @@ internal sealed class CanvasMesh(Canvas canvas)
         for (int i = 1; i < 4; i++)
         {
             var corner = clipper.GetCorner(i);
-            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
         }
 
         var area = Rect.FromMinMax(min, max);

@@ -112,7 +112,10 @@ public partial class Element
     internal void SetLayoutSlot(int axis, float from, float length)
     {
         float anchor = axis == 0 ? 0 : 1;
-        var (min, max, newPosition, newSize) = (_anchorMin, _anchorMax, _position, _size);
+        var min = _anchorMin;
+        var max = _anchorMax;
+        var newPosition = _position;
+        var newSize = _size;
         min[axis] = max[axis] = anchor;
         newPosition[axis] = axis == 0 ? from + length * _pivot.X : -from - length * (1 - _pivot.Y);
         newSize[axis] = length;

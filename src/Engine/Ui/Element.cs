@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>A UI node: a rectangle anchored to its parent's. One canvas unit is 1/1080 of the screen width.</summary>
 public partial class Element : SceneObject
 {
-    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
+    private Vector2 _anchorMin = new(0.5f);
+    private Vector2 _anchorMax = new(0.5f);
+    private Vector2 _pivot = new(0.5f);
     private Vector2 _position, _size;
     private float _depth;
 
@@ -153,7 +155,8 @@ public partial class Element : SceneObject
             return false; // zero scale
         }
 
-        float x = point.X - world.M41, y = point.Y - world.M42;
+        float x = point.X - world.M41;
+        float y = point.Y - world.M42;
         return Rectangle.Contains(new((x * world.M22 - y * world.M21) / determinant, (y * world.M11 - x * world.M12) / determinant));
     }
 
@@ -182,7 +185,8 @@ public partial class Element : SceneObject
     /// <summary>Collapses the anchors to a point, so that the size no longer depends on the parent.</summary>
     internal void FreezeSize()
     {
-        var (actual, localPosition) = (ActualSize, PositionInParent);
+        var actual = ActualSize;
+        var localPosition = PositionInParent;
         Anchor = Anchor.Center with { Pivot = _pivot };
         Resize(actual);
         PositionInParent = localPosition;

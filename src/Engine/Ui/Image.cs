@@ -65,9 +65,11 @@ public class Image : Element
 
     private void PaintSliced(QuadWriter writer, Texture texture, Rect source)
     {
-        var (borders, scale) = (Sprite?.Borders ?? default, EffectiveBorderScale());
+        var borders = Sprite?.Borders ?? default;
+        float scale = EffectiveBorderScale();
         var area = Rectangle;
-        int columns = borders.X + borders.Z > 0 ? 3 : 1, rows = borders.Y + borders.W > 0 ? 3 : 1;
+        int columns = borders.X + borders.Z > 0 ? 3 : 1;
+        int rows = borders.Y + borders.W > 0 ? 3 : 1;
         var filled = FilledArea(area);
         var vertices = writer.Add(texture, columns * rows);
         uint color = EffectiveColor.Packed;
@@ -101,7 +103,8 @@ public class Image : Element
     /// <summary>Crops the centre slice's source range instead of squeezing it, since minification would blur it.</summary>
     private static (float From, float To) Crop(float from, float to, float length)
     {
-        float center = (from + to) / 2, half = Math.Clamp(length / 2, 0, MathF.Abs(to - from) / 2) * MathF.Sign(to - from);
+        float center = (from + to) / 2;
+        float half = Math.Clamp(length / 2, 0, MathF.Abs(to - from) / 2) * MathF.Sign(to - from);
         return (center - half, center + half);
     }
 
@@ -113,9 +116,12 @@ public class Image : Element
             return;
         }
 
-        float scaleX = source.Width / slice.Width, scaleY = source.Height / slice.Height;
-        float left = source.X + (filled.X - slice.X) * scaleX, right = source.X + (filled.Right - slice.X) * scaleX;
-        float bottom = source.Y + (filled.Y - slice.Y) * scaleY, top = source.Y + (filled.Top - slice.Y) * scaleY;
+        float scaleX = source.Width / slice.Width;
+        float scaleY = source.Height / slice.Height;
+        float left = source.X + (filled.X - slice.X) * scaleX;
+        float right = source.X + (filled.Right - slice.X) * scaleX;
+        float bottom = source.Y + (filled.Y - slice.Y) * scaleY;
+        float top = source.Y + (filled.Top - slice.Y) * scaleY;
         vertices[0] = new(new(filled.X, filled.Y, 0), new(left, bottom), color);
         vertices[1] = new(new(filled.X, filled.Top, 0), new(left, top), color);
         vertices[2] = new(new(filled.Right, filled.Top, 0), new(right, top), color);
@@ -129,8 +135,10 @@ public class Image : Element
             return 1;
         }
 
-        var (borders, size) = (sprite.Borders, ActualSize);
-        float borderWidth = borders.X + borders.Z, high = borders.Y + borders.W;
+        var borders = sprite.Borders;
+        var size = ActualSize;
+        float borderWidth = borders.X + borders.Z;
+        float high = borders.Y + borders.W;
 
         // For a three-slice sprite, scale the caps with the unsliced axis so that they keep their aspect ratio.
         float scale = high <= 0 ? BorderScale * size.Y / sprite.Size.Y : borderWidth <= 0 ? BorderScale * size.X / sprite.Size.X : BorderScale;
@@ -140,7 +148,9 @@ public class Image : Element
 
     private Rect FilledArea(Rect area)
     {
-        float fill = Math.Clamp(Fill, 0, 1), width = area.Width * fill, height = area.Height * fill;
+        float fill = Math.Clamp(Fill, 0, 1);
+        float width = area.Width * fill;
+        float height = area.Height * fill;
         return FillDirection switch
         {
             FillDirection.FromLeft => area with { Width = width },

@@ -22,7 +22,8 @@ public readonly struct LiftHandle
         _placement = element.Placement;
         _scale = element.LocalScale;
         _rotation = element.LocalRotation;
-        (_previousDepth, _depth) = (element.LiftDepth, element.LiftDepth + 1);
+        _previousDepth = element.LiftDepth;
+        _depth = element.LiftDepth + 1;
         element.LiftDepth = _depth;
         _layout = (_parent as Element)?.Layout;
         _layout?.SetSuspended(true);

@@ -99,7 +99,7 @@ public class ListView : ScrollView
         }
 
         index = Math.Clamp(index, 0, _count - 1);
-        float to = _starts[index] + (LengthOf(index) * cellOffset) - (ActualSize[Axis] * viewOffset);
+        float to = _starts[index] + LengthOf(index) * cellOffset - ActualSize[Axis] * viewOffset;
         float normalized = Math.Clamp(to / overflow, 0, 1);
         ScrollTo(Axis == 0 ? new(normalized, 0) : new(0, 1 - normalized), seconds);
     }
@@ -123,7 +123,8 @@ public class ListView : ScrollView
         _count = Math.Max(0, Count());
         if (_cells.Length < _count)
         {
-            (_cells, _starts) = (new Element?[_count], new float[_count + 1]);
+            _cells = new Element?[_count];
+            _starts = new float[_count + 1];
         }
 
         float from = Padding;
@@ -142,15 +143,18 @@ public class ListView : ScrollView
     private void ShowCells()
     {
         _shownSize = ActualSize;
-        float from = ScrollOffset, to = from + _shownSize[Axis];
-        int first = Math.Max(0, IndexAt(from)), end = first;
+        float from = ScrollOffset;
+        float to = from + _shownSize[Axis];
+        int first = Math.Max(0, IndexAt(from));
+        int end = first;
         while (end < _count && _starts[end] < to)
         {
             end++;
         }
 
         RecycleOutside(first, end);
-        (_firstShown, _endShown) = (first, end);
+        _firstShown = first;
+        _endShown = end;
         for (int i = first; i < end; i++)
         {
             if (_cells[i] == null)
@@ -220,9 +224,11 @@ public class ListView : ScrollView
 
         int crossAxis = 1 - Axis;
         cell.SetLayoutSlot(Axis, _starts[index], LengthOf(index));
-        var (low, high) = (cell.AnchorMin, cell.AnchorMax);
+        var low = cell.AnchorMin;
+        var high = cell.AnchorMax;
         bool fills = cell.Size[crossAxis] <= 0;
         (low[crossAxis], high[crossAxis]) = fills ? (0, 1) : (0.5f, 0.5f);
-        (cell.AnchorMin, cell.AnchorMax) = (low, high);
+        cell.AnchorMin = low;
+        cell.AnchorMax = high;
     }
 }

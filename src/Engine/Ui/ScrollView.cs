@@ -16,7 +16,8 @@ public class ScrollView : Element
 
     public ScrollView()
     {
-        (ClipsChildren, HitTest) = (true, HitTestMode.Block);
+        ClipsChildren = true;
+        HitTest = HitTestMode.Block;
         Content = new Element { Anchor = Anchor.FillTop, Fitter = new ContentFitter(false, true) };
         Components = [new Updater(this)];
     }
@@ -41,7 +42,8 @@ public class ScrollView : Element
     {
         get
         {
-            var (offset, overflow) = (ContentOffset, Overflow);
+            var offset = ContentOffset;
+            var overflow = Overflow;
             return new(overflow.X > 0 ? (0 - offset.X) / overflow.X : 0, overflow.Y > 0 ? (0 - offset.Y) / overflow.Y : 1);
         }
         set => MoveTo(-value * Overflow);
@@ -55,7 +57,9 @@ public class ScrollView : Element
     {
         get
         {
-            var (position, inner, own) = (_content.PositionInParent, _content.Rectangle, Rectangle);
+            var position = _content.PositionInParent;
+            var inner = _content.Rectangle;
+            var own = Rectangle;
             return new Vector2(position.X, position.Y) + new Vector2(inner.X, inner.Y) * Scale - new Vector2(own.X, own.Y);
         }
     }
@@ -91,7 +95,9 @@ public class ScrollView : Element
     /// <summary>The scroll position that centres a point, given relative to the content's lower left corner.</summary>
     public Vector2 PositionOf(Vector2 point)
     {
-        var (current, overflow, offset) = (ScrollPosition, Overflow, point * Scale - ActualSize / 2);
+        var current = ScrollPosition;
+        var overflow = Overflow;
+        var offset = point * Scale - ActualSize / 2;
         return new(
             Horizontal && overflow.X > 0 ? Math.Clamp(offset.X / overflow.X, 0, 1) : current.X,
             Vertical && overflow.Y > 0 ? Math.Clamp(offset.Y / overflow.Y, 0, 1) : current.Y);
@@ -104,7 +110,8 @@ public class ScrollView : Element
 
     internal override bool HandlesDrag(Vector2 direction)
     {
-        bool canScrollX = Horizontal && Overflow.X > 0, canScrollY = Vertical && Overflow.Y > 0;
+        bool canScrollX = Horizontal && Overflow.X > 0;
+        bool canScrollY = Vertical && Overflow.Y > 0;
         bool isHorizontal = MathF.Abs(direction.X) > MathF.Abs(direction.Y);
         return CanInteract && (isHorizontal ? canScrollX : canScrollY);
     }
@@ -153,7 +160,8 @@ public class ScrollView : Element
     /// <summary>Sets the content offset on the axes that can scroll.</summary>
     private void MoveTo(Vector2 offset, bool allowOverscroll = false)
     {
-        var (overflow, current) = (Overflow, ContentOffset);
+        var overflow = Overflow;
+        var current = ContentOffset;
         if (!allowOverscroll)
         {
             offset = ClampOffset(offset, overflow);
@@ -173,7 +181,8 @@ public class ScrollView : Element
     /// <summary>Applies increasing resistance to a drag beyond the scroll range.</summary>
     private Vector2 RubberBand(Vector2 offset)
     {
-        var (clamped, view) = (ClampOffset(offset, Overflow), ActualSize);
+        var clamped = ClampOffset(offset, Overflow);
+        var view = ActualSize;
         var overscroll = offset - clamped;
         return clamped + new Vector2(RubberBand(overscroll.X, view.X), RubberBand(overscroll.Y, view.Y));
 
@@ -203,7 +212,8 @@ public class ScrollView : Element
             MoveTo(ContentOffset + step);
         }
 
-        var (current, overflow) = (ContentOffset, Overflow);
+        var current = ContentOffset;
+        var overflow = Overflow;
         var overscroll = current - ClampOffset(current, overflow);
         overscroll = new(Horizontal && overflow.X > 0 ? overscroll.X : 0, Vertical && overflow.Y > 0 ? overscroll.Y : 0);
         if (overscroll == Vector2.Zero && _velocity == Vector2.Zero)

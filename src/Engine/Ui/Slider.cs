@@ -105,7 +105,8 @@ public class Slider : Element
 
         if (Knob != null)
         {
-            (Knob.AnchorMin, Knob.AnchorMax) = (Knob.AnchorMin with { X = NormalizedValue }, Knob.AnchorMax with { X = NormalizedValue });
+            Knob.AnchorMin = Knob.AnchorMin with { X = NormalizedValue };
+            Knob.AnchorMax = Knob.AnchorMax with { X = NormalizedValue };
         }
     }
 }

@@ -27,10 +27,14 @@ public class StageImage : Element
             return;
         }
 
-        var (texture, region, area) = (Stage.Texture, Stage.Viewport, Rectangle);
+        var texture = Stage.Texture;
+        var region = Stage.Viewport;
+        var area = Rectangle;
         var vertices = writer.Add(texture, 1);
-        float left = region.X * texture.Width, right = region.Right * texture.Width;
-        float bottom = (1 - region.Y) * texture.Height, top = (1 - region.Top) * texture.Height;
+        float left = region.X * texture.Width;
+        float right = region.Right * texture.Width;
+        float bottom = (1 - region.Y) * texture.Height;
+        float top = (1 - region.Top) * texture.Height;
         uint white = Color.White.Packed;
         vertices[0] = new(new(area.X, area.Y, 0), new(left, bottom), white);
         vertices[1] = new(new(area.X, area.Top, 0), new(left, top), white);

@@ -57,13 +57,15 @@ public class TextField : Element
     internal override void HandlePress(Touch touch)
     {
         _caretIndex = CaretIndexAt(ToLocal(new(touch.Position, 0)).X);
-        (_selectedAt, _isAllSelected) = (Time.Real, false);
+        _selectedAt = Time.Real;
+        _isAllSelected = false;
         base.HandlePress(touch);
     }
 
     internal override void HandleSelect()
     {
-        (IsSelected, _selectedAt) = (true, Time.Real);
+        IsSelected = true;
+        _selectedAt = Time.Real;
         base.HandleSelect();
     }
 
@@ -150,7 +152,11 @@ public class TextField : Element
         }
     }
 
-    private void MoveCaret(int index) => (_caretIndex, _isAllSelected) = (index, false);
+    private void MoveCaret(int index)
+    {
+        _caretIndex = index;
+        _isAllSelected = false;
+    }
 
     private void SetText(string next, int nextCaretIndex)
     {
@@ -202,7 +208,8 @@ public class TextField : Element
             : _caretIndex > 0 ? letters[Math.Min(_caretIndex, letters.Length) - 1] is var last ? last.Left + last.Width : 0
             : letters[0].Left;
         float left = _isAllSelected && letters.Length > 0 ? letters[0].Left : x;
-        (_caret.Color, _caret.Size) = (Label.Color, new(4 + x - left, Label.FontSize * 1.2f));
+        _caret.Color = Label.Color;
+        _caret.Size = new(4 + x - left, Label.FontSize * 1.2f);
         _caret.Alpha = _isAllSelected ? HighlightAlpha : 1;
         _caret.Position = new(left - area.X, 0);
     }

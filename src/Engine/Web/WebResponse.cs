@@ -28,8 +28,14 @@ public sealed class WebResponse : IWaitable
             _headers[name] = string.Join(", ", values);
         }
 
-        (Status, Text, IsDone) = (status, text, true);
+        Status = status;
+        Text = text;
+        IsDone = true;
     }
 
-    internal void Fail(string reason) => (Failure, IsDone) = (reason, true);
+    internal void Fail(string reason)
+    {
+        Failure = reason;
+        IsDone = true;
+    }
 }

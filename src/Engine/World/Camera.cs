@@ -54,7 +54,8 @@ public sealed class Camera : SceneObject
     /// <summary>Projects a world position to canvas units. Points behind the camera land far off screen.</summary>
     public Vector2 ToScreen(Vector3 world)
     {
-        var (pose, size) = (RenderedPose, ViewSize);
+        var pose = RenderedPose;
+        var size = ViewSize;
         var viewSpace = Vector3.Transform(world - pose.Position, Quaternion.Conjugate(pose.Rotation));
         float unit = size.Y / 2 / pose.HalfHeight(MathF.Max(viewSpace.Z, 0.01f));
         return size / 2 + new Vector2(viewSpace.X, viewSpace.Y) * unit;
@@ -63,7 +64,8 @@ public sealed class Camera : SceneObject
     /// <summary>Unprojects a canvas point to the given depth in metres.</summary>
     public Vector3 ToWorld(Vector2 screen, float depth)
     {
-        var (pose, size) = (RenderedPose, ViewSize);
+        var pose = RenderedPose;
+        var size = ViewSize;
         var viewSpace = (screen - size / 2) * (pose.HalfHeight(depth) / (size.Y / 2));
         return pose.Position + Vector3.Transform(new(viewSpace, depth), pose.Rotation);
     }

@@ -42,7 +42,8 @@ internal sealed class CameraRig(Host host)
         var last = Main;
         if (last != null)
         {
-            (_previousPose, _switchFrame) = (CurrentPose, host.FrameNumber);
+            _previousPose = CurrentPose;
+            _switchFrame = host.FrameNumber;
         }
 
         _active.Remove(camera);
@@ -58,7 +59,8 @@ internal sealed class CameraRig(Host host)
 
         var pose = next.CurrentPose;
         bool canBlend = _switchFrame == host.FrameNumber && BlendSeconds > 0 && _previousPose.OrthographicHeight == pose.OrthographicHeight;
-        (_blendOffset, _blendProgress) = (_previousPose.Position - pose.Position, canBlend ? 0 : 1);
+        _blendOffset = _previousPose.Position - pose.Position;
+        _blendProgress = canBlend ? 0 : 1;
     }
 
     /// <summary>Makes the next camera cut instead of blending from a destroyed one.</summary>

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The visible instances of one model, drawn with one instanced draw call per pass.</summary>
 internal sealed class InstanceBatch(Model model)
 {
-    public readonly StructList<ModelInstance> Opaque = new(), Transparent = new();
+    public readonly StructList<ModelInstance> Opaque = new();
+    public readonly StructList<ModelInstance> Transparent = new();
 
     /// <summary>True if any instance is partly filled.</summary>
     public bool HasFill { get; set; }

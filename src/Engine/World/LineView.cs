@@ -29,7 +29,8 @@ public sealed class LineView : WorldView
 
     internal override void Draw(WorldRenderer renderer)
     {
-        var (end, middle) = (End, (From + End) / 2);
+        var end = End;
+        var middle = (From + End) / 2;
         float length = Vector3.Distance(From, end);
         if (length < 1e-4f || !renderer.IsVisible(middle, length / 2 + Width))
         {

@@ -14,7 +14,14 @@ public sealed class ModelStage : SceneObject
     public Vector2 Resolution
     {
         get => _resolution;
-        set => (_resolution, _texture) = (value, value == _resolution ? _texture : null);
+        set
+        {
+            if (_resolution != value)
+            {
+                _resolution = value;
+                _texture = null;
+            }
+        }
     }
 
     public Camera Camera { get; } = new() { Name = "StageCamera" };

@@ -104,7 +104,8 @@ public sealed class ModelView : WorldView
         ref var instance = ref renderer.Add(mesh, world, Tint, hasFill: Fill < 1, IsBackdrop);
         instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         instance.TilingAndOffset = TilingAndOffset;
-        (instance.Overlay, instance.EmptyColor) = (Overlay.Packed, EmptyColor.Packed);
+        instance.Overlay = Overlay.Packed;
+        instance.EmptyColor = EmptyColor.Packed;
         if (Model.Bones.Count > 0 && (Animator != null || Attachments.Count > 0))
         {
             var rows = renderer.AddPose(Model, out instance.PoseOffset);
@@ -134,7 +135,9 @@ public sealed class ModelView : WorldView
 
     private static Matrix4x4 JointTransform(Model model, ReadOnlySpan<Vector4> rows, int bone)
     {
-        var (x, y, z) = (rows[bone * 3], rows[bone * 3 + 1], rows[bone * 3 + 2]);
+        var x = rows[bone * 3];
+        var y = rows[bone * 3 + 1];
+        var z = rows[bone * 3 + 2];
         var joint = new Vector4(model.Joints[bone], 1);
         return new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, Vector4.Dot(x, joint), Vector4.Dot(y, joint), Vector4.Dot(z, joint), 1);
     }

@@ -43,7 +43,8 @@ public sealed class TrailView : WorldView
 
         var from = head;
         var side = renderer.Perpendicular(head - _points[IndexBefore(_newest, 1)], head) * (Width / 2);
-        var (fromSide, fromColor) = (side, Color.Packed);
+        var fromSide = side;
+        uint fromColor = Color.Packed;
         for (int i = _count > 1 && _points[_newest] == head ? 1 : 0; i < _count; i++)
         {
             int index = IndexBefore(_newest, i);
@@ -56,7 +57,8 @@ public sealed class TrailView : WorldView
 
             var to = _points[index];
             side = renderer.Perpendicular(from - to, to) * (Width / 2);
-            var (toSide, toColor) = (side * lifeLeft, Color.Fade(lifeLeft).Packed);
+            var toSide = side * lifeLeft;
+            uint toColor = Color.Fade(lifeLeft).Packed;
             renderer.AddRibbon(from, fromSide, fromColor, to, toSide, toColor, Additive);
             from = to;
             fromSide = toSide;

@@ -38,7 +38,8 @@ public sealed class SaveJournal
     public IEnumerator<Wait> CheckStart(Action<string> report)
     {
         yield return Wait.Until(AutoPlayer.IsAtHome);
-        var (saved, now) = (_loaded?.Holdings ?? [], Holdings);
+        var saved = _loaded?.Holdings ?? [];
+        var now = Holdings;
         var problems = Ledger.Gains(now.Where(entry => saved.ContainsKey(entry.Key)).ToDictionary(), saved)
             .Concat(now.Keys.Where(name => Ledger.IsBalance(name) && !(now[name] >= 0)))
             .Select(name => $"{name} was {saved.GetValueOrDefault(name)} and is {now[name]}")

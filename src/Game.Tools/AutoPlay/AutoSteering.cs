@@ -40,7 +40,8 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
         }
         if (!_isDown)
         {
-            (_fingerX, _isDown) = (ScreenCenter, true);
+            _fingerX = ScreenCenter;
+            _isDown = true;
             Host.Current.Press(new Vector2(_fingerX, FingerY));
             return;
         }

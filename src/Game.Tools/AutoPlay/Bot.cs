@@ -32,7 +32,11 @@ internal static class Bot
     public static HashSet<AutoFeature> UsedFeatures => Current.UsedFeatures;
 
     /// <summary>Starts counting days and sets the receiver of <see cref="Report"/>.</summary>
-    public static void Begin(Action<string> report) => (Current.Report, Current.FirstDay) = (report, Time.UtcNow.Date);
+    public static void Begin(Action<string> report)
+    {
+        Current.Report = report;
+        Current.FirstDay = Time.UtcNow.Date;
+    }
 
     /// <summary>Prints a line of <c>name=value</c> pairs, after the day.</summary>
     public static void Report(FormattableString line) => Current.Report($"day={Day} {line.ToString(CultureInfo.InvariantCulture)}");

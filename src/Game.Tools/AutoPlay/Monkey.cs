@@ -102,7 +102,8 @@ public sealed class Monkey(Action<string> report)
 
     private IEnumerator<Wait> Drag()
     {
-        var (from, to) = (RandomPoint(), RandomPoint());
+        var from = RandomPoint();
+        var to = RandomPoint();
         if (MayPress(from))
         {
             Remember($"drag {Bot.Describe(Input.HitTest(from))}");

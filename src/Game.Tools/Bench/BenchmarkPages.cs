@@ -81,11 +81,7 @@ public static class BenchmarkPages
     internal static IEnumerator<Wait> FillInventory()
     {
         yield return Wait.For(Bot.Settle());
-        var items = HeroItemConfig.Current.HeroItemsV2;
-        for (int i = 0; i < InventoryItems; i++)
-        {
-            HeroManager.Instance.ItemV2Controller.Collect(new ItemQualityPair(items[i % items.Count], (RarityQuality)(i % 5)));
-        }
+        HeroSaves.CollectMany(InventoryItems);
     }
 
     internal static IEnumerator<Wait> EnterMine()

@@ -19,7 +19,11 @@ public sealed class FightCensus
     private int Enemies => _level.Children.OfType<Enemy>().Count();
 
     /// <summary>Call once per frame.</summary>
-    public void CountBullets() => (_bulletSum, _samples) = (_bulletSum + Bullet.Template.Pool.CreatedCount - Bullet.Template.Pool.IdleCount, _samples + 1);
+    public void CountBullets()
+    {
+        _bulletSum += Bullet.Template.Pool.CreatedCount - Bullet.Template.Pool.IdleCount;
+        _samples++;
+    }
 
     public void RequireFullFight()
     {

@@ -6,7 +6,8 @@ namespace Game.Tools;
 /// <summary>What loading the champions' table can't verify.</summary>
 internal sealed class ChampionContentRules : IContentRules
 {
-    private const string Table = "champions/champions", File = $"tables/{Table}.json";
+    private const string Table = "champions/champions";
+    private const string File = $"tables/{Table}.json";
 
     public IEnumerable<string> Check()
     {

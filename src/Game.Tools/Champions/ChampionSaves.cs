@@ -13,7 +13,8 @@ internal static class ChampionSaves
         save.ChampionsData.ChampionPersistentDatas.Add(ChampionPersistentData.CreateChampionPersistentData(type, true, level));
         if (slot >= 0)
         {
-            (save.ChampionsData.SlotStates[slot], save.ChampionsData.ActiveChampions[slot]) = (true, type);
+            save.ChampionsData.SlotStates[slot] = true;
+            save.ChampionsData.ActiveChampions[slot] = type;
         }
     }
 }

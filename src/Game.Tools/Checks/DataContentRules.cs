@@ -47,10 +47,9 @@ internal sealed class DataContentRules : IContentRules
     }
 
     /// <summary>
-    /// A feature without an unlock point never opens; one with a level above 0 would open after its tutorial starts.
-    /// Only the profile's tutorial waits for the level.
+    /// A feature without an unlock point never opens. A lock names only the era that opens its feature, so only the features that are
+    /// hidden while locked may open in the middle of one.
     /// </summary>
-    /// <summary>Locks name only the era, so just the features that are hidden while locked may open in the middle of one.</summary>
     private static IEnumerable<string> Unlocks()
     {
         var points = FeatureUnlockRemoteConfig.Current.data.UnlockNavigationPanelLevels;

@@ -11,7 +11,8 @@ internal sealed class CursorManager : Canvas
 
     public CursorManager(Sprite cursorTex)
     {
-        (Order, HitTest) = (int.MaxValue, HitTestMode.None);
+        Order = int.MaxValue;
+        HitTest = HitTestMode.None;
         _cursor = Add(new Image { Sprite = cursorTex, Size = new(CursorSize), Anchor = Anchor.BottomLeft with { Pivot = new(0, 1) } });
     }
 

@@ -39,7 +39,8 @@ internal sealed class ShowcaseManager(Func<SceneObject> objectToShowcase) : Scen
             {
                 var copy = Add(objectToShowcase());
                 copy.Add(new AtlasOffsetCopier()).Init(new Vector2(row, column) * AtlasOffset);
-                (copy.LocalPosition, copy.LocalAngles) = (new(0, -(cells * row + column) * ObjectOffset, 0), ObjectRotation);
+                copy.LocalPosition = new(0, -(cells * row + column) * ObjectOffset, 0);
+                copy.LocalAngles = ObjectRotation;
             }
         }
 

@@ -16,7 +16,7 @@ internal sealed class AssetPages : IGalleryPages
         new("effects") { Standalone = Effects, SettleSeconds = 0.25f },
     ];
 
-    /// <summary>Every model scaled to the same size, _particles its run clip or else its first, labelled with its mesh memory.</summary>
+    /// <summary>Every model scaled to the same size, playing its run clip or else its first, labelled with its mesh memory.</summary>
     private static SceneObject Models() => BuildGrid(Assets.NamesOf<Model>().ToList(), static name => Model(name), SizeOf);
 
     /// <summary>One model of each character type, once per animation clip.</summary>
@@ -33,7 +33,8 @@ internal sealed class AssetPages : IGalleryPages
     private static SceneObject Model(string name, string? clip = null)
     {
         var model = Assets.Get<Model>(name);
-        var (item, animator) = (new SceneObject(), new Animator());
+        var item = new SceneObject();
+        var animator = new Animator();
         float scale = 1.7f / MathF.Max(model.Bounds.Size.X, MathF.Max(model.Bounds.Size.Y, model.Bounds.Size.Z));
         item.LocalScale = new(scale);
         item.LocalAngles = new(0, 205, 0);

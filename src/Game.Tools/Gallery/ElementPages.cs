@@ -115,7 +115,8 @@ internal sealed class ElementPages : IGalleryPages
             CellAt = (view, index) =>
             {
                 var bar = view.Cell(template);
-                (bar.Text, bar.Progress) = ($"Cell {index + 1}", index % 10 / 10f);
+                bar.Text = $"Cell {index + 1}";
+                bar.Progress = index % 10 / 10f;
                 return bar;
             },
         }.Inset(12, 6, 12, 6);

@@ -13,8 +13,10 @@ public sealed class GallerySave
     {
         Root.GetSaveableDatas().ForEach(static section => section.CreateDefault());
         var level = Get<LevelData>();
-        (level.timelineIndex, level.eraIndex) = (progress.Timeline - 1, progress.Era - 1);
-        (level.CurrentLevelIndex, level.globalLevelIndex) = (progress.Level - 1, progress.Level);
+        level.timelineIndex = progress.Timeline - 1;
+        level.eraIndex = progress.Era - 1;
+        level.CurrentLevelIndex = progress.Level - 1;
+        level.globalLevelIndex = progress.Level;
         var player = Get<PlayerData>();
         player.money = 128;
         player.Diamond = 45;

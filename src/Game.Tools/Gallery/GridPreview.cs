@@ -21,7 +21,8 @@ internal sealed class GridPreview : SceneObject
 
     protected override void OnFirstFrame()
     {
-        var (low, high) = (_grid.GetTilePosition(0, 0), _grid.GetTilePosition(_grid.Column - 1, _grid.Row - 1));
+        var low = _grid.GetTilePosition(0, 0);
+        var high = _grid.GetTilePosition(_grid.Column - 1, _grid.Row - 1);
         var half = new Vector3(_grid.Width, _grid.Height, 0) / 2;
         for (int column = 0; column <= _grid.Column; column++)
         {
@@ -37,7 +38,8 @@ internal sealed class GridPreview : SceneObject
 
         for (int tile = 0; tile < _grid.Column * _grid.Row; tile++)
         {
-            var (column, row) = (tile % _grid.Column, tile / _grid.Column);
+            int column = tile % _grid.Column;
+            int row = tile / _grid.Column;
             _grid.SetTileStatus(column, row, (GridStatus)(tile % 3));
             LabelTile(column, row);
         }
@@ -60,7 +62,8 @@ internal sealed class GridPreview : SceneObject
 
         void AddLabel(Label label, float height)
         {
-            (label.Position, label.Size) = (new(position.X, position.Y + height), new(200, 34));
+            label.Position = new(position.X, position.Y + height);
+            label.Size = new(200, 34);
             _labels.Add(label);
         }
     }

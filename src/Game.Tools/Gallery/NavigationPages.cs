@@ -44,7 +44,11 @@ internal sealed class NavigationPages : IGalleryPages
         act?.Invoke(UIManager.Instance.Navigation.GetTab<T>()!);
     }
 
-    private static void MakeRich(GallerySave save) => (save.Get<PlayerData>().money, save.Get<PlayerData>().Diamond) = (987_654_321, 123_456);
+    private static void MakeRich(GallerySave save)
+    {
+        save.Get<PlayerData>().money = 987_654_321;
+        save.Get<PlayerData>().Diamond = 123_456;
+    }
 
     /// <summary>Tops the side areas up with stand-ins to the most buttons that the game can show at once.</summary>
     private static IEnumerator<Wait> FillSides()

@@ -42,9 +42,11 @@ internal sealed class RewardedAdPages : IGalleryPages
         var page = UIManager.Instance.DialogsParent.Add(new Kit.Page("VIDEOS"));
         for (int row = 0; row < buttons.Length; row++)
         {
-            var (button, centerY) = (buttons[row], 310 + row * 210);
+            var button = buttons[row];
+            int centerY = 310 + row * 210;
             var counters = CountersOf(button);
-            (counters.DailyCount, counters.FreeCount) = (Math.Min(used, button.RwAdSource!.DailyLimit), used);
+            counters.DailyCount = Math.Min(used, button.RwAdSource!.DailyLimit);
+            counters.FreeCount = used;
             page.Add(new Kit.Text(button.GetType().Name, 36).CenterAt(280, centerY, 480, 60));
             page.Add(button is AddWarriorRwButton ? button.CenterAt(770, centerY) : button.CenterAt(770, centerY, 460, 150));
             button.Init();

@@ -93,7 +93,8 @@ internal sealed class RoadPages : IGalleryPages
             {
                 var data = rows[row][i];
                 float z = level.Player.WorldPosition.Z + FirstRowDistance + row * RowDistance;
-                (data.position, data.scale) = (new(rows[row].Length == 1 ? 0 : i == 0 ? Left : Right, 0, z), System.Numerics.Vector3.One);
+                data.position = new(rows[row].Length == 1 ? 0 : i == 0 ? Left : Right, 0, z);
+                data.scale = System.Numerics.Vector3.One;
                 var spawnable = level.Add(SpawnablesData.CreateSpawnableObject(data.key));
                 spawnable.Setup(data);
                 InitAndHit(spawnable);

@@ -21,4 +21,14 @@ internal static class HeroSaves
         Enumerable.Repeat(pair, count).ToList().ForEach(HeroManager.Instance.ItemV2Controller.Collect);
         return pair;
     }
+
+    /// <summary>Collects copies of all items in turn, in the five lower qualities.</summary>
+    public static void CollectMany(int count)
+    {
+        var items = HeroItemConfig.Current.HeroItemsV2;
+        for (int i = 0; i < count; i++)
+        {
+            HeroManager.Instance.ItemV2Controller.Collect(new ItemQualityPair(items[i % items.Count], (RarityQuality)(i % 5)));
+        }
+    }
 }

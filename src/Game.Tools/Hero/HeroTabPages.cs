@@ -43,12 +43,7 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static void ScrollThroughManyItems(HeroTab tab)
     {
-        var items = HeroItemConfig.Current.HeroItemsV2.ToList();
-        for (int i = 0; i < 500; i++)
-        {
-            HeroManager.Instance.ItemV2Controller.Collect(new ItemQualityPair(items[i % items.Count], (RarityQuality)(i % 5)));
-        }
-
+        HeroSaves.CollectMany(500);
         tab.Controller.Children.OfType<HeroPanelScrollRect>().Single().ChangeHeight(1500);
     }
 
@@ -77,7 +72,8 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static void CollectRarityItems()
     {
-        var (rules, catalogue) = (HeroManager.Instance.ItemV2Controller, HeroItemConfig.Current);
+        var rules = HeroManager.Instance.ItemV2Controller;
+        var catalogue = HeroItemConfig.Current;
         foreach (var (index, item) in catalogue.HeroItemsV2.Index().Where(static entry => entry.Index < 11 || entry.Index % 3 == 0))
         {
             var pair = new ItemQualityPair(item, (RarityQuality)(index % 5));

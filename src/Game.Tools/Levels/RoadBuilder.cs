@@ -26,7 +26,8 @@ internal sealed class RoadBuilder(int seed)
             "Gate" => nameof(StandardGate),
             var name => name,
         };
-        (data.position, data.scale) = (new Vector3(MathF.Round(x, 2), 0, MathF.Round(Z, 2)), new Vector3(scale));
+        data.position = new Vector3(MathF.Round(x, 2), 0, MathF.Round(Z, 2));
+        data.scale = new Vector3(scale);
         _objects.Add(data);
         return data;
     }

@@ -42,8 +42,10 @@ internal sealed class MinePages : IGalleryPages
         Progress = (2, 4, 2),
         Save = save =>
         {
-            var (mine, player) = (save.Get<MineSystemPersistentData>(), save.Get<PlayerData>());
-            (mine.TopRowIndex, mine.NextPickaxeRegenerationStartTime) = (depth - MineGrid.VisualRows, Time.UtcNow.UtcDateTime);
+            var mine = save.Get<MineSystemPersistentData>();
+            var player = save.Get<PlayerData>();
+            mine.TopRowIndex = depth - MineGrid.VisualRows;
+            mine.NextPickaxeRegenerationStartTime = Time.UtcNow.UtcDateTime;
             player.MinePickaxe = tools;
             player.MineDrill = tools / 9;
             player.MineDynamite = tools / 9;

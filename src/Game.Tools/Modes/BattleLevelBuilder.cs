@@ -107,7 +107,9 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private void AddWave(float size, int enemyLevel, float health)
     {
         int count = (int)MathF.Round(size * _recipe.Density);
-        var (shape, side, z) = (_road.Pick(_recipe.Shapes), PickSide(), _road.Z + 3);
+        var shape = _road.Pick(_recipe.Shapes);
+        int side = PickSide();
+        float z = _road.Z + 3;
         for (int i = 0; i < count; i++)
         {
             (float x, float depth) = shape switch

@@ -41,7 +41,8 @@ internal sealed class BattlePages : IGalleryPages
 
     private static void Seed(GallerySave save, int battle, int level, int tickets)
     {
-        (save.Get<LevelData>().BattleIndex, save.Get<LevelData>().BattleLevelIndex) = (battle, level);
+        save.Get<LevelData>().BattleIndex = battle;
+        save.Get<LevelData>().BattleLevelIndex = level;
         var player = save.Get<PlayerData>();
         player.BattleTicket = tickets;
         player.DungeonTicket = tickets;

@@ -104,7 +104,8 @@ internal abstract class ChallengeBot(NavigationState feature, GameMode mode) : I
 
     private IEnumerator<Wait> PlayAndReport(ChallengeRun run, ChallengeUI ui)
     {
-        var (position, start) = (Position, Time.Game);
+        string position = Position;
+        double start = Time.Game;
         if (!run.IsRunning)
         {
             yield return Wait.For(Bot.Tap(ui.StarterButton));

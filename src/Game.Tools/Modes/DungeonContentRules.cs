@@ -12,7 +12,8 @@ internal sealed class DungeonContentRules : IContentRules
 
     private static IEnumerable<string> Check(Dungeon dungeon)
     {
-        var (theme, machines) = (dungeon.DungeonVisualsSettings, dungeon.TimeMachineData);
+        var theme = dungeon.DungeonVisualsSettings;
+        var machines = dungeon.TimeMachineData;
         foreach (string model in theme.Scenery.Concat([theme.Road, theme.Fence, theme.Ground, theme.Skyline]).Where(static name => !Assets.Has<Model>(name)))
         {
             yield return $"DungeonVisualsSettings names a missing model: {model}";

@@ -21,7 +21,8 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
         float target = FindTarget() ?? Crowd.WorldPosition.X;
         _dangers.Clear();
         _objects.ForEach(AddDanger);
-        var (best, lowestCost) = (0f, float.MaxValue);
+        float best = 0f;
+        float lowestCost = float.MaxValue;
         for (float x = bounds.X; x <= bounds.Y; x += LaneStep)
         {
             float cost = MathF.Abs(x - target);
@@ -30,7 +31,11 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
                 cost += (isCareless ? -100 : 100) * MathF.Max(0, reach - MathF.Abs(x - centre));
             }
 
-            (best, lowestCost) = cost < lowestCost ? (x, cost) : (best, lowestCost);
+            if (cost < lowestCost)
+            {
+                best = x;
+                lowestCost = cost;
+            }
         }
 
         return best;

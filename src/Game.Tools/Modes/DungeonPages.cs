@@ -30,8 +30,12 @@ internal sealed class DungeonPages : IGalleryPages
 
     private static DungeonLevelManager Manager => DungeonLevelManager.Instance;
 
-    private static Action<GallerySave> Reach(int dungeon, int level) =>
-        save => (save.Get<LevelData>().DungeonIndex, save.Get<LevelData>().DungeonLevelIndex) = (dungeon - 1, level - 1);
+    private static Action<GallerySave> Reach(int dungeon, int level) => save =>
+    {
+        var progress = save.Get<LevelData>();
+        progress.DungeonIndex = dungeon - 1;
+        progress.DungeonLevelIndex = level - 1;
+    };
 
     private static GalleryPage Inside(string name, int dungeon, int level, Func<IEnumerator<Wait>>? then = null) =>
         new(name) { Progress = (2, 1, 1), Save = Reach(dungeon, level), Script = () => Enter(then) };

@@ -9,7 +9,8 @@ internal sealed class TowerContentRules : IContentRules
 {
     public IEnumerable<string> Check()
     {
-        var (tower, funds) = (TowerConfig.Current, TowerFundConfig.Current);
+        var tower = TowerConfig.Current;
+        var funds = TowerFundConfig.Current;
         for (int floor = 0; floor < tower.MaxLevel; floor++)
         {
             var currencies = tower.TowerRewardConfigsV2.ElementAtOrDefault(floor)?.Rewards.ConvertAll(static reward => reward.CurrencyType) ?? [];

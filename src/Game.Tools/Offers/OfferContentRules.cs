@@ -7,7 +7,8 @@ internal sealed class OfferContentRules : IContentRules
     public IEnumerable<string> Check()
     {
         var catalogue = IAPProductContainer.LoadCatalogue();
-        var (timeline, jar) = (TimelineOfferConfig.Current, EnergyJarOfferConfig.Current);
+        var timeline = TimelineOfferConfig.Current;
+        var jar = EnergyJarOfferConfig.Current;
         (string File, IEnumerable<string> Ids)[] references =
         [
             ("timeline", timeline.TimelineOfferProductContainers.SelectMany(static set => set.Products)),

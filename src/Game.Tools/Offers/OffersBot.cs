@@ -10,7 +10,8 @@ internal sealed class OffersBot : IAutoPlayerBehaviour
 {
     public IEnumerator<Wait> BetweenRuns()
     {
-        var (blessings, chain) = (OfferManager.Instance.GetOffer<BlessingsOffer>(), OfferManager.Instance.GetOffer<ChainOffer>());
+        var blessings = OfferManager.Instance.GetOffer<BlessingsOffer>();
+        var chain = OfferManager.Instance.GetOffer<ChainOffer>();
         if (blessings.IsActivate() && blessings.IsAnyBlessingInactive())
         {
             yield return Wait.For(ActivateBlessings(blessings));

@@ -38,7 +38,8 @@ internal sealed class ShopPages : IGalleryPages
         save.Get<ProductRepositoryData>().ProductSaveDatas = [new() { id = "starter_pack", isPurchased = true }, new() { id = "no_ads", isPurchased = true }];
         var source = RwSourcesContainer.Current.AddDiamond;
         var claims = save.Get<AdData>().GetDataByGUID(source.Guid);
-        (claims.DailyCount, claims.FreeCount) = (source.DailyLimit, source.FreeCount);
+        claims.DailyCount = source.DailyLimit;
+        claims.FreeCount = source.FreeCount;
     }
 
     private static IEnumerator<Wait> ScrollToEnd()

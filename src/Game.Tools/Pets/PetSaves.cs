@@ -15,10 +15,12 @@ internal static class PetSaves
         Own(data, pets);
         foreach (var (slot, pet) in pets.Index())
         {
-            (data.ActivePets[slot], data.Slots[slot]) = (pet.Pet, PetSlotStatus.Active);
+            data.ActivePets[slot] = pet.Pet;
+            data.Slots[slot] = PetSlotStatus.Active;
         }
 
-        (data.IsPetMonthlyCardActive, data.PetMonthlyCardExpirationDate) = (pets.Length > 2, Time.UtcNow.UtcDateTime.AddDays(12.3));
+        data.IsPetMonthlyCardActive = pets.Length > 2;
+        data.PetMonthlyCardExpirationDate = Time.UtcNow.UtcDateTime.AddDays(12.3);
     }
 
     /// <summary>Converts to 30 eggs and the food of a Ghost's first two level-ups.</summary>

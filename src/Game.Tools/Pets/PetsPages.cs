@@ -66,7 +66,8 @@ internal sealed class PetsPages : IGalleryPages
 
     private static void Collect(GallerySave save)
     {
-        var (data, player) = (save.Root.PetsData, save.Root.PlayerData);
+        var data = save.Root.PetsData;
+        var player = save.Root.PlayerData;
         PetSaves.Equip(data, (PetType.Dragon, 12), (PetType.Bee, 9), (PetType.Owl, 14));
         PetSaves.Own(data, (PetType.Ghost, 5), (PetType.Jellyfish, 3), (PetType.Cat, 50), (PetType.Turtle, 4), (PetType.Bat, 1));
         data.CollectedEggCount = 96;

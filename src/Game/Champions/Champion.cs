@@ -33,7 +33,9 @@ public sealed class Champion
     /// <summary>Entry i is used from the i-th skill unlock level on.</summary>
     public List<ChampionSkillStrategy> SkillStrategies = [];
     public float MaxFireRate = 2.2f, MaxRange = 2;
-    public List<IncreaseByLevelData> FireRateByLevel = [], RangeByLevel = [], DamageMultiplierByLevel = [];
+    public List<IncreaseByLevelData> FireRateByLevel = [];
+    public List<IncreaseByLevelData> RangeByLevel = [];
+    public List<IncreaseByLevelData> DamageMultiplierByLevel = [];
 
     /// <summary>Cumulative bonus of all levels up to <paramref name="level"/>.</summary>
     public float GetDamageIncrease(int level) => Cumulate(DamageMultiplierByLevel, level);

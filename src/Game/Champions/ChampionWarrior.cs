@@ -64,7 +64,11 @@ public sealed class ChampionWarrior : EliteWarrior
         WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
         WarriorAnimationController.StartIdleAnimation();
         SetLevel(level);
-        _skillExecuteParticle = Add(new ParticleSystem(champion.SkillExecuteParticle) { LocalPosition = new Vector3(0, 2, 0) / LocalScale, LocalScale = Vector3.One / LocalScale });
+        _skillExecuteParticle = Add(new ParticleSystem(champion.SkillExecuteParticle)
+        {
+            LocalPosition = new Vector3(0, 2, 0) / LocalScale,
+            LocalScale = Vector3.One / LocalScale,
+        });
         var pools = ObjectPoolManager.Instance.GameplayPoolData;
         champion.SkillStrategies.ForEach(skill => skill.Prepare(pools));
         SkillCast.PrewarmProps();

@@ -22,7 +22,8 @@ public sealed class ChampionsRemoteConfig : BaseRemoteSO<ChampionsRemoteData>
         for (int i = 0; i < level - 1; i++)
         {
             var increment = data.ChampionLevelUpPrices[Math.Min(i, data.ChampionLevelUpPrices.Count - 1)];
-            (shards, tokens) = (shards + increment.ChampionShardAmount, tokens + increment.UpgradeTokenAmount);
+            shards += increment.ChampionShardAmount;
+            tokens += increment.UpgradeTokenAmount;
         }
 
         return (shards, tokens);

@@ -264,7 +264,8 @@ public sealed class ChampionsSaveController(
             return;
         }
 
-        int before = championsData.ActiveChampionGroups.GetValueOrDefault(group), count = before + change;
+        int before = championsData.ActiveChampionGroups.GetValueOrDefault(group);
+        int count = before + change;
         ApplyTier(before, group, sign: -1);
         ApplyTier(count, group, sign: 1);
         championsData.ActiveChampionGroups[group] = count;

@@ -16,7 +16,8 @@ public sealed class PerHost<T>(Func<T> factory)
             var host = Host.IsRunning ? Host.Current : null;
             if (_value == null || _host != host)
             {
-                (_host, _value) = (host, factory());
+                _host = host;
+                _value = factory();
             }
 
             return _value;

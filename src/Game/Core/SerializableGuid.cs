@@ -9,7 +9,10 @@ public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEq
 {
     public static readonly SerializableGuid Empty;
 
-    public uint Part1 = val1, Part2 = val2, Part3 = val3, Part4 = val4;
+    public uint Part1 = val1;
+    public uint Part2 = val2;
+    public uint Part3 = val3;
+    public uint Part4 = val4;
 
     public SerializableGuid(Guid guid)
         : this(0, 0, 0, 0)

@@ -27,7 +27,7 @@ public abstract class VaskOptions(string categoryName, OptionPriority priority =
     public void Setup(DebugConsole console)
     {
         _console = console;
-        console.AddOptions(CreatMainToggleOptionDefinition());
+        console.AddOptions(CreateMainToggleOptionDefinition());
         CreateOptionDefinitions();
         ToggleVisibility(IsMainFeature);
     }
@@ -54,7 +54,7 @@ public abstract class VaskOptions(string categoryName, OptionPriority priority =
     protected static void ResetCurrencies(params CurrencyType[] currencies) => Array.ForEach(
         currencies, static currency => CurrencyManager.Instance.SetCurrency(new CurrencyOperationData(currency, 0, GameMode.Unknown, CurrencyActionSource.DebugMenu)));
 
-    private OptionDefinition CreatMainToggleOptionDefinition() =>
+    private OptionDefinition CreateMainToggleOptionDefinition() =>
         new(CategoryFullName, CategoryFullName, SortPriority) { Getter = () => _isActive, Setter = value => ToggleVisibility((bool)value) };
 
     private void CreateOptionDefinitions()

@@ -23,7 +23,8 @@ public sealed class HeroV2SimulationOptions() : VaskOptions("HeroV2")
 
     public void CollectRandomItem()
     {
-        var (items, rarities) = (Heroes.ItemConfig.HeroItemsV2, RarityVisualsConfig.Current.Rarities);
+        var items = Heroes.ItemConfig.HeroItemsV2;
+        var rarities = RarityVisualsConfig.Current.Rarities;
         Heroes.ItemV2Controller.Collect(new(items[Rng.Shared.NextInt(items.Count)], rarities[Rng.Shared.NextInt(rarities.Count)].Quality));
     }
 

@@ -41,7 +41,8 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     {
         float count = DefaultWarriorCount + GetCrowdMultiplier(StatType.AddWarrior);
         double level = DefaultWarriorSpawnLevel + GetCrowdMultiplier(StatType.WarriorUpgrade);
-        float damage = BaseWarriors.GetWarriorType((int)Math.Round(level - 1)).Damage * (GetCrowdMultiplier(StatType.Damage) + GetCrowdMultiplier(StatType.CrowdDamageMultiplier));
+        float warriorDamage = BaseWarriors.GetWarriorType((int)Math.Round(level - 1)).Damage;
+        float damage = warriorDamage * (GetCrowdMultiplier(StatType.Damage) + GetCrowdMultiplier(StatType.CrowdDamageMultiplier));
         float fireRate = MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * GetCrowdMultiplier(StatType.FireRate), MaxFireRate);
         float shots = GetAverageShotsPerAttack(
             ClampChance(Stat(StatType.DoubleShotChance) + Stat(StatType.CrowdDoubleShotChance)),

@@ -37,14 +37,16 @@ public sealed class GameManager : Singleton<GameManager>
     public void Init()
     {
         var level = LevelManager.Instance.CurrentLevel!;
-        (_isRunning, _hasEnded) = (false, false);
+        _isRunning = false;
+        _hasEnded = false;
         ForwardRunner.Init(level, startPaused: true);
 
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         GoalController = era.EraDifficulty.LevelGoalController;
         GoalController.Init(DataManager.Instance.GetSaveableData<LevelData>(), DataManager.Instance.GetSaveableData<PlayerData>());
 
-        (PlayerManager, CameraManager) = (level.Player, level.Cameras);
+        PlayerManager = level.Player;
+        CameraManager = level.Cameras;
         FindCollectCrowdGates(level);
         PlayerManager.Init();
         CameraManager.Init(PlayerManager);

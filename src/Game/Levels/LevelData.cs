@@ -41,7 +41,11 @@ public sealed class LevelData : SaveableData
     public int CurrentLevelIndex
     {
         get => currentLevelIndex;
-        set => (currentLevelIndex, displayLevelIndex) = (value, value + 1);
+        set
+        {
+            currentLevelIndex = value;
+            displayLevelIndex = value + 1;
+        }
     }
 
     public override string DataKey => "LevelData";
@@ -61,11 +65,19 @@ public sealed class LevelData : SaveableData
 
     public void UpdateOnBattleLevelComplete() => BattleLevelIndex++;
 
-    public void UpdateOnBattleComplete() => (BattleIndex, BattleLevelIndex) = (BattleIndex + 1, 0);
+    public void UpdateOnBattleComplete()
+    {
+        BattleIndex++;
+        BattleLevelIndex = 0;
+    }
 
     public void UpdateOnDungeonLevelComplete() => DungeonLevelIndex++;
 
-    public void UpdateOnDungeonComplete() => (DungeonIndex, DungeonLevelIndex) = (DungeonIndex + 1, 0);
+    public void UpdateOnDungeonComplete()
+    {
+        DungeonIndex++;
+        DungeonLevelIndex = 0;
+    }
 
     public void IncreaseTowerFloorLevel() => TowerFloorIndex++;
 }

@@ -36,10 +36,12 @@ public sealed class TimeMachineManager : Component
             : era.GetTimeMachineData();
         foreach (var machine in _timeMachines)
         {
-            (machine.Era, machine.TimeMachineData) = (era, _timeMachineData);
+            machine.Era = era;
+            machine.TimeMachineData = _timeMachineData;
         }
 
-        (WarriorCount, Threshold) = (1, GetThreshold(1));
+        WarriorCount = 1;
+        Threshold = GetThreshold(1);
         SetupThresholdWithSaveData();
         UpdateAllTimeMachinesLevel();
         StatsCalculator.OnStatChange += StatChanged;
@@ -62,7 +64,8 @@ public sealed class TimeMachineManager : Component
         _timeMachineHitCount = experience;
         if (count != WarriorCount)
         {
-            (WarriorCount, Threshold) = (count, threshold);
+            WarriorCount = count;
+            Threshold = threshold;
             UpdateAllTimeMachinesLevel();
         }
 
@@ -76,7 +79,8 @@ public sealed class TimeMachineManager : Component
         if (_timeMachineHitCount >= Threshold)
         {
             WarriorCount++;
-            (Threshold, _timeMachineHitCount) = (GetThreshold(WarriorCount), 0);
+            Threshold = GetThreshold(WarriorCount);
+            _timeMachineHitCount = 0;
             UpdateAllTimeMachinesLevel();
         }
 

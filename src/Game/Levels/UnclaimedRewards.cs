@@ -17,7 +17,11 @@ public static class UnclaimedRewards
         currency == CurrencyType.Coin ? StatType.LevelEndCoinMultiplier : StatType.LevelEndDiamondMultiplier, StatSourceFlag.All);
 
     /// <summary>Notes what the level-end stats add to the run's earnings. The caller saves.</summary>
-    public static void OweBonuses() => (LevelData.UnclaimedCoins, LevelData.UnclaimedDiamonds) = (GetBonus(CurrencyType.Coin), GetBonus(CurrencyType.Diamond));
+    public static void OweBonuses()
+    {
+        LevelData.UnclaimedCoins = GetBonus(CurrencyType.Coin);
+        LevelData.UnclaimedDiamonds = GetBonus(CurrencyType.Diamond);
+    }
 
     /// <summary>The caller pays the bonus and saves.</summary>
     public static void MarkBonusPaid(CurrencyType currency) => (currency == CurrencyType.Coin ? ref LevelData.UnclaimedCoins : ref LevelData.UnclaimedDiamonds) = 0;
@@ -35,7 +39,9 @@ public static class UnclaimedRewards
             return;
         }
 
-        var (coins, diamonds, stage) = (owed.UnclaimedCoins, owed.UnclaimedDiamonds, owed.UnclaimedStage);
+        float coins = owed.UnclaimedCoins;
+        float diamonds = owed.UnclaimedDiamonds;
+        var stage = owed.UnclaimedStage;
         owed.UnclaimedCoins = 0;
         owed.UnclaimedDiamonds = 0;
         owed.UnclaimedStage = CompletedStage.None;

@@ -125,7 +125,8 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
             return false;
         }
 
-        (_isClaimed, Progress.UnclaimedChallengeRewards) = (true, null);
+        _isClaimed = true;
+        Progress.UnclaimedChallengeRewards = null;
         RewardGranter.Grant(() => Rewards.ForEach(Credit));
         if (mode == GameMode.Tower)
         {

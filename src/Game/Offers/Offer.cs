@@ -122,7 +122,8 @@ public abstract class Offer : Component
 
     public virtual bool HasReachedEraTimeline()
     {
-        var (progress, point) = (Progress, ActivationPoint);
+        var progress = Progress;
+        var point = ActivationPoint;
         return (progress.timelineIndex + 1, progress.eraIndex + 1, progress.displayLevelIndex).CompareTo((point.Timeline, point.Era, point.Level)) >= 0;
     }
 

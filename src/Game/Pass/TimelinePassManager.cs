@@ -174,7 +174,8 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     private void InitTimelinePass()
     {
         IsTimelinePassActive = true;
-        var (config, scheduler) = (TimelinePassConfig, new TimelinePassScheduler(_data));
+        var config = TimelinePassConfig;
+        var scheduler = new TimelinePassScheduler(_data);
         QuestManager = new(_data.QuestCollectionData, config) { OnQuestRewardClaimed = (quest, sourceRect) => AddExperience(GetExperience(quest), sourceRect, "quest") };
         QuestManager.CreateQuestsFromSave();
         TimelinePassRewardController = new(EnergyManager.Instance.EnergyController, config, _data);
@@ -194,26 +195,21 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
     private void CheckLevelGain(string source)
     {
-        for (float required; (required = GetRequiredExperience()) <= Experience;)
+        while (Experience >= GetRequiredExperience())
         {
-            if (required <= 0)
+            if (GetRequiredExperience() <= 0)
             {
                 Log.Write($"Season pass: level {Level} costs no experience; check ExperienceValues.");
                 return;
             }
 
-            TryIncreaseLevel(required, source);
+            IncreaseLevel(source);
         }
     }
 
-    private void TryIncreaseLevel(float requiredExperience, string source)
+    private void IncreaseLevel(string source)
     {
-        if (requiredExperience > Experience)
-        {
-            return;
-        }
-
-        _data.Experience -= requiredExperience;
+        _data.Experience -= GetRequiredExperience();
         _data.Level++;
         TimelinePassRewardController.RefreshRewardStepStatus();
         PassAnalytics.StepUnlocked(source);

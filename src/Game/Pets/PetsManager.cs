@@ -39,7 +39,8 @@ public sealed partial class PetsManager : Singleton<PetsManager>
     public IEnumerator<Wait> Init()
     {
         var data = DataManager.Instance.GetSaveableData<PetsPersistentData>();
-        (StatsController, BuildStatsController) = (new(data), new(data));
+        StatsController = new(data);
+        BuildStatsController = new(data);
         var slotController = new PetsSlotController(this, DefaultGetSlotStatusDelegate);
         SaveController = new(data, Config, RemoteConfig, StatsController, BuildStatsController, slotController);
         PetMonthlyCardController = new(Config, SaveController, slotController);

@@ -44,7 +44,11 @@ public sealed partial class PetsSaveController(
     public bool IsPetMaxLevel(PetType petType) => GetPetLevel(petType) >= config.MaximumPetLevel;
 
     public List<PetType> GetAllUnlockedPets() =>
-        [.. data.PetPersistentDatas.Where(pet => pet.PetUnlockStatus == PetUnlockStatus.Unlocked && config.TryGetPetConfig(pet.PetType, out _)).Select(static pet => pet.PetType)];
+        [
+            .. data.PetPersistentDatas
+                .Where(pet => pet.PetUnlockStatus == PetUnlockStatus.Unlocked && config.TryGetPetConfig(pet.PetType, out _))
+                .Select(static pet => pet.PetType),
+        ];
 
     public int GetSummonQualityXp() => data.CollectedEggCount;
 
@@ -61,7 +65,8 @@ public sealed partial class PetsSaveController(
 
     public bool IsPetLevelUpAffordable(PetType petType, out float neededEggCount, out float neededPetFoodCount)
     {
-        (neededEggCount, neededPetFoodCount) = (0, 0);
+        neededEggCount = 0;
+        neededPetFoodCount = 0;
         if (!config.TryGetPetConfig(petType, out var pet))
         {
             return false;

@@ -29,9 +29,12 @@ public sealed class CameraManager : SceneObject
 
     public void SetupCam(Camera camera, CameraData data, SceneObject target)
     {
-        (camera.Follow, camera.Offset) = (target, data.defaultOffset);
-        (camera.LookAtTarget, camera.LookOffset) = (data.useLookAtTarget, data.lookAtOffset);
-        (camera.Far, camera.FieldOfView) = (data.renderDistance, data.fieldOfView);
+        camera.Follow = target;
+        camera.Offset = data.defaultOffset;
+        camera.LookAtTarget = data.useLookAtTarget;
+        camera.LookOffset = data.lookAtOffset;
+        camera.Far = data.renderDistance;
+        camera.FieldOfView = data.fieldOfView;
         if (!data.useLookAtTarget)
         {
             camera.LocalAngles = data.defaultAngle;

@@ -7,7 +7,9 @@ namespace Game.Player;
 public sealed class GroundWave : SceneObject
 {
     public static readonly Template<GroundWave> Template = new(static () => new GroundWave());
-    public static readonly Color Blast = Color.FromHex("#FF8A2E"), Join = Color.FromHex("#5CE8FF"), LevelUp = Color.FromHex("#FFD83A");
+    public static readonly Color Blast = Color.FromHex("#FF8A2E");
+    public static readonly Color Join = Color.FromHex("#5CE8FF");
+    public static readonly Color LevelUp = Color.FromHex("#FFD83A");
 
     private const float Seconds = 0.45f;
 
@@ -34,7 +36,8 @@ public sealed class GroundWave : SceneObject
         _age += Time.Delta;
         float progress = MathF.Min(1, _age / Seconds);
         float radius = _radius * Ease.OutCubic.Evaluate(progress);
-        (LocalScale, _view.Tint) = (new Vector3(radius, 2, radius), _color.Fade(0.9f * (1 - progress * progress)));
+        LocalScale = new Vector3(radius, 2, radius);
+        _view.Tint = _color.Fade(0.9f * (1 - progress * progress));
         if (progress >= 1)
         {
             Return();

@@ -20,7 +20,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public PlayerManager()
     {
-        (Layer, Interpolate) = (Layers.Player, true);
+        Layer = Layers.Player;
+        Interpolate = true;
         Components = [_sphereCollider, _playerRunnerController];
         Children = [_crowdController];
     }

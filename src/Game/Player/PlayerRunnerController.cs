@@ -115,10 +115,12 @@ public sealed class PlayerRunnerController : Component
     /// <summary>Insets the bounds from the road's edges. Wall limits still apply, because the crowd can grow beside a wall.</summary>
     public void LimitMovementBoundsFromRoad(float minOffset, float maxOffset)
     {
-        var (min, max) = (Settings.bounds.X + minOffset, Settings.bounds.Y + maxOffset);
+        float min = Settings.bounds.X + minOffset;
+        float max = Settings.bounds.Y + maxOffset;
         if (_wallBounds is { } walls)
         {
-            (min, max) = (Math.Clamp(min, walls.X, walls.Y), Math.Clamp(max, walls.X, walls.Y));
+            min = Math.Clamp(min, walls.X, walls.Y);
+            max = Math.Clamp(max, walls.X, walls.Y);
         }
 
         TweenBoundsTo(min, max);
@@ -127,7 +129,8 @@ public sealed class PlayerRunnerController : Component
     public void ResetMovementBounds()
     {
         _boundsTween.Complete();
-        (_movementBounds, _wallBounds) = (Settings.bounds, null);
+        _movementBounds = Settings.bounds;
+        _wallBounds = null;
     }
 
     public void StayInBounds()
@@ -187,7 +190,8 @@ public sealed class PlayerRunnerController : Component
         }
         else if (!_isTouching)
         {
-            (_isTouching, _inputValue) = (true, 0);
+            _isTouching = true;
+            _inputValue = 0;
         }
         else
         {

@@ -24,7 +24,9 @@ public sealed class SocialManager : Singleton<SocialManager>, IApplicationFocusL
 
     public IEnumerator<Wait> Init()
     {
-        var (client, settings, isDevelopment) = (OmbreluxSocial.Social.Instance, ServiceSettings.Current, IsDebugModeEnabled());
+        var client = OmbreluxSocial.Social.Instance;
+        var settings = ServiceSettings.Current;
+        bool isDevelopment = IsDebugModeEnabled();
 
         // Without a host the local backend answers, which needs no network.
         if ((isDevelopment ? settings.SocialDevelopmentHost : settings.SocialHost) != "" && !Utils.IsConnected())

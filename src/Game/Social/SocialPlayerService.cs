@@ -121,7 +121,8 @@ public sealed class SocialPlayerService
         void Upload()
         {
             var player = GetPlayer();
-            (player.playerName, player.profilePicture) = (update.Name ?? player.playerName, update.Picture ?? player.profilePicture);
+            player.playerName = update.Name ?? player.playerName;
+            player.profilePicture = update.Picture ?? player.profilePicture;
             player.content = SocialPlayerContent.ToJson(SocialPlayerContent.FromSave());
             SocialClient.Instance.UpdatePlayer(
                 player,

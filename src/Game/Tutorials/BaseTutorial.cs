@@ -114,7 +114,8 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
     {
         StopCurrentStage();
         ForceHideRaycastDisablerAndHighlightParent();
-        (IsActive, CurrentStage) = (false, null);
+        IsActive = false;
+        CurrentStage = null;
         if (!IsTutorialDone)
         {
             SetTutorialDone();

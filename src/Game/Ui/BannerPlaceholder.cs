@@ -33,8 +33,11 @@ public sealed class BannerPlaceholder : Image
 
     public void Hide() => Visible = false;
 
-    public void AdjustHeight() =>
-        (Position, Size) = (default, Size with { Y = BottomPixels + GetBannerHeight() + BannerUpPadding });
+    public void AdjustHeight()
+    {
+        Position = default;
+        Size = Size with { Y = BottomPixels + GetBannerHeight() + BannerUpPadding };
+    }
 
     public void AdjustNavigator(float height)
     {

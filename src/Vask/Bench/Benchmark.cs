@@ -34,7 +34,8 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
     /// <param name="only">Section names with commas between them; null for all.</param>
     public void Run(string? only)
     {
-        string[] names = [.. Sections.Select(static section => section.Name)], selected = only?.Split(',') ?? names;
+        string[] names = [.. Sections.Select(static section => section.Name)];
+        string[] selected = only?.Split(',') ?? names;
         if (selected.Except(names).Any())
         {
             throw new UserFacingException($"The benchmark's sections are {string.Join(", ", names)}.");
@@ -128,7 +129,8 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
 
     private void MeasureOpenings()
     {
-        var (output, sink) = (Console.Out, Log.Sink);
+        var output = Console.Out;
+        var sink = Log.Sink;
         Console.SetOut(TextWriter.Null); // the debug pages switch verbose logging on
         Log.Sink = static _ => { };
         var slowest = GalleryCatalog.All()

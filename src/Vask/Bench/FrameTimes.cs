@@ -8,7 +8,8 @@ internal sealed class FrameTimes
 {
     private const int WarmUpFrames = 180, Frames = 300;
 
-    private readonly double[] _total = new double[Frames], _drawing = new double[Frames];
+    private readonly double[] _total = new double[Frames];
+    private readonly double[] _drawing = new double[Frames];
     private readonly long _bytesPerFrame;
     private readonly int _allocatingFrames;
 

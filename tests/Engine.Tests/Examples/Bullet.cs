@@ -6,7 +6,8 @@ public sealed class Bullet : SceneObject
 
     public Bullet()
     {
-        (Layer, Interpolate) = (Layer.Named("Bullet"), true);
+        Layer = Layer.Named("Bullet");
+        Interpolate = true;
         Components = [new SphereCollider { Radius = 0.1f, Swept = true }];
     }
 

@@ -18,7 +18,8 @@ public sealed class Enemy : SceneObject, IPoolable
 
     public Enemy(EnemyKind kind)
     {
-        (_kind, Layer) = (kind, Layer.Named("Enemy"));
+        _kind = kind;
+        Layer = Layer.Named("Enemy");
         Components = [new ModelView { Model = kind.Model }, _animator, new CapsuleCollider { Radius = 0.4f, Height = 1.8f }];
         _animator.On("shoot", _ => Shots++);
     }

@@ -8,7 +8,8 @@ public sealed class RewardDialog : Element
 
     public RewardDialog()
     {
-        (Anchor, Active) = (Anchor.Fill, false);
+        Anchor = Anchor.Fill;
+        Active = false;
         Children =
         [
             new Image { Anchor = Anchor.Fill, Color = Color.Black.Fade(0.6f) }, // blocks touches to the UI behind

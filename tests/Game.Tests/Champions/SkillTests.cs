@@ -82,7 +82,8 @@ public sealed class SkillTests
     public void ChampionsCastInTurnAndTheStripFollowsThem()
     {
         using var game = StartStanding(ChampionType.Viking, ChampionType.Archer);
-        var (start, champions) = (Time.Game, game.Crowd.GetChampions().ToList());
+        double start = Time.Game;
+        var champions = game.Crowd.GetChampions().ToList();
         List<ChampionSkillView> views = [];
         game.Find<ChampionsSkillsLabel>().FindAllInTree(views);
         foreach (var (index, due) in new[] { (0, 5.2), (1, 7.7), (0, 10.2) })
@@ -100,7 +101,8 @@ public sealed class SkillTests
     public void AShootingSkillTakesItsDamageFromTheSkillStatAlone()
     {
         using var game = StartStanding(ChampionType.Viking);
-        var (warrior, target) = (game.Crowd.GetChampions()[0], game.Level.Add(new Target()));
+        var warrior = game.Crowd.GetChampions()[0];
+        var target = game.Level.Add(new Target());
         ChampionsManager.Instance.StatsController.IncreaseStat(2, StatType.ChampionSkillDamageMultiplier, ChampionGroup.Ancient);
         new ShootingSkillStrategy { DamageMultiplier = 9 }.Execute(warrior);
         game.Wait(1);

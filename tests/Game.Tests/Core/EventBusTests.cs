@@ -14,7 +14,10 @@ public sealed class EventBusTests : IDisposable
     [Fact]
     public void ListenersRunInSlotOrderAndReuseTheLastFreedSlot()
     {
-        var (a, b, c, d) = (Listener("A"), Listener("B"), Listener("C"), Listener("D"));
+        var a = Listener("A");
+        var b = Listener("B");
+        var c = Listener("C");
+        var d = Listener("D");
         Register(a, b, c, a);
         _bus.Deregister(b);
         _bus.Deregister(b);

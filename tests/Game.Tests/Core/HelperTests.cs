@@ -43,7 +43,8 @@ public sealed class HelperTests : IDisposable
     [Fact]
     public void RelativeSlerpArcsBetweenItsEndpoints()
     {
-        var (from, to) = (new Vector3(-2, 1, 0), new Vector3(3, 0, 5));
+        var from = new Vector3(-2, 1, 0);
+        var to = new Vector3(3, 0, 5);
         Assert.InRange(Vector3.Distance(from, VectorUtils.RelativeSlerp(from, to, 0, default)), 0, 1e-4f);
         Assert.InRange(Vector3.Distance(to, VectorUtils.RelativeSlerp(from, to, 7, Vector3.UnitY)), 0, 1e-4f);
         var middle = VectorUtils.RelativeSlerp(from, to, 0.5f, Vector3.UnitY);
@@ -86,7 +87,9 @@ public sealed class HelperTests : IDisposable
     public void AStateMachineTakesOneTransitionAndTicksTheNewState()
     {
         var calls = new List<string>();
-        var (a, b, c) = (new A(calls), new B(calls), new B(calls) { Name = "C" });
+        var a = new A(calls);
+        var b = new B(calls);
+        var c = new B(calls) { Name = "C" };
         var machine = new StateMachine();
         machine.AddTransition(a, b, () => true);
         machine.AddTransition(b, a, () => calls.Count > 6);

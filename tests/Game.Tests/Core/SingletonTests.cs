@@ -49,6 +49,10 @@ public sealed class SingletonTests : IDisposable
 
         public Service? Found { get; private set; }
 
-        protected override void OnCreated() => (IsCreated, Found) = (true, Service.Instance);
+        protected override void OnCreated()
+        {
+            IsCreated = true;
+            Found = Service.Instance;
+        }
     }
 }

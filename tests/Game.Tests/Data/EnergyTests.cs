@@ -22,7 +22,8 @@ public sealed class EnergyTests
         using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
         var now = TestGame.StartTime.UtcDateTime;
         var data = game.LoadSave().EnergyData;
-        (data.EnergyAtLastResetDate, data.LastEnergySpentTime) = (energy, now.AddSeconds(anchorSeconds));
+        data.EnergyAtLastResetDate = energy;
+        data.LastEnergySpentTime = now.AddSeconds(anchorSeconds);
         StartEnergy(game);
         Energy.ManualUpdate(now);
         Assert.Equal((expected, counter), (Energy.GetCurrentEnergy(), Energy.GetCounterStringToNextEnergy()));

@@ -46,7 +46,8 @@ public sealed class DebugConsoleTests : IDisposable
     [Fact]
     public void MembersBecomeOptionsWhileTheirCategoryIsUnfolded()
     {
-        var (console, sample) = (new DebugConsole(), new SampleOptions());
+        var console = new DebugConsole();
+        var sample = new SampleOptions();
         sample.Setup(console);
         var toggle = Assert.Single(console.GetOptions("Sample"));
         toggle.Setter!(true);

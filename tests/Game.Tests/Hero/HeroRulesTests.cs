@@ -59,7 +59,8 @@ public sealed class HeroRulesTests
     {
         const int Rolls = 100_000;
         using var game = TestGame.Start();
-        var (config, owned) = (Heroes.ItemConfig, Heroes.Config.FirstItemToUnlock);
+        var config = Heroes.ItemConfig;
+        var owned = Heroes.Config.FirstItemToUnlock;
         Heroes.ItemController.Collect(owned);
 
         foreach (var chest in new[] { ChestData.Common, ChestData.Rare })
@@ -68,7 +69,8 @@ public sealed class HeroRulesTests
             Assert.All(chest.RaritySet.WeightedRarities, entry => Assert.Equal(entry.Weight, 100f * items[entry.Rarity].Count() / Rolls, 0.6f));
             if (items.Contains(owned.Rarity))
             {
-                float forced = config.ForceAlreadyUnlockedItemOnPurchasePercentage, even = 1f / config.HeroItems.Count(item => item.Rarity == owned.Rarity);
+                float forced = config.ForceAlreadyUnlockedItemOnPurchasePercentage;
+                float even = 1f / config.HeroItems.Count(item => item.Rarity == owned.Rarity);
                 Assert.Equal(forced + (1 - forced) * even, items[owned.Rarity].Average(item => item == owned ? 1f : 0), 0.01f);
             }
         }
@@ -92,7 +94,8 @@ public sealed class HeroRulesTests
     public void TheFourthPieceActivatesASetAndMergingKeepsItEquipped()
     {
         using var game = TestGame.Start();
-        var (items, set) = (Heroes.ItemV2Controller, Heroes.ItemConfig.ItemSets[0]);
+        var items = Heroes.ItemV2Controller;
+        var set = Heroes.ItemConfig.ItemSets[0];
         var pieces = Heroes.ItemSetController.GetItemSetItems(set).Take(4).Select(static item => new ItemQualityPair(item, RarityQuality.Common)).ToList();
         foreach (var piece in pieces)
         {
@@ -119,7 +122,8 @@ public sealed class HeroRulesTests
         var config = new HeroItemConfig { HeroItemsV2 = Heroes.ItemConfig.HeroItemsV2, ItemSets = Heroes.ItemConfig.ItemSets, CountToActivateHeroItemSet = 3 };
         var sets = new HeroItemSetController(
             Heroes.ItemSetStatsController, DataManager.Instance.GetSaveableData<ItemSetRecord>(), Heroes.ItemV2Controller, Heroes.ItemV2SaveController, config);
-        var (first, second) = (sets.GetItemSetItems(config.ItemSets[1]), sets.GetItemSetItems(config.ItemSets[0]));
+        var first = sets.GetItemSetItems(config.ItemSets[1]);
+        var second = sets.GetItemSetItems(config.ItemSets[0]);
         foreach (var item in first.Where(IsJewelleryOrBoot).Concat(second.Where(static item => !IsJewelleryOrBoot(item))))
         {
             Heroes.ItemV2Controller.Collect(new(item, RarityQuality.Common));

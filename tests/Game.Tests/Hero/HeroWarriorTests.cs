@@ -30,7 +30,8 @@ public sealed class HeroWarriorTests
     {
         using var game = TestGame.Start(era: 3);
         var hero = game.Crowd.Heroes[0];
-        var (shooter, view) = (hero.WarriorShooterController, hero.WarriorVisualsController.View);
+        var shooter = hero.WarriorShooterController;
+        var view = hero.WarriorVisualsController.View;
         var bare = (Damage: shooter.BaseDamage, shooter.Range, hero.WarriorAnimationController.FireRate);
 
         HeroSaves.Wear(theme);

@@ -46,7 +46,8 @@ public sealed class AdServiceTests : IDisposable
     [InlineData(false, 1, 30.1, true, 1)]
     public void NewAndAdFreePlayersGetNoInterstitials(bool byLevel, int level, double minutesSinceInstall, bool isAdsEnabled, int interstitials)
     {
-        (Settings.useLevelBasedInterstitialShowLogic, _save.LevelData.globalLevelIndex) = (byLevel, level);
+        Settings.useLevelBasedInterstitialShowLogic = byLevel;
+        _save.LevelData.globalLevelIndex = level;
         _save.AppUsageData.firstInstallTime = Time.LocalNow.DateTime.AddMinutes(-minutesSinceInstall);
         _save.AdData.isAdsEnabled = isAdsEnabled;
         _network.Report(AdNetworkEvent.InterstitialLoaded);

@@ -58,7 +58,8 @@ public sealed class AnalyticsTests : IDisposable
         _save.LevelData.timelineIndex = 1;
         _save.LevelData.eraIndex = 1;
         _save.LevelData.globalLevelIndex = 33;
-        (_save.PlayerData.Diamond, _save.PlayerData.money) = (12.5f, 340);
+        _save.PlayerData.Diamond = 12.5f;
+        _save.PlayerData.money = 340;
         _save.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Viking, [2] = ChampionType.Ninja };
         _save.PlayerData.ChampionCurrencies = new() { [CurrencyType.ChampionUnlockToken] = 2.5f, [CurrencyType.ChampionUpgradeToken] = 3.5f };
         _save.PlayerData.PetCurrencies = new() { [CurrencyType.PetFood] = 2.9f };

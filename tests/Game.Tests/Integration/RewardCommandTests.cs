@@ -35,7 +35,8 @@ public sealed class RewardCommandTests : IDisposable
     [InlineData("pet_token", RewardType.PetBuildToken, 10, CurrencyType.PetBuildToken)]
     public void CurrencyPlacementsGrantTheAdvertisedAmount(string placement, RewardType type, float amount, CurrencyType currency)
     {
-        (_save.LevelData.timelineIndex, _save.LevelData.eraIndex) = (5, 5); // all features are open
+        _save.LevelData.timelineIndex = 5;
+        _save.LevelData.eraIndex = 5; // all features are open
         float before = CurrencyManager.Instance.GetCurrencyAmount(currency);
         var command = Tables.Get<RWAdSource>("ads/" + placement).RWCommands.Single().GetCommand(null)!;
         Assert.Equal((type, amount), (command.RewardType, command.Amount));

@@ -144,7 +144,8 @@ public sealed class RewardedVideoTests : IDisposable
             Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()],
         };
         var service = AdManager.Instance.RewardedService;
-        (source.CanClaimForFree, source.FreeCount) = (true, 1);
+        source.CanClaimForFree = true;
+        source.FreeCount = 1;
         Assert.Throws<InvalidDataException>(() => service.Trigger(source, null));
         Assert.Equal((5, false), (Diamonds, service.CanRwClaimableForFree(source)));
 

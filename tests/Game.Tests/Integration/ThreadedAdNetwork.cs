@@ -44,13 +44,18 @@ internal sealed class ThreadedAdNetwork : IAdNetwork
 
     public void ShowInterstitial(string unit)
     {
-        (Interstitials, Shown) = (Interstitials + 1, unit);
+        Interstitials++;
+        Shown = unit;
         ReportForUnit(unit, AdNetworkEvent.InterstitialShown);
     }
 
     public void LoadRewardedVideo(string unit) => Loads.Add(unit);
 
-    public void ShowRewardedVideo(string unit) => (Videos, Shown) = (Videos + 1, unit);
+    public void ShowRewardedVideo(string unit)
+    {
+        Videos++;
+        Shown = unit;
+    }
 
     public void Report(params AdNetworkEvent[] events) =>
         ReportForUnit(Array.Exists(events, static what => what.ToString().StartsWith("Rewarded", StringComparison.Ordinal)) ? "rewarded" : "interstitial", events);

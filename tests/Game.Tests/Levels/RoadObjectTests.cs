@@ -36,7 +36,8 @@ public sealed class RoadObjectTests
     public void OnlyOneGateOfAPairCanBeTaken()
     {
         using var game = TestGame.OnEmptyRoad();
-        var (left, right) = (Gate(-2.5f, 20), Gate(2.5f, 20));
+        var left = Gate(-2.5f, 20);
+        var right = Gate(2.5f, 20);
         var next = Gate(-2.5f, 35);
         right.Interact(game.Player);
         Assert.Equal((false, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));

@@ -19,7 +19,11 @@ internal sealed class TargetDummy : SceneObject, IHittable
 
     public SceneObject Transform => this;
 
-    public void Hit(HitInfo hitInfo) => (Hits, Damage) = (Hits + 1, Damage + hitInfo.Damage);
+    public void Hit(HitInfo hitInfo)
+    {
+        Hits++;
+        Damage += hitInfo.Damage;
+    }
 
     public bool IsHittable() => true;
 }

@@ -80,7 +80,8 @@ public sealed class MineTutorialTests
         using var game = TestGame.Start(timeline: 2, era: 4);
         for (int seed = 0; seed < 400; seed++)
         {
-            var (rng, save) = (new Rng(seed), new MineSystemPersistentData());
+            var rng = new Rng(seed);
+            var save = new MineSystemPersistentData();
             var board = new MineBoard(MineSystemConfiguration.Current, save, MineManager.Instance.MineCellEffectorsController);
             game.SetBalance(CurrencyType.Pickaxe, 25);
             Assert.All([6, 7, 7], row => Assert.True(board.OnBoardChanged(MineCellEffector.PickaxeEffector, new(row, 4))!.Steps[0][0].IsBroken));

@@ -9,7 +9,8 @@ internal static class BattleTestExtensions
     /// <param name="battle">Zero-based, like the level.</param>
     public static BattleLevelManager EnterBattle(this TestGame game, int battle = 0, int level = 0)
     {
-        (game.LevelData.BattleIndex, game.LevelData.BattleLevelIndex) = (battle, level);
+        game.LevelData.BattleIndex = battle;
+        game.LevelData.BattleLevelIndex = level;
         var previous = ChallengeRun.Current;
         SceneFlowManager.Instance.EnterBattleGameFlow();
         game.WaitUntil(() => ChallengeRun.Current is { IsReady: true } run && run != previous);

@@ -99,7 +99,8 @@ public sealed class DungeonTests
         Bot.Steering = steering;
         for (int i = 0; i < 18; i++)
         {
-            (game.LevelData.DungeonIndex, game.LevelData.DungeonLevelIndex) = (i / 3, i % 3);
+            game.LevelData.DungeonIndex = i / 3;
+            game.LevelData.DungeonLevelIndex = i % 3;
             var crowd = game.EnterDungeon().Player.GetCrowdController();
             crowd.CrowdStatsController.IncreaseDamageMultiplier(Army.DamageBonus(7));
             var playing = Host.Current.Run(new DungeonBot().Follow());

@@ -101,7 +101,8 @@ public sealed class TowerTests
     {
         using var game = TestGame.Start(timeline: 4, save: static save =>
         {
-            (save.LevelData.TowerFloorIndex, save.PlayerData.fireRateLevel) = (199, 20);
+            save.LevelData.TowerFloorIndex = 199;
+            save.PlayerData.fireRateLevel = 20;
             ChampionSaves.Own(save, ChampionType.Space, level: 15, slot: 0);
             ChampionSaves.Own(save, ChampionType.Ice, level: 15, slot: 1);
             PetSaves.Equip(save.PetsData, (PetType.Dragon, 50), (PetType.DroneBrain, 50));

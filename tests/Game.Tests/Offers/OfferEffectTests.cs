@@ -44,7 +44,8 @@ public sealed class OfferEffectTests
         var popup = (ChainOfferPopup)Open(game, PopupType.ChainOffer);
         while (popup.IsInitialized)
         {
-            var (shown, before) = (Shown(popup.FirstCard.FindInTree<ProductItemsRow>()), Balances(game));
+            var shown = Shown(popup.FirstCard.FindInTree<ProductItemsRow>());
+            var before = Balances(game);
             Assert.NotEmpty(shown);
             game.Tap(popup.FirstCard.PurchaseButton);
             Assert.Equal(shown, Gains(game, before));
@@ -60,7 +61,8 @@ public sealed class OfferEffectTests
     public void TheEnergyLabelCountsOnUnderTheRaisedCapUntilItExpires()
     {
         using var game = Start();
-        var (label, cap) = (game.Find<EnergyLabel>(), Energy.MaxEnergy);
+        var label = game.Find<EnergyLabel>();
+        int cap = Energy.MaxEnergy;
         game.Tap(Open(game, PopupType.EnergyCapOffer).FindInTree<IAPPriceButton>()!);
         game.Host.Run(Bot.CloseModals());
         game.Wait(4);
@@ -95,7 +97,8 @@ public sealed class OfferEffectTests
     [Fact]
     public void ADamageBlessingMakesTheCrowdsShotsHitHarder()
     {
-        float plain = MeasureShot(isBlessed: false, out _), blessed = MeasureShot(isBlessed: true, out float multiplier);
+        float plain = MeasureShot(isBlessed: false, out _);
+        float blessed = MeasureShot(isBlessed: true, out float multiplier);
         Assert.True(multiplier > 1);
         Assert.Equal(plain * multiplier, blessed, plain * 0.01f);
     }

@@ -31,7 +31,9 @@ public sealed class OfferFrameworkTests
             [new EnergyCapOfferRemoteConfig().key] = On,
             [new TimelineOfferRemoteConfig().key] = """{ "IsActive": false }""",
         });
-        CountingOffer local = new(OfferType.Chain), server = new(OfferType.EnergyCap), off = new(OfferType.Timeline);
+        CountingOffer local = new(OfferType.Chain);
+        CountingOffer server = new(OfferType.EnergyCap);
+        CountingOffer off = new(OfferType.Timeline);
         OfferManager.Instance.Init([off, local, server]);
         OfferManager.Instance.ActivateAllOffers();
 

@@ -55,7 +55,8 @@ public sealed class OfferLifeTests
     public void TheChainIsWalkedToItsEndByMouseAndPaysWhatItShows()
     {
         using var game = Open<ChainOfferButton>();
-        var (chain, popup) = (Get<ChainOffer>(), game.Find<ChainOfferPopup>());
+        var chain = Get<ChainOffer>();
+        var popup = game.Find<ChainOfferPopup>();
         float expected = game.Balance(CurrencyType.Diamond) + chain.Products.SelectMany(static link => link.GetItems()).OfType<DiamondItem>().Sum(static item => item.amount);
         chain.PurchaseChainOfferProduct(chain.Products[1]); // out of turn
         for (int link = 0; link < chain.Products.Count; link++)
@@ -89,7 +90,9 @@ public sealed class OfferLifeTests
     public void TheJarSellsOnlyWhenFullAndPaysItsSize()
     {
         using var game = Open<EnergyJarButton>();
-        var (jar, energy, popup) = (Get<EnergyJarOffer>(), EnergyManager.Instance.EnergyController, game.Find<EnergyJarOfferPopup>());
+        var jar = Get<EnergyJarOffer>();
+        var energy = EnergyManager.Instance.EnergyController;
+        var popup = game.Find<EnergyJarOfferPopup>();
         energy.IncrementEnergy(40, EnergySource.Default);
         for (int spent = 0; spent < 32; spent++)
         {
@@ -124,7 +127,8 @@ public sealed class OfferLifeTests
     public void ABlessingLastsFiveLevelsAndLevelsUpWithUse()
     {
         using var game = Open<BlessingsButton>();
-        var (offer, card) = (Get<BlessingsOffer>(), game.Find<BlessingsOfferPopup>().BlessingViews[0]);
+        var offer = Get<BlessingsOffer>();
+        var card = game.Find<BlessingsOfferPopup>().BlessingViews[0];
         float plain = Damage();
         foreach (float bonus in new[] { 0.3f, 0.3f, 0.35f })
         {

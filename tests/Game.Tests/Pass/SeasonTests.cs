@@ -53,7 +53,8 @@ public sealed class SeasonTests
             game.RestartAfterKill();
             AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || buysLate);
             Assert.Equal((true, 1, false), (Manager.SeasonInProgress, Manager.Level, Manager.IsPremiumUser));
-            var (year, month) = (game.Clock.GetUtcNow().Year, game.Clock.GetUtcNow().Month);
+            int year = game.Clock.GetUtcNow().Year;
+            int month = game.Clock.GetUtcNow().Month;
             var start = new DateTime(year, month, 1, 8, 0, 0);
             Assert.Equal((start, start.AddDays(DateTime.DaysInMonth(year, month))), (Manager.StartTime, Manager.EndTime));
         }
@@ -63,7 +64,8 @@ public sealed class SeasonTests
     public void ADoubleClickOnClaimDoesNotRerollTheNextQuest()
     {
         using var game = Start();
-        var (quest, next) = (Manager.QuestManager.DailyQuests[0], Manager.QuestManager.DailyQuests[1]);
+        var quest = Manager.QuestManager.DailyQuests[0];
+        var next = Manager.QuestManager.DailyQuests[1];
         quest.Complete();
         game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         var tab = TimelinePassPopup.Current.QuestsTab;
@@ -158,7 +160,8 @@ public sealed class SeasonTests
     public void ARerollKeepsTheQuestsPlaceAndALateOneAddsNothing()
     {
         using var game = Start();
-        var (quests, old) = (Manager.QuestManager, Manager.QuestManager.DailyQuests[1]);
+        var quests = Manager.QuestManager;
+        var old = Manager.QuestManager.DailyQuests[1];
         game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         game.Tap(TimelinePassPopup.Current.QuestsTab.Reveal(old)!.FindInTree<QuestRerollButton>()!);
         game.WaitUntil(() => !quests.DailyQuests.Contains(old));

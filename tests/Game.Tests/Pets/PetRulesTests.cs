@@ -107,7 +107,8 @@ public sealed class PetRulesTests
         game.AdvanceClock(TimeSpan.FromDays(400));
         Shop.TryPurchase(free, ShopReplenishType.Daily);
         game.AdvanceClock(TimeSpan.FromDays(-400));
-        int left = free.ClaimsLeft, leftAtRestock = 0;
+        int left = free.ClaimsLeft;
+        int leftAtRestock = 0;
 
         PetsShopController.OnShopReplenished += _ => leftAtRestock = free.ClaimsLeft;
         game.AdvanceClock(TimeSpan.FromDays(1));

@@ -74,7 +74,11 @@ public sealed class PetRunTests
 
     private sealed class Target : SceneObject, IHittable
     {
-        public Target() => (Layer, Components) = (Layers.Hittable, [new SphereCollider { Radius = 0.5f }]);
+        public Target()
+        {
+            Layer = Layers.Hittable;
+            Components = [new SphereCollider { Radius = 0.5f }];
+        }
 
         public int Hits { get; private set; }
 

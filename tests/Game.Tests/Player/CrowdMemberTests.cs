@@ -15,7 +15,8 @@ public sealed class CrowdMemberTests
         using var game = TestGame.Start(level: 2);
         var lineup = Crowd.GetOrAdd<NamedLineup>();
         lineup.Choose("a", "b");
-        var (a, b) = (lineup.Members[0], lineup.Members[1]);
+        var a = lineup.Members[0];
+        var b = lineup.Members[1];
 
         lineup.Choose("c", NamedLineup.Unknown, "b");
         game.Wait(0.1f);

@@ -49,7 +49,8 @@ public sealed class CrowdTests
     {
         using var game = TestGame.OnEmptyRoad();
         Assert.Equal([1], game.Crowd.Warriors.Select(warrior => warrior.Level));
-        (game.PlayerData.AddPeopleLevel, game.PlayerData.EvolveLevel) = (4, 4);
+        game.PlayerData.AddPeopleLevel = 4;
+        game.PlayerData.EvolveLevel = 4;
         PlayerManager.OnPlayerIdleUpgraded!();
         Assert.Equal([2, 2, 2, 2], game.Crowd.Warriors.Select(warrior => warrior.Level));
 

@@ -24,7 +24,8 @@ public sealed class ShootingTests
         var target = game.Level.Add(new TargetDummy(new(10, 4, 0.1f)) { LocalPosition = new(0, 0, 8) });
         game.Wait(2, framesPerSecond);
 
-        var (hits, start) = (target.Hits, Time.Game);
+        int hits = target.Hits;
+        double start = Time.Game;
         for (int frame = 1; Time.Game < start + 20; frame++)
         {
             game.Host.Step(stutters && frame % 10 == 0 ? 0.1f : 1 / framesPerSecond);

@@ -87,7 +87,8 @@ public sealed class CardTests
     public void RankXpGainsSeveralLevelsAndStopsAtATableThatAsksNothing()
     {
         using var game = TestGame.Start();
-        var (save, config) = (new RankSaveData(), RankConfig.Current);
+        var save = new RankSaveData();
+        var config = RankConfig.Current;
         float diamonds = game.Balance(CurrencyType.Diamond);
         config.RankLevelUpConfig.data.XpIncreasePerLevelConfig = [new(0, 1, 100), new(1, 2, 0)];
         new RankManager(save, config, useRankSystem: false).IncreaseXp(350);

@@ -37,7 +37,8 @@ public sealed class SocialClientTests : IDisposable
         _server = new(request => _respond(request));
         _store.Write(
             ServiceSettings.FileName, $$"""{"SocialHost":"{{_server.Address}}","TeamsHost":"{{_server.Address}}/t","GameId":"vask","SecretKey":"key","TimeoutSeconds":2}""");
-        (_game, _operations) = (Start(), CreateOperations());
+        _game = Start();
+        _operations = CreateOperations();
     }
 
     private static TournamentManager Tournaments => TournamentManager.Service;
@@ -200,7 +201,8 @@ public sealed class SocialClientTests : IDisposable
         var board = new Leaderboard(7);
         Await(() => board.Init(Succeed, Fail));
         int requests = _server.Requests.Count;
-        (SocialClient.Instance.OnInitializeCallback, SocialClient.Instance.OnInitializeFailedCallback) = (Succeed, Fail);
+        SocialClient.Instance.OnInitializeCallback = Succeed;
+        SocialClient.Instance.OnInitializeFailedCallback = Fail;
 
         Assert.Equal("failed: Multiple init requested", Await(() => SocialClient.Instance.Init(new(OmbreluxEnvironment.Production))));
         Assert.Equal("failed: Multiple init requested", Await(() => board.Init(Succeed, Fail)));
@@ -227,7 +229,11 @@ public sealed class SocialClientTests : IDisposable
     [Fact]
     public void ScoresMadeOfflineSurviveARestartAndCountOnceInTheResult()
     {
-        var (state, hasJoined, isOnline, isClaimed, total) = (TournamentState.Running, false, true, false, 0);
+        var state = TournamentState.Running;
+        bool hasJoined = false;
+        bool isOnline = true;
+        bool isClaimed = false;
+        int total = 0;
         _respond = request => !isOnline ? LoopbackServer.Cut : LoopbackServer.Ok(Answer(request.Path.Split("/tournament")[^1], JObject.Parse(request.Body)));
         Await(() => Tournaments.Init(Succeed));
         var tournament = Tournaments.GetTournamentById(1)!;
@@ -347,7 +353,8 @@ public sealed class SocialClientTests : IDisposable
     {
         var request = _server.Requests.FindLast(request => request.Path == path)!;
         Assert.Equal(("vask", PublisherRequests.Sign(request.Body, "key")), (request.Headers["X-Game-Id"], request.Headers["X-Signature"]));
-        var (body, userId) = (JObject.Parse(request.Body), OmbreluxCore.Instance!.UserId);
+        var body = JObject.Parse(request.Body);
+        string userId = OmbreluxCore.Instance!.UserId;
         Assert.All(JObject.Parse(fields).Properties(), field => Assert.Equal($"{field}", $"{body.Property(field.Name)}"));
         Assert.Equal(userId, (string?)body["user_id"]);
 

@@ -42,7 +42,8 @@ public sealed class SocialStartTests : IDisposable
     {
         using var game = Start();
         Assert.Equal(PlayerUpdateResult.Stored, Rename(game, "Bea"));
-        (_fault, _nameOnServer) = (LoopbackServer.Cut, "Cleo");
+        _fault = LoopbackServer.Cut;
+        _nameOnServer = "Cleo";
         game.RestartAfterKill();
         Assert.Equal("Bea", Service.GetPlayer().playerName);
         Assert.NotNull(Scenes.Find<PlayerProfileButton>());

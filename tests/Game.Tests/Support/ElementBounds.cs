@@ -8,7 +8,8 @@ internal static class ElementBounds
     /// <summary>The lower left and upper right corner on the canvas, with every scale applied.</summary>
     public static (Vector2 Min, Vector2 Max) GetCanvasCorners(this Element element)
     {
-        var (center, half) = (element.Rectangle.Center, element.ActualSize / 2);
+        var center = element.Rectangle.Center;
+        var half = element.ActualSize / 2;
         return (element.ToWorld(new(center - half, 0)).AsVector2(), element.ToWorld(new(center + half, 0)).AsVector2());
     }
 }

@@ -13,5 +13,9 @@ internal static class TestAssemblySetup
 {
     /// <summary>Tests assert on log lines, which release builds would not write. The console stays behind its remote switch.</summary>
     [ModuleInitializer]
-    internal static void EnableDebugLogging() => (VaskLogger.IsDebugBuild, DebuggerController.IsAlwaysEnabled) = (true, false);
+    internal static void EnableDebugLogging()
+    {
+        VaskLogger.IsDebugBuild = true;
+        DebuggerController.IsAlwaysEnabled = false;
+    }
 }

@@ -44,13 +44,15 @@ internal sealed partial class TestGame
     public T Spawn<T>(SpawnData data, float x = 0, float z = 20)
         where T : Spawnable, new()
     {
-        (data.position, data.scale) = (new Vector3(x, 0, z), Vector3.One);
+        data.position = new Vector3(x, 0, z);
+        data.scale = Vector3.One;
         var spawnable = Level.Add(new T());
         spawnable.Setup(data);
         if (spawnable is TimeMachine machine)
         {
             var era = GameplayRuntimeConfig.Instance.CurrentEra;
-            (machine.Era, machine.TimeMachineData) = (era, era.GetTimeMachineData());
+            machine.Era = era;
+            machine.TimeMachineData = era.GetTimeMachineData();
         }
 
         spawnable.Init();

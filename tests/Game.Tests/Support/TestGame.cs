@@ -91,8 +91,10 @@ internal sealed partial class TestGame : IDisposable
         if (save != null || (level, era, timeline) != (1, 1, 1))
         {
             var data = game.LoadSave();
-            (data.LevelData.CurrentLevelIndex, data.LevelData.globalLevelIndex) = (level - 1, level);
-            (data.LevelData.eraIndex, data.LevelData.timelineIndex) = (era - 1, timeline - 1);
+            data.LevelData.CurrentLevelIndex = level - 1;
+            data.LevelData.globalLevelIndex = level;
+            data.LevelData.eraIndex = era - 1;
+            data.LevelData.timelineIndex = timeline - 1;
             data.PlayerData.TutorialData.SetAllDone(except: tutorial);
             save?.Invoke(data);
             DataManager.Instance.Save();

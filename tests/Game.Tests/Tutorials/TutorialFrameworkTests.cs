@@ -39,7 +39,8 @@ public sealed class TutorialFrameworkTests
     {
         using var game = TestGame.Start(era: 3);
         game.Wait(0.1f);
-        var (dialog, popups) = (UIManager.Instance.GetDialog<SettingsDialog>(), UIManager.Instance.PopupController);
+        var dialog = UIManager.Instance.GetDialog<SettingsDialog>();
+        var popups = UIManager.Instance.PopupController;
         var tutorial = new ScriptedTutorial(TutorialType.Cards, new WaitWiredEventTutorialStage("Waits", static () => false, null));
         dialog.Init();
         Manager.TryStartTutorial();
@@ -58,7 +59,8 @@ public sealed class TutorialFrameworkTests
     {
         using var game = TestGame.Start();
         game.Host.Options.WindowSize = new(width, height);
-        Button inRow = new() { FlexibleSize = Vector2.One }, stretched = new Button { LocalScale = new(0.8f) }.Inset(20, 10, 30, 40);
+        Button inRow = new() { FlexibleSize = Vector2.One };
+        Button stretched = new Button { LocalScale = new(0.8f) }.Inset(20, 10, 30, 40);
         var row = CreateRow(inRow, stretched);
         var twin = CreateRow(new Button { FlexibleSize = Vector2.One }, new Button { LocalScale = new(0.8f) }.Inset(20, 10, 30, 40));
         int clicks = 0;

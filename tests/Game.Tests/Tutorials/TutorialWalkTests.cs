@@ -68,7 +68,8 @@ public sealed class TutorialWalkTests
     /// <summary>While a stage blocks input, nothing but its highlight can be reached, before or after the highlight appears.</summary>
     private static void ClickAround(TestGame game, BaseTutorial tutorial)
     {
-        var (stage, manager) = (tutorial.CurrentStage!, TutorialManager.Instance);
+        var stage = tutorial.CurrentStage!;
+        var manager = TutorialManager.Instance;
         bool IsBlocked() => tutorial.CurrentStage == stage && manager.IsBlockingInput;
         while (IsBlocked() && stage.ExpectedTap == null)
         {

@@ -119,7 +119,8 @@ public sealed class EnergyLabelTests : IDisposable
     public void TheEnergyJarAppearsOnlyWhileCollecting(OfferStatus status, int collected, bool comes)
     {
         var jar = DataManager.Instance.GetSaveableData<OffersData>().EnergyJarOfferData;
-        (jar.OfferStatus, jar.collected) = (status, collected);
+        jar.OfferStatus = status;
+        jar.collected = collected;
         _game.Tap(UIManager.Instance.LevelStarterButton);
         var cost = UIManager.Instance.MainCanvas.FindInTree<EnergyLabelAnimation>()!;
         Assert.Equal(comes, cost.IsJarShown);

@@ -64,7 +64,8 @@ public sealed class MenuPopupTests : IDisposable
     public void PopupsThatOpenTogetherAreShownOneAfterAnother()
     {
         var popups = UIManager.Instance.PopupController;
-        var (lower, upper) = (popups.Register(new FakePopup(PopupType.Default, [])), popups.Register(new FakePopup(PopupType.Default, [])));
+        var lower = popups.Register(new FakePopup(PopupType.Default, []));
+        var upper = popups.Register(new FakePopup(PopupType.Default, []));
         popups.TriggerPopup(lower);
         popups.TriggerPopup(upper);
         Assert.Equal((false, true), (lower.Visible, upper.Visible));
@@ -76,7 +77,8 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void PopupsOpenInOrderAndTheQueueWaitsForTheInterval()
     {
-        (Levels.eraIndex, Levels.CurrentLevelIndex) = (3, 6);
+        Levels.eraIndex = 3;
+        Levels.CurrentLevelIndex = 6;
         DataManager.Instance.GetSaveableData<Game.Integration.AdData>().SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
@@ -104,7 +106,8 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void TutorialsAndThenCompensationsHoldBackAllOtherPopups()
     {
-        var (blessing, ability) = (new FakeCompensation(PopupType.BlessingCompensation), new FakeCompensation(PopupType.AbilityCompensation));
+        var blessing = new FakeCompensation(PopupType.BlessingCompensation);
+        var ability = new FakeCompensation(PopupType.AbilityCompensation);
         _popups.Compensations.AddRange([blessing, ability]);
         _feature.IsTutorialDue = true;
         _popups.TryTriggerPopupByType(PopupType.Shop);

@@ -18,7 +18,8 @@ public sealed class NavigationTests : IDisposable
     [Fact]
     public void APanelCoversHomeAndUncoversItAgain()
     {
-        var (home, battle) = (Panel(NavigationState.Home), Panel(NavigationState.Battle));
+        var home = Panel(NavigationState.Home);
+        var battle = Panel(NavigationState.Battle);
         _game.Tap(battle.MenuButton);
         Assert.True(battle.Position.X > 0 && home.Position.X == 0 && home.Active);
         _game.Tap(UIManager.Instance.LevelStarterButton);
@@ -63,7 +64,9 @@ public sealed class NavigationTests : IDisposable
     public void TabsAreBuiltOnceWhenFirstShownAndNeverWhileLocked()
     {
         var calls = new List<string>();
-        Tab first = new("A", calls), second = new("B", calls), locked = new("C", calls, new FakeNavigationPanelLockController(new(1, 3, 0), "paw", ""));
+        Tab first = new("A", calls);
+        Tab second = new("B", calls);
+        Tab locked = new("C", calls, new FakeNavigationPanelLockController(new(1, 3, 0), "paw", ""));
         var tabs = UIManager.Instance.DialogsParent.Add(new TabController());
         tabs.Setup([first, second, locked]);
         tabs.Init();
@@ -124,7 +127,8 @@ public sealed class NavigationTests : IDisposable
     public void TheHeroSheetSettlesAtItsLimitAfterAFling(float step, float expectedHeight)
     {
         var page = UIManager.Instance.DialogsParent.Add(new HeroPanelScrollRect());
-        Element sheet = new() { Size = new(0, 600) }, content = new() { Size = new(0, 1000) };
+        Element sheet = new() { Size = new(0, 600) };
+        Element content = new() { Size = new(0, 1000) };
         page.Setup(sheet, () => content);
         _game.Wait(0.1f);
         _game.Host.Press(new Vector2(540, 900));

@@ -103,7 +103,8 @@ public sealed class ResultsTests
             using var game = TestGame.Start(era: era);
             StatsCalculator.Instance.RegisterStatController(new DoubleEarnings());
             var completed = GameplayRuntimeConfig.Instance.CurrentEra;
-            float diamonds = game.PlayerData.Diamond, keys = game.Balance(CurrencyType.CommonKey);
+            float diamonds = game.PlayerData.Diamond;
+            float keys = game.Balance(CurrencyType.CommonKey);
             var expected = stage == CompletedStage.None
                 ? (200, diamonds + 20, keys)
                 : (stage == CompletedStage.Era ? 100f : 0, diamonds + 10 + completed.GetDiamondReward(), keys + completed.GetCommonKeyReward());

@@ -46,7 +46,8 @@ public sealed class RewardClaimTests : IDisposable
     {
         int presses = 0, clicks = 0;
         var dialog = UI.GetDialog<GiftDialog>();
-        (dialog.Claim.Pressed, dialog.Claim.Clicked) = (_ => presses++, () => clicks++);
+        dialog.Claim.Pressed = _ => presses++;
+        dialog.Claim.Clicked = () => clicks++;
         dialog.Init();
         _game.Host.Run(0.5f);
         dialog.Exit();
@@ -108,7 +109,8 @@ public sealed class RewardClaimTests : IDisposable
     /// <summary>Two clicks within one frame take two fingers: one finger's release is never in the frame of its press.</summary>
     private void DoubleClick(Button button, float secondsApart)
     {
-        var (host, position) = (_game.Host, new Vector2(button.WorldPosition.X, button.WorldPosition.Y));
+        var host = _game.Host;
+        var position = new Vector2(button.WorldPosition.X, button.WorldPosition.Y);
         if (secondsApart == 0)
         {
             host.Press(position, finger: 0);

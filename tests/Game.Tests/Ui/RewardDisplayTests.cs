@@ -39,7 +39,8 @@ public sealed class RewardDisplayTests : IDisposable
     public void ASingleRewardUsesItsRegisteredCustomDisplay()
     {
         _manager.Init();
-        var (own, late) = (new Displayer(), new Displayer());
+        var own = new Displayer();
+        var late = new Displayer();
         var controller = _manager.RewardDisplayController;
         controller.RegisterCustomRewardDisplay(RewardType.PetFood, own);
         controller.RegisterCustomRewardDisplay(RewardType.PetFood, late);

@@ -46,7 +46,11 @@ public sealed class VariantTests : IDisposable
         "debugger_enabled",
     ];
 
-    public void Dispose() => (VaskLogger.IsDebugBuild, VaskLogger.IsEnabled) = (true, false);
+    public void Dispose()
+    {
+        VaskLogger.IsDebugBuild = true;
+        VaskLogger.IsEnabled = false;
+    }
 
     [Theory]
     [MemberData(nameof(Variants))]

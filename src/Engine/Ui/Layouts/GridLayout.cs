@@ -39,7 +39,8 @@ public class GridLayout : Layout
 
     protected override void Arrange(int axis)
     {
-        int columns = ColumnCount, rows = ByColumn ? RowCount : LinesNeeded(columns);
+        int columns = ColumnCount;
+        int rows = ByColumn ? RowCount : LinesNeeded(columns);
         int used = axis == 0
             ? ByColumn ? LinesNeeded(rows) : Math.Min(columns, Items.Count)
             : ByColumn ? Math.Min(rows, Items.Count) : rows;

@@ -76,7 +76,10 @@ internal sealed class LayoutQueue(Host host)
     /// <summary>Lays out widths, then heights, and repeats once if a width changed after it was used.</summary>
     public void Rebuild(Element root)
     {
-        var (before, neededSecondPass, wasArranging, wasAxis) = (_current, _needsSecondPass, IsArranging, _axis);
+        var before = _current;
+        bool neededSecondPass = _needsSecondPass;
+        bool wasArranging = IsArranging;
+        int wasAxis = _axis;
         _current = root;
         _needsSecondPass = false;
         IsArranging = false;

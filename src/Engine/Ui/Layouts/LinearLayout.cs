@@ -17,9 +17,9 @@ public abstract class LinearLayout : Layout
             var request = GetSizeRequest(item, axis);
             if (axis == _mainAxis)
             {
-                min = min + request.Min;
-                preferred = preferred + request.Preferred;
-                flexible = flexible + request.Flexible;
+                min += request.Min;
+                preferred += request.Preferred;
+                flexible += request.Flexible;
             }
             else
             {
@@ -53,9 +53,9 @@ public abstract class LinearLayout : Layout
         foreach (var item in Items)
         {
             var request = GetSizeRequest(item, _mainAxis);
-            min = min + request.Min;
-            preferred = preferred + request.Preferred;
-            flexible = flexible + request.Flexible;
+            min += request.Min;
+            preferred += request.Preferred;
+            flexible += request.Flexible;
         }
 
         float available = InnerSize(_mainAxis) - TotalSpacing;

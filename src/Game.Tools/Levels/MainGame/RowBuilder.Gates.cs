@@ -50,8 +50,10 @@ internal sealed partial class RowBuilder
     private void Gamble()
     {
         var (main, other) = Pair(1, UpgradeType.FireRate, 1);
-        (main.IsRandomValue, main.RandomValueRange) = (true, new Vector2(GateValue(-0.8f), GateValue(1.5f)));
-        (other.IsRandomValue, other.RandomValueRange) = (true, new Vector2(GateValue(-2.5f), GateValue(0.8f)));
+        main.IsRandomValue = true;
+        main.RandomValueRange = new Vector2(GateValue(-0.8f), GateValue(1.5f));
+        other.IsRandomValue = true;
+        other.RandomValueRange = new Vector2(GateValue(-2.5f), GateValue(0.8f));
     }
 
     /// <summary>A red gate that only turns blue for a crowd that follows it.</summary>

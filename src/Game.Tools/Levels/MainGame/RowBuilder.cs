@@ -91,7 +91,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
     private T Locked<T>(T data, float seconds)
         where T : LockableSpawnData
     {
-        (data.IsLocked, data.IsRandomLockHealth) = (true, true);
+        data.IsLocked = true;
+        data.IsRandomLockHealth = true;
         data.RandomLockHealthRange = new IntRange { x = Hits(seconds * 0.8f), y = Hits(seconds * 1.2f) };
         return data;
     }

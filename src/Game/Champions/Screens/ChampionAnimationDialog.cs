@@ -60,7 +60,8 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
         string name = rarity.Name.ToUpperInvariant();
         _header.Show(rarity.UiColor, champion.Name.ToUpperInvariant());
         _rarity.SetView(rarity);
-        (_glow.Color, _stripe.Color) = (rarity.Color, rarity.ChampionProperties.StripeColor);
+        _glow.Color = rarity.Color;
+        _stripe.Color = rarity.ChampionProperties.StripeColor;
         _stripeText.Init(" " + string.Concat(Enumerable.Repeat(name + " · ", Math.Max(1, 24 / (name.Length + 3)))), Color.White);
         Warrior.Show(champion, playEntrance: false, useWeapon);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);

@@ -65,7 +65,8 @@ public abstract class ChampionDetailsDialog : InspectDialog
         Init();
         ShowTitle(champion.Name, champion.Rarity);
         _groupIcon.Active = Config.TryGetChampionGroupProperties(champion.ChampionGroup, out var group);
-        (_groupIcon.Sprite, _groupName.Text) = (group?.Sprite, group?.Name ?? "");
+        _groupIcon.Sprite = group?.Sprite;
+        _groupName.Text = group?.Name ?? "";
         ShowLevel(isAnimated: false);
         Warrior.Show(champion, playEntrance: true);
         RefreshFooter();

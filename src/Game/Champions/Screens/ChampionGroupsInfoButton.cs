@@ -32,7 +32,8 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
     public void Refresh(bool isAnimated)
     {
         bool isShown = Save.GetUnlockedSlotCount() > 1;
-        (_dot.Active, Active) = (isShown && (_dot.Active || !Active), isShown);
+        _dot.Active = isShown && (_dot.Active || !Active);
+        Active = isShown;
         int count = Save.GetMaximumActiveGroupCount();
         if (isAnimated && count > 1 && count > _lastDisplayedCount)
         {
@@ -44,7 +45,8 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
                 .Join(_icon.Punch(TransformChannel.Scale, new Vector3(0.3f), 0.2f));
         }
 
-        (_lastDisplayedCount, _count.Text) = (count, $"{count}/{Config.MaximumActiveChampionCount}");
+        _lastDisplayedCount = count;
+        _count.Text = $"{count}/{Config.MaximumActiveChampionCount}";
         _icon.SetSprite(Config.TryGetChampionGroupStatData(count, out var tier) ? tier.Icon : Assets.Get<Sprite>("group_none"));
     }
 }

@@ -43,14 +43,16 @@ public sealed class ChampionGroupsInfoDialog : DialogBase
             var group = Config.TryGetChampion(active.ElementAtOrDefault(index).Type, out var champion) ? champion.ChampionGroup : ChampionGroup.None;
             if (Config.TryGetChampionGroupProperties(group, out var properties))
             {
-                (icon.Sprite, name.Text) = (properties.Sprite, properties.Name);
+                icon.Sprite = properties.Sprite;
+                name.Text = properties.Name;
             }
         }
 
         foreach (var (row, count) in _tiers)
         {
             bool isReached = count == Save.GetMaximumActiveGroupCount();
-            (row.Alpha, row.Sprite) = (isReached ? 1 : 0.6f, Assets.Get<Sprite>(isReached ? "row_gold" : "row"));
+            row.Alpha = isReached ? 1 : 0.6f;
+            row.Sprite = Assets.Get<Sprite>(isReached ? "row_gold" : "row");
         }
     }
 }

@@ -46,7 +46,9 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         LevelUpButton.SetCost([.. price]);
 
         // Missing tokens can be bought, missing shards can't.
-        LevelUpButton.Refused = Champion.ShardType.Balance() < price[0].Amount ? null : token => ShopPanel.OpenDiamondExchangeDialog(token, price[1].Amount - token.Balance());
+        LevelUpButton.Refused = Champion.ShardType.Balance() < price[0].Amount
+            ? null
+            : token => ShopPanel.OpenDiamondExchangeDialog(token, price[1].Amount - token.Balance());
     }
 
     private void OnEquipButtonClicked()

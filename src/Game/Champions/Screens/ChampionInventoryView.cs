@@ -59,7 +59,8 @@ public sealed class ChampionInventoryView : Element
             ShowCount(Champion.ShardType, GetLevelUpShardPrice(Champion));
         }
 
-        (_card.IsEquipped, _card.CanUpgrade) = (Save.IsChampionActive(type), Save.CanLevelUp(type));
+        _card.IsEquipped = Save.IsChampionActive(type);
+        _card.CanUpgrade = Save.CanLevelUp(type);
     }
 
     public void PlayEnableAnimation(int index)

@@ -29,7 +29,8 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
     {
         _pulse.Kill();
         _icon.SetSprite(currency.Icon());
-        (_goal, _gain.Text) = (goal, "+" + BalanceFormatter.FormatCurrency(finalValue - previousValue));
+        _goal = goal;
+        _gain.Text = "+" + BalanceFormatter.FormatCurrency(finalValue - previousValue);
         _bar.ColorVariant = currency == CurrencyType.ChampionUnlockToken ? UIColor.Purple : UIColor.Blue;
         SetValue(previousValue);
         _bar.LeadingProgress = _bar.Progress;

@@ -11,7 +11,8 @@ public sealed class ChampionRewardDisplayer(ChampionsTab tab) : IRewardDisplayer
         RewardType rewardType, float changeAmount, List<RewardType>? excludeFromExitParticles = null, List<RewardType>? includeToExitParticles = null)
     {
         var currency = rewardType.AsCurrencyType();
-        float final = currency.Balance(), previous = MathF.Max(0, final - changeAmount);
+        float final = currency.Balance();
+        float previous = MathF.Max(0, final - changeAmount);
         if (changeAmount > 0 && FindGoal(currency, previous) is var (champion, price))
         {
             tab.ChampionProgressAnimationDialog.Init(champion, currency, previous, final, price);

@@ -11,7 +11,8 @@ public sealed class ChampionSkillInfoView : Kit.Panel
 {
     public const float Width = 880, Height = 150;
 
-    private readonly Kit.Icon _icon = new Kit.Icon("star", 116).CenterAt(78, 72), _lock = new Kit.Icon("lock", 64).CenterAt(116, 104);
+    private readonly Kit.Icon _icon = new Kit.Icon("star", 116).CenterAt(78, 72);
+    private readonly Kit.Icon _lock = new Kit.Icon("lock", 64).CenterAt(116, 104);
     private readonly Kit.Paragraph _header = new Kit.Paragraph(size: 40) { Align = Anchor.Left, WordWrap = false }.At(156, 12, 420, 50);
     private readonly Kit.Paragraph _description = new Kit.Paragraph(size: 30) { Align = Anchor.Left }.At(156, 58, 700, 74);
     private readonly Kit.Paragraph _level = new Kit.Paragraph(size: 30) { Align = Anchor.Right, WordWrap = false }.At(570, 14, 284, 46);
@@ -24,7 +25,8 @@ public sealed class ChampionSkillInfoView : Kit.Panel
     public void Init(ChampionSkillStrategy skill, int skillIndex, int level)
     {
         int unlockLevel = Config.GetSkillUnlockLevel(skillIndex);
-        bool isUnlocked = level >= unlockLevel, isActive = Config.TryGetActiveSkillIndex(level, out int active) && active == skillIndex;
+        bool isUnlocked = level >= unlockLevel;
+        bool isActive = Config.TryGetActiveSkillIndex(level, out int active) && active == skillIndex;
         _unlockSequence.Kill();
         _icon.SetSprite(skill.Sprite);
         _header.Text = skill.Name;

@@ -11,8 +11,15 @@ public sealed class ChampionSkillView : Kit.Panel
 
     private const float FlashSeconds = 1;
 
-    private readonly Kit.Icon _portrait = new("viking", Side - 20), _skill = new("star", Side);
-    private readonly Image _countdown = new Image { Color = Kit.Outline.Fade(0.6f), FillDirection = FillDirection.Clockwise, HitTest = HitTestMode.None, Anchor = Anchor.Fill };
+    private readonly Kit.Icon _portrait = new("viking", Side - 20);
+    private readonly Kit.Icon _skill = new("star", Side);
+    private readonly Image _countdown = new Image
+    {
+        Color = Kit.Outline.Fade(0.6f),
+        FillDirection = FillDirection.Clockwise,
+        HitTest = HitTestMode.None,
+        Anchor = Anchor.Fill,
+    };
     private double _firstCastTime;
     private float _interval;
 
@@ -41,11 +48,16 @@ public sealed class ChampionSkillView : Kit.Panel
         Update();
     }
 
-    public void Exit() => (Champion, Active) = (null, false);
+    public void Exit()
+    {
+        Champion = null;
+        Active = false;
+    }
 
     protected override void Update()
     {
-        float time = (float)(Time.Game - _firstCastTime), sinceCast = time < 0 ? FlashSeconds : time % _interval;
+        float time = (float)(Time.Game - _firstCastTime);
+        float sinceCast = time < 0 ? FlashSeconds : time % _interval;
         _countdown.Fill = time < 0 ? MathF.Min(1, -time / _interval) : 1 - sinceCast / _interval;
         _skill.Alpha = Math.Clamp(MathF.Min(sinceCast * 8, (FlashSeconds - sinceCast) * 3), 0, 1);
         LocalScale = new Vector3(1 + 0.2f * MathF.Sin(MathF.PI * MathF.Min(1, sinceCast / 0.3f)));

@@ -33,15 +33,12 @@ public sealed class ChampionSlotButton : Button
         Size = new(300, 500);
         Color = Color.Clear;
         Clicked = OnButtonClick;
-        PurchaseNowButton = new Kit.Button(UIColor.Green, size: 40)
-        {
-            Caption = "UNLOCK NOW!", Position = new(0, -240), Size = new(280, 124), Clicked = OnPurchaseNowButtonClicked,
-        };
+        PurchaseNowButton = new Kit.CostButton(UIColor.Green, "UNLOCK NOW!", 40) { Position = new(0, -240), Size = new(280, 124), Confirmed = Purchase };
         Children = [_icon, _tag, _hand, PurchaseNowButton];
         tab.OnStateChange += OnStateChange;
     }
 
-    public Kit.Button PurchaseNowButton { get; }
+    public Kit.CostButton PurchaseNowButton { get; }
 
     private bool IsOpen => Save.IsSlotUnlocked(_slotIndex);
 
@@ -56,9 +53,8 @@ public sealed class ChampionSlotButton : Button
             _warrior.Show(champion, playEntrance);
         }
 
-        float price = Remote.data.SecondSlotUnlockPrice;
         PurchaseNowButton.Active = _slotIndex == SecondSlotIndex && !IsOpen;
-        PurchaseNowButton.Text = $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, false)}";
+        PurchaseNowButton.SetCost(CurrencyType.Diamond, Remote.data.SecondSlotUnlockPrice);
         _icon.Active = !isOccupied;
         _icon.SetSprite(Assets.Get<Sprite>(IsOpen ? "plus" : IsSoldWithPass ? "pass" : "lock"));
         _tag.Active = !PurchaseNowButton.Active;
@@ -114,10 +110,9 @@ public sealed class ChampionSlotButton : Button
 
     private void Explain(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, this, NotificationBoxAnchor.Top, -70);
 
-    private void OnPurchaseNowButtonClicked()
+    private void Purchase()
     {
-        float price = Remote.data.SecondSlotUnlockPrice;
-        if (!IsOpen && ShopPanel.RequireDiamonds(price) && Save.TryPurchaseSlot(_slotIndex, price))
+        if (!IsOpen && Save.TryPurchaseSlot(_slotIndex, Remote.data.SecondSlotUnlockPrice))
         {
             DataManager.Instance.Save();
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);

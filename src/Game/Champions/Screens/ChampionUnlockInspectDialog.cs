@@ -15,24 +15,46 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
     public ChampionUnlockInspectDialog()
     {
         Window.Body.Add(_note.At(0, BarTop, BodyWidth, 54));
-        UnlockButton = Window.Body.Add(new Kit.Button(UIColor.Green, size: 56) { Clicked = OnUnlockButtonClicked }.At(190, ButtonTop, 500, ButtonHeight));
+        UnlockButton = Window.Body.Add(new Kit.CostButton(UIColor.Green) { Confirmed = Unlock, Refused = OfferDiamonds }.At(190, ButtonTop, 500, ButtonHeight));
         ShowBalance(CurrencyType.Diamond);
     }
 
-    public Kit.Button UnlockButton { get; }
+    public Kit.CostButton UnlockButton { get; }
 
     protected override void RefreshFooter()
     {
-        bool isForSale = Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price), isNext = IsNextToUnlock(Champion);
-        float diamonds = isForSale ? GetPayment(price).Diamonds : 0;
-        UnlockButton.Interactable = isForSale;
+        bool isForSale = Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price);
+        bool isNext = IsNextToUnlock(Champion);
         Bar.Active = false;
         _note.Active = isForSale && !isNext;
-        UnlockButton.Caption = diamonds > 0 ? "UNLOCK NOW!" : "";
-        UnlockButton.Text = diamonds > 0 ? $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.FormatCurrency(diamonds)}" : isForSale ? "UNLOCK" : "Not available";
+        if (isForSale)
+        {
+            ShowPrice(GetPayment(price).Diamonds);
+        }
+        else
+        {
+            UnlockButton.Caption = "";
+            UnlockButton.ShowUnavailable("Not available");
+        }
+
         if (isForSale && isNext)
         {
             ShowProgress(CurrencyType.ChampionUnlockToken, price);
+        }
+    }
+
+    private void ShowPrice(float diamonds)
+    {
+        if (diamonds > 0)
+        {
+            UnlockButton.Caption = "UNLOCK NOW!";
+            UnlockButton.SetCost(CurrencyType.Diamond, diamonds);
+        }
+        else
+        {
+            UnlockButton.Caption = "";
+            UnlockButton.SetCost();
+            UnlockButton.Text = "UNLOCK";
         }
     }
 
@@ -42,20 +64,23 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
         return (tokens, (price - tokens) * Remote.data.UnlockTokenDiamondExchangeRate);
     }
 
-    private void OnUnlockButtonClicked()
+    private void Unlock()
     {
         var type = Champion.ChampionType;
         Remote.TryGetChampionUnlockPrice(type, out float price);
         var (tokens, diamonds) = GetPayment(price);
-        if (!ShopPanel.RequireDiamonds(diamonds))
-        {
-            Analytics.ChampionUnlockButtonClicked(type, 0, 0);
-        }
-        else if (Save.TryUnlockChampion(type, tokens, diamonds))
+        if (Save.TryUnlockChampion(type, tokens, diamonds))
         {
             DataManager.Instance.Save();
             Analytics.ChampionUnlockButtonClicked(type, tokens, diamonds);
             Exit();
         }
+    }
+
+    private void OfferDiamonds(CurrencyType missing)
+    {
+        Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price);
+        ShopPanel.RequireDiamonds(GetPayment(price).Diamonds);
+        Analytics.ChampionUnlockButtonClicked(Champion.ChampionType, 0, 0);
     }
 }

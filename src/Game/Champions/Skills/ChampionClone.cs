@@ -18,7 +18,8 @@ public sealed class ChampionClone : SkillProp
     {
         var figure = cast.Show(Template, _plain, cast.Position);
         var champion = cast.Warrior.Champion;
-        (figure.View.Model, figure.View.Overlay) = (cast.Warrior.WarriorVisualsController.View.Model, glow);
+        figure.View.Model = cast.Warrior.WarriorVisualsController.View.Model;
+        figure.View.Overlay = glow;
         if (figure._champion != champion)
         {
             figure._champion = champion;

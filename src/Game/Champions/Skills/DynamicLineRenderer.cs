@@ -15,7 +15,8 @@ public sealed class DynamicLineRenderer : SkillProp
     public override void Dress(SkillCast cast, SkillLook look)
     {
         base.Dress(cast, look);
-        (_line.Color, _line.Active) = (look.Color, false);
+        _line.Color = look.Color;
+        _line.Active = false;
     }
 
     /// <param name="fill">The share of the way to the end that the beam covers.</param>

@@ -15,7 +15,8 @@ public sealed class EgyptianSkillStrategy : ArrowArcSkillStrategy
     {
         if (cast.At(0))
         {
-            (cast.Target, cast.Aim) = (FindTarget(cast), PointAhead(cast));
+            cast.Target = FindTarget(cast);
+            cast.Aim = PointAhead(cast);
         }
 
         float armDamage = cast.Damage / ArcRotationXOffsets.Count;

@@ -37,7 +37,8 @@ public class FireballSkillStrategy : ChampionSkillStrategy
             }
         }
 
-        float riseAt = CloneCount > 0 ? CloneSeconds : 0, throwAt = riseAt + RiseSeconds + ThrowDelay;
+        float riseAt = CloneCount > 0 ? CloneSeconds : 0;
+        float throwAt = riseAt + RiseSeconds + ThrowDelay;
         float merged = cast.Progress(throwAt + CloneSeconds, CloneSeconds, Ease.OutCubic);
         Pose(cast, cast.Progress(0, CloneSeconds, Ease.OutCubic) - merged, riseAt);
         if (cast.At(throwAt))
@@ -59,7 +60,8 @@ public class FireballSkillStrategy : ChampionSkillStrategy
     /// <param name="spread">From 0 to 1: how far the clones have stepped out.</param>
     private void Pose(SkillCast cast, float spread, float riseAt)
     {
-        float rise = cast.Progress(riseAt, RiseSeconds, Ease.OutCubic), apart = 1 - cast.Progress(riseAt, RiseSeconds + ThrowDelay, Ease.InCubic);
+        float rise = cast.Progress(riseAt, RiseSeconds, Ease.OutCubic);
+        float apart = 1 - cast.Progress(riseAt, RiseSeconds + ThrowDelay, Ease.InCubic);
         for (int i = 0; i <= CloneCount; i++)
         {
             float side = CloneOffset * (i == 0 ? 0 : i == 1 ? 1 : -1);
@@ -68,7 +70,8 @@ public class FireballSkillStrategy : ChampionSkillStrategy
             if (i > 0)
             {
                 var clone = cast.Props[CloneCount + i];
-                (clone.WorldPosition, clone.Size) = (cast.Position.WithAddX(side * spread), cast.Warrior.LocalScale.X);
+                clone.WorldPosition = cast.Position.WithAddX(side * spread);
+                clone.Size = cast.Warrior.LocalScale.X;
             }
         }
     }

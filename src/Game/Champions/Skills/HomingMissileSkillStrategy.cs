@@ -25,7 +25,8 @@ public sealed class HomingMissileSkillStrategy : ChampionSkillStrategy
     {
         if (cast.At(0))
         {
-            (cast.Target, cast.Aim) = (FindTarget(cast), PointAhead(cast));
+            cast.Target = FindTarget(cast);
+            cast.Aim = PointAhead(cast);
         }
 
         while (cast.TryStep(MissileCount, MissileFireDelay, out int index))

@@ -56,7 +56,8 @@ public class SkillProp : SceneObject
             View.Model = Assets.Get<Model>(look.Model);
         }
 
-        (View.Tint, View.Overlay) = (Color.White, look.Glow);
+        View.Tint = Color.White;
+        View.Overlay = look.Glow;
         Body.Active = true;
         Body.LocalPosition = Vector3.Zero;
         Body.LocalRotation = Quaternion.Identity;
@@ -67,7 +68,11 @@ public class SkillProp : SceneObject
     }
 
     /// <summary>Hides the prop until the cast ends.</summary>
-    public void Hide() => (Body.Active, IsFlying) = (false, false);
+    public void Hide()
+    {
+        Body.Active = false;
+        IsFlying = false;
+    }
 
     protected sealed override void Update()
     {

@@ -33,17 +33,20 @@ public sealed class VineSkillStrategy : ChampionSkillStrategy
         }
 
         cast.Aim = SkillTargets.PositionOf(cast.Target, cast.Aim);
-        var (leaf, vine) = (cast.Props[0], cast.Props[1]);
+        var leaf = cast.Props[0];
+        var vine = cast.Props[1];
         leaf.WorldPosition = Vector3.Lerp(cast.Position + ShootingOffset, cast.Aim + SkillTargets.Chest, cast.Progress(0, SpawnDelay, Ease.OutSine));
         if (cast.At(SpawnDelay))
         {
             leaf.Hide();
         }
 
-        float grown = SpawnDelay + SpawnDuration, withers = grown + ImpulseCount * ImpulseInterval;
+        float grown = SpawnDelay + SpawnDuration;
+        float withers = grown + ImpulseCount * ImpulseInterval;
         float height = cast.Progress(SpawnDelay, SpawnDuration, Ease.OutBack) - cast.Progress(withers, SpawnDuration, Ease.InOutSine);
         float pulse = MathF.Pow(MathF.Sin(MathF.PI * ImpulseCount * cast.Progress(grown, withers - grown, Ease.Linear)), 4);
-        (vine.WorldPosition, vine.Size) = (cast.Aim, height * (1 + PunchPower * pulse));
+        vine.WorldPosition = cast.Aim;
+        vine.Size = height * (1 + PunchPower * pulse);
         while (cast.TryStep(ImpulseCount, ImpulseInterval, out _, grown + ImpulseInterval / 2))
         {
             Look.PlayHit(cast.Aim + SkillTargets.Chest);

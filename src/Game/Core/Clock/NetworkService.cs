@@ -36,7 +36,8 @@ public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppM
             yield return Wait.RealSeconds(0.5f);
         }
 
-        (_lastNetworkStatus, _isNetworkOfflineDialogShown) = (true, false);
+        _lastNetworkStatus = true;
+        _isNetworkOfflineDialogShown = false;
         OnNetworkStatusChanged?.Invoke(true);
         FocusManager.Instance.RegisterApplicationFocusListener(this);
     }

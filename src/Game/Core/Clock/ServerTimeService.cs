@@ -28,7 +28,8 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
     /// <summary>Completes after the first successful sync. Shows a dialog while the device is offline or the server is silent.</summary>
     public IEnumerator<Wait> Init()
     {
-        (_initialized, _hasTimeHackEventSent) = (false, false);
+        _initialized = false;
+        _hasTimeHackEventSent = false;
         if (!NetworkReachability.IsReachable)
         {
             AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
@@ -150,7 +151,8 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         }
 
         VaskLogger.Log($"[TimeManager] parsed Server time: {time}", LogCategoryType.App);
-        (_baseServerTime, _lastServerSyncTime) = (time, Time.Real);
+        _baseServerTime = time;
+        _lastServerSyncTime = Time.Real;
         return true;
     }
 

@@ -6,19 +6,16 @@ namespace Game.Core;
 public sealed class FeedbackCooldownController : Component
 {
     private double _lastFeedbackTime;
-    private bool _isAvailable;
 
     /// <summary>Minimum seconds of game time between pulses.</summary>
     public float CooldownTime { get; set; }
 
     public void GenerateHaptic(HapticType type, bool isAvailableInAndroid)
     {
-        if (_isAvailable)
+        if (Time.Game - _lastFeedbackTime >= CooldownTime)
         {
             FeedbackManager.Instance.GenerateHaptic(type, isAvailableInAndroid);
             _lastFeedbackTime = Time.Game;
         }
     }
-
-    protected override void Update() => _isAvailable = Time.Game - _lastFeedbackTime >= CooldownTime;
 }

@@ -5,8 +5,12 @@ public sealed class EventChannels
 {
     private static readonly PerHost<EventChannels> _shared = new(static () => new EventChannels());
 
-    private readonly EmptyEventChannel _gameInitialized = new(), _gameStopped = new(), _gameContinued = new();
-    private readonly EmptyEventChannel _levelStarted = new(), _eraCompleted = new(), _enemyKilled = new();
+    private readonly EmptyEventChannel _gameInitialized = new();
+    private readonly EmptyEventChannel _gameStopped = new();
+    private readonly EmptyEventChannel _gameContinued = new();
+    private readonly EmptyEventChannel _levelStarted = new();
+    private readonly EmptyEventChannel _eraCompleted = new();
+    private readonly EmptyEventChannel _enemyKilled = new();
     private readonly BoolEventChannel _levelCompleted = new();
     private readonly FloatEventChannel _globalBulletDamage = new();
 

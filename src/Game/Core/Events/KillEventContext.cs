@@ -4,7 +4,8 @@ namespace Game.Core;
 
 public struct KillEventContext(GameMode gameMode, SceneObject? killer, SceneObject? victim) : IBaseEventContext
 {
-    public SceneObject? Killer = killer, Victim = victim;
+    public SceneObject? Killer = killer;
+    public SceneObject? Victim = victim;
 
     public GameMode GameMode { get; set; } = gameMode;
 

@@ -25,12 +25,6 @@ public static class ListUtils
     }
 
     /// <summary>Yields indices from the middle outwards; for a count of 5: 2, 1, 3, 0, 4.</summary>
-    public static IEnumerable<int> GetMiddleFirstAlternatingOrder(int count)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            int offset = i % 2 == 0 ? i / 2 : -(i + 1) / 2;
-            yield return (count / 2 + count + offset) % count;
-        }
-    }
+    public static IEnumerable<int> GetMiddleFirstAlternatingOrder(int count) =>
+        Enumerable.Range(0, count).Select(step => IndexFromMiddle(step, count));
 }

@@ -34,7 +34,8 @@ public static class TransformUtils
     public static Tween DoRotateAroundPivot(this SceneObject target, SceneObject pivot, float duration, Vector3 axis, bool facePivot)
     {
         var away = target.WorldPosition - pivot.WorldPosition;
-        var (flat, direction) = (away, Vector3.Zero);
+        var flat = away;
+        var direction = Vector3.Zero;
         if (axis != Vector3.Zero)
         {
             flat -= axis * (Vector3.Dot(away, axis) / axis.LengthSquared());

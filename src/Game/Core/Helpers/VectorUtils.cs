@@ -111,7 +111,8 @@ public static class VectorUtils
     /// <summary>Interpolates direction spherically and length linearly.</summary>
     private static Vector3 Slerp(Vector3 from, Vector3 to, float t)
     {
-        float fromLength = from.Length(), toLength = to.Length();
+        float fromLength = from.Length();
+        float toLength = to.Length();
         if (fromLength < 1e-6f || toLength < 1e-6f)
         {
             return Vector3.Lerp(from, to, t);

@@ -42,7 +42,8 @@ public static class PoolHelper
         var instance = GetPooledObject(template);
         if (instance != null)
         {
-            (instance.WorldPosition, instance.WorldRotation) = (position, rotation);
+            instance.WorldPosition = position;
+            instance.WorldRotation = rotation;
             if (parent != null)
             {
                 instance.SetParent(parent);

@@ -16,7 +16,8 @@ public sealed class EnergyPurchasePopupController
     {
         var record = energyRemoteConfig.EnergyPopupRemoteConfig.data;
         (_energyController, _rwAddEnergySource) = (energyController, rwAddEnergySource);
-        (_energyDailyDiamondPrice, _dailyEnergyFromDiamond) = (record.EnergyDailyDiamondPrice, record.DailyEnergyFromDiamond);
+        _energyDailyDiamondPrice = record.EnergyDailyDiamondPrice;
+        _dailyEnergyFromDiamond = record.DailyEnergyFromDiamond;
         DailyEnergyFromRW = record.DailyEnergyFromRW;
 
         // Keep the ad's limit and reward in sync with the popup's values.

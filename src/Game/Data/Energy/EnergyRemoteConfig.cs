@@ -7,7 +7,8 @@ namespace Game.Data;
 [Table]
 public sealed class EnergyRemoteConfig
 {
-    private const float MinCooldownSeconds = 1, MaxCooldownSeconds = 7 * 24 * 3600;
+    private const float MinCooldownSeconds = 1;
+    private const float MaxCooldownSeconds = 7 * 24 * 3600;
     private const int EnergyLimit = 100_000;
 
     public bool UseEnergySystem = true;

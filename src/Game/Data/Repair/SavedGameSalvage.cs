@@ -13,7 +13,8 @@ internal sealed class SavedGameSalvage
     /// <param name="good">An older copy; may be empty.</param>
     public static void Restore(VaskDB game, string damaged, string good)
     {
-        var (document, older) = (Parse(damaged), Parse(good));
+        var document = Parse(damaged);
+        var older = Parse(good);
         new SavedGameSalvage().RemoveUnreadable(document, older, typeof(VaskDB));
         foreach (var section in older.Properties())
         {

@@ -30,7 +30,8 @@ internal static class ValueRepair
     {
         foreach (var field in FieldsOf(record))
         {
-            var (value, fallback) = (field.GetValue(record), field.GetValue(builtIn));
+            object? value = field.GetValue(record);
+            object? fallback = field.GetValue(builtIn);
             if (IsContainer(value) && value is not ICollection && fallback != null)
             {
                 RepairRemote(value!, fallback, log, $"{path}{field.Name}.");

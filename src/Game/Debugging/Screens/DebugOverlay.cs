@@ -16,7 +16,8 @@ public sealed class DebugOverlay : Canvas
 
     public DebugOverlay(DebugConsole console)
     {
-        (_console, Order) = (console, CanvasOrder.DebugConsole);
+        _console = console;
+        Order = CanvasOrder.DebugConsole;
         Add(_frameRate);
     }
 
@@ -35,7 +36,8 @@ public sealed class DebugOverlay : Canvas
         if (_sampledSeconds >= SampleSeconds)
         {
             _frameRate.Write($"{(int)MathF.Round(_sampledFrames / _sampledSeconds)} FPS");
-            (_sampledFrames, _sampledSeconds) = (0, 0);
+            _sampledFrames = 0;
+            _sampledSeconds = 0;
         }
     }
 }

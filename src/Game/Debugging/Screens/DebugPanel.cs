@@ -14,7 +14,8 @@ public sealed class DebugPanel : Element
     private const float Margin = 20, HeaderHeight = 140, CategoryWidth = 290, LogHeight = 400;
 
     private readonly DebugConsole _console;
-    private readonly ScrollView _categories = CreateList(), _options = CreateList();
+    private readonly ScrollView _categories = CreateList();
+    private readonly ScrollView _options = CreateList();
     private readonly DebugLogView _log = new() { Anchor = Anchor.FillBottom, Position = new(0, Margin), Size = new(-2 * Margin, LogHeight) };
     private string _selected;
     private bool _isStale = true;
@@ -39,7 +40,8 @@ public sealed class DebugPanel : Element
 
     public void Select(string category)
     {
-        (_selected, _isStale) = (category, true);
+        _selected = category;
+        _isStale = true;
         _options.FocusOnTop();
     }
 
@@ -65,7 +67,8 @@ public sealed class DebugPanel : Element
         list.Content.KillAllChildrenImmediate();
         foreach (var row in rows)
         {
-            (row.Size, row.FlexibleSize) = (new(0, RowHeight), Vector2.UnitX);
+            row.Size = new(0, RowHeight);
+            row.FlexibleSize = Vector2.UnitX;
             list.Content.Add(row);
         }
     }

@@ -7,7 +7,10 @@ namespace Game.Debugging.Screens;
 /// <summary>The button or value editor of one option.</summary>
 public sealed class OptionRow : Element
 {
-    private const float FontSize = 30, EditorWidth = 380, StepWidth = 72, Height = DebugPanel.RowHeight;
+    private const float FontSize = 30;
+    private const float EditorWidth = 380;
+    private const float StepWidth = 72;
+    private const float Height = DebugPanel.RowHeight;
 
     private readonly OptionDefinition _option;
     private readonly Action<Action> _execute;

@@ -102,7 +102,8 @@ public sealed class HeroPanelScrollRect : Element
     private void Grab()
     {
         StopMotion();
-        (_inventoryContent, _delta) = (_getContent(), 0);
+        _inventoryContent = _getContent();
+        _delta = 0;
     }
 
     /// <summary>A press that only stops a fling raises no drag end.</summary>

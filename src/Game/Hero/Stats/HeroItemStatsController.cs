@@ -25,52 +25,43 @@ public sealed class HeroItemStatsController(HeroesSavedData data)
     private static void Add(GenericStatsController source, List<HeroItemBuffData> buffs, int sign) =>
         buffs.ForEach(buff => source.IncreaseStat(sign * buff.Value, buff.HeroItemBuff.StatType));
 
-    /// <summary>Keeps each stat in a field of its own, and ignores stats without one.</summary>
-    private abstract class FieldSource : GenericStatsController
-    {
-        private float _ignored;
-
-        public override float GetStat(StatType statType) => Total(statType);
-
-        protected override void AddToTotal(float value, StatType statType) => Total(statType) += value;
-
-        protected abstract ref float Total(StatType statType);
-
-        protected ref float Ignored()
-        {
-            _ignored = 0;
-            return ref _ignored;
-        }
-    }
-
-    private sealed class HeroItemBaseStatsController(HeroesSavedData data) : FieldSource
+    private sealed class HeroItemBaseStatsController(HeroesSavedData data) : FieldStatsController
     {
         public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemBase;
 
-        protected override ref float Total(StatType statType)
+        protected override ref float FieldOf(StatType statType)
         {
             var buffs = data.GetHeroSavedData().HeroBuffMultipliers;
-            return ref statType == StatType.FireRate ? ref buffs.FireRate
-                : ref statType == StatType.Range ? ref buffs.Range
-                : ref statType == StatType.Damage ? ref buffs.Damage
-                : ref statType == StatType.Income ? ref buffs.Income
-                : ref statType == StatType.CriticalHitChance ? ref buffs.CriticalHitChance
-                : ref statType == StatType.CriticalHitDamageMultiplier ? ref buffs.CriticalHitMultiplier
-                : ref Ignored();
+            switch (statType)
+            {
+                case StatType.FireRate: return ref buffs.FireRate;
+                case StatType.Range: return ref buffs.Range;
+                case StatType.Damage: return ref buffs.Damage;
+                case StatType.Income: return ref buffs.Income;
+                case StatType.CriticalHitChance: return ref buffs.CriticalHitChance;
+                case StatType.CriticalHitDamageMultiplier: return ref buffs.CriticalHitMultiplier;
+                default: return ref NoField();
+            }
         }
     }
 
-    private sealed class HeroItemCrowdStatsController(HeroesSavedData data) : FieldSource
+    private sealed class HeroItemCrowdStatsController(HeroesSavedData data) : FieldStatsController
     {
         public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemCrowd;
 
-        protected override ref float Total(StatType statType) =>
-            ref statType == StatType.FireRate ? ref data.PassiveBuffs.FireRateMultiplier
-            : ref statType == StatType.Range ? ref data.PassiveBuffs.RangeMultiplier
-            : ref statType == StatType.Damage ? ref data.PassiveBuffs.DamageMultiplier
-            : ref statType == StatType.Income ? ref data.PassiveBuffs.incomeBaseMultiplier
-            : ref statType == StatType.CriticalHitChance ? ref data.PassiveBuffs.CriticalHitChance
-            : ref statType == StatType.CriticalHitDamageMultiplier ? ref data.PassiveBuffs.CriticalHitMultiplier
-            : ref Ignored();
+        protected override ref float FieldOf(StatType statType)
+        {
+            var buffs = data.PassiveBuffs;
+            switch (statType)
+            {
+                case StatType.FireRate: return ref buffs.FireRateMultiplier;
+                case StatType.Range: return ref buffs.RangeMultiplier;
+                case StatType.Damage: return ref buffs.DamageMultiplier;
+                case StatType.Income: return ref buffs.incomeBaseMultiplier;
+                case StatType.CriticalHitChance: return ref buffs.CriticalHitChance;
+                case StatType.CriticalHitDamageMultiplier: return ref buffs.CriticalHitMultiplier;
+                default: return ref NoField();
+            }
+        }
     }
 }

@@ -48,7 +48,8 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
     /// <summary>True before the first ad, and afterwards once less than a second of the interval remains.</summary>
     public bool IsTimerReady(float secondsSinceStart)
     {
-        float interval = RemoteConfig.interstitialDisplayInterval, last = adRuntimeConfig.lastTimeAdDisplayed;
+        float interval = RemoteConfig.interstitialDisplayInterval;
+        float last = adRuntimeConfig.lastTimeAdDisplayed;
         return (secondsSinceStart < interval && last == 0) || (int)(last - secondsSinceStart + interval) < 1;
     }
 

@@ -13,7 +13,11 @@ public sealed class RWAdSourceData
     /// <summary>Free claims made today.</summary>
     public int FreeCount;
 
-    public void Reset() => (DailyCount, FreeCount) = (0, 0);
+    public void Reset()
+    {
+        DailyCount = 0;
+        FreeCount = 0;
+    }
 
     public void Log() => VaskLogger.Log($"[Source:{Guid.ToHexString()},[Daily Count:{DailyCount},Free Count:{FreeCount}]", LogCategoryType.Ads);
 }

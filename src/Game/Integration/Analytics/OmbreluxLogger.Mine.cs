@@ -73,7 +73,8 @@ public sealed partial class OmbreluxLogger
     {
         if (startDate > DateTime.MinValue)
         {
-            string start = startDate.ToString(CultureInfo.InvariantCulture), end = endDate.ToString(CultureInfo.InvariantCulture);
+            string start = startDate.ToString(CultureInfo.InvariantCulture);
+            string end = endDate.ToString(CultureInfo.InvariantCulture);
             SendSecondQueue("second_queue_deactivated", start, end, mineDepth, talentTicket1, talentTicket2, secondQueueNo);
         }
     }

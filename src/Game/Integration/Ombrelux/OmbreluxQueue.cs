@@ -90,7 +90,7 @@ internal sealed class OmbreluxQueue
     }
 
     /// <summary>The delay cycles through 1, 2, 4, 8, 16 and 32 seconds.</summary>
-    internal static long GetBackoffMilliseconds(int tryCount) => (1L << (Math.Abs(tryCount % BackoffSteps))) * 1000;
+    internal static long GetBackoffMilliseconds(int tryCount) => (1L << Math.Abs(tryCount % BackoffSteps)) * 1000;
 
     private static bool IsDue(OmbreluxRequest request, long now) => now - request.lastTryTS > GetBackoffMilliseconds(request.tryCount) || request.lastTryTS > now;
 
@@ -140,12 +140,18 @@ internal sealed class OmbreluxQueue
         yield return Wait.For(response);
         if (!response.IsSuccess)
         {
-            _currentBatch.ForEach(sent => (sent.tryCount, sent.statusCode) = (sent.tryCount + 1, response.Status));
+            foreach (var sent in _currentBatch)
+            {
+                sent.tryCount++;
+                sent.statusCode = response.Status;
+            }
+
             _failed.AddRange(_currentBatch);
             Trim();
         }
 
-        (_currentBatch, _isInFlight) = ([], false);
+        _currentBatch = [];
+        _isInFlight = false;
     }
 
     /// <summary>

@@ -22,7 +22,11 @@ public sealed class OmbreluxRequest
     {
     }
 
-    public OmbreluxRequest(string url, object record) => (this.url, data) = (url, JsonConvert.SerializeObject(record));
+    public OmbreluxRequest(string url, object record)
+    {
+        this.url = url;
+        data = JsonConvert.SerializeObject(record);
+    }
 
     /// <summary>True while the request is listed in the unsent-requests file.</summary>
     [JsonIgnore]

@@ -21,7 +21,9 @@ internal sealed class OpenOps(OmbreluxCore core)
     /// <summary>Sends the open request. On failure, falls back to the cached response.</summary>
     public IEnumerator<Wait> Open(bool isOldUser, bool gdprSupported)
     {
-        (double real, double game, var clock) = (Time.Real, Time.Game, Time.UtcNow);
+        double real = Time.Real;
+        double game = Time.Game;
+        var clock = Time.UtcNow;
         Ombrelux.Event("sdk_versions", -1, Params.New()
             .Set("app_version", ApplicationVersion.Text).Set("sdk_version", BaseData.SdkVersion).Set("os_version", RuntimeInformation.OSDescription));
         var cached = Read(Preferences.Get(OmbreluxConstants.CACHED_OPEN_RESPONSE, ""));

@@ -12,8 +12,11 @@ public abstract class RWAdButton : Kit.Button
     private int _shownMinutes;
 
     protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
-        : base(UIColor.Blue, size: size) =>
-        (RwAdSource, Clicked) = (rwAdSource, OnClick);
+        : base(UIColor.Blue, size: size)
+    {
+        RwAdSource = rwAdSource;
+        Clicked = OnClick;
+    }
 
     /// <summary>Raised when a click has started a video or made a free claim.</summary>
     public Action? Triggered { get; set; }
@@ -113,12 +116,17 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>Displays the state in which a video or a free claim is available.</summary>
     protected void ShowAvailable(string text)
     {
-        (Text, LooksDisabled) = (text, false);
+        Text = text;
+        LooksDisabled = false;
         ColorVariant = CanClaimForFree ? UIColor.Green : UIColor.Blue;
     }
 
     /// <summary>Greys the button out and displays the time until the daily reset.</summary>
-    protected void ShowLimitReached() => (Text, LooksDisabled) = ($"{"stopwatch".SpriteName()} {TimeToMidnightText}", true);
+    protected void ShowLimitReached()
+    {
+        Text = $"{"stopwatch".SpriteName()} {TimeToMidnightText}";
+        LooksDisabled = true;
+    }
 
     /// <summary>Refreshes once a minute, for the countdown and the midnight reset.</summary>
     private void OnTimeUpdate(DateTime utcNow)

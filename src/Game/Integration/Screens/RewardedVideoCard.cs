@@ -64,7 +64,8 @@ public sealed class RewardedVideoCard : Element
     {
         _elapsed = 0;
         ShowNextSlide();
-        (_rewardBanner.Active, _text.Active) = (false, true);
+        _rewardBanner.Active = false;
+        _text.Active = true;
         UpdateProgress();
         Active = true;
         _frame.ScaleTo(1, EnterDuration).From(0.85f).Ease(Ease.OutBack);
@@ -82,7 +83,8 @@ public sealed class RewardedVideoCard : Element
 
         if (IsWatched && !wasWatched)
         {
-            (_rewardBanner.Active, _text.Active) = (true, false);
+            _rewardBanner.Active = true;
+            _text.Active = false;
             AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
             _rewardBanner.ScaleTo(1, EnterDuration).From(0).Ease(Ease.OutBack.Overshoot(3));
         }
@@ -123,7 +125,8 @@ public sealed class RewardedVideoCard : Element
         var slides = HouseAds.Current.Slides;
         _slideIndex = (int)((_slideIndex < 0 ? Utils.Timestamp() / 1000 : _slideIndex + 1) % slides.Count);
         var slide = slides[_slideIndex];
-        (_title.Text, _text.Text) = (slide.Title, slide.Text);
+        _title.Text = slide.Title;
+        _text.Text = slide.Text;
         foreach (var old in _stage.Children.Where(static child => child is not Camera).ToList())
         {
             old.Destroy();

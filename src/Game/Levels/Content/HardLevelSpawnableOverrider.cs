@@ -1,4 +1,4 @@
-using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Levels;
@@ -12,12 +12,7 @@ public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
     {
         base.Init();
         var enemies = FindEnemies();
-        for (int i = enemies.Count - 1; i > 0; i--)
-        {
-            int other = Rng.Shared.NextInt(i + 1);
-            (enemies[i], enemies[other]) = (enemies[other], enemies[i]);
-        }
-
+        enemies.Shuffle();
         for (int i = 0; i < enemies.Count; i++)
         {
             enemies[i].SetDropAmount(i < MaxDiamondRewardAmountPerLevel ? 1 : 0);

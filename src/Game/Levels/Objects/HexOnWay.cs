@@ -24,7 +24,8 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     public HexOnWay()
     {
-        (Layer, _flash) = (Layers.Hittable, new HitFlash(_hexMeshRenderer));
+        Layer = Layers.Hittable;
+        _flash = new HitFlash(_hexMeshRenderer);
         Components = [new CapsuleCollider { Radius = 0.9f, Height = 3, Center = new(0, 1, 0) }];
         Children =
         [

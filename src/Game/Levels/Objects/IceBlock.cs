@@ -34,7 +34,8 @@ public sealed class IceBlock : SceneObject
 
     public void Crack()
     {
-        (_whole.Active, _shards.Active) = (false, true);
+        _whole.Active = false;
+        _shards.Active = true;
         _jolt.Complete();
         _jolt = _shards.Punch(TransformChannel.Scale, new Vector3(0.25f), 0.4f, vibrato: 1);
     }

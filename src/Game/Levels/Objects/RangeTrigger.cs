@@ -11,7 +11,8 @@ public sealed class RangeTrigger : SceneObject, IInteractable
     public RangeTrigger(IDetectable detectable, float detectionRange)
     {
         _detectable = detectable;
-        (Name, Layer) = ("Range trigger", Layers.Trigger);
+        Name = "Range trigger";
+        Layer = Layers.Trigger;
         Components = [new SphereCollider { Radius = detectionRange }];
     }
 

@@ -13,7 +13,12 @@ public abstract class Spawnable : SceneObject
     private readonly Action _onGameInitialized, _onLevelStarted;
     private readonly Action<bool> _onLevelCompleted;
 
-    protected Spawnable() => (_onGameInitialized, _onLevelStarted, _onLevelCompleted) = (OnGameInitialized, OnLevelStarted, OnLevelCompleted);
+    protected Spawnable()
+    {
+        _onGameInitialized = OnGameInitialized;
+        _onLevelStarted = OnLevelStarted;
+        _onLevelCompleted = OnLevelCompleted;
+    }
 
     /// <summary>The mode that a contact enemy reports its death in: these enemies stand on main-game roads and in dungeons.</summary>
     protected GameMode ContactEnemyMode => Parent is Level ? GameMode.MainGame : GameMode.Dungeon;

@@ -42,7 +42,8 @@ public sealed class SpawnableMovementController : Component
         }
 
         data.MoveOnHit = false;
-        var (x, z) = (data.MoveOnHitPosition.X, data.MoveOnHitPosition.Y);
+        float x = data.MoveOnHitPosition.X;
+        float z = data.MoveOnHitPosition.Y;
         _verticalMovementTween = x != 0
             ? Object.MoveTo(Object.WorldPosition + new Vector3(x, 0, z), 1)
             : Tween.To(
@@ -73,9 +74,12 @@ public sealed class SpawnableMovementController : Component
         bool isHorizontalMoving, bool startFromLeft, float horizontalMinDuration, float horizontalMaxDuration, bool isLocalBounds, Vector2 horizontalBounds)
     {
         var data = _spawnableMovementData;
-        (data.IsHorizontalMoving, data.StartFromLeft) = (isHorizontalMoving, startFromLeft);
-        (data.HorizontalMinDuration, data.HorizontalMaxDuration) = (horizontalMinDuration, horizontalMaxDuration);
-        (data.IsLocalBounds, data.HorizontalBounds) = (isLocalBounds, horizontalBounds);
+        data.IsHorizontalMoving = isHorizontalMoving;
+        data.StartFromLeft = startFromLeft;
+        data.HorizontalMinDuration = horizontalMinDuration;
+        data.HorizontalMaxDuration = horizontalMaxDuration;
+        data.IsLocalBounds = isLocalBounds;
+        data.HorizontalBounds = horizontalBounds;
         if (isHorizontalMoving)
         {
             StartHorizontalMovement();
@@ -85,7 +89,8 @@ public sealed class SpawnableMovementController : Component
     /// <summary>Changes the move triggered by the first hit.</summary>
     public void AdjustVerticalMovementData(bool moveOnHit, Vector2 moveOnHitPosition, float verticalMovementSpeed)
     {
-        (_spawnableMovementData.MoveOnHit, _spawnableMovementData.MoveOnHitPosition) = (moveOnHit, moveOnHitPosition);
+        _spawnableMovementData.MoveOnHit = moveOnHit;
+        _spawnableMovementData.MoveOnHitPosition = moveOnHitPosition;
         AdjustVerticalMovementSpeed(verticalMovementSpeed);
     }
 
@@ -125,13 +130,15 @@ public sealed class SpawnableMovementController : Component
         float left, right;
         if (data.IsLocalBounds)
         {
-            (left, right) = (Object.LocalPosition.X + data.HorizontalBounds.X, Object.LocalPosition.X + data.HorizontalBounds.Y);
+            left = Object.LocalPosition.X + data.HorizontalBounds.X;
+            right = Object.LocalPosition.X + data.HorizontalBounds.Y;
         }
         else
         {
             var bounds = PlayerMovementSettings.Instance.data.bounds;
             float halfWidth = Object.GetLocalBoundsForObject(includeInactive: true).Size.X / 2;
-            (left, right) = (bounds.X + halfWidth, bounds.Y - halfWidth);
+            left = bounds.X + halfWidth;
+            right = bounds.Y - halfWidth;
         }
 
         return data.StartFromLeft ? (left, right) : (right, left);

@@ -19,7 +19,11 @@ public sealed class TimeMachine : LockableSpawnable
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<SceneObject> _capsules = [];
-    private readonly WorldProgressBar _progressBar = new(length: 2.3f, width: 0.26f, Color.FromHex("#5CD06A"), tilt: 50) { LocalPosition = new(0, 0.45f, -0.95f), Fill = 0 };
+    private readonly WorldProgressBar _progressBar = new(length: 2.3f, width: 0.26f, Color.FromHex("#5CD06A"), tilt: 50)
+    {
+        LocalPosition = new(0, 0.45f, -0.95f),
+        Fill = 0,
+    };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _warriorLevelText;
 

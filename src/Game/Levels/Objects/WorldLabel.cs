@@ -19,6 +19,13 @@ public static class WorldLabel
     public static Canvas Create(out Label label, Vector3 position, float size, float tilt = 0, float width = 460)
     {
         label = new Label { Anchor = Anchor.Center, Size = new Vector2(width, size * 1.4f), FontSize = size, AutoSize = new Vector2(size / 2, size) };
-        return new Canvas { IsWorldSpace = true, Size = new Vector2(width, size * 1.4f), LocalPosition = position, LocalAngles = new Vector3(tilt, 0, 0), Children = [label] };
+        return new Canvas
+        {
+            IsWorldSpace = true,
+            Size = new Vector2(width, size * 1.4f),
+            LocalPosition = position,
+            LocalAngles = new Vector3(tilt, 0, 0),
+            Children = [label],
+        };
     }
 }

@@ -19,7 +19,8 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 
     public EnemyWavePortal(EnemyWaveLevelEndController controller, Model part)
     {
-        (_controller, Layer) = (controller, Layers.Hittable);
+        _controller = controller;
+        Layer = Layers.Hittable;
         Components = [_boxCollider];
         Children =
         [
@@ -62,7 +63,8 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 
     private static void Scatter(SceneObject part)
     {
-        var (body, rng) = (part.Get<DebrisBody>(), Rng.Shared);
+        var body = part.Get<DebrisBody>();
+        var rng = Rng.Shared;
         body.Kinematic = false;
         body.Velocity = new Vector3(part.LocalPosition.X * 1.5f + rng.Range(-2f, 2), rng.Range(3f, 7), rng.Range(-2f, 2));
         body.AngularVelocity = rng.InUnitSphere() * 400;

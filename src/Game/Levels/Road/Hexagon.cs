@@ -30,7 +30,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public Hexagon()
     {
-        (Layer, _flash) = (Layers.Hazard, new HitFlash(_hexMeshRenderer));
+        Layer = Layers.Hazard;
+        _flash = new HitFlash(_hexMeshRenderer);
         Components = [_capsuleCollider];
         Children =
         [
@@ -61,7 +62,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
     {
         _hexMaxHealth = health;
-        (_value, _layerIndex) = ((int)MathF.Round(reward), layerIndex);
+        _value = (int)MathF.Round(reward);
+        _layerIndex = layerIndex;
         _hexMeshRenderer.Tint = color;
         RefreshHealth();
 
@@ -149,7 +151,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
         _capsuleCollider.Active = false;
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
-        (_meshParent.Active, _labelCanvas.Active) = (false, false);
+        _meshParent.Active = false;
+        _labelCanvas.Active = false;
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();

@@ -46,7 +46,8 @@ public sealed class Road : SceneObject
         {
             var end = _sections[i - 1].NodeEnd.WorldPosition;
             var lastEnd = _sections[i].NodeEnd.WorldPosition;
-            (_sections[i].WorldPosition, _sections[i].NodeStart.WorldPosition) = (end, end);
+            _sections[i].WorldPosition = end;
+            _sections[i].NodeStart.WorldPosition = end;
             _sections[i].NodeEnd.WorldPosition = lastEnd;
         }
 

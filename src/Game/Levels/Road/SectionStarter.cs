@@ -10,7 +10,8 @@ public sealed class SectionStarter : SceneObject, IInteractable
 
     public SectionStarter(SectionType sectionType)
     {
-        (_sectionType, Layer) = (sectionType, Layers.Trigger);
+        _sectionType = sectionType;
+        Layer = Layers.Trigger;
         Components = [new BoxCollider { Size = new Vector3(14, 4, 0.5f), Center = new Vector3(0, 2, 0) }];
     }
 

@@ -88,7 +88,8 @@ public sealed class MineBoard
             return new(position, brick, IsBroken: false);
         }
 
-        (cell.CellConfig, cell.IsInteractable) = (_emptyCell, false);
+        cell.CellConfig = _emptyCell;
+        cell.IsInteractable = false;
         return new(position, brick, IsBroken: true, TryAddBrickReward(brick));
     }
 

@@ -13,7 +13,8 @@ public sealed class CellItem : Element
     private static readonly Color _refusedTint = Color.FromHex("#FF5A5A");
 
     private readonly Image _brick = new() { Anchor = Anchor.Fill };
-    private readonly Kit.Icon _item = new("chest", 96), _crack = new("crack", 124);
+    private readonly Kit.Icon _item = new("chest", 96);
+    private readonly Kit.Icon _crack = new("crack", 124);
     private readonly Kit.Rays _rays = new(250, 0.8f) { Color = Kit.Gold };
     private readonly Kit.Panel _border = new("selected") { Anchor = Anchor.Fill, Active = false };
     private readonly Element _visuals;
@@ -24,7 +25,8 @@ public sealed class CellItem : Element
 
     public CellItem()
     {
-        (Size, HitTest) = (new(MineBoardView.Pitch - 2), HitTestMode.None);
+        Size = new(MineBoardView.Pitch - 2);
+        HitTest = HitTestMode.None;
         Children = [_rays, _visuals = new Element { Anchor = Anchor.Fill, Children = [_brick, _item, _crack] }, _border];
     }
 
@@ -59,7 +61,8 @@ public sealed class CellItem : Element
         var type = Cell.CellConfig!.BrickType;
         var reward = MineUtils.MineBrickTypeToCurrencyType(type);
         bool isChest = HasChest;
-        (_brick.Active, _rays.Active) = (Cell.IsBrick(), isChest && IsInteractable);
+        _brick.Active = Cell.IsBrick();
+        _rays.Active = isChest && IsInteractable;
         _brick.Sprite = Assets.Get<Sprite>((type.IsStone() ? "brick_stone" : "brick_soil") + reward switch
         {
             CurrencyType.TalentTicket1 => "_coal",
@@ -73,7 +76,8 @@ public sealed class CellItem : Element
 
         // The crack grows with every hit.
         float damage = 1 - (float)Cell.Health / MineSystemConfiguration.Current.GetHealth(type);
-        (_crack.Active, _crack.LocalScale) = (_brick.Active && damage > 0, new(MathF.Min(1, 0.45f + damage * 0.8f)));
+        _crack.Active = _brick.Active && damage > 0;
+        _crack.LocalScale = new(MathF.Min(1, 0.45f + damage * 0.8f));
     }
 
     /// <summary>Fades the light in if the cell has been reached since it was last shown.</summary>

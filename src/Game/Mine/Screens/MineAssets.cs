@@ -9,7 +9,10 @@ public sealed class MineAssets
 {
     /// <summary>The tints of a brick or chest that has been reached, and of one that hasn't.</summary>
     public Color CellInteractableColor, CellUninteractableColor;
-    public Emitter[] SoilCellBreakParticle = [], StoneCellBreakParticle = [], StoneCrackParticle = [], ExplosionParticle = [];
+    public Emitter[] SoilCellBreakParticle = [];
+    public Emitter[] StoneCellBreakParticle = [];
+    public Emitter[] StoneCrackParticle = [];
+    public Emitter[] ExplosionParticle = [];
 
     public static MineAssets Current => Tables.Get<MineAssets>("mine/effects");
 

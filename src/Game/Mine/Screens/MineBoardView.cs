@@ -9,7 +9,9 @@ namespace Game.Mine.Screens;
 /// <summary>Shows the board and replays its moves. The rules have already applied a move, so a replay can stop at any time.</summary>
 public sealed class MineBoardView : Element
 {
-    public const float Pitch = 140, Width = MineGrid.VisualColumns * Pitch, Height = MineGrid.VisualRows * Pitch;
+    public const float Pitch = 140;
+    public const float Width = MineGrid.VisualColumns * Pitch;
+    public const float Height = MineGrid.VisualRows * Pitch;
 
     private const float StepSeconds = 0.1f, ShiftSeconds = 0.3f, FastShiftSeconds = 0.14f, LightDelayPerCell = 0.05f;
 
@@ -130,7 +132,8 @@ public sealed class MineBoardView : Element
 
     private void PlayHit(MineHit hit, MineCellEffector tool)
     {
-        var (cell, point) = (this[hit.Position], GridToWorldPosition(hit.Position));
+        var cell = this[hit.Position];
+        var point = GridToWorldPosition(hit.Position);
         cell.UpdateView();
         if (hit.Position.IsVisible)
         {

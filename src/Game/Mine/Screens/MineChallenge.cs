@@ -20,7 +20,8 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
     {
         get
         {
-            int perStep = MineManager.Instance.MineFundController.Config.UnitsPerStep, dug = MineManager.GetMineMeter() % perStep;
+            int perStep = MineManager.Instance.MineFundController.Config.UnitsPerStep;
+            int dug = MineManager.GetMineMeter() % perStep;
             return ((float)dug / perStep, $"Next fund reward  {dug}/{perStep}");
         }
     }

@@ -16,16 +16,20 @@ public sealed class MineEffects : Element
 
     private readonly Template<Kit.Icon> _icons = new(static () => new Kit.Icon("pickaxe", 130));
     private readonly Template<Kit.Text> _amounts = new(static () => new Kit.Text(size: 60) { Size = new(260, 80), TextStyle = Kit.GoldTextStyle });
-    private readonly SoundChannel _toolSound = new(), _brickSound = new();
+    private readonly SoundChannel _toolSound = new();
+    private readonly SoundChannel _brickSound = new();
     private readonly ScreenParticles _soil, _stone, _crack, _explosion;
     private readonly Element _pooled = new() { Anchor = Anchor.Fill };
 
     public MineEffects()
     {
-        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.None;
         var assets = MineAssets.Current;
-        (_soil, _stone) = (AddParticles(assets.SoilCellBreakParticle), AddParticles(assets.StoneCellBreakParticle));
-        (_crack, _explosion) = (AddParticles(assets.StoneCrackParticle), AddParticles(assets.ExplosionParticle));
+        _soil = AddParticles(assets.SoilCellBreakParticle);
+        _stone = AddParticles(assets.StoneCellBreakParticle);
+        _crack = AddParticles(assets.StoneCrackParticle);
+        _explosion = AddParticles(assets.ExplosionParticle);
         Add(_pooled);
     }
 
@@ -49,7 +53,8 @@ public sealed class MineEffects : Element
     public void SwingPickaxe(Vector2 point)
     {
         var pickaxe = TakeIcon(CurrencyType.Pickaxe, point + new Vector2(96, -8));
-        (pickaxe.Pivot, pickaxe.LocalAngles) = (new(0.9f, 0.1f), new(0, 0, -50));
+        pickaxe.Pivot = new(0.9f, 0.1f);
+        pickaxe.LocalAngles = new(0, 0, -50);
         Sequence.Of(pickaxe)
             .Append(pickaxe.RotateTo(new(0, 0, 30), 0.06f).Ease(Ease.InQuad))
             .Append(pickaxe.RotateTo(new(0, 0, -10), 0.18f))
@@ -60,7 +65,8 @@ public sealed class MineEffects : Element
     public void RunDrill(Vector2 from, Vector2 to, float seconds)
     {
         var drill = TakeIcon(CurrencyType.Drill, from + new Vector2(0, 60));
-        (drill.LocalAngles, drill.LocalScale) = (new(0, 0, 45), new(1.4f));
+        drill.LocalAngles = new(0, 0, 45);
+        drill.LocalScale = new(1.4f);
         drill.Shake(TransformChannel.Scale, 0.12f, seconds, vibrato: 40, fade: false);
         Sequence.Of(drill).Append(drill.MoveTo(new(to, 0), seconds).Ease(Ease.Linear)).Append(drill.FadeTo(0, 0.15f)).OnComplete(drill.Return);
         PlayToolSound("mine_drill");

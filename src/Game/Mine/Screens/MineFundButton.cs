@@ -20,7 +20,8 @@ public sealed class MineFundButton : Kit.Pressable
     {
         var fund = MineManager.Instance.MineFundController;
         int step = fund.Config.UnitsPerStep;
-        (_progressBar.Text, _progressBar.Progress) = ($"{depth % step}/{step}", depth % step / (float)step);
+        _progressBar.Text = $"{depth % step}/{step}";
+        _progressBar.Progress = depth % step / (float)step;
         _indicator.Active = fund.IsAnyRewardClaimable();
     }
 }

@@ -54,7 +54,8 @@ public sealed class MineInputController
 
     public void Init()
     {
-        (ForcedCell, _isDraggingTool) = (null, false);
+        ForcedCell = null;
+        _isDraggingTool = false;
         _selected.OnDragEnd();
         SelectCellEffector(_toolbar.PickaxeMineEffectorButton);
     }

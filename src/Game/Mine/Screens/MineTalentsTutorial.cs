@@ -42,7 +42,8 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
         AddAction("Hide UI buttons", () =>
         {
             ShowButtons(false);
-            (Panel.BackButton.Interactable, _forcedMoves) = (false, new(Panel));
+            Panel.BackButton.Interactable = false;
+            _forcedMoves = new(Panel);
         });
         AddAction("Hide raycast disabler", ForceHideRaycastDisablerAndHighlightParent);
         AddWait("Wait for mine force stage complete.", () => _forcedMoves!.Advance(), () => _forcedMoves!.Target, say: "Tap the brick or drag the pickaxe onto it!");

@@ -5,7 +5,8 @@ namespace Game.Mine;
 /// <summary>A tool, and the shape that it digs.</summary>
 public sealed class MineCellEffector
 {
-    private const int BlastRadius = 2, LastRow = MineGrid.VisualRows - 1;
+    private const int BlastRadius = 2;
+    private const int LastRow = MineGrid.VisualRows - 1;
 
     public static readonly MineCellEffector PickaxeEffector = new(CurrencyType.Pickaxe, static target => [[target]]);
     public static readonly MineCellEffector DrillEffector = new(CurrencyType.Drill, GetShaft);

@@ -42,7 +42,8 @@ public sealed class BattleCamera : SceneObject
         if (_target != null)
         {
             float x = MathF.Max(_bounds.X, MathF.Min(_bounds.Y, _target.WorldPosition.X + _offset.X));
-            (_camera.WorldPosition, _camera.LocalAngles) = (_offset with { X = x }, _angle);
+            _camera.WorldPosition = _offset with { X = x };
+            _camera.LocalAngles = _angle;
         }
     }
 }

@@ -19,7 +19,10 @@ public sealed class BattleConfig
 
     /// <summary>The damage of a level 1 warrior; all other damage and health values scale with it.</summary>
     public float WarriorDamage = 1;
-    public BattleCameraData MenuView = new(), BattleView = new(), WinView = new(), LoseView = new();
+    public BattleCameraData MenuView = new();
+    public BattleCameraData BattleView = new();
+    public BattleCameraData WinView = new();
+    public BattleCameraData LoseView = new();
     public BossData BossData = new();
 
     public static BattleConfig Current => Tables.Get<BattleConfig>("modes/battle");

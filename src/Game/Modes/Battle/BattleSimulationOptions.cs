@@ -15,7 +15,8 @@ public sealed class BattleSimulationOptions() : VaskOptions("Battle")
     public void SetBattle()
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        (progress.BattleIndex, progress.BattleLevelIndex) = (TargetBattle - 1, TargetBattleLevel - 1);
+        progress.BattleIndex = TargetBattle - 1;
+        progress.BattleLevelIndex = TargetBattleLevel - 1;
     }
 
     public void AutoWinBattle()

@@ -6,7 +6,8 @@ namespace Game.Modes;
 /// <summary>The arena's horn, war drums and spectators.</summary>
 public sealed class BattleSounds : Component
 {
-    private readonly SoundChannel _drums = new() { Loops = true, Volume = 0.7f }, _voice = new();
+    private readonly SoundChannel _drums = new() { Loops = true, Volume = 0.7f };
+    private readonly SoundChannel _voice = new();
 
     public void Init(ChallengeRun run)
     {

@@ -7,6 +7,7 @@ public sealed class BattleVisualsSettings
 {
     /// <summary>The prefix of the arena's model names.</summary>
     public string Arena = "";
-    public Color SkyTop = Color.White, Fog = Color.White;
+    public Color SkyTop = Color.White;
+    public Color Fog = Color.White;
     public float FogStart = 55, FogEnd = 170;
 }

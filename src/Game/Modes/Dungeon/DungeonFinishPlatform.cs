@@ -35,7 +35,8 @@ public sealed class DungeonFinishPlatform : SceneObject
     private void AddKey(string model, Vector3 position)
     {
         var key = Traps.CreatePart(model);
-        (key.LocalPosition, key.LocalScale) = (new Vector3(0, -0.5f, -0.1f), new Vector3(0.48f));
+        key.LocalPosition = new Vector3(0, -0.5f, -0.1f);
+        key.LocalScale = new Vector3(0.48f);
         var bubble = Add(new SceneObject
         {
             Name = "Bubble",

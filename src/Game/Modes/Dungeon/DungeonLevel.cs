@@ -8,7 +8,11 @@ public sealed class DungeonLevel : SceneObject
 {
     private readonly Road _road = new();
 
-    public DungeonLevel() => (Children, Components) = ([_road, Player, FinishPlatform], [new Ambience("dungeon_ambience")]);
+    public DungeonLevel()
+    {
+        Children = [_road, Player, FinishPlatform];
+        Components = [new Ambience("dungeon_ambience")];
+    }
 
     public DungeonPlayer Player { get; } = new();
 

@@ -7,7 +7,11 @@ namespace Game.Modes;
 /// <summary>The crowd that runs through a dungeon.</summary>
 public sealed class DungeonPlayer() : SideModePlayer(GameMode.Dungeon, PlayerMovementSettings.Instance)
 {
-    public void Setup(SpawnData playerSpawnData) => (WorldPosition, LocalAngles) = (playerSpawnData.position, playerSpawnData.rotation);
+    public void Setup(SpawnData playerSpawnData)
+    {
+        WorldPosition = playerSpawnData.position;
+        LocalAngles = playerSpawnData.rotation;
+    }
 
     public override float Bump(float distance) => Bump();
 

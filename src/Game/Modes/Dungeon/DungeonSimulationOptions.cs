@@ -19,7 +19,8 @@ public sealed class DungeonSimulationOptions() : VaskOptions("Dungeon")
     public void SetDungeon()
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        (progress.DungeonIndex, progress.DungeonLevelIndex) = (TargetDungeon - 1, TargetDungeonLevel - 1);
+        progress.DungeonIndex = TargetDungeon - 1;
+        progress.DungeonLevelIndex = TargetDungeonLevel - 1;
     }
 
     internal static void Complete(bool isWon)

@@ -20,7 +20,8 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
         : base(UIColor.Orange, "VICTORY", UIColor.Green, "CLAIM")
     {
         _rewards = rewards;
-        (rewards.Position, rewards.Size) = (new(0, -230), new(940, 250));
+        rewards.Position = new(0, -230);
+        rewards.Size = new(940, 250);
         AddContent(
             new Kit.Spotlight(Kit.Spotlight.Violet, 270),
             new Kit.Glow(820, 0.8f) { Position = new(0, 270), Color = Kit.Gold },

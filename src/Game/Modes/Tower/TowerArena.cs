@@ -25,7 +25,8 @@ public sealed class TowerArena : SceneObject
         for (int i = 0; i < 6; i++)
         {
             var flame = Add(new ParticleSystem(Assets.Get<Effect>("fire")));
-            (flame.LocalPosition, flame.LocalScale) = (new Vector3(i % 2 == 0 ? -3.3f : 3.3f, 2, 7 + i / 2 * 5), new Vector3(1.8f));
+            flame.LocalPosition = new Vector3(i % 2 == 0 ? -3.3f : 3.3f, 2, 7 + i / 2 * 5);
+            flame.LocalScale = new Vector3(1.8f);
         }
 
         var rng = new Rng(floor);

@@ -57,14 +57,16 @@ public sealed class TowerBoss : EraWarrior
         Setup(WarriorLevel, era, GameMode.Tower);
         WarriorVisualsController.SetModel(era.Theme.Boss);
         WarriorVisualsController.ToggleWeapon(false);
-        (WorldPosition, LocalScale) = (new Vector3(0, 0, Config.BossInitialOffsetZ), new Vector3(BodyScale * Config.BossScale));
+        WorldPosition = new Vector3(0, 0, Config.BossInitialOffsetZ);
+        LocalScale = new Vector3(BodyScale * Config.BossScale);
         LookAt(player.WorldPosition with { Y = 0 });
         WarriorAnimationController.StartIdleAnimation();
     }
 
     public void StartWalking()
     {
-        (_isInPlayMode, _isInvincible) = (true, false);
+        _isInPlayMode = true;
+        _isInvincible = false;
         WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed);
         WarriorAnimationController.StartRunningAnimation();
         var target = (_player.WorldPosition with { Y = 0 }) - Forward * Config.BossAttackRange;
@@ -74,7 +76,8 @@ public sealed class TowerBoss : EraWarrior
 
     public void Stop()
     {
-        (_isInPlayMode, _isInvincible) = (false, true);
+        _isInPlayMode = false;
+        _isInvincible = true;
         _movementTween.Kill();
         _steps.Kill();
         WarriorAnimationController.StopAttackAnimation();
@@ -102,7 +105,8 @@ public sealed class TowerBoss : EraWarrior
         }
 
         base.Die(hitInfo, playFeedback);
-        (_isKilled, _light.Active) = (true, false);
+        _isKilled = true;
+        _light.Active = false;
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
         RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
         OnDied?.Invoke();

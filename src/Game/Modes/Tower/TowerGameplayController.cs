@@ -12,7 +12,11 @@ public sealed class TowerGameplayController : SceneObject
 {
     private readonly RunSounds.ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
 
-    public TowerGameplayController() => (Player, Children) = (new TowerPlayer(this), [ChallengeRun]);
+    public TowerGameplayController()
+    {
+        Player = new TowerPlayer(this);
+        Children = [ChallengeRun];
+    }
 
     public ChallengeRun ChallengeRun { get; } = new(GameMode.Tower, CurrencyType.TowerTicket, "tower_floor_completed");
 

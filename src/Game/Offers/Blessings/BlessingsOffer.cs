@@ -86,7 +86,8 @@ public sealed class BlessingsOffer : Offer
 
     public void ActivateAutoBlessing()
     {
-        (Data.IsAutoBlessActive, Data.AutoBlessingActivationTime) = (true, Time.UtcNow.UtcDateTime);
+        Data.IsAutoBlessActive = true;
+        Data.AutoBlessingActivationTime = Time.UtcNow.UtcDateTime;
         Data.AutoBlessingPurchaseCount++;
         Config.Blessings.FindAll(blessing => !IsBlessingActive(blessing)).ForEach(ActivateBlessing);
         OnAutoBlessingActivationChange?.Invoke(true);

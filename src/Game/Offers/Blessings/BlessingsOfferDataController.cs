@@ -28,7 +28,8 @@ internal sealed class BlessingsOfferDataController(BlessingsOfferConfig config, 
     public void ActivateBlessing(Blessing blessing)
     {
         var entry = GetBlessingSaveData(blessing);
-        (entry.IsActive, entry.RemainingConsumeAmount) = (true, BlessingsOffer.Settings.ConsumeAmount);
+        entry.IsActive = true;
+        entry.RemainingConsumeAmount = BlessingsOffer.Settings.ConsumeAmount;
         int needed = config.GetLevelUpCount(entry.BlessingLevel);
         if (!entry.IsMaxLevel && ++entry.BlessingLevelProgress >= needed)
         {

@@ -54,7 +54,8 @@ public sealed class EnergyCapOffer : Offer
 
     public void ActivateEnergyCapIncrease()
     {
-        (Data.IsPurchased, Data.EnergyCapPurchasedDateTime) = (true, Now);
+        Data.IsPurchased = true;
+        Data.EnergyCapPurchasedDateTime = Now;
         Energy.AddEnergyCapBoost(new()
         {
             Type = EnergyCapBoostType.EnergyCapOffer,
@@ -71,7 +72,8 @@ public sealed class EnergyCapOffer : Offer
     {
         if (Data.IsPurchased && !Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, Now))
         {
-            (Data.IsPurchased, Data.EnergyCapPurchasedDateTime) = (false, DateTime.MinValue);
+            Data.IsPurchased = false;
+            Data.EnergyCapPurchasedDateTime = DateTime.MinValue;
         }
     }
 }

@@ -69,7 +69,8 @@ public sealed class EnergyJarOffer : Offer
 
     protected override void OnIAPPurchaseComplete()
     {
-        (Data.collected, Data.offerCompletedLevel) = (0, Progress.globalLevelIndex);
+        Data.collected = 0;
+        Data.offerCompletedLevel = Progress.globalLevelIndex;
         CompleteOffer();
     }
 

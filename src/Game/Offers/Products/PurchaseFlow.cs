@@ -34,7 +34,8 @@ public static class PurchaseFlow
     /// <returns>False if the request is refused: another purchase is in progress, or the product is sold out.</returns>
     public static bool RequestPurchase(string productId)
     {
-        var (session, product) = (_session.Value, GetProduct(productId));
+        var session = _session.Value;
+        var product = GetProduct(productId);
         if (session.IsPurchaseInProgress || (product != null && ProductRepositoryData.Current.IsSoldOut(product)))
         {
             return false;

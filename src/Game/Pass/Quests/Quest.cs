@@ -8,7 +8,11 @@ public abstract class Quest
     private readonly QuestData _data;
     private readonly EventBinding<LevelCompleteEventContext> _levelCompleteBinding;
 
-    protected Quest(QuestData data) => (_data, _levelCompleteBinding) = (data, new(OnLevelComplete));
+    protected Quest(QuestData data)
+    {
+        _data = data;
+        _levelCompleteBinding = new(OnLevelComplete);
+    }
 
     public Action? OnCompleted { get; set; }
 
@@ -64,7 +68,8 @@ public abstract class Quest
             return;
         }
 
-        (_data.Status, _data.Progression) = (QuestStatus.Completed, 1);
+        _data.Status = QuestStatus.Completed;
+        _data.Progression = 1;
         VaskLogger.Log($"{Info.Name} quest is completed!", LogCategoryType.Quest);
         PassAnalytics.QuestEnd(this, _data.LevelCount);
         OnCompleted?.Invoke();
@@ -92,7 +97,11 @@ public abstract class Quest
         }
     }
 
-    public void Reset() => (_data.Status, _data.Progression) = (QuestStatus.Inactive, 0);
+    public void Reset()
+    {
+        _data.Status = QuestStatus.Inactive;
+        _data.Progression = 0;
+    }
 
     public override string ToString() => $"Quest name: {Info.Name} Progression: {_data.Progression} Status: {Status}";
 

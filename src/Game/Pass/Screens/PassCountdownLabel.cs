@@ -13,7 +13,8 @@ public sealed class PassCountdownLabel(float size) : Kit.Text(size: size)
     /// <param name="caption">Includes the line break or space before the time.</param>
     public void Show(string caption, Func<DateTime> getEnd)
     {
-        (_caption, _getEnd) = (caption.SizeByPercentage(70), getEnd);
+        _caption = caption.SizeByPercentage(70);
+        _getEnd = getEnd;
         Refresh();
     }
 

@@ -14,7 +14,8 @@ public sealed class QuestCellView : Kit.Panel
     private const float PortraitSize = 68;
 
     private readonly Kit.Paragraph _name = new(size: 38) { WordWrap = false, Align = Anchor.Left };
-    private readonly Kit.Icon _championIcon = new("xp", PortraitSize), _claimPremiumMark = new("crown", 64);
+    private readonly Kit.Icon _championIcon = new("xp", PortraitSize);
+    private readonly Kit.Icon _claimPremiumMark = new("crown", 64);
     private readonly Kit.Text _experience = new(size: 40);
     private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 34);
     private readonly Kit.Button _premiumButton = new(UIColor.Orange, "crown".SpriteName(), 60) { Caption = "PREMIUM" };
@@ -55,12 +56,15 @@ public sealed class QuestCellView : Kit.Panel
     public QuestCellView Init(Quest quest)
     {
         bool isCompleted = quest.Status == QuestStatus.Completed;
-        (Quest, _rerollButton.Quest) = (quest, quest);
+        Quest = quest;
+        _rerollButton.Quest = quest;
         _experience.Text = $"+{TimelinePassManager.Instance.GetExperience(quest)}";
-        (_bar.Progress, _bar.Text) = (quest.Progress, $"{quest.CurrentValue}/{MathF.Round(quest.TargetValue)}");
+        _bar.Progress = quest.Progress;
+        _bar.Text = $"{quest.CurrentValue}/{MathF.Round(quest.TargetValue)}";
         _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
         ShowName(quest.Info);
-        (Sprite, _details.Alpha) = (Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row"), quest.IsLocked ? 0.5f : 1);
+        Sprite = Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row");
+        _details.Alpha = quest.IsLocked ? 0.5f : 1;
         ClaimButton.Active = isCompleted;
         _premiumButton.Active = !isCompleted && quest.IsLocked;
         _rerollButton.Active = !isCompleted && !quest.IsLocked;

@@ -7,7 +7,9 @@ namespace Game.Pass.Screens;
 public sealed class QuestProgressInfoContainer : ResultsSection
 {
     private const int MaxDisplayedQuestCount = 3;
-    private const float Width = 900, TitleHeight = 64, RowStep = QuestReadOnlyUIElement.Height + 8;
+    private const float Width = 900;
+    private const float TitleHeight = 64;
+    private const float RowStep = QuestReadOnlyUIElement.Height + 8;
 
     private readonly List<QuestReadOnlyUIElement> _rows = [];
 
@@ -16,7 +18,8 @@ public sealed class QuestProgressInfoContainer : ResultsSection
     public override void Init()
     {
         var quests = GetQuestsInProgress();
-        (Active, Size) = (quests.Count > 0, new(Width, TitleHeight + quests.Count * RowStep));
+        Active = quests.Count > 0;
+        Size = new(Width, TitleHeight + quests.Count * RowStep);
         _rows.ShowItems(quests.Count, AddRow, (row, index) => row.Init(quests[index]));
     }
 

@@ -19,7 +19,8 @@ public sealed class QuestsHeaderCellView : Kit.SectionHeader
     /// <param name="countdownCaption">Null to hide the countdown to the next quest day.</param>
     public QuestsHeaderCellView Init(string title, string? countdownCaption)
     {
-        (Title.Text, _countdown.Active) = (title, countdownCaption != null);
+        Title.Text = title;
+        _countdown.Active = countdownCaption != null;
         _countdown.Show(countdownCaption ?? "", static () => TimelinePassManager.Instance.DailyEndTime);
         return this;
     }

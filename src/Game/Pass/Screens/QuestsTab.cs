@@ -57,7 +57,8 @@ public sealed class QuestsTab() : TabBase("QUESTS")
             _cells.Add(new() { ClaimClicked = QuestCellClaimButtonClick, Rerolled = UpdateView });
             return _cells[^1];
         });
-        (ScrollRect.Count, ScrollRect.CellAt) = (() => _rows.Count, GetRow);
+        ScrollRect.Count = () => _rows.Count;
+        ScrollRect.CellAt = GetRow;
         ScrollRect.Recycling = static cell => Tween.KillAll(cell);
         ScrollRect.SizeOf = row => _rows[row] == null ? QuestsHeaderCellView.Height : QuestCellView.Height;
         Content.Add(new Kit.Panel("inset") { Anchor = Anchor.Fill, Children = [ScrollRect.Inset(14, 6, 14, 6)] });

@@ -86,12 +86,17 @@ public sealed class TimelinePassExperienceBar : Element
         Haptics.Tap();
     }
 
-    private void ShowLevel(int level) => (_shownLevel, _levelLabel.Text) = (level, level >= Pass.TimelinePassConfig.RewardSteps.Count ? "XP" : $"{level}");
+    private void ShowLevel(int level)
+    {
+        _shownLevel = level;
+        _levelLabel.Text = level >= Pass.TimelinePassConfig.RewardSteps.Count ? "XP" : $"{level}";
+    }
 
     private void SetExperienceOnDisplay(float value)
     {
         float required = Pass.TimelinePassConfig.GetRequiredExperience(_shownLevel);
-        (_experienceOnDisplay, _bar.Progress) = (value, value / required);
+        _experienceOnDisplay = value;
+        _bar.Progress = value / required;
         _bar.TextLabel.Write($"{(int)MathF.Round(value)}/{(int)MathF.Round(required)}");
     }
 

@@ -16,7 +16,8 @@ public sealed class TimelinePassPopup : Popup
     public TimelinePassPopup()
         : base("SEASON PASS", UIColor.Purple, 1010, 1700)
     {
-        (ShowExitButtonImmediately, CanvasOrder) = (true, 25);
+        ShowExitButtonImmediately = true;
+        CanvasOrder = 25;
         var countdown = Window.Body.Add(new PassCountdownLabel(44) { Align = Anchor.Left }.At(64, 16, 520, 56));
         countdown.Show("SEASON ENDS IN  ", static () => Pass.EndTime);
         Window.Body.Add(new Kit.Icon("hourglass", 54).CenterAt(30, 44));
@@ -90,7 +91,11 @@ public sealed class TimelinePassPopup : Popup
         }
     }
 
-    private void UpdateIAPButtonView() => (ActivateIAPButton.Active, _activatedLabel.Active) = (!Pass.IsPremiumUser, Pass.IsPremiumUser);
+    private void UpdateIAPButtonView()
+    {
+        ActivateIAPButton.Active = !Pass.IsPremiumUser;
+        _activatedLabel.Active = Pass.IsPremiumUser;
+    }
 
     private void UpdateView()
     {

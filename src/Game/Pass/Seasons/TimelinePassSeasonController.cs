@@ -145,7 +145,8 @@ public sealed class TimelinePassSeasonController(
 
     private IEnumerable<QuestCreationData> GetQuestsOfDay(int index)
     {
-        var (set, start) = (config.SeasonalQuestSets[index], data.SeasonStartTime.AddDays(index));
+        var set = config.SeasonalQuestSets[index];
+        var start = data.SeasonStartTime.AddDays(index);
         return TimelinePassManager.CreateQuestCreationDatas(set.NormalQuestConfigs, QuestLifetime.Seasonal, start, isPremium: false)
             .Concat(TimelinePassManager.CreateQuestCreationDatas(set.PremiumQuestConfigs, QuestLifetime.Seasonal, start, isPremium: true));
     }

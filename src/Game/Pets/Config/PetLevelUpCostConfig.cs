@@ -5,5 +5,6 @@ namespace Game.Pets;
 public sealed class PetLevelUpCostConfig
 {
     public RarityQuality RarityQuality;
-    public List<IncreaseByLevelData> EggCosts = [], PetFoodCosts = [];
+    public List<IncreaseByLevelData> EggCosts = [];
+    public List<IncreaseByLevelData> PetFoodCosts = [];
 }

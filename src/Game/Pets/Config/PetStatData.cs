@@ -11,7 +11,9 @@ public sealed class PetStatData
 
     /// <summary>Seconds of flight.</summary>
     public float MaxRange = 20;
-    public List<IncreaseByLevelData> FireRateByLevel = [], RangeByLevel = [], DamageMultiplierByLevel = [];
+    public List<IncreaseByLevelData> FireRateByLevel = [];
+    public List<IncreaseByLevelData> RangeByLevel = [];
+    public List<IncreaseByLevelData> DamageMultiplierByLevel = [];
     public List<PetActiveStatIncrease> ActiveStatIncreaseByLevel = [];
 }
 

@@ -21,7 +21,8 @@ public sealed class HomingProjectileAttackStrategy
 
     public void Execute(Pet pet)
     {
-        float damage = pet.Damage, range = pet.GetStat(StatType.Range);
+        float damage = pet.Damage;
+        float range = pet.GetStat(StatType.Range);
         int count = PlayerShootingSettings.GetShotCount(pet.GetStat(StatType.DoubleShotChance), pet.GetStat(StatType.TripleShotChance), 1);
         var target = FindTarget(pet.WorldPosition, range * ProjectileSpeed);
         _offsets ??= PlayerShootingSettings.Instance.ShootingOffsets;
@@ -37,7 +38,8 @@ public sealed class HomingProjectileAttackStrategy
 
     private IHittable? FindTarget(Vector3 from, float reach)
     {
-        var (center, up) = (from + new Vector3(0, 0, SkillRaycastOffsetZ), new Vector3(0, SkillRaycastHalfExtendsY, 0));
+        var center = from + new Vector3(0, 0, SkillRaycastOffsetZ);
+        var up = new Vector3(0, SkillRaycastHalfExtendsY, 0);
         return Contacts.Sweep(new(center + up, center - up, ScanRadius), Vector3.UnitZ, reach - SkillRaycastOffsetZ, Layers.Hittable | Layers.Hazard, out var hit)
             && hit.Is<IHittable>(out var target) && target.IsHittable() ? target : null;
     }

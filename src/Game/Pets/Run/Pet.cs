@@ -32,9 +32,11 @@ public sealed class Pet : SceneObject, IShooter
         }
 
         var view = model.Get<ModelView>();
-        (model.LocalScale, model.LocalPosition) = (new(ModelScale), new(0, config.IsFlying ? FlyingHeight : 0, 0));
+        model.LocalScale = new(ModelScale);
+        model.LocalPosition = new(0, config.IsFlying ? FlyingHeight : 0, 0);
         view.ShadowRadius = config.IsFlying ? 0 : 0.4f;
-        (_animator, _attackClipSeconds) = (model.Add(new Animator()), view.Model!["attack"].Length);
+        _animator = model.Add(new Animator());
+        _attackClipSeconds = view.Model!["attack"].Length;
         new ShootCallback(_animator).Init(this);
     }
 
@@ -110,7 +112,8 @@ public sealed class Pet : SceneObject, IShooter
         _sinceAttack += Time.Delta;
         if (_sinceAttack >= _interval)
         {
-            (_sinceAttack, _isInAttackClip) = (_sinceAttack % _interval, true);
+            _sinceAttack %= _interval;
+            _isInAttackClip = true;
             Play("attack");
         }
         else if (_isInAttackClip && _sinceAttack >= _attackClipSeconds)

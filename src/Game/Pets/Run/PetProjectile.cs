@@ -14,7 +14,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
     private const float ChaseFactor = 2;
     private const float Size = 1.7f;
 
-    private static readonly Vector3 _homingOffset = new(0, 1.25f, 0), _damageNumberOffset = new(0, 2, 0);
+    private static readonly Vector3 _homingOffset = new(0, 1.25f, 0);
+    private static readonly Vector3 _damageNumberOffset = new(0, 2, 0);
 
     private readonly BulletVisuals _visuals = BulletCatalog.Instance.Get(BulletType.PetOrb);
     private Pet? _pet;
@@ -24,7 +25,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
 
     private PetProjectile()
     {
-        (Layer, LocalScale) = (Layers.Bullet, new(Size));
+        Layer = Layers.Bullet;
+        LocalScale = new(Size);
         Components = [new ModelView { Model = _visuals.Model }, new SphereCollider { Radius = 0.3f / Size, Swept = true }];
     }
 
@@ -40,7 +42,11 @@ public sealed class PetProjectile : SceneObject, IPoolable
         RunSounds.Current.Shot.Play(_visuals.ShotSound);
     }
 
-    void IPoolable.OnReturnedToPool() => (_pet, _target) = (null, null);
+    void IPoolable.OnReturnedToPool()
+    {
+        _pet = null;
+        _target = null;
+    }
 
     protected override void Update()
     {
@@ -84,7 +90,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
     private void Chase(IHittable target)
     {
         var way = target.Transform.WorldPosition + _homingOffset - WorldPosition;
-        float step = _speed * Time.Delta, distance = way.Length();
+        float step = _speed * Time.Delta;
+        float distance = way.Length();
         if (distance <= step)
         {
             Hit(target);
@@ -97,7 +104,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
 
     private void Hit(IHittable target)
     {
-        var (damage, source) = (_damage, _pet);
+        float damage = _damage;
+        var source = _pet;
         RunFloatingTexts.ShowDamage(WorldPosition + _damageNumberOffset, damage, _isCrit, false);
         Burst();
         DamageMeter.Dealt?.Invoke(source, target, damage);

@@ -35,7 +35,8 @@ internal static class PetShortcuts
             return (UIColor.Orange, "MAX LEVEL", 1);
         }
 
-        float owned = pet.PetEggType.Balance(), cost = PetsUtils.GetPetLevelUpCostAtLevel(Config, pet.RarityQuality, Save.GetPetLevel(pet.PetType)).Eggs;
+        float owned = pet.PetEggType.Balance();
+        float cost = PetsUtils.GetPetLevelUpCostAtLevel(Config, pet.RarityQuality, Save.GetPetLevel(pet.PetType)).Eggs;
         if (!IsUnlocked(pet))
         {
             Config.TryGetPetUnlockCost(pet.PetType, out cost);

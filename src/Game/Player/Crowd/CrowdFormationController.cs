@@ -124,7 +124,8 @@ public sealed class CrowdFormationController(
         float distance = Vector3.DistanceSquared(candidate.WorldPosition, position);
         if (distance < nearest)
         {
-            (nearest, warrior) = (distance, candidate);
+            nearest = distance;
+            warrior = candidate;
         }
     }
 

@@ -45,7 +45,8 @@ public sealed class Bullet : SceneObject, IPoolable
         _damage = damage;
         _spawner = spawner;
         _isCriticalHit = false;
-        (_visuals, _direction) = (BulletCatalog.Instance.Get(bulletType), Vector3.UnitZ);
+        _visuals = BulletCatalog.Instance.Get(bulletType);
+        _direction = Vector3.UnitZ;
         _bulletModel.Model = _visuals.Model;
         return this;
     }
@@ -63,7 +64,8 @@ public sealed class Bullet : SceneObject, IPoolable
 
     public Bullet SetAsEnemyBullet()
     {
-        (Layer, _visuals) = (Layers.EnemyBullet, BulletCatalog.Instance.Enemy);
+        Layer = Layers.EnemyBullet;
+        _visuals = BulletCatalog.Instance.Enemy;
         _bulletModel.Model = _visuals.Model;
         return this;
     }
@@ -97,7 +99,11 @@ public sealed class Bullet : SceneObject, IPoolable
         _overrideCount++;
     }
 
-    void IPoolable.OnTakeFromPool() => (_isFlying, _overridesSeen) = (true, _overrideCount);
+    void IPoolable.OnTakeFromPool()
+    {
+        _isFlying = true;
+        _overridesSeen = _overrideCount;
+    }
 
     void IPoolable.OnReturnedToPool()
     {

@@ -37,7 +37,9 @@ public sealed class WeaponDefinition
         var angles = LocalRotationAtHand * (MathF.PI / 180);
         var model = Assets.Get<Model>(WeaponPrefab);
         var attachment = spare ?? new ModelAttachment(model, Hand);
-        (attachment.Model, attachment.Bone, attachment.Visible) = (model, Hand, true);
+        attachment.Model = model;
+        attachment.Bone = Hand;
+        attachment.Visible = true;
         attachment.LocalTransform = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z) *
             Matrix4x4.CreateTranslation(LocalPositionAtHand);
         view.Attachments.Add(attachment);

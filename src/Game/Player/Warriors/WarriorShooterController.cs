@@ -39,9 +39,12 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         _isPlayer = isPlayer;
         _shooterObject = shooterObject;
         PlayerShotCount = stats.PlayerShotCount;
-        (BaseDamage, Range) = (stats.Damage, stats.Range);
-        (DoubleShotChance, TripleShotChance) = (stats.DoubleShotChance, stats.TripleShotChance);
-        (CriticalHitChance, CriticalHitMultiplier) = (stats.CriticalHitChance, stats.CriticalHitMultiplier);
+        BaseDamage = stats.Damage;
+        Range = stats.Range;
+        DoubleShotChance = stats.DoubleShotChance;
+        TripleShotChance = stats.TripleShotChance;
+        CriticalHitChance = stats.CriticalHitChance;
+        CriticalHitMultiplier = stats.CriticalHitMultiplier;
         warrior.ShootCallback.Init(this);
     }
 

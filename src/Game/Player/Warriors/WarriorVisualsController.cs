@@ -13,7 +13,11 @@ public class WarriorVisualsController
     private string _modelName = "";
     private ModelAttachment? _currentWeapon;
 
-    public WarriorVisualsController(WarriorBase warrior) => (_warrior, _hitFeedback) = (warrior, new HitFeedback(warrior, View));
+    public WarriorVisualsController(WarriorBase warrior)
+    {
+        _warrior = warrior;
+        _hitFeedback = new HitFeedback(warrior, View);
+    }
 
     public ModelView View { get; } = new() { ShadowRadius = 0.75f };
 

@@ -111,7 +111,8 @@ public sealed class AbilityManager : Singleton<AbilityManager>
             return false;
         }
 
-        (record.Status, record.Level) = (AbilityStatus.Activated, record.Level + 1);
+        record.Status = AbilityStatus.Activated;
+        record.Level++;
         _data.PurchasedAbilityCount++;
         StatsController.IncreaseStat(ability.GetValue(record.Level) - ability.GetValue(record.Level - 1), ability.StatType);
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.PurchaseAbility();

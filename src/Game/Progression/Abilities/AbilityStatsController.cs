@@ -3,35 +3,35 @@ using Game.Player;
 namespace Game.Progression;
 
 /// <summary>The bonuses of all abilities. Their sums are kept in the saved game.</summary>
-public sealed class AbilityStatsController(AbilityPersistent data) : GenericStatsController
+public sealed class AbilityStatsController(AbilityPersistent data) : FieldStatsController
 {
-    private float _unstored;
-
     public override StatSourceFlag StatSourceFlag => StatSourceFlag.Ability;
 
     public override float GetStat(StatType statType) => statType switch
     {
         StatType.AddWarrior => data.BaseCrowdCount - 1,
         StatType.WarriorUpgrade => data.BaseCrowdLevel - 1,
-        _ => SumOf(statType),
+        _ => base.GetStat(statType),
     };
 
     protected override void AddToTotal(float value, StatType statType)
     {
-        if (statType is StatType.AddWarrior or StatType.WarriorUpgrade)
+        switch (statType)
         {
-            (statType == StatType.AddWarrior ? ref data.BaseCrowdCount : ref data.BaseCrowdLevel) += (int)MathF.Round(value);
-        }
-        else
-        {
-            SumOf(statType) += value;
+            case StatType.AddWarrior:
+                data.BaseCrowdCount += (int)MathF.Round(value);
+                break;
+            case StatType.WarriorUpgrade:
+                data.BaseCrowdLevel += (int)MathF.Round(value);
+                break;
+            default:
+                base.AddToTotal(value, statType);
+                break;
         }
     }
 
-    /// <summary>A stat without a saved field always reads 0.</summary>
-    private ref float SumOf(StatType statType)
+    protected override ref float FieldOf(StatType statType)
     {
-        _unstored = 0;
         switch (statType)
         {
             case StatType.FireRate: return ref data.FireRateMultiplier;
@@ -44,7 +44,7 @@ public sealed class AbilityStatsController(AbilityPersistent data) : GenericStat
             case StatType.TripleShotChance: return ref data.TripleShotChance;
             case StatType.CriticalHitDamageMultiplier: return ref data.CriticalHitMultiplier;
             case StatType.WarriorCloneChance: return ref data.WarriorCloneChance;
-            default: return ref _unstored;
+            default: return ref NoField();
         }
     }
 }

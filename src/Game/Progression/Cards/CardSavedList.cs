@@ -22,7 +22,8 @@ public sealed class CardSavedList : SaveableData
         if (pastVersion < new Version(1, 0))
         {
             VaskLogger.Log("CardSaveData Migration for 1.0 started", LogCategoryType.Cards);
-            (OldCardSavedDatas, CardSavedDatas) = (CardSavedDatas, [.. CardSavedDatas]);
+            OldCardSavedDatas = CardSavedDatas;
+            CardSavedDatas = [.. CardSavedDatas];
             VaskLogger.Log("CardSaveData Migration for 1.0 completed", LogCategoryType.Cards);
         }
     }

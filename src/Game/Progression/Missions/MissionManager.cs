@@ -39,7 +39,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (!mission.IsActive)
         {
-            (mission.Data.isActive, mission.Data.progressStartValue) = (true, 0);
+            mission.Data.isActive = true;
+            mission.Data.progressStartValue = 0;
             mission.Initialize();
         }
 

@@ -26,7 +26,8 @@ public sealed class RankManager(RankSaveData saveData, RankConfig config, bool u
         int before = saved.RankLevel;
         while (config.GetRequiredXpToLevelUp(saved.RankLevel) is > 0 and var need && saved.RankXp >= need)
         {
-            (saved.RankXp, saved.RankLevel) = (saved.RankXp - need, saved.RankLevel + 1);
+            saved.RankXp -= need;
+            saved.RankLevel++;
         }
 
         return saved.RankLevel > before;

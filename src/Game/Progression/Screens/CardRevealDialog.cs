@@ -25,7 +25,8 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     private readonly Element _details = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
     private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 80) { Size = new(940, 150) };
     private readonly Kit.Text _description = new(size: 62) { Position = new(0, -460), Size = new(1000, 260) };
-    private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) }, _flash = new(2600, 0) { Position = new(0, CenterY) };
+    private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) };
+    private readonly Kit.Glow _flash = new(2600, 0) { Position = new(0, CenterY) };
     private readonly Kit.Confetti _confetti = new();
     private readonly Kit.Button _continueButton;
     private Sequence _reveal;
@@ -147,7 +148,8 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
 
     private void Flip(TCard card, Kit.Glow glow, Rarity rarity, float scale, float time)
     {
-        (glow.Color, glow.LocalScale) = (rarity.Color, new(scale));
+        glow.Color = rarity.Color;
+        glow.LocalScale = new(scale);
         _reveal.Insert(time, card.ScaleTo(new Vector3(0, scale * 1.15f, 1), FlipSeconds).Ease(Ease.InQuad).OnComplete(() => TurnOver(card, rarity)))
             .Insert(time + FlipSeconds, card.ScaleTo(scale, FlipSeconds * 2).Ease(Ease.OutBack.Overshoot(2.5f)))
             .Join(glow.FadeTo(1, 0.2f));

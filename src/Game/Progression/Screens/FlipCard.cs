@@ -19,7 +19,8 @@ public class FlipCard : Kit.Card
         get => _back.Active;
         set
         {
-            (_back.Active, _back.SiblingIndex) = (value, int.MaxValue);
+            _back.Active = value;
+            _back.SiblingIndex = int.MaxValue;
             foreach (var child in Children.OfType<Element>())
             {
                 child.Visible = child == _back || !value; // tags reach over the edge, where the back does not cover them

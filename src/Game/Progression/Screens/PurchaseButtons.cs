@@ -35,19 +35,17 @@ public sealed class PurchaseButtons : Element
     {
         SetPrice(PurchaseButton, single.Currency, single.Amount);
         SetPrice(PurchaseBundleButton, bundle.Currency, bundle.Amount);
-        (_indicator.Active, _discount.Active) = (PurchaseButton.IsAffordable, _hasDiscount && bundle.Currency == CurrencyType.Diamond);
+        _indicator.Active = PurchaseButton.IsAffordable;
+        _discount.Active = _hasDiscount && bundle.Currency == CurrencyType.Diamond;
     }
 
     private static void SetPrice(Kit.CostButton button, CurrencyType currency, int amount)
     {
-        button.SetCost(amount > 0 && currency == CurrencyType.Diamond ? [(currency, amount)] : []);
+        button.ShowsBalance = currency == CurrencyType.CardPack;
+        button.SetCost(amount > 0 ? [(currency, amount)] : []);
         if (amount <= 0)
         {
             button.Text = "FREE";
-        }
-        else if (currency == CurrencyType.CardPack)
-        {
-            button.Text = $"{"card_pack".SpriteName()} {BalanceFormatter.FormatCurrency(CurrencyManager.Instance.GetCurrencyAmount(currency))}/{amount}";
         }
     }
 

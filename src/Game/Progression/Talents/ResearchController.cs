@@ -143,7 +143,8 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
         {
             if (record.Status == ResearchStatus.Active)
             {
-                (record.StartTime, record.EndTime) = (now, record.EndTime > record.StartTime ? now + (record.EndTime - record.StartTime) : now);
+                record.EndTime = record.EndTime > record.StartTime ? now + (record.EndTime - record.StartTime) : now;
+                record.StartTime = now;
             }
             else
             {

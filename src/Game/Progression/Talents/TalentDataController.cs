@@ -20,7 +20,8 @@ public sealed class TalentDataController(TalentSystemPersistentData section)
     {
         if (GetTalentData(key) is { } data)
         {
-            (data.TalentLevel, data.Status) = (data.TalentLevel + 1, TalentStatus.Active);
+            data.TalentLevel++;
+            data.Status = TalentStatus.Active;
         }
         else
         {

@@ -62,7 +62,8 @@ public sealed class TalentManager : Singleton<TalentManager>
     /// <summary>The price of the talent's next level.</summary>
     public (CurrencyType Currency, float Amount)[] GetPrice(Talent talent)
     {
-        var (level, remote) = (talent.NextLevel, ConfigurationManager.Instance.ConfigurationSO.TalentCurrencyRemoteConfig);
+        var level = talent.NextLevel;
+        var remote = ConfigurationManager.Instance.ConfigurationSO.TalentCurrencyRemoteConfig;
         return [.. level.RequiredCurrencies.Keys.Select(currency => (currency, level.GetRequiredCurrencyAmountWithRemoteData(currency, remote)))];
     }
 

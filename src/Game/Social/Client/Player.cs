@@ -54,6 +54,9 @@ public sealed class BoardPlayer : PlayerIdentity
 
 internal sealed class PlayerUpdateRequest(Player player) : SocialBaseData
 {
-    public string? playerName = player.playerName, profilePicture = player.profilePicture, content = player.content;
-    public int status = player.status, badge = player.badge;
+    public string? playerName = player.playerName;
+    public string? profilePicture = player.profilePicture;
+    public string? content = player.content;
+    public int status = player.status;
+    public int badge = player.badge;
 }

@@ -51,12 +51,14 @@ internal static class SocialTransport
     {
         try
         {
-            (record, error) = (JsonConvert.DeserializeObject<T>(json, _readSettings), "");
+            record = JsonConvert.DeserializeObject<T>(json, _readSettings);
+            error = "";
             return true;
         }
         catch (JsonException exception)
         {
-            (record, error) = (null, exception.Message);
+            record = null;
+            error = exception.Message;
             return false;
         }
     }

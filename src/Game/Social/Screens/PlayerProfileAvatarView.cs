@@ -8,7 +8,8 @@ public sealed class PlayerProfileAvatarView : AvatarButton
     private const float Side = 196;
 
     private readonly Kit.Panel _selectedView = new Kit.Panel("selected").Inset(-9, -9, -9, -9);
-    private readonly Kit.Icon _lockedView = new("lock", 64), _inUseIcon = new("tick", 66);
+    private readonly Kit.Icon _lockedView = new("lock", 64);
+    private readonly Kit.Icon _inUseIcon = new("tick", 66);
 
     public PlayerProfileAvatarView(PlayerAvatarConfig config)
         : base(Side)

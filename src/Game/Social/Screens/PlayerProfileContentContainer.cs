@@ -13,7 +13,8 @@ public sealed class PlayerProfileContentContainer : Element
 {
     private const int LineUpSize = 3, HeroItemCountToDisplay = 4;
     private const float HeroHeight = 420, StageWidth = 440, ItemStep = 204;
-    private const float TitleHeight = 62, SectionHeight = TitleHeight + PlayerItemInventoryView.Height + 8;
+    private const float TitleHeight = 62;
+    private const float SectionHeight = TitleHeight + PlayerItemInventoryView.Height + 8;
 
     private readonly PlayerItemInventoryView[] _champions, _pets;
     private readonly Kit.ItemTile[] _heroItems;
@@ -21,7 +22,8 @@ public sealed class PlayerProfileContentContainer : Element
 
     public PlayerProfileContentContainer()
     {
-        (_champions, _pets) = (AddLineUp("CHAMPIONS", 0), AddLineUp("PETS", SectionHeight));
+        _champions = AddLineUp("CHAMPIONS", 0);
+        _pets = AddLineUp("PETS", SectionHeight);
         AddTitle("HERO", 2 * SectionHeight);
         var heroPanel = Add(new Kit.Panel("inset").At(0, 2 * SectionHeight + TitleHeight, 880, HeroHeight));
         heroPanel.Add(new Kit.Stage(_hero, StageWidth, HeroHeight).At(0, 0, StageWidth, HeroHeight));

@@ -55,7 +55,8 @@ public sealed class PlayerProfileDialog : DialogBase
 
         var content = SocialPlayerContent.FromSave();
         PictureView.Show(Service.GetPlayerAvatar());
-        (PlayerProfileNameLabel.Value, IdLabel.Value) = (Service.GetPlayer().playerName ?? "", content.ombreluxId);
+        PlayerProfileNameLabel.Value = Service.GetPlayer().playerName ?? "";
+        IdLabel.Value = content.ombreluxId;
         _progressLabel.Value = $"Timeline {content.timelineEraPair.Timeline} - Era {content.timelineEraPair.Era}";
         _content.Init(content);
     }

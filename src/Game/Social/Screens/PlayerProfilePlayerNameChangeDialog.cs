@@ -18,7 +18,8 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         NameField.Label.FontSize = 64;
         NameField.Label.AutoSize = new(30, 64);
         NameField.MaxLength = 24;
-        (_acceptButton.Clicked, NameField.Submitted) = (Accept, _ => Accept());
+        _acceptButton.Clicked = Accept;
+        NameField.Submitted = _ => Accept();
     }
 
     public TextField NameField { get; } = new();
@@ -68,7 +69,11 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         }
     }
 
-    private void SetWaiting(bool isWaiting) => (_acceptButton.Interactable, _acceptButton.Text) = (!isWaiting, isWaiting ? "SENDING..." : "ACCEPT");
+    private void SetWaiting(bool isWaiting)
+    {
+        _acceptButton.Interactable = !isWaiting;
+        _acceptButton.Text = isWaiting ? "SENDING..." : "ACCEPT";
+    }
 
     private void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, NameField, offsetY: 60);
 }

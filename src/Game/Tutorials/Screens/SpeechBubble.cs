@@ -28,7 +28,8 @@ public sealed class SpeechBubble : Element
     public void ShowBeside(string text, Rect target, Rect hand)
     {
         Size = new(Width, Height);
-        float above = MathF.Max(target.Top, hand.Top) + Gap, below = MathF.Min(target.Y, hand.Y) - Gap;
+        float above = MathF.Max(target.Top, hand.Top) + Gap;
+        float below = MathF.Min(target.Y, hand.Y) - Gap;
         bool isAbove = above + Height + Margin <= Screen.Size.Y;
         float left = Math.Clamp(target.Center.X - Width / 2, Margin, Screen.Width - Width - Margin);
         float tailX = Math.Clamp(target.Center.X - left, TailInset, Width - TailInset);
@@ -43,7 +44,8 @@ public sealed class SpeechBubble : Element
     /// <summary>For advice that points at nothing.</summary>
     public void ShowAtTop(string text)
     {
-        (_tail.Active, Size) = (false, new(Width + 80, BannerHeight));
+        _tail.Active = false;
+        Size = new(Width + 80, BannerHeight);
         Show(text, new(Screen.Width / 2 + BannerOffset, Screen.Size.Y - Height), new(0.5f));
     }
 

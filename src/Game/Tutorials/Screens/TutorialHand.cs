@@ -68,6 +68,7 @@ public sealed class TutorialHand : Element
         LocalScale = new(mirror, 1);
         Alpha = 1;
         Active = true;
-        (_hand.LocalScale, _hand.LocalAngles) = (Vector3.One, new(0, 0, TiltDegrees));
+        _hand.LocalScale = Vector3.One;
+        _hand.LocalAngles = new(0, 0, TiltDegrees);
     }
 }

@@ -11,10 +11,14 @@ public sealed class AnimatedTextData
 
     public ColorMode ColorMode;
     public Color Color = Color.White;
-    public Color ColorHorizontalLeft = Color.White, ColorHorizontalRight = Color.White;
-    public Color ColorVerticalTop = Color.White, ColorVerticalBottom = Color.White;
-    public Color ColorFourCornersTopLeft = Color.White, ColorFourCornersTopRight = Color.White;
-    public Color ColorFourCornersBottomLeft = Color.White, ColorFourCornersBottomRight = Color.White;
+    public Color ColorHorizontalLeft = Color.White;
+    public Color ColorHorizontalRight = Color.White;
+    public Color ColorVerticalTop = Color.White;
+    public Color ColorVerticalBottom = Color.White;
+    public Color ColorFourCornersTopLeft = Color.White;
+    public Color ColorFourCornersTopRight = Color.White;
+    public Color ColorFourCornersBottomLeft = Color.White;
+    public Color ColorFourCornersBottomRight = Color.White;
 
     /// <summary>Offset of this layer from the text's position.</summary>
     public Vector2 Offset;

@@ -17,13 +17,15 @@ public sealed class AnimatedTextTweenConfiguration
     public bool IsLoop;
     public LoopMode LoopType;
 
-    public Color FromColor = Color.White, ToColor = Color.White;
+    public Color FromColor = Color.White;
+    public Color ToColor = Color.White;
     public float FromAlpha, ToAlpha = 1;
     public Vector2 FromOffset, ToOffset;
 
     /// <summary>In degrees; the rotation takes the shortest path.</summary>
     public Vector3 FromRotate, ToRotate;
-    public Vector2 FromScale = Vector2.One, ToScale = Vector2.One;
+    public Vector2 FromScale = Vector2.One;
+    public Vector2 ToScale = Vector2.One;
 }
 
 public enum AnimatedTextTweenType

@@ -49,7 +49,8 @@ public sealed class CircularTextCurve : Component
             }
 
             var pivot = new Vector2((letter.BottomLeft.X + letter.BottomRight.X) / 2, letter.Baseline);
-            float radius = Radius + letter.Baseline, angle = pivot.X / radius;
+            float radius = Radius + letter.Baseline;
+            float angle = pivot.X / radius;
             var transform = Matrix3x2.CreateTranslation(-pivot) * Matrix3x2.CreateRotation(-angle) *
                 Matrix3x2.CreateTranslation(radius * MathF.Sin(angle), radius * MathF.Cos(angle) - Radius);
             letter.BottomLeft = Vector2.Transform(letter.BottomLeft, transform);

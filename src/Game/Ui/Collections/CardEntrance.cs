@@ -12,7 +12,8 @@ public static class CardEntrance
     /// <param name="index">The card's index in its list, which sets the delay.</param>
     public static Sequence Play(Element card, int index)
     {
-        (card.Position, card.Alpha) = (new(0, -RiseDistance), 0);
+        card.Position = new(0, -RiseDistance);
+        card.Alpha = 0;
         return Sequence.Of(card)
             .Interval(StaggerSeconds * index)
             .Append(card.FadeTo(1, FadeSeconds).Ease(Ease.InOutSine))

@@ -44,7 +44,8 @@ public abstract class CollectionList : Element
         float bottom = top;
         foreach (var (index, card) in cards.Index())
         {
-            float x = Margin + index % _columns * (_cardSize.X + Gap), y = top + index / _columns * (_cardSize.Y + Gap);
+            float x = Margin + index % _columns * (_cardSize.X + Gap);
+            float y = top + index / _columns * (_cardSize.Y + Gap);
             card.CenterAt(x + _cardSize.X / 2, y + _cardSize.Y / 2, _cardSize.X, _cardSize.Y);
             bottom = y + _cardSize.Y + Gap;
         }

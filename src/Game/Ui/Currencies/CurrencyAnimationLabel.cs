@@ -69,7 +69,8 @@ public class CurrencyAnimationLabel : Element
         _oncompleteActions.Add((onComplete, covered));
         if (covered != null)
         {
-            (Size, covered.Visible) = (((Element)covered.Parent!).ActualSize, false);
+            Size = ((Element)covered.Parent!).ActualSize;
+            covered.Visible = false;
         }
 
         var emission = new Emission(particleType, sourcePosition, increaseAmount, delay);
@@ -96,7 +97,8 @@ public class CurrencyAnimationLabel : Element
 
     public void Exit()
     {
-        (Active, IsActive) = (false, false);
+        Active = false;
+        IsActive = false;
         View.CompletePunchTween();
         for (int finished = _oncompleteActions.Count; finished > 0; finished--) // a callback may start the next fly-in
         {

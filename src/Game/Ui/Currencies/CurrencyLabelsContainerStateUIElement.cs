@@ -13,7 +13,8 @@ public class CurrencyLabelsContainerStateUIElement : StateUIElement
         CurrencyLabelsContainer container, List<CurrencyType> currenciesToDisplay, params State[] registeredStates)
         : base(registeredStates)
     {
-        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.None;
         _currenciesToDisplay = currenciesToDisplay;
         _currencyLabelsContainer = Add(container);
     }

@@ -20,7 +20,11 @@ public abstract class Modal : Element, IClickFilter
     private Button? _lastClickedButton;
     private double _openTime, _lastClickTime;
 
-    protected Modal() => (Anchor, Active) = (Anchor.Fill, false);
+    protected Modal()
+    {
+        Anchor = Anchor.Fill;
+        Active = false;
+    }
 
     /// <summary>True from opening until closing starts.</summary>
     protected internal bool IsOpen { get; private set; }
@@ -34,7 +38,8 @@ public abstract class Modal : Element, IClickFilter
             return false;
         }
 
-        (_lastClickedButton, _lastClickTime) = (button, Time.Real);
+        _lastClickedButton = button;
+        _lastClickTime = Time.Real;
         return true;
     }
 
@@ -44,7 +49,8 @@ public abstract class Modal : Element, IClickFilter
     private protected void BeginOpen()
     {
         _closingBlocker?.Active = false;
-        (IsOpen, _openTime) = (true, Time.Real);
+        IsOpen = true;
+        _openTime = Time.Real;
         SiblingIndex = int.MaxValue;
         Active = true;
         _balance?.Init();
@@ -70,7 +76,8 @@ public abstract class Modal : Element, IClickFilter
             Parent?.Add(new InputBlocker()).DestroyAfter(DoubleClickSeconds);
         }
 
-        (IsOpen, Active) = (false, false);
+        IsOpen = false;
+        Active = false;
         _balance?.Exit();
     }
 }

@@ -12,7 +12,8 @@ internal sealed class SwitchRow : Kit.Panel
     public SwitchRow(string icon, string name, Action onToggled)
         : base("row")
     {
-        (Size, FlexibleSize) = (new(0, 120), Vector2.UnitX);
+        Size = new(0, 120);
+        FlexibleSize = Vector2.UnitX;
         Children =
         [
             _icon = new Kit.Icon(icon, 88).CenterAt(72, 57),

@@ -19,7 +19,8 @@ public sealed class SparkBurst : Element
 
         for (int i = 0; i < count; i++)
         {
-            var (spark, seconds) = (_sparks[i], 0.6f + i % 5 * 0.12f);
+            var spark = _sparks[i];
+            float seconds = 0.6f + i % 5 * 0.12f;
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             Tween.KillAll(spark);
             spark.Position = Vector2.Zero;

@@ -22,8 +22,10 @@ public sealed class TextScrollingEffect : Element
 
     public void Init(string text, Color color)
     {
-        (_textMesh.Text, _duplicateTextMesh.Text) = (text, text);
-        (_textMesh.Color, _duplicateTextMesh.Color) = (color, color);
+        _textMesh.Text = text;
+        _duplicateTextMesh.Text = text;
+        _textMesh.Color = color;
+        _duplicateTextMesh.Color = color;
         Exit();
         _scrollTween = _textMesh.MoveLocalTo(new(-_textMesh.ActualSize.X, 0, 0), ScrollDuration).Ease(Ease.Linear).Loop();
     }

@@ -31,7 +31,8 @@ public sealed class EnergyLabel : StateUIElement
 
     public EnergyLabel()
     {
-        (Anchor, Size) = (Anchor.TopLeft, new(188, 112));
+        Anchor = Anchor.TopLeft;
+        Size = new(188, 112);
         Components = [_feedbackCooldownController];
         Children =
         [

@@ -28,7 +28,8 @@ public sealed class EnergyLabelAnimation : StateUIElement
 
     public EnergyLabelAnimation()
     {
-        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.None;
         Children =
         [
             _counter = new Kit.Panel("shade")
@@ -90,7 +91,8 @@ public sealed class EnergyLabelAnimation : StateUIElement
     {
         var offer = OfferManager.Instance.GetOffer<EnergyJarOffer>();
         _jarFillSequence.Kill();
-        (_jarRect.Position, _energyForJarRect.Position) = (_initialJarPosition, _initialEnergyPosition);
+        _jarRect.Position = _initialJarPosition;
+        _energyForJarRect.Position = _initialEnergyPosition;
         _jarRect.Active = _energyForJarRect.Active = offer.IsActivate() && !offer.IsCollectedAll;
         if (_jarRect.Active)
         {

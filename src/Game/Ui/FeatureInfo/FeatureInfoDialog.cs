@@ -62,7 +62,8 @@ public abstract class FeatureInfoDialog : DialogBase
         float start = time;
         foreach (var part in parts)
         {
-            float seconds = part.Duration < 0 ? DefaultFadeInDuration : part.Duration, delay = MathF.Max(0, part.Delay);
+            float seconds = part.Duration < 0 ? DefaultFadeInDuration : part.Duration;
+            float delay = MathF.Max(0, part.Delay);
             start = part.SequenceInsertType == SequenceInsertType.Join ? start : time;
             _initSequence.Insert(start + delay, part.RectTransform.ScaleTo(1, seconds).From(Vector3.Zero).Ease(part.Ease));
             time = MathF.Max(time, start + delay + seconds);

@@ -12,7 +12,8 @@ public sealed class FeatureInfoView : FeatureStepView
     public FeatureInfoView(FeatureViewData data, UIColor color, int number, bool isLeftSide, bool isLastSibling)
         : base(data, color, IconSide, 44)
     {
-        float side = isLeftSide ? 1 : -1, iconSpace = IconSide + 2 * Margin;
+        float side = isLeftSide ? 1 : -1;
+        float iconSpace = IconSide + 2 * Margin;
         IconFrame.Anchor = (isLeftSide ? Anchor.Left : Anchor.Right).WithCenterPivot();
         IconFrame.Position = new(side * iconSpace / 2, 3);
         Info.Inset(isLeftSide ? iconSpace : 60, 20, isLeftSide ? 60 : iconSpace, 26);

@@ -16,7 +16,8 @@ public sealed class VerticalFeatureInfoView : FeatureStepView
     {
         _horizontalPosition = horizontalPosition;
         float side = horizontalPosition switch { FeatureInfoViewHorizontalPosition.Left => 1, FeatureInfoViewHorizontalPosition.Right => -1, _ => 0 };
-        (IconFrame.Anchor, IconFrame.Position) = (Anchor.Top.WithCenterPivot(), new(0, -26 - IconSide / 2));
+        IconFrame.Anchor = Anchor.Top.WithCenterPivot();
+        IconFrame.Position = new(0, -26 - IconSide / 2);
         Info.Inset(20, IconSide + 28, 20, 20);
         Arrow.SetSprite(GenericUIAssets.GetFeatureInfoArrowSprite(horizontalPosition));
         Arrow.Active = !isFirstSibling;

@@ -11,7 +11,12 @@ public abstract class FundDialog : DialogBase
     /// <summary>How long the list scrolls to the current step when a fund is shown.</summary>
     public const float GlideSeconds = 1;
 
-    private const float Width = 1030, Height = 1800, BodyWidth = Width - 80, BannerHeight = 250, SelectorHeight = 96, OfferHeight = 250;
+    private const float Width = 1030;
+    private const float Height = 1800;
+    private const float BodyWidth = Width - 80;
+    private const float BannerHeight = 250;
+    private const float SelectorHeight = 96;
+    private const float OfferHeight = 250;
     private const float SelectedScale = 1.25f;
 
     /// <summary>The totals are shrunk to less than half size, which their numbers make up for.</summary>
@@ -33,7 +38,8 @@ public abstract class FundDialog : DialogBase
     protected FundDialog(string title, UIColor color, string icon, string stepPostfix, string stepPrefix = "")
         : base(title, color, Width, Height)
     {
-        (_stepPrefix, _stepPostfix) = (stepPrefix == "" ? "" : stepPrefix + " ", stepPostfix);
+        _stepPrefix = stepPrefix == "" ? "" : stepPrefix + " ";
+        _stepPostfix = stepPostfix;
         Add(_currencyLabelsContainer).Setup([]);
         Banner = Window.Body.Add(new Kit.Showcase(BodyWidth, BannerHeight, color).At(0, 20, BodyWidth, BannerHeight));
         Banner.Add(BannerIcon = new Kit.Icon(icon, 200).CenterAt(150, BannerHeight / 2));
@@ -142,10 +148,12 @@ public abstract class FundDialog : DialogBase
     private void ShowProgress()
     {
         var config = Fund.Config;
-        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex), goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.TotalStepPerFund - 1));
+        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex);
+        int goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.TotalStepPerFund - 1));
         int progress = Math.Min(Fund.Progress, goal);
         _goalText.Text = steps == config.TotalStepPerFund ? "All steps reached!" : $"Next reward at {_stepPrefix}{goal}{_stepPostfix}";
-        (_progressBar.Text, _progressBar.Progress) = ($"{progress}/{goal}", 1 - (goal - progress) / (float)config.UnitsPerStep);
+        _progressBar.Text = $"{progress}/{goal}";
+        _progressBar.Progress = 1 - (goal - progress) / (float)config.UnitsPerStep;
     }
 
     private void RefreshFundButtons()

@@ -8,7 +8,10 @@ namespace Game.Ui;
 /// <summary>Sells the premium lane of one fund, showing what it pays in total.</summary>
 public abstract class FundIAPDialog : DialogBase
 {
-    private const float Width = 960, BodyWidth = Width - 80, BaseHeight = 1230, ExtraTop = 900;
+    private const float Width = 960;
+    private const float BodyWidth = Width - 80;
+    private const float BaseHeight = 1230;
+    private const float ExtraTop = 900;
 
     private readonly string _title;
     private readonly OfferPopupHeader _offerPopupHeader;

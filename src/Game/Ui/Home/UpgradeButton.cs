@@ -167,7 +167,9 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
     private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
     {
-        (CurrencyType, Price, Interactable) = (currencyType, price, true); // an unaffordable price still explains a tap
+        CurrencyType = currencyType;
+        Price = price;
+        Interactable = true; // an unaffordable price still explains a tap
         IsExecutable = canPay || currencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(currencyType, out string? name) ? name.SpriteName() : " ";

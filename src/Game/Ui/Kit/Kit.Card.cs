@@ -80,7 +80,8 @@ public static partial class Kit
         public void ShowSilhouette(Sprite icon, string name)
         {
             Show(UIColor.Grey, icon, name);
-            (_icon.Color, _lock.Active) = (_silhouette, true);
+            _icon.Color = _silhouette;
+            _lock.Active = true;
         }
 
         public void Show(UIColor rarity, string icon, string name, string value = "", int level = 0) => Show(rarity, Assets.Get<Sprite>(icon), name, value, level);
@@ -130,7 +131,9 @@ public static partial class Kit
 
             // The picture takes the height that the texts leave.
             float top = level > 0 ? 56 : 18, bottom = ActualSize.Y - (value == "" ? 106 : 172);
-            float side = MathF.Min(bottom - top, ActualSize.X - 50), x = ActualSize.X / 2, y = (top + bottom) / 2;
+            float side = MathF.Min(bottom - top, ActualSize.X - 50);
+            float x = ActualSize.X / 2;
+            float y = (top + bottom) / 2;
             _glow.CenterAt(x, y, side * 1.3f, side * 1.3f);
             _icon.CenterAt(x, y, side, side);
             _lock.CenterAt(x, y + 10, side * 0.45f, side * 0.45f);

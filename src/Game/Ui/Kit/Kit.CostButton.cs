@@ -19,7 +19,11 @@ public static partial class Kit
         private (CurrencyType Currency, float Amount)[] _cost = [];
 
         public CostButton(UIColor color, string caption = "", float size = 56)
-            : base(color, size: size) => (Caption, Clicked) = (caption, OnClick);
+            : base(color, size: size)
+        {
+            Caption = caption;
+            Clicked = OnClick;
+        }
 
         /// <summary>Raised by a tap while the price is affordable.</summary>
         public Action? Confirmed { get; set; }
@@ -27,13 +31,20 @@ public static partial class Kit
         /// <summary>Replaces the standard answer to a tap while the price is too high; receives the first missing currency.</summary>
         public Action<CurrencyType>? Refused { get; set; }
 
+        /// <summary>True to write the price as owned and needed ("3/10"), as for keys and eggs. Set it before the price.</summary>
+        public bool ShowsBalance { get; set; }
+
+        /// <summary>False to ignore taps without looking disabled, as during an animation.</summary>
+        public bool IsAvailable { get; set; } = true;
+
         public bool IsAffordable => Array.TrueForAll(_cost, CanPay);
 
         public void SetCost(CurrencyType currency, float amount) => SetCost((currency, amount));
 
         public void SetCost(params (CurrencyType Currency, float Amount)[] cost)
         {
-            (_cost, Interactable) = (cost, true);
+            _cost = cost;
+            Interactable = true;
             Watch(ActiveInScene);
             Refresh();
         }
@@ -42,7 +53,9 @@ public static partial class Kit
         public void ShowUnavailable(string text = "MAX")
         {
             Watch(false);
-            (_cost, Text, Interactable) = ([], text, false);
+            _cost = [];
+            Text = text;
+            Interactable = false;
         }
 
         protected override void OnEnabled()
@@ -50,7 +63,8 @@ public static partial class Kit
             base.OnEnabled();
             if (_cost.Length > 0)
             {
-                SetCost(_cost);
+                Watch(true);
+                Refresh();
             }
         }
 
@@ -62,9 +76,9 @@ public static partial class Kit
 
         private static bool CanPay((CurrencyType Currency, float Amount) price) => CurrencyManager.Instance.IsAffordable(price.Currency, price.Amount);
 
-        private static string Format((CurrencyType Currency, float Amount) price)
+        private string Format((CurrencyType Currency, float Amount) price)
         {
-            string amount = BalanceFormatter.FormatCurrency(price.Amount);
+            string amount = ShowsBalance ? BalanceFormatter.FormatFraction(price.Currency.Balance(), price.Amount) : BalanceFormatter.FormatCurrency(price.Amount);
             return $"{price.Currency.InlineIcon()} {(CanPay(price) ? amount : amount.Color(_missingColor))}";
         }
 
@@ -79,10 +93,19 @@ public static partial class Kit
             }
         }
 
-        private void Refresh(float change = 0) => (Text, LooksDisabled) = (string.Join("  ", _cost.Select(Format)), !IsAffordable);
+        private void Refresh(float change = 0)
+        {
+            Text = string.Join("  ", _cost.Select(Format));
+            LooksDisabled = !IsAffordable;
+        }
 
         private void OnClick()
         {
+            if (!IsAvailable)
+            {
+                return;
+            }
+
             Haptics.Tap();
             if (IsAffordable)
             {

@@ -13,7 +13,11 @@ public static partial class Kit
 
         /// <param name="prefix">Rich text in front of the time, such as an icon or "Ends in ".</param>
         public Countdown(string prefix = "", float size = 40)
-            : base(size: size) => (Prefix, TabularDigits) = (prefix, true);
+            : base(size: size)
+        {
+            Prefix = prefix;
+            TabularDigits = true;
+        }
 
         public string Prefix { get; }
 
@@ -29,14 +33,19 @@ public static partial class Kit
 
         public void CountTo(DateTime endUtc)
         {
-            (_endUtc, _shownSeconds) = (endUtc, -1);
+            _endUtc = endUtc;
+            _shownSeconds = -1;
             ShowTimeLeft(endUtc);
         }
 
         public void CountFor(TimeSpan timeLeft) => CountTo(AppManager.Instance.TimeService.GetTimeUtc + timeLeft);
 
         /// <summary>Stops counting and shows a text instead.</summary>
-        public void Stop(string text = "") => (_endUtc, Text) = (null, text);
+        public void Stop(string text = "")
+        {
+            _endUtc = null;
+            Text = text;
+        }
 
         protected override void Update()
         {

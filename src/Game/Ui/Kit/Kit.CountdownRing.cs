@@ -11,7 +11,8 @@ public static partial class Kit
         private const int Segments = 96;
         private const float Edge = 10, HoleRatio = 0.68f;
 
-        private static readonly Color _fullColor = Color.FromHex("#FFB01A"), _emptyColor = Color.FromHex("#3A4574");
+        private static readonly Color _fullColor = Color.FromHex("#FFB01A");
+        private static readonly Color _emptyColor = Color.FromHex("#3A4574");
 
         public CountdownRing(float size)
         {
@@ -37,7 +38,8 @@ public static partial class Kit
 
         protected override void Paint(QuadWriter painter)
         {
-            float radius = ActualSize.X / 2, inside = radius - Edge;
+            float radius = ActualSize.X / 2;
+            float inside = radius - Edge;
             PaintRing(painter, 0, radius, 0, 1, Outline);
             PaintRing(painter, 0, inside, 0, 1, _emptyColor);
             PaintRing(painter, 0, inside, 0, Progress, _fullColor);
@@ -48,11 +50,13 @@ public static partial class Kit
         private static void PaintRing(QuadWriter painter, float inner, float outer, float from, float to, Color color)
         {
             var sprite = Sprite.White;
-            var (texCoord, packed) = (sprite.SourceRect.Center, color.Packed);
+            var texCoord = sprite.SourceRect.Center;
+            uint packed = color.Packed;
             var vertices = painter.Add(sprite.Texture, Segments);
             for (int i = 0; i < Segments; i++)
             {
-                var (start, end) = (PointOnCircle(from + (to - from) * i / Segments), PointOnCircle(from + (to - from) * (i + 1) / Segments));
+                var start = PointOnCircle(from + (to - from) * i / Segments);
+                var end = PointOnCircle(from + (to - from) * (i + 1) / Segments);
                 vertices[i * 4] = At(start * inner);
                 vertices[i * 4 + 1] = At(start * outer);
                 vertices[i * 4 + 2] = At(end * outer);

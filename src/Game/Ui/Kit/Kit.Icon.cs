@@ -18,8 +18,11 @@ public static partial class Kit
         /// <summary>Changes the sprite, keeping the height.</summary>
         public void SetSprite(Sprite sprite) => SetSprite(sprite, Size.Y);
 
-        private void SetSprite(Sprite sprite, float size) =>
-            (Sprite, Size) = (sprite, new Vector2(size * sprite.Size.X / sprite.Size.Y, size));
+        private void SetSprite(Sprite sprite, float size)
+        {
+            Sprite = sprite;
+            Size = new Vector2(size * sprite.Size.X / sprite.Size.Y, size);
+        }
     }
 
     /// <summary>A soft glow to put behind an item.</summary>

@@ -46,13 +46,21 @@ public static partial class Kit
 
         public bool IsLocked
         {
-            set => (_lock.Active, _icon.Color) = (value, value ? Kit.DisabledTint : Color.White);
+            set
+            {
+                _lock.Active = value;
+                _icon.Color = value ? Kit.DisabledTint : Color.White;
+            }
         }
 
         /// <summary>The number of copies; shown from 2.</summary>
         public int Count
         {
-            set => (_count.Active, _count.Text) = (value > 1, $"x{value}");
+            set
+            {
+                _count.Active = value > 1;
+                _count.Text = $"x{value}";
+            }
         }
 
         /// <param name="label">Usually the level.</param>
@@ -62,7 +70,8 @@ public static partial class Kit
         public void ShowEmpty(Sprite? hint = null)
         {
             Reset(Assets.Get<Sprite>("slot"), hint ?? Assets.Get<Sprite>("plus_mark"), "");
-            (_icon.LocalScale, _icon.Color) = (new(0.65f), hint == null ? Color.White : Kit.DisabledTint);
+            _icon.LocalScale = new(0.65f);
+            _icon.Color = hint == null ? Color.White : Kit.DisabledTint;
         }
 
         private void Reset(Sprite background, Sprite icon, string label)

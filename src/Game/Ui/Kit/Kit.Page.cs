@@ -11,7 +11,8 @@ public static partial class Kit
 
         public Page(string title = "")
         {
-            (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
+            Anchor = Anchor.Fill;
+            HitTest = HitTestMode.Block;
             Add(new Panel("page") { Anchor = Anchor.Fill });
             Add(new Pattern { Anchor = Anchor.Fill });
             Add(Title = new Title(title) { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, -76), Size = new(480, 100) });
@@ -26,11 +27,13 @@ public static partial class Kit
             {
                 var sprite = Assets.Get<Sprite>("pattern");
                 var bounds = Rectangle;
-                int columns = (int)MathF.Ceiling(bounds.Width / TileSize), rows = (int)MathF.Ceiling(bounds.Height / TileSize);
+                int columns = (int)MathF.Ceiling(bounds.Width / TileSize);
+                int rows = (int)MathF.Ceiling(bounds.Height / TileSize);
                 var vertices = painter.Add(sprite.Texture, columns * rows);
                 for (int i = 0; i < columns * rows; i++)
                 {
-                    float left = bounds.X + i % columns * TileSize, top = bounds.Top - i / columns * TileSize;
+                    float left = bounds.X + i % columns * TileSize;
+                    float top = bounds.Top - i / columns * TileSize;
                     var tile = new Rect(left, top - TileSize, TileSize, TileSize);
                     WriteQuad(vertices.Slice(i * 4, 4), tile, sprite.SourceRect);
                 }

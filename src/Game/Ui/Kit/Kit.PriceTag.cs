@@ -19,6 +19,10 @@ public static partial class Kit
 
         public string Text => _label.Text;
 
-        public void Show(UIColor color, string text) => (Sprite, _label.Text) = (ColoredSprite("button", color), text);
+        public void Show(UIColor color, string text)
+        {
+            Sprite = ColoredSprite("button", color);
+            _label.Text = text;
+        }
     }
 }

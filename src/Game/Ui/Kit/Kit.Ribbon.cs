@@ -23,6 +23,10 @@ public static partial class Kit
             set => _title.Text = value;
         }
 
-        public void Show(UIColor color, string text) => (Sprite, _title.Text) = (ColoredSprite("ribbon", color), text);
+        public void Show(UIColor color, string text)
+        {
+            Sprite = ColoredSprite("ribbon", color);
+            _title.Text = text;
+        }
     }
 }

@@ -9,7 +9,8 @@ public static partial class Kit
     {
         public Shine()
         {
-            (ClipsChildren, HitTest) = (true, HitTestMode.None);
+            ClipsChildren = true;
+            HitTest = HitTestMode.None;
             this.Inset(8, 8, 8, 14);
             Add(new Panel("glow") { Alpha = 0.8f, Anchor = Anchor.Fill, Components = [new MoveLeftToRightAnchor()] });
         }

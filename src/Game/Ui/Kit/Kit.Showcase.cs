@@ -12,7 +12,8 @@ public static partial class Kit
         public Showcase(float width, float height, UIColor color = UIColor.Unset)
             : base("panel_dark")
         {
-            (Size, ColorVariant) = (new(width, height), color);
+            Size = new(width, height);
+            ColorVariant = color;
             Add(new Element { ClipsChildren = true, Children = [new Rays(MathF.Max(width, height) * 1.25f, 0.25f), new Glow(height, 0.35f)] }.Inset(16, 16, 16, 16));
         }
 

@@ -10,7 +10,8 @@ public static partial class Kit
         /// <param name="isGold">True for the gold background used by offers.</param>
         public SideButton(string icon, string name, bool isGold = false)
         {
-            (Sprite, Size) = (Assets.Get<Sprite>(isGold ? "row_gold" : "row"), new(122));
+            Sprite = Assets.Get<Sprite>(isGold ? "row_gold" : "row");
+            Size = new(122);
             IconView = Add(new Icon(icon, 98).CenterAt(61, 54));
             Caption = Add(new Text(name, 31).CenterAt(61, 116, 150, 42));
         }

@@ -14,7 +14,8 @@ public static partial class Kit
 
         public Sparkles(float width, float height)
         {
-            (Size, HitTest) = (new(width, height), HitTestMode.None);
+            Size = new(width, height);
+            HitTest = HitTestMode.None;
             for (int i = 0; i < _stars.Length; i++)
             {
                 var direction = new Vector2(MathF.Cos(i * GoldenAngle + 0.7f), MathF.Sin(i * GoldenAngle + 0.7f));

@@ -24,7 +24,11 @@ public static partial class Kit
         }
 
         /// <summary>A stage that a feature's own renderer fills. The stage owns the renderer.</summary>
-        public Stage(ModelToRawTextureRenderer renderer, float width, float height) => (Renderer, Size) = (renderer, new(width, height));
+        public Stage(ModelToRawTextureRenderer renderer, float width, float height)
+        {
+            Renderer = renderer;
+            Size = new(width, height);
+        }
 
         public ModelToRawTextureRenderer Renderer { get; }
 

@@ -21,7 +21,11 @@ public static partial class Kit
 
         public void Show(int number) => _label.Write($"{number}");
 
-        public void Show(UIColor color, string text) => (Sprite, Text) = (ColoredSprite("tag", color), text);
+        public void Show(UIColor color, string text)
+        {
+            Sprite = ColoredSprite("tag", color);
+            Text = text;
+        }
 
         public string Text
         {

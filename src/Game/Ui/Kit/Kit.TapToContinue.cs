@@ -10,7 +10,8 @@ public static partial class Kit
         public TapToContinue()
             : base("Tap to continue", 50)
         {
-            (Anchor, Size) = (Anchor.Bottom.WithCenterPivot(), new(800, 70));
+            Anchor = Anchor.Bottom.WithCenterPivot();
+            Size = new(800, 70);
             Add(new ScaleUpAndDown());
         }
     }

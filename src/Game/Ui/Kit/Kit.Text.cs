@@ -11,7 +11,8 @@ public static partial class Kit
         {
             Text = text;
             AutoSize = new(MathF.Min(MinFontSize, size), size);
-            (HitTest, BalancesLines) = (HitTestMode.None, true);
+            HitTest = HitTestMode.None;
+            BalancesLines = true;
         }
     }
 

@@ -11,7 +11,8 @@ public static partial class Kit
         public UpgradeTile(UIColor color, string icon, string name)
             : base(color)
         {
-            (Size, DisabledSprite) = (new(340, 186), Assets.Get<Sprite>(ColoredSprite("button", color).Name + "_dim"));
+            Size = new(340, 186);
+            DisabledSprite = Assets.Get<Sprite>(ColoredSprite("button", color).Name + "_dim");
             MainView = Content.Add(new Element
             {
                 Children =

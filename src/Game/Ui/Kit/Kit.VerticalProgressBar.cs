@@ -40,7 +40,8 @@ public static partial class Kit
                 _fill.Visible = field > 0;
                 _fill.Anchor = Anchor.FillBottom with { AnchorMax = new(1, field) };
                 _fill.Size = Vector2.Zero;
-                (_icon.AnchorMin, _icon.AnchorMax) = (new(0.5f, field), new(0.5f, field));
+                _icon.AnchorMin = new(0.5f, field);
+                _icon.AnchorMax = new(0.5f, field);
             }
         }
     }

@@ -6,12 +6,15 @@ namespace Game.Ui;
 public sealed class EraProgressElement : Element
 {
     private readonly Kit.Glow _currentLevelIndicator = new(230, 0.9f) { Color = Kit.Gold, Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
-    private readonly Kit.Icon _statusImage = new("hex_next", 104), _completedIndicator = new("tick", 64), _bossIcon = new("BossHeadCracked", 70);
+    private readonly Kit.Icon _statusImage = new("hex_next", 104);
+    private readonly Kit.Icon _completedIndicator = new("tick", 64);
+    private readonly Kit.Icon _bossIcon = new("BossHeadCracked", 70);
     private readonly Kit.Text _text = new(size: 50) { Size = new(72, 64) };
 
     public EraProgressElement()
     {
-        (Size, HitTest) = (new(104), HitTestMode.None);
+        Size = new(104);
+        HitTest = HitTestMode.None;
         Children = [_currentLevelIndicator, _statusImage, _text, _completedIndicator, _bossIcon];
     }
 
@@ -21,7 +24,9 @@ public sealed class EraProgressElement : Element
 
     public void Init(int level, EraProgressStatus status)
     {
-        (Level, Status, Active) = (level, status, true);
+        Level = level;
+        Status = status;
+        Active = true;
         _statusImage.SetSprite(Assets.Get<Sprite>(status switch
         {
             EraProgressStatus.Completed => "hex_done",

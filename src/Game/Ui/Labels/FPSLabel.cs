@@ -8,7 +8,10 @@ public sealed class FPSLabel() : Kit.Text(size: 30), ILabel
 {
     private const float UpdateInterval = 0.5f, MedianLearnRate = 0.05f, AverageLearnRate = 0.1f;
 
-    private float _accumulated, _timeLeft = UpdateInterval, _median, _average;
+    private float _accumulated;
+    private float _timeLeft = UpdateInterval;
+    private float _median;
+    private float _average;
     private int _frames;
 
     /// <summary>True to show a running estimate of the median, which ignores single slow frames.</summary>
@@ -33,7 +36,7 @@ public sealed class FPSLabel() : Kit.Text(size: 30), ILabel
             Text = string.Create(CultureInfo.InvariantCulture, $"{shown:F2} FPS\n({1000 / shown:F1} ms)");
             _accumulated = 0;
             _frames = 0;
-            _timeLeft = _timeLeft + UpdateInterval;
+            _timeLeft += UpdateInterval;
         }
     }
 

@@ -44,8 +44,10 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
     /// <summary>The strip starts at the current level, until its end reaches the boss.</summary>
     public void Show(int levelCount, int currentIndex)
     {
-        int shown = Math.Min(ElementCount, levelCount), first = Math.Min(currentIndex, levelCount - shown);
-        (_strip.Size, _track.Size) = (new(shown * Pitch + 24, 128), new((shown - 1) * Pitch, 22));
+        int shown = Math.Min(ElementCount, levelCount);
+        int first = Math.Min(currentIndex, levelCount - shown);
+        _strip.Size = new(shown * Pitch + 24, 128);
+        _track.Size = new((shown - 1) * Pitch, 22);
         for (int i = 0; i < ElementCount; i++)
         {
             int index = first + i;
@@ -53,7 +55,8 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
                 : index < currentIndex ? EraProgressStatus.Completed
                 : index == currentIndex ? EraProgressStatus.Current
                 : EraProgressStatus.Next);
-            (Elements[i].Active, Elements[i].Position) = (i < shown, new((i - (shown - 1) / 2f) * Pitch, 0));
+            Elements[i].Active = i < shown;
+            Elements[i].Position = new((i - (shown - 1) / 2f) * Pitch, 0);
         }
     }
 }

@@ -9,16 +9,19 @@ public sealed class OfferPopupHeader : Element
 {
     private const float WingDelay = 0.2f, WingSeconds = 0.8f, FoldedAngle = 135;
 
-    private static readonly Vector2 _offsetRange = new(20, 60), _durationRange = new(3, 6);
+    private static readonly Vector2 _offsetRange = new(20, 60);
+    private static readonly Vector2 _durationRange = new(3, 6);
     private static readonly Vector2[] _decorationPositions = [new(-370, 110), new(380, 90), new(-250, 170), new(260, 160), new(-400, -20), new(405, -30)];
 
     private readonly Dictionary<Element, float> _floatingVisuals = [];
-    private readonly Element _leftWing = CreateWing(-1), _rightWing = CreateWing(1);
+    private readonly Element _leftWing = CreateWing(-1);
+    private readonly Element _rightWing = CreateWing(1);
 
     /// <param name="decorations">Icon names, repeated to fill six places.</param>
     public OfferPopupHeader(string title, UIColor color, string icon, params string[] decorations)
     {
-        (Size, HitTest) = (new(900, 440), HitTestMode.None);
+        Size = new(900, 440);
+        HitTest = HitTestMode.None;
         Children = [new Kit.Glow(560, 0.6f) { Position = new(0, 50) }, _leftWing, _rightWing];
         for (int i = 0; i < _decorationPositions.Length && decorations.Length > 0; i++)
         {

@@ -14,7 +14,8 @@ public sealed class StatLabel : Kit.Text
     private Sequence _valueSequence;
     private float _value;
     private StatType _statType;
-    private string _labelPrefix = "", _undefinedText = StatsDisplayConfig.Undefined;
+    private string _labelPrefix = "";
+    private string _undefinedText = StatsDisplayConfig.Undefined;
     private bool _asGlobalStat;
 
     public StatLabel(float size = 36)
@@ -40,7 +41,8 @@ public sealed class StatLabel : Kit.Text
     public void Exit()
     {
         StopCounting();
-        (Text, Active) = (" ", false);
+        Text = " ";
+        Active = false;
     }
 
     public void SetValue(float value)

@@ -10,7 +10,8 @@ public sealed class AutoCenteredGridLayoutGroup : Engine.GridLayout
         if (!_isCentered && Owner.ActualSize.X > 0)
         {
             _isCentered = true;
-            (Columns, Rows) = (0, 0);
+            Columns = 0;
+            Rows = 0;
             float width = Owner.ActualSize.X;
             int columns = Math.Max(1, (int)MathF.Floor((width + Spacing.X) / (Spacing.X + Cell.X)));
             Padding = Padding with { X = MathF.Round((width - (Cell.X * columns + Spacing.X * (columns - 1))) / 2) };

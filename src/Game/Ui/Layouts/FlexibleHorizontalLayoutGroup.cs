@@ -15,7 +15,8 @@ public sealed class FlexibleHorizontalLayoutGroup : Layout
             totalWeight += item.FlexibleSize.X;
         }
 
-        float availableWidth = InnerSize(0) - Spacing * Math.Max(Items.Count - 1, 0), from = Padding.X;
+        float availableWidth = InnerSize(0) - Spacing * Math.Max(Items.Count - 1, 0);
+        float from = Padding.X;
         foreach (var item in Items)
         {
             if (axis == 1)

@@ -10,8 +10,11 @@ public static class LayoutGroupUtils
     public static Vector3 GetGridLayoutFirstElementWorldPosition(this Element element)
     {
         var grid = (Engine.GridLayout)element.Layout!;
-        var (start, padding, half) = (grid.Start.Pivot, grid.Padding, grid.Cell / 2);
-        bool isRight = start.X > 0.5f, isTop = start.Y > 0.5f;
+        var start = grid.Start.Pivot;
+        var padding = grid.Padding;
+        var half = grid.Cell / 2;
+        bool isRight = start.X > 0.5f;
+        bool isTop = start.Y > 0.5f;
         var corner = element.GetCorner(isRight ? (isTop ? 2 : 3) : (isTop ? 1 : 0));
         return new(
             corner.X + (isRight ? -half.X - padding.Z : half.X + padding.X),

@@ -23,7 +23,8 @@ public static class RectTransformUtils
     public static T CenterAt<T>(this T element, float x, float y)
         where T : Element
     {
-        (element.Anchor, element.Position) = (Anchor.TopLeft.WithCenterPivot(), new(x, -y));
+        element.Anchor = Anchor.TopLeft.WithCenterPivot();
+        element.Position = new(x, -y);
         return element;
     }
 
@@ -40,7 +41,8 @@ public static class RectTransformUtils
     public static T WithAnchor<T>(this T element, Vector2 anchorMin, Vector2 anchorMax)
         where T : Element
     {
-        (element.AnchorMin, element.AnchorMax) = (anchorMin, anchorMax);
+        element.AnchorMin = anchorMin;
+        element.AnchorMax = anchorMax;
         return element;
     }
 
@@ -63,21 +65,24 @@ public static class RectTransformUtils
     public static T WithOffsetHorizontal<T>(this T element, float left, float right)
         where T : Element
     {
-        (element.OffsetMin, element.OffsetMax) = (element.OffsetMin with { X = left }, element.OffsetMax with { X = -right });
+        element.OffsetMin = element.OffsetMin with { X = left };
+        element.OffsetMax = element.OffsetMax with { X = -right };
         return element;
     }
 
     public static T WithOffsetVertical<T>(this T element, float top, float bottom)
         where T : Element
     {
-        (element.OffsetMin, element.OffsetMax) = (element.OffsetMin with { Y = bottom }, element.OffsetMax with { Y = -top });
+        element.OffsetMin = element.OffsetMin with { Y = bottom };
+        element.OffsetMax = element.OffsetMax with { Y = -top };
         return element;
     }
 
     /// <summary>The quadrant of the canvas that contains the element.</summary>
     public static GridCorner GetClosestCorner(this Element element, Element canvas)
     {
-        var (position, center) = (element.WorldPosition, canvas.WorldPosition);
+        var position = element.WorldPosition;
+        var center = canvas.WorldPosition;
         return (GridCorner)((position.Y <= center.Y ? 2 : 0) + (position.X > center.X ? 1 : 0));
     }
 
@@ -88,7 +93,8 @@ public static class RectTransformUtils
             target.Anchor = source.Anchor;
             target.Size = source.Size;
             target.Position = source.Position;
-            (target.LocalRotation, target.LocalScale) = (source.LocalRotation, source.LocalScale);
+            target.LocalRotation = source.LocalRotation;
+            target.LocalScale = source.LocalScale;
         }
     }
 

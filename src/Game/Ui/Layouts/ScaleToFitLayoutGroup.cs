@@ -27,7 +27,8 @@ public abstract class ScaleToFitLayoutGroup(int main) : Layout
     {
         // Main-axis length per unit of cross-axis length.
         float aspect = main == 0 ? AspectRatio : 1 / AspectRatio;
-        float mainLength = InnerSize(main), crossLength = InnerSize(1 - main);
+        float mainLength = InnerSize(main);
+        float crossLength = InnerSize(1 - main);
         float needed = TotalSpacing + crossLength * aspect * Items.Count;
         float scale = mainLength < needed ? mainLength / needed : 1;
         var size = new Vector2(crossLength * scale);

@@ -65,7 +65,8 @@ public sealed class BrokenLayersView : Kit.Panel
 
         for (int i = 0; i < _layers.Count; i++)
         {
-            var (layer, row) = (_layers[i], i / columns);
+            var layer = _layers[i];
+            int row = i / columns;
             bool isBroken = i < BrokenLayers;
             layer.Active = i < count;
             layer.Size = new(step, height);

@@ -22,7 +22,8 @@ public sealed class ContinueButton : Kit.Button
     /// <summary>Scales the button in and sets its click handler.</summary>
     public void Init(Action onClicked)
     {
-        (Active, Alpha) = (true, 1);
+        Active = true;
+        Alpha = 1;
         Clicked = () =>
         {
             Clicked = null;

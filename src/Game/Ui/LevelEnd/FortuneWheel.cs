@@ -9,7 +9,8 @@ public sealed class FortuneWheel : Element
 
     public FortuneWheel()
     {
-        (Size, Active) = (Add(_wheel).Size, false);
+        Size = Add(_wheel).Size;
+        Active = false;
         _wheel.OnMultiplierChanged = () => Multiplier = _wheel.Multiplier;
     }
 

@@ -43,7 +43,8 @@ public sealed class FortuneWheelV2 : Element
 
     public void Init()
     {
-        (Angle, _lastHighlightedText) = (_settings.MinAngle, null);
+        Angle = _settings.MinAngle;
+        _lastHighlightedText = null;
         _multiplierTexts.ForEach(static text => text.LocalScale = Vector3.One);
         SetMultiplyTexts();
         StartRotation();

@@ -29,7 +29,8 @@ public sealed class LevelEndPanel : StateUIElement
 
     public LevelEndPanel()
     {
-        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.Block);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.Block;
         _exitSlot = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
         Children =
         [

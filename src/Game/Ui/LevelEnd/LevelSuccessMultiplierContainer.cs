@@ -18,7 +18,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
-    private readonly Kit.Button _diamondMultiplyButton = new(UIColor.Green, size: 68);
+    private readonly Kit.CostButton _diamondMultiplyButton = new(UIColor.Green, size: 68);
     private readonly Kit.Text _videoText = new(size: 68) { Anchor = Anchor.Fill, Position = new(0, 8) };
     private readonly List<UpdateableText> _buttonsRewardTexts = [];
     private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
@@ -29,11 +29,14 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public LevelSuccessMultiplierContainer()
     {
-        (Size, Active) = (new(940, 570), false);
+        Size = new(940, 570);
+        Active = false;
         Add(_visibleArea).Add(FortuneWheel);
         _multiplyByRwButton.Add(_videoText);
         _multiplyByAdContainer = AddOffer(_multiplyByRwButton);
         _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton);
+        _diamondMultiplyButton.Confirmed = MultiplyWithDiamonds;
+        _diamondMultiplyButton.Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
     }
 
     public FortuneWheelV2 FortuneWheel { get; } = new() { Anchor = Anchor.Top, LocalScale = new(1.08f) };
@@ -65,7 +68,11 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private bool ShowsDiamondOffer => !ForceDisableMultiplyWithDiamond && (_multiplyByRwButton.IsReachedDailyLimit || Config.EnableDoubleMultiplierButton);
 
-    public void Setup(LevelEndPanel panel) => (_levelEndPanel, _visibleArea.LocalScale) = (panel, Vector3.Zero);
+    public void Setup(LevelEndPanel panel)
+    {
+        _levelEndPanel = panel;
+        _visibleArea.LocalScale = Vector3.Zero;
+    }
 
     /// <returns>True if an offer is shown.</returns>
     public bool Init()
@@ -92,12 +99,13 @@ public sealed class LevelSuccessMultiplierContainer : Element
         DisableInput();
         FortuneWheel.Exit();
         FortuneWheel.OnMultiplierChanged = null;
-        (_visibleArea.LocalScale, Active) = (Vector3.Zero, false);
+        _visibleArea.LocalScale = Vector3.Zero;
+        Active = false;
     }
 
     public void DisableInput()
     {
-        _diamondMultiplyButton.Clicked = null;
+        _diamondMultiplyButton.IsAvailable = false;
         _multiplyByRwButton.Triggered = null;
         _multiplyByRwButton.IsAvailable = false;
         _levelEndPanel.DisableInput();
@@ -125,24 +133,28 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private Element AddOffer(Kit.Button button)
     {
-        (button.Anchor, button.Size) = (Anchor.Top, new(450, 170));
+        button.Anchor = Anchor.Top;
+        button.Size = new(450, 170);
         _buttonsRewardTexts.Add(new UpdateableText(48) { Anchor = Anchor.Bottom, Color = Kit.Gold, Size = new(440, 66) });
         return _visibleArea.Add(new Element { Anchor = Anchor.Bottom, Size = new(450, 246), Children = [button, _buttonsRewardTexts[^1]] });
     }
 
     private void InitOffers()
     {
-        (_multiplyByAdContainer.Active, _multiplyByDiamondContainer.Active) = (ShowsVideoOffer, ShowsDiamondOffer);
+        _multiplyByAdContainer.Active = ShowsVideoOffer;
+        _multiplyByDiamondContainer.Active = ShowsDiamondOffer;
         float x = ShowsVideoOffer && ShowsDiamondOffer ? OfferX : 0;
-        (_multiplyByAdContainer.Position, _multiplyByDiamondContainer.Position) = (new(-x, 0), new(x, 0));
+        _multiplyByAdContainer.Position = new(-x, 0);
+        _multiplyByDiamondContainer.Position = new(x, 0);
 
         _multiplyByRwButton.Init();
-        (_multiplyByRwButton.IsAvailable, _multiplyByRwButton.Triggered) = (!_multiplyByRwButton.IsReachedDailyLimit, SetMultiplier);
+        _multiplyByRwButton.IsAvailable = !_multiplyByRwButton.IsReachedDailyLimit;
+        _multiplyByRwButton.Triggered = SetMultiplier;
         _buttonsRewardTexts[0].ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
         _buttonsRewardTexts[0].ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
 
-        _diamondMultiplyButton.Text = $"{"DiamondPurple".SpriteName()} {DiamondPrice}";
-        _diamondMultiplyButton.Clicked = OnMultiplyWithDiamondClick;
+        _diamondMultiplyButton.SetCost(CurrencyType.Diamond, DiamondPrice);
+        _diamondMultiplyButton.IsAvailable = true;
     }
 
     private IEnumerator<Wait> ShowNoThanksButton()
@@ -196,15 +208,9 @@ public sealed class LevelSuccessMultiplierContainer : Element
         }
     }
 
-    private void OnMultiplyWithDiamondClick()
+    private void MultiplyWithDiamonds()
     {
         float price = DiamondPrice;
-        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, price))
-        {
-            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
-            return;
-        }
-
         SetMultiplier();
         DisableInput();
         RewardGranter.Grant(() =>

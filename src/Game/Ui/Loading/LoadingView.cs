@@ -61,7 +61,8 @@ internal sealed class LoadingView : Canvas
         _fade.Kill();
         if (!Active || _isHiding)
         {
-            (_shownAt, _bar.Progress) = (Time.Real, 0);
+            _shownAt = Time.Real;
+            _bar.Progress = 0;
             _details.Active = _isFirstLoad;
             _isFirstLoad = false;
         }
@@ -75,7 +76,8 @@ internal sealed class LoadingView : Canvas
     /// <summary>Fades out. Input reaches the game immediately, without waiting for the fade.</summary>
     public void Hide()
     {
-        (HitTest, _isHiding) = (HitTestMode.None, true);
+        HitTest = HitTestMode.None;
+        _isHiding = true;
         _fade.Kill();
         _fade = FadeTo(0, FadeSeconds).OnComplete(() => Active = false);
     }

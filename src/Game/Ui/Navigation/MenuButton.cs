@@ -24,7 +24,8 @@ public sealed class MenuButton : Kit.Pressable
     public MenuButton(string name, string icon)
     {
         var bottom = Anchor.Bottom.WithCenterPivot();
-        (Color, Clicked) = (Color.Clear, OnClick);
+        Color = Color.Clear;
+        Clicked = OnClick;
         Children =
         [
             _activeBackgroundImage = new Kit.Glow(190) { Anchor = bottom, Position = new(0, RaisedY) },
@@ -33,7 +34,8 @@ public sealed class MenuButton : Kit.Pressable
             _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
             _upgradeIndicator = new Kit.NotificationDot(50) { Position = new(-34, -32), Active = false },
         ];
-        (_initialSprite, _initialName) = (Assets.Get<Sprite>(icon), name);
+        _initialSprite = Assets.Get<Sprite>(icon);
+        _initialName = name;
     }
 
     public Action? OnClicked { get; set; }
@@ -59,7 +61,11 @@ public sealed class MenuButton : Kit.Pressable
     public void SetIndicator(bool isOn) => _upgradeIndicator.Active = isOn;
 
     /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
-    public void ShowPadlock(bool isOn) => (_padlock.Active, _iconImage.Color) = (isOn, isOn ? _lockedTint : Color.White);
+    public void ShowPadlock(bool isOn)
+    {
+        _padlock.Active = isOn;
+        _iconImage.Color = isOn ? _lockedTint : Color.White;
+    }
 
     /// <summary>A locked button ignores clicks.</summary>
     public void ToggleLock(bool isLocked)

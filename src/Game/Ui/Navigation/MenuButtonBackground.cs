@@ -14,9 +14,12 @@ public sealed class MenuButtonBackground() : Kit.Panel("nav_on")
     public void Init(int panelCount, float duration)
     {
         float buttonWidth = Screen.Width / panelCount;
-        (Anchor, Size) = (Anchor.Bottom, new(buttonWidth + Overlap, NavigationMenu.BarHeight));
-        (_moveDuration, _referenceWidth) = (duration, (Screen.Width - buttonWidth) / 2);
-        (_minButtonIndex, _maxButtonIndex) = (-(panelCount / 2), panelCount - panelCount / 2 - 1);
+        Anchor = Anchor.Bottom;
+        Size = new(buttonWidth + Overlap, NavigationMenu.BarHeight);
+        _moveDuration = duration;
+        _referenceWidth = (Screen.Width - buttonWidth) / 2;
+        _minButtonIndex = -(panelCount / 2);
+        _maxButtonIndex = panelCount - panelCount / 2 - 1;
     }
 
     /// <param name="index">A <see cref="SlidingPanelBase.PanelIndex"/>.</param>

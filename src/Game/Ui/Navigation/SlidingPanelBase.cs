@@ -104,7 +104,8 @@ public abstract class SlidingPanelBase : Element
 
     public virtual void OnPanelUnfocus()
     {
-        (IsFocused, _touchBlocker.Active) = (false, true);
+        IsFocused = false;
+        _touchBlocker.Active = true;
         MoveButton(isRaised: false);
         HideDialogs();
         OnPanelUnfocused?.Invoke();

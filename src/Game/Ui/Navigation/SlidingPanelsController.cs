@@ -19,7 +19,8 @@ public sealed class SlidingPanelsController : Element
     /// <param name="panels">From left to right.</param>
     public SlidingPanelsController(IEnumerable<SlidingPanelBase> panels)
     {
-        (Anchor, _panels) = (Anchor.Fill, [.. panels]);
+        Anchor = Anchor.Fill;
+        _panels = [.. panels];
         foreach (var panel in _panels)
         {
             Add(panel);

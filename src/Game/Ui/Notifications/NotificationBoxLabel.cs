@@ -25,13 +25,18 @@ public sealed class NotificationBoxLabel : Element
 
     public string Text => _infoTextMesh.Text;
 
-    public void Setup() => (Alpha, Active) = (0, false);
+    public void Setup()
+    {
+        Alpha = 0;
+        Active = false;
+    }
 
     /// <param name="position">In canvas coordinates.</param>
     public void Init(string text, Vector2 position, float stayOnScreenDuration)
     {
         _sequence.Kill();
-        (_infoTextMesh.Text, Active) = (text, true);
+        _infoTextMesh.Text = text;
+        Active = true;
         _sequence = Sequence.Of(this)
             .Append(FadeTo(1, FadeDuration).From(0).Ease(Ease.InOutSine))
             .Join(SlideTo(position, FadeDuration).From(position - new Vector2(0, RiseDistance)).Ease(Ease.InOutSine))

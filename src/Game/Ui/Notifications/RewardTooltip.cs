@@ -15,7 +15,8 @@ public sealed class RewardTooltip : Element
 
     public RewardTooltip()
     {
-        (Size, HitTest) = (new(470, 210), HitTestMode.None);
+        Size = new(470, 210);
+        HitTest = HitTestMode.None;
         Add(new Kit.Panel("tooltip") { Anchor = Anchor.Fill });
         Add(_headerText = new Kit.Text(size: 42).CenterAt(235, 44, 420, 56));
         Add(_tooltipText = new Kit.Paragraph(size: 32).Inset(30, 76, 30, 24));
@@ -35,7 +36,8 @@ public sealed class RewardTooltip : Element
     /// <param name="position">In canvas coordinates.</param>
     public void Init(string title, string description, Vector2 position)
     {
-        (_headerText.Text, _tooltipText.Text) = (title, description);
+        _headerText.Text = title;
+        _tooltipText.Text = description;
         bool isRight = position.X > Screen.Size.X / 2;
 
         // Pivot on the target so that the tooltip grows out of it, and clamp to the screen.

@@ -78,7 +78,8 @@ public abstract class Popup : Modal
     {
         if (!Visible)
         {
-            (Visible, _openedAt) = (true, Time.Real); // hidden again if the closing popup is followed by another
+            Visible = true;
+            _openedAt = Time.Real; // hidden again if the closing popup is followed by another
             _scaleTween.Complete();
             _scaleTween = Sequence.Of(this).Append(Window.Frame.ScaleTo(1, DimSeconds).From(0.7f).Ease(Ease.OutBack));
         }

@@ -79,7 +79,11 @@ public sealed partial class PopupController
     }
 
     /// <summary>Forgets which popups have been shown, as a new launch does.</summary>
-    internal void BeginSession() => (_popupRuntimeConfig.IsSessionBasePopupShown, _lastPopupShowTime) = (false, double.MinValue);
+    internal void BeginSession()
+    {
+        _popupRuntimeConfig.IsSessionBasePopupShown = false;
+        _lastPopupShowTime = double.MinValue;
+    }
 
     private void InitMenuPopups()
     {

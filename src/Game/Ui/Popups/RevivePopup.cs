@@ -18,7 +18,7 @@ public sealed class RevivePopup : Popup
 
     private readonly Kit.CountdownRing _timer;
     private readonly Kit.Text _reviveRewardText;
-    private readonly Kit.Button _reviveButton;
+    private readonly Kit.CostButton _reviveButton;
     private bool _shouldCompleteGame;
     private int _revivePrice, _lastVisibleNumber;
     private Tween _timerFill, _timerPunch;
@@ -30,7 +30,7 @@ public sealed class RevivePopup : Popup
         ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 990, 380, 112));
         Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 206));
         Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
-        Window.Body.Add(_reviveButton = new Kit.Button(UIColor.Green, size: 72) { Clicked = ReviveButtonClicked }.At(0, 546, 740, 152));
+        Window.Body.Add(_reviveButton = new Kit.CostButton(UIColor.Green, size: 72) { Confirmed = BuyRevival, Refused = GoToShop }.At(0, 546, 740, 152));
         ShowBalance(CurrencyType.Diamond);
     }
 
@@ -49,7 +49,7 @@ public sealed class RevivePopup : Popup
         }
 
         _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
-        _reviveButton.Text = $"{"DiamondPurple".SpriteName()} {_revivePrice}";
+        _reviveButton.SetCost(CurrencyType.Diamond, _revivePrice);
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
         controller.IncreaseReviveCount();
         base.Init();
@@ -74,15 +74,15 @@ public sealed class RevivePopup : Popup
         Exit();
     }
 
-    private void ReviveButtonClicked()
+    private void GoToShop(CurrencyType missing)
     {
         StopTimer();
-        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, _revivePrice))
-        {
-            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
-            return;
-        }
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
+    }
 
+    private void BuyRevival()
+    {
+        StopTimer();
         CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _revivePrice, GameMode.MainGame, CurrencyActionSource.InLevel));
         RevivePlayer();
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("revive", _revivePrice);

@@ -45,7 +45,8 @@ public sealed class RewardInfoUIElement : Kit.Pressable
         _glow.Position = icon;
         _rewardImage.Position = icon;
         _rewardImage.LocalScale = new(iconScale);
-        (_rewardAmountText.Position, _rewardAmountText.Size) = (text, textSize);
+        _rewardAmountText.Position = text;
+        _rewardAmountText.Size = textSize;
     }
 
     private void RaiseClick()

@@ -25,7 +25,8 @@ public sealed class RewardStepUIElement : RewardStepView, IPoolable
             Marker.SetSprite(Assets.Get<Sprite>("hex_done"));
         }
 
-        var (from, to) = (level == previousPassLevel ? CurrentLevelScale : 1, level == currentPassLevel ? CurrentLevelScale : 1);
+        float from = level == previousPassLevel ? CurrentLevelScale : 1;
+        float to = level == currentPassLevel ? CurrentLevelScale : 1;
         Tween.KillAll(Marker);
         Marker.LocalScale = new(from);
         if (from != to)

@@ -12,9 +12,12 @@ public abstract class RewardStepView : Element
 
     private const float LineWidth = 38, CenterWidth = 116, Margin = 9;
 
-    private static readonly Color _lineColor = Color.FromHex("#33406F"), _fillColor = Color.FromHex("#FFB01A"), _premiumGlow = Kit.Gold.Fade(0.35f);
+    private static readonly Color _lineColor = Color.FromHex("#33406F");
+    private static readonly Color _fillColor = Color.FromHex("#FFB01A");
+    private static readonly Color _premiumGlow = Kit.Gold.Fade(0.35f);
 
-    private readonly List<RewardContainerUIElement> _containers = [], _spareContainers = [];
+    private readonly List<RewardContainerUIElement> _containers = [];
+    private readonly List<RewardContainerUIElement> _spareContainers = [];
     private readonly Image _notClaimedBackground, _line, _fill;
     private readonly Kit.Text _markerText;
 

@@ -14,7 +14,8 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey, CurrencyType.RareKey];
 
     private readonly RewardGrid _rewards = new() { Size = new(1020, MaxRewardsHeight) };
-    private readonly List<RewardType> _excludeFromExitParticles = [], _includeToExitParticles = [];
+    private readonly List<RewardType> _excludeFromExitParticles = [];
+    private readonly List<RewardType> _includeToExitParticles = [];
     private readonly Element _panel, _band, _rewardDisplayBackground;
     private Tween _rewardDisplayBackgroundFadeIn;
 
@@ -91,7 +92,8 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 
     protected override Sequence PlayFadeIn()
     {
-        (Alpha, _panel.LocalScale) = (1, Vector3.One);
+        Alpha = 1;
+        _panel.LocalScale = Vector3.One;
         return Sequence.Of(this).Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, LoopMode.Yoyo));
     }
 

@@ -55,7 +55,11 @@ public sealed class RewardDisplayView : Element, IPoolable
     public void OverrideIcon(Sprite icon) => _visuals.SetIcon(icon);
 
     /// <summary>Shows a tag on the upper edge, such as "Daily".</summary>
-    public void SetupAdditionalInfoText(string text) => (_additionalInfoText.Text, _additionalInfoText.Active) = (text, true);
+    public void SetupAdditionalInfoText(string text)
+    {
+        _additionalInfoText.Text = text;
+        _additionalInfoText.Active = true;
+    }
 
     public void PlayFadeInAnimation()
     {

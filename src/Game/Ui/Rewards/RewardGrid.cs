@@ -7,7 +7,8 @@ namespace Game.Ui;
 /// <summary>Pooled reward views in centred rows of about equal length, shrunk if they don't fit the element.</summary>
 public class RewardGrid : Element
 {
-    private const float Gap = 24, Step = RewardDisplayView.Side + Gap;
+    private const float Gap = 24;
+    private const float Step = RewardDisplayView.Side + Gap;
 
     private readonly List<RewardDisplayView> _views = [];
 
@@ -48,12 +49,15 @@ public class RewardGrid : Element
 
     private void PlaceViews()
     {
-        int count = _views.Count, rows = Math.Max(1, Rows), columns = (count + rows - 1) / rows;
+        int count = _views.Count;
+        int rows = Math.Max(1, Rows);
+        int columns = (count + rows - 1) / rows;
         var fit = ActualSize / new Vector2(columns * Step - Gap, FullHeight);
         float scale = MathF.Min(1, MathF.Min(fit.X, fit.Y));
         for (int i = 0; i < count; i++)
         {
-            int row = i / columns, inRow = Math.Min(columns, count - row * columns);
+            int row = i / columns;
+            int inRow = Math.Min(columns, count - row * columns);
             _views[i].Position = new Vector2(i % columns - (inRow - 1) / 2f, (rows - 1) / 2f - row) * Step * scale;
             _views[i].LocalScale = new(scale);
         }

@@ -52,7 +52,8 @@ public sealed class BossProgressLabel : StateUIElement
         _maxHealth = maxHealth;
         _health = maxHealth;
         _maxHealthText = Format(maxHealth);
-        (Active, _slider.Progress) = (true, 1);
+        Active = true;
+        _slider.Progress = 1;
         WriteHealth();
         ScaleTo(1, 0.35f).From(0).Ease(Ease.OutBack);
     }
@@ -82,5 +83,9 @@ public sealed class BossProgressLabel : StateUIElement
 
     private static string Format(float health) => BalanceFormatter.Format(health, health >= 1000 ? 1 : 0);
 
-    private void WriteHealth() => (_shownHealth, _slider.Text) = (_health, $"{Format(_health)}/{_maxHealthText}");
+    private void WriteHealth()
+    {
+        _shownHealth = _health;
+        _slider.Text = $"{Format(_health)}/{_maxHealthText}";
+    }
 }

@@ -17,7 +17,8 @@ public sealed class LevelLabel : StateUIElement, ILabel
 
     public LevelLabel()
     {
-        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.None;
         _plate.At(24, 24, Width, 116).Add(_eraText.At(Edge, 64, Width - 2 * Edge, 40));
         Children = [_plate, _levelText];
     }

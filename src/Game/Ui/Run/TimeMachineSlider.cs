@@ -58,7 +58,8 @@ public sealed class TimeMachineSlider : StateUIElement
         Refresh();
         if (UIManager.Instance.CurrentState == State.Menu)
         {
-            (_bar.Progress, Position) = (_percentage = _manager.Progress, _menuPosition);
+            _bar.Progress = _percentage = _manager.Progress;
+            Position = _menuPosition;
         }
         else if (Position != _inGamePosition)
         {

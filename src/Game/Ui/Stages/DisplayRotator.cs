@@ -26,7 +26,8 @@ public sealed class DisplayRotator : Component
     {
         _rotationTween.Kill();
         Turn = 0;
-        (_target, _initialYaw) = (target, target.LocalAngles.Y);
+        _target = target;
+        _initialYaw = target.LocalAngles.Y;
         _returnSpeed = returnToInitialRotationSpeed;
         _returnDelay = returnToInitialRotationDelay;
         _sensitivity = rotationSensitivity;

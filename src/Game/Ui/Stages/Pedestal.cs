@@ -40,7 +40,8 @@ public sealed class Pedestal : SceneObject
 
         var bounds = model.Bounds;
         float scale = MathF.Min(height / bounds.Size.Y, MaxModelWidth / bounds.Size.X);
-        (View.Model, _model.LocalPosition) = (model, new(0, hover - bounds.Min.Y * scale, 0));
+        View.Model = model;
+        _model.LocalPosition = new(0, hover - bounds.Min.Y * scale, 0);
         _pop.Kill();
         _model.LocalScale = new(scale);
         _pop = ActiveInScene ? _model.ScaleTo(scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack) : default;

@@ -54,7 +54,8 @@ public sealed class IdleStatsInfoDialog : DialogBase
         for (int i = 0; i < Math.Max(lines.Count, _rows.Count); i++)
         {
             var row = i < _rows.Count ? _rows[i] : AddRow();
-            (row.Parent!.Active, row.Text) = (i < lines.Count, lines.ElementAtOrDefault(i) ?? "");
+            row.Parent!.Active = i < lines.Count;
+            row.Text = lines.ElementAtOrDefault(i) ?? "";
         }
 
         float height = lines.Count * (RowHeight + RowGap);

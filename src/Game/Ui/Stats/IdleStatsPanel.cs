@@ -113,14 +113,16 @@ public sealed class IdleStatsPanel : Element
         _gainLine.Stop();
         foreach (var (upgrade, stat) in _animatedUpgrades)
         {
-            float last = _lastDisplayedUpgrades[upgrade], current = _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+            float last = _lastDisplayedUpgrades[upgrade];
+            float current = _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
             if (current > last)
             {
                 _gainLine.Append(last, current, value => FormatGain(stat, value, current - last), GainPause);
             }
         }
 
-        float lastPower = _totalDamage, power = _totalDamage = CalculateTotalDamage();
+        float lastPower = _totalDamage;
+        float power = _totalDamage = CalculateTotalDamage();
         SetTotalDamageText(MathF.Min(lastPower, power));
         if (power > lastPower)
         {

@@ -19,7 +19,8 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
     public PlayerStatsPanel(StatSourceFlag statSourceFlag)
         : base("panel_dark")
     {
-        (_statSourceFlag, Size) = (statSourceFlag, new(1032, 108));
+        _statSourceFlag = statSourceFlag;
+        Size = new(1032, 108);
         Children = [_statsText, StatsButton];
         RevertBoostIncrementParentToDefault();
     }

@@ -8,7 +8,8 @@ public class StatView : Kit.StatRow, IPoolable
 {
     private const float RollDelay = 0.25f, RollSeconds = 0.8f, FlashSeconds = 0.4f;
 
-    private static readonly Color _positiveColor = Kit.Lime, _negativeColor = Color.FromHex("#FF6B6B");
+    private static readonly Color _positiveColor = Kit.Lime;
+    private static readonly Color _negativeColor = Color.FromHex("#FF6B6B");
 
     private Color _defaultColor = Color.White;
     private Sequence _valueSequence;

@@ -15,7 +15,11 @@ public sealed class TabButton : Kit.Pressable
     private readonly Kit.NotificationDot _indicator = new(48) { Active = false };
     private Tween _punchTween;
 
-    public TabButton() => (Color, Children) = (Color.Clear, [_activeParent, _nameText, _indicator]);
+    public TabButton()
+    {
+        Color = Color.Clear;
+        Children = [_activeParent, _nameText, _indicator];
+    }
 
     public Action? OnClickEvent { get; set; }
 
@@ -35,12 +39,17 @@ public sealed class TabButton : Kit.Pressable
 
     public void Activate()
     {
-        (_activeParent.Active, _nameText.Color) = (true, Color.White);
+        _activeParent.Active = true;
+        _nameText.Color = Color.White;
         _punchTween.Complete();
         _punchTween = _activeParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f);
     }
 
-    public void Deactivate() => (_activeParent.Active, _nameText.Color) = (false, _inactiveColor);
+    public void Deactivate()
+    {
+        _activeParent.Active = false;
+        _nameText.Color = _inactiveColor;
+    }
 
     public void ShowPadlock(bool isOn) => _nameText.Text = isOn ? $"{"lock".SpriteName()} {Name}" : Name;
 

@@ -15,7 +15,8 @@ public sealed class TabButtonsContainer : Kit.Panel
         : base("tabs")
     {
         float margin = (1 - MathF.Min(1f / tabs.Count, MaximumButtonSizePercentage) * tabs.Count) / 2;
-        (Anchor, Size) = (new(new(margin, 1), new(1 - margin, 1), new(0.5f, 1)), new(-2 * Margin, Height));
+        Anchor = new(new(margin, 1), new(1 - margin, 1), new(0.5f, 1));
+        Size = new(-2 * Margin, Height);
         float share = 1f / tabs.Count;
         for (int i = 0; i < tabs.Count; i++)
         {

@@ -25,7 +25,8 @@ public sealed class EraPortrait : Element
 
     public void Show(string model, string clip, Color tint, WeaponDefinition? weapon = null)
     {
-        (_view.Model, _view.Tint) = (Assets.Get<Model>(model), tint);
+        _view.Model = Assets.Get<Model>(model);
+        _view.Tint = tint;
         _view.Attachments.Clear();
         weapon?.AttachTo(_view);
         _animator.Play(clip);

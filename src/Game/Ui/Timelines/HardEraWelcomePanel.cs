@@ -21,7 +21,11 @@ public sealed class HardEraWelcomePanel : StateUIElement
     private Era? _lastDisplayedEra;
     private Sequence _animation;
 
-    public HardEraWelcomePanel() => (Anchor, Children) = (Anchor.Fill, [_background, _visuals]);
+    public HardEraWelcomePanel()
+    {
+        Anchor = Anchor.Fill;
+        Children = [_background, _visuals];
+    }
 
     public override void Init()
     {

@@ -14,7 +14,8 @@ public sealed class TimelinePanelElement : Kit.Panel
     private readonly Kit.Text _number = new(size: 54) { Position = new(0, 246), Size = new(380, 72) };
     private readonly Kit.Text _eraNameTextMesh = new(size: 58) { Position = new(0, -234), Size = new(400, 80) };
     private readonly EraPortrait _portrait = new(new(440, 440));
-    private readonly Kit.Icon _lock = new("lock", 170), _tick = new("tick", 120) { Position = new(190, 240) };
+    private readonly Kit.Icon _lock = new("lock", 170);
+    private readonly Kit.Icon _tick = new("tick", 120) { Position = new(190, 240) };
     private readonly Kit.Tag _hardEraArea = new(UIColor.Red, "<sprite name=\"skull\"> HARD", 44) { Position = new(0, -Height / 2 - 14) };
     private readonly Element _flipper;
     private EraSpritesData? _era;
@@ -47,7 +48,8 @@ public sealed class TimelinePanelElement : Kit.Panel
         _era = era;
         _eraNameTextMesh.Text = era.EraName;
         _hardEraArea.Active = era.DifficultyType == EraDifficultyType.Hard;
-        (EraBackgroundImage.Alpha, EraBackgroundImage.LocalScale) = (1, Vector3.One);
+        EraBackgroundImage.Alpha = 1;
+        EraBackgroundImage.LocalScale = Vector3.One;
     }
 
     public void ToggleLock(bool isLocked, bool isCompleted = false)

@@ -38,7 +38,8 @@ public sealed class TimelineShowcaseContainer : DialogBase
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         var eras = GetAllTimelineSprites(GameplayRuntimeConfig.Instance);
         int past = progress.timelineIndex;
-        (_pastTimelineText.Active, _pastTimelineText.Text) = (past != 0, $"{"tick".SpriteName()} {TimelineTextPrefix}{past}");
+        _pastTimelineText.Active = past != 0;
+        _pastTimelineText.Text = $"{"tick".SpriteName()} {TimelineTextPrefix}{past}";
         _currentTimelineText.Text = $"{TimelineTextPrefix}{past + 1}";
         _nextTimelineText.Text = $"{"lock".SpriteName()} {TimelineTextPrefix}{past + 2}";
         _progress.Progress = progress.eraIndex / (float)eras.Count;

@@ -11,7 +11,8 @@ public sealed class TimelineUnlockPanel : UnlockPanel
 {
     private const float RowSeconds = 0.8f;
 
-    private readonly TimelineElementList _pastTimelineElementList = new(), _currentTimelineElementList = new();
+    private readonly TimelineElementList _pastTimelineElementList = new();
+    private readonly TimelineElementList _currentTimelineElementList = new();
     private Tween _timelineScaleTween;
 
     public TimelineUnlockPanel()

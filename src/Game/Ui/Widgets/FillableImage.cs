@@ -9,7 +9,11 @@ public sealed class FillableImage : Image
 
     public float FillDuration { get; init; } = 0.5f;
 
-    public void Init(float percentage, Sprite? sprite = null) => (Fill, Sprite) = (percentage, sprite ?? Sprite);
+    public void Init(float percentage, Sprite? sprite = null)
+    {
+        Fill = percentage;
+        Sprite = sprite ?? Sprite;
+    }
 
     public void FillTo(float percentage)
     {

@@ -8,7 +8,8 @@ public sealed class ValueChangeIndicator : Element
 {
     private const float InitialDelay = 0.1f, FadeInDuration = 0.1f, StayDuration = 0.2f, FadeOutDuration = 0.1f, MovementAmount = 25;
 
-    private readonly Kit.Icon _upgradeImage = new("arrow_up", 56), _downgradeImage = new("arrow_down", 56);
+    private readonly Kit.Icon _upgradeImage = new("arrow_up", 56);
+    private readonly Kit.Icon _downgradeImage = new("arrow_down", 56);
     private Vector2 _initialPosition;
     private Sequence _sequence;
 

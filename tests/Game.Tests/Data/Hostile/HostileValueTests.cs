@@ -134,7 +134,8 @@ public sealed class HostileValueTests
 
     private static void Play(List<HostileCase> cases)
     {
-        var (save, remote) = ((JObject)Rich.Save.DeepClone(), (JObject)Rich.Remote.DeepClone());
+        var save = (JObject)Rich.Save.DeepClone();
+        var remote = (JObject)Rich.Remote.DeepClone();
         cases.ForEach(test => test.Field.Set(test.IsRemote ? remote : save, test.Value));
         var values = cases[0].IsRemote
             ? remote.Properties().ToDictionary(static key => key.Name, static key => key.Value is JValue { Value: string text } ? text : key.Value.ToString())

@@ -32,7 +32,8 @@ public sealed class ArcProjectile : ContactProjectile
 
     protected override void OnSpent()
     {
-        (IsFlying, Age) = (false, 0);
+        IsFlying = false;
+        Age = 0;
         if (!Sticks)
         {
             Cast.Release(this);

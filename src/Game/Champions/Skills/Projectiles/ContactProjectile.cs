@@ -29,7 +29,11 @@ public abstract class ContactProjectile : SkillProp
         _hit.Clear();
     }
 
-    protected void Disarm() => (_hitsLeft, _collider.Active) = (0, false);
+    protected void Disarm()
+    {
+        _hitsLeft = 0;
+        _collider.Active = false;
+    }
 
     /// <summary>Called after the last hit, or when blocked.</summary>
     protected virtual void OnSpent() => Cast.Release(this);

@@ -24,7 +24,10 @@ public sealed class FallingProjectile : SkillProp
         var target = below.Count > 0 ? below[Rng.Shared.NextInt(below.Count)] : null;
         var end = target == null ? point.WithY(0.3f) : Vector3.Lerp(point, target.Transform.WorldPosition, 0.7f).WithY(SkillTargets.Chest.Y);
         var projectile = cast.Launch(Template, look, end - fall);
-        (projectile._target, projectile._end, projectile._fall, projectile._damage) = (target, end, fall, damage);
+        projectile._target = target;
+        projectile._end = end;
+        projectile._fall = fall;
+        projectile._damage = damage;
         projectile._duration = duration;
         projectile._delay = Rng.Shared.Range(0, MaxDelay);
         projectile._sticks = sticks;
@@ -43,7 +46,8 @@ public sealed class FallingProjectile : SkillProp
         }
 
         IsTrailing = t > 0;
-        (WorldPosition, Size) = (_end - _fall * (1 - Ease.InSine.Evaluate(Math.Clamp(t, 0, 1))), Math.Clamp(t * 5, 0, 1));
+        WorldPosition = _end - _fall * (1 - Ease.InSine.Evaluate(Math.Clamp(t, 0, 1)));
+        Size = Math.Clamp(t * 5, 0, 1);
         if (t >= 1)
         {
             IsFlying = false;

@@ -35,7 +35,8 @@ public sealed class StraightProjectile : ContactProjectile
         {
             var (sin, cos) = MathF.SinCos(Age * 9);
             float dive = MathF.Max(0, Age / _aliveDuration - 0.8f) * 15;
-            (Body.LocalPosition, Body.LocalAngles) = (new Vector3(0, 0.3f + 0.5f * sin - dive, 0), new Vector3(-22 * cos, 0, 0));
+            Body.LocalPosition = new Vector3(0, 0.3f + 0.5f * sin - dive, 0);
+            Body.LocalAngles = new Vector3(-22 * cos, 0, 0);
         }
     }
 }

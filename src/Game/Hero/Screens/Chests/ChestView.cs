@@ -12,7 +12,8 @@ public sealed class ChestView : Element
     private const float DropSeconds = 0.25f, FirstJoltTime = 0.45f, JoltSeconds = 0.22f, OpenSeconds = 0.5f, Yaw = 164, LidAngle = 112;
     private const int Jolts = 3;
 
-    private readonly ModelView _baseView = new(), _lidView = new();
+    private readonly ModelView _baseView = new();
+    private readonly ModelView _lidView = new();
     private readonly SceneObject _chest, _lid;
     private readonly Kit.Stage _stage;
     private readonly Kit.Glow _shadow = new(1) { Position = new(0, -300), Size = new(1100, 300), Color = Kit.Outline };
@@ -30,9 +31,11 @@ public sealed class ChestView : Element
 
     public Sequence Play(ChestData chest)
     {
-        (_baseView.Model, _lidView.Model) = (Assets.Get<Model>(chest.Asset + "_base"), Assets.Get<Model>(chest.Asset + "_lid"));
+        _baseView.Model = Assets.Get<Model>(chest.Asset + "_base");
+        _lidView.Model = Assets.Get<Model>(chest.Asset + "_lid");
         Pose(0);
-        return Sequence.Of(this).Append(Tween.To(this, static _ => 0f, static (view, time) => view.Pose(time), OpenTime + OpenSeconds, OpenTime + OpenSeconds).Ease(Ease.Linear));
+        return Sequence.Of(this)
+            .Append(Tween.To(this, static _ => 0f, static (view, time) => view.Pose(time), OpenTime + OpenSeconds, OpenTime + OpenSeconds).Ease(Ease.Linear));
     }
 
     private static float Progress(float time, float start, float seconds) => Math.Clamp((time - start) / seconds, 0, 1);
@@ -41,19 +44,23 @@ public sealed class ChestView : Element
 
     private void Pose(float time)
     {
-        float fall = Ease.InQuad.Evaluate(Progress(time, 0, DropSeconds)), opening = Progress(time, OpenTime, OpenSeconds);
+        float fall = Ease.InQuad.Evaluate(Progress(time, 0, DropSeconds));
+        float opening = Progress(time, OpenTime, OpenSeconds);
         float jolt = 0, tilt = 0;
         for (int i = 0; i < Jolts; i++)
         {
             float pulse = Pulse(time, FirstJoltTime + i * JoltSeconds, JoltSeconds) * (i + 1) / Jolts;
-            (jolt, tilt) = (jolt + pulse, tilt + (i % 2 == 0 ? pulse : -pulse));
+            jolt += pulse;
+            tilt += i % 2 == 0 ? pulse : -pulse;
         }
 
         float squash = 0.24f * Pulse(time, DropSeconds, 0.2f) + 0.2f * Pulse(time, OpenTime - 0.1f, 0.14f) - 0.14f * Pulse(time, OpenTime + 0.04f, 0.25f) - 0.06f * jolt;
-        (_chest.LocalPosition, _chest.LocalAngles) = (new(0, 0.16f * jolt, 0), new(0, Yaw, 9 * tilt));
+        _chest.LocalPosition = new(0, 0.16f * jolt, 0);
+        _chest.LocalAngles = new(0, Yaw, 9 * tilt);
         _chest.LocalScale = new(1 + squash / 2, 1 - squash, 1 + squash / 2);
         _lid.LocalAngles = new(-14 * jolt - LidAngle * Ease.OutBack.Evaluate(MathF.Min(1, 1.6f * opening)), 0, 0);
         _stage.Position = new(0, 60 + 1300 * (1 - fall));
-        (_shadow.Alpha, _light.Alpha) = (0.55f * fall, MathF.Max(0.7f * jolt, MathF.Min(1, 6 * opening) * (1 - 0.4f * opening)));
+        _shadow.Alpha = 0.55f * fall;
+        _light.Alpha = MathF.Max(0.7f * jolt, MathF.Min(1, 6 * opening) * (1 - 0.4f * opening));
     }
 }

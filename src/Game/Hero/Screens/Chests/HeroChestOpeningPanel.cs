@@ -15,7 +15,9 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
 
-    private static readonly Vector2 _chestPosition = new(0, -60), _openChestPosition = new(0, -345), _itemPosition = new(0, 400);
+    private static readonly Vector2 _chestPosition = new(0, -60);
+    private static readonly Vector2 _openChestPosition = new(0, -345);
+    private static readonly Vector2 _itemPosition = new(0, 400);
 
     private readonly ChestView _chest = new();
     private readonly RevealShine _shine = new() { Position = _itemPosition };
@@ -107,7 +109,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _item.Show(rarity, icon);
         _rarityLabel.SetView(rarity);
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
-        (_name.Text, Hint.Active) = (itemName.ToUpperInvariant(), false);
+        _name.Text = itemName.ToUpperInvariant();
+        Hint.Active = false;
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chestMotion = _chest.Play(chest);
         _opening = Sequence.Of(this)

@@ -9,7 +9,11 @@ namespace Game.Hero.Screens;
 public sealed class HeroRestorePopup : CompensationPopup
 {
     public HeroRestorePopup()
-        : base("NEW GEAR", "Your hero's gear now merges and forms sets. Here is a key for every chest you have opened!") => (CanvasOrder, FliesRewards) = (99, false);
+        : base("NEW GEAR", "Your hero's gear now merges and forms sets. Here is a key for every chest you have opened!")
+    {
+        CanvasOrder = 99;
+        FliesRewards = false;
+    }
 
     protected override List<(CurrencyType Currency, float Amount)> GetRewards() =>
         [.. new[] { ChestData.Common, ChestData.Rare }.Select(static chest => (chest.KeyCurrency, (float)HeroManager.Instance.GetChestKeyAmount(chest)))];

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -7,19 +6,19 @@ using Game.Ui;
 namespace Game.Hero.Screens;
 
 /// <summary>Opens one chest for a key or diamonds, or as many as there are keys. Follows the key balance while it is shown.</summary>
-public sealed class PurchaseChestButton : Kit.Button
+public sealed class PurchaseChestButton : Kit.CostButton
 {
     private readonly Kit.NotificationDot _indicator = new();
     private readonly Mode _mode;
-    private ChestData? _chest;
+    private ChestData _chest = null!;
     private int _shownKeys = -1;
 
     public PurchaseChestButton(Mode mode = Mode.Open)
-        : base(mode == Mode.OpenAll ? UIColor.Orange : UIColor.Green, size: 48)
+        : base(mode == Mode.OpenAll ? UIColor.Orange : UIColor.Green, mode == Mode.OpenAll ? "OPEN ALL" : "OPEN", 48)
     {
         _mode = mode;
-        Caption = mode == Mode.OpenAll ? "OPEN ALL" : "OPEN";
-        Clicked = PurchaseChest;
+        Confirmed = PurchaseChest;
+        Refused = GoToShop;
         Add(_indicator);
     }
 
@@ -33,51 +32,54 @@ public sealed class PurchaseChestButton : Kit.Button
 
     public Action? KeysChanged { get; set; }
 
-    /// <summary>False to ignore clicks.</summary>
-    public bool IsAvailable { get; set; } = true;
-
     public void Init(ChestData chest)
     {
         _chest = chest;
-        RefreshButtonText();
+        ShowPrice();
     }
 
     protected override void Update()
     {
         base.Update();
-        if (_chest != null && _shownKeys != ChestPurchase.GetKeyCount(_chest))
+        if (_shownKeys != ChestPurchase.GetKeyCount(_chest))
         {
-            RefreshButtonText();
+            ShowPrice();
             KeysChanged?.Invoke();
         }
     }
 
-    private void RefreshButtonText()
+    private void ShowPrice()
     {
-        _shownKeys = ChestPurchase.GetKeyCount(_chest!);
+        _shownKeys = ChestPurchase.GetKeyCount(_chest);
         _indicator.Active = _shownKeys > 0 && _mode == Mode.Open;
-        Interactable = _mode == Mode.Open || _shownKeys > 0 || (_mode == Mode.OpenAgain && ChestPurchase.IsAffordable(_chest!));
-        Text = _shownKeys > 0 || _mode == Mode.OpenAll
-            ? $"{_chest!.KeyCurrency.InlineIcon()} {BalanceFormatter.Format(_shownKeys)}/{(_mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest) : 1)}"
-            : $"{CurrencyType.Diamond.InlineIcon()} {_chest!.PriceInDiamond}";
+        ShowsBalance = _shownKeys > 0 || _mode == Mode.OpenAll;
+        if (ShowsBalance)
+        {
+            SetCost(_chest.KeyCurrency, _mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest) : 1);
+        }
+        else
+        {
+            SetCost(CurrencyType.Diamond, _chest.PriceInDiamond);
+        }
+
+        Interactable = _mode == Mode.Open || _shownKeys > 0 || (_mode == Mode.OpenAgain && IsAffordable);
     }
 
     private void PurchaseChest()
     {
-        if (!IsAvailable)
-        {
-            return;
-        }
-
-        Haptics.Tap();
         if (_mode == Mode.OpenAll)
         {
-            ChestPurchase.PurchaseAllWithKeys(_chest!);
+            ChestPurchase.PurchaseAllWithKeys(_chest);
         }
-        else if (!ChestPurchase.TryPurchaseChest(_chest!) && _mode == Mode.Open)
+        else
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotification($"Not enough {CurrencyType.Diamond.InlineIcon()} Diamonds!", this);
-            HeroShortcuts.GoToShop()?.FocusOnDiamonds();
+            ChestPurchase.TryPurchaseChest(_chest);
         }
+    }
+
+    private void GoToShop(CurrencyType missing)
+    {
+        UIManager.Instance.NotificationBoxController.DisplayMissing(missing, this);
+        HeroShortcuts.GoToShop()?.FocusOnDiamonds();
     }
 }

@@ -77,7 +77,7 @@ public sealed class HeroItemSetInspectDialog : DialogBase
 
     private static void ShowPiece(InventoryItemView view, HeroItemV2 item)
     {
-        if ( GetBestPair(item) is { } pair)
+        if (GetBestPair(item) is { } pair)
         {
             view.SetView(pair, ItemsV2.IsEquipped(pair), ItemsV2.IsNewUnlock(pair) || ItemsV2.IsMergeable(pair));
         }

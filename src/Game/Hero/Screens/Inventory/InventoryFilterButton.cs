@@ -20,7 +20,8 @@ public sealed class InventoryFilterButton : Kit.Pressable
 
     public InventoryFilterButton(ItemFilterType filter)
     {
-        (Size, Color) = (new(120, 92), Color.Clear);
+        Size = new(120, 92);
+        Color = Color.Clear;
         _icon = filter switch
         {
             ItemFilterType.All => new Kit.Text("All", 34) { Size = new(96, 60) },

@@ -39,7 +39,8 @@ public sealed class InventoryItemView : Element
     /// <param name="hint">Drawn faded, for what belongs here.</param>
     public void ShowPlaceholder(Sprite? hint)
     {
-        (ItemQualityPair, IsEquippedViewStatus) = (null, false);
+        ItemQualityPair = null;
+        IsEquippedViewStatus = false;
         Button.ShowEmpty(hint);
         ToggleNewIndicator(false);
     }
@@ -58,7 +59,8 @@ public sealed class InventoryItemView : Element
     protected override void OnDisabled()
     {
         _initAnimation.Kill();
-        (Button.Position, Button.Alpha) = (default, 1);
+        Button.Position = default;
+        Button.Alpha = 1;
     }
 
     private void OnButtonClick()

@@ -49,7 +49,8 @@ public sealed class InventoryList : Element
             y = AddCells(section, filter == ItemFilterType.ItemSet, section.ItemSet == null ? y : AddHeader(section.ItemSet, y));
         }
 
-        (_emptyText.Active, Size) = (_cells.Count == 0, new(0, y + BottomSpace));
+        _emptyText.Active = _cells.Count == 0;
+        Size = new(0, y + BottomSpace);
         foreach (int index in _shownViews.Keys.ToList())
         {
             if (index >= _cells.Count)
@@ -112,13 +113,16 @@ public sealed class InventoryList : Element
     {
         var cards = section.Cards;
         var missing = showsMissingItems ? ItemSets.GetItemSetItems(section.ItemSet!).Except(cards.Select(static pair => pair.Item)).ToList() : [];
-        int columns = showsMissingItems ? SetColumns : Columns, count = cards.Count + missing.Count;
+        int columns = showsMissingItems ? SetColumns : Columns;
+        int count = cards.Count + missing.Count;
         float pitch = Width / columns;
         for (int i = 0; i < count; i++)
         {
             var center = new Vector2(Left + (i % columns + 0.5f) * pitch, top + (i / columns + 0.5f) * pitch);
             var cell = new Cell(center, (float)Columns / columns);
-            _cells.Add(i < cards.Count ? cell with { Pair = cards[i], IsFirstCopy = i == 0 || cards[i - 1] != cards[i] } : cell with { MissingItem = missing[i - cards.Count] });
+            _cells.Add(i < cards.Count
+                ? cell with { Pair = cards[i], IsFirstCopy = i == 0 || cards[i - 1] != cards[i] }
+                : cell with { MissingItem = missing[i - cards.Count] });
         }
 
         return top + (count + columns - 1) / columns * pitch + Gap;
@@ -127,7 +131,8 @@ public sealed class InventoryList : Element
     private void ShowVisibleCells()
     {
         _shownBottom = VisibleBottom;
-        float from = _shownBottom - _controller.ActualSize.Y - InventoryItemView.Side, to = _shownBottom + InventoryItemView.Side;
+        float from = _shownBottom - _controller.ActualSize.Y - InventoryItemView.Side;
+        float to = _shownBottom + InventoryItemView.Side;
         for (int i = 0; i < _cells.Count; i++)
         {
             if (_cells[i].Center.Y < from || _cells[i].Center.Y > to)

@@ -31,7 +31,7 @@ public sealed record InventorySection(HeroItemSet? ItemSet, List<ItemQualityPair
 
     private static InventorySection OfSlot(HeroItemSlotType slotType) => new(null,
     [
-        .. SavedItemsV2.GetAllDataForSlot(slotType).SelectMany(static data => GetCopies(data.Item1))
+        .. SavedItemsV2.GetAllDataForSlot(slotType).SelectMany(static data => GetCopies(data.Item))
             .OrderByDescending(static pair => pair.Quality).ThenBy(static pair => pair.Item.ItemName, StringComparer.Ordinal),
     ]);
 

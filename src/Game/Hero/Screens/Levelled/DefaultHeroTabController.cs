@@ -56,7 +56,8 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
         Invalidate();
     }
 
-    public override bool ShouldEnableIndicator() => ChestPurchase.IsAffordable(ChestData.Common) || ChestPurchase.IsAffordable(ChestData.Rare) || SlotTypes.Any(IsSlotMarked);
+    public override bool ShouldEnableIndicator() =>
+        ChestPurchase.IsAffordable(ChestData.Common) || ChestPurchase.IsAffordable(ChestData.Rare) || SlotTypes.Any(IsSlotMarked);
 
     public override bool ShouldEnablePanelIndicator() => HasAnyKey || Items.IsAnyItemUpgradeable() || SlotTypes.Any(IsWaitingForItem);
 
@@ -83,7 +84,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
     private static bool HasNews(HeroItem item) => Items.IsNewUnlock(item) || Items.IsUpgradeable(item);
 
     private bool IsSlotMarked(HeroItemSlotType slotType) =>
-        !_seenSlots.Contains(slotType) && (IsWaitingForItem(slotType) || SavedItems.GetAllDataForSlot(slotType).Exists(static data => HasNews(data.Item1)));
+        !_seenSlots.Contains(slotType) && (IsWaitingForItem(slotType) || SavedItems.GetAllDataForSlot(slotType).Exists(static data => HasNews(data.Item)));
 
     /// <summary>Only the first copy and the copy that completes a level are news.</summary>
     private void HeroItemCollected(HeroItem item)

@@ -44,12 +44,14 @@ public sealed class HeroItemInspectDialog : InspectDialog
 
     private void RefreshVisuals()
     {
-        bool isUpgradeable = Items.IsUpgradeable(_item), isMaxLevel = _item.IsMaxLevel(_record.Level);
+        bool isUpgradeable = Items.IsUpgradeable(_item);
+        bool isMaxLevel = _item.IsMaxLevel(_record.Level);
         _itemView.Init(_item, _record);
         _activeBuffsText.Text = _item.GetBuffsDescription(_record.Level, isUpgradeable, isMaxLevel, Kit.Lime);
         _passiveBuffsText.Text = _item.GetPassiveBuffsDescription(_record.Level, isUpgradeable, isMaxLevel, Kit.Lime);
         EquipButton.Text = Items.IsEquipped(_item) ? "UNEQUIP" : "EQUIP";
-        (LevelUpButton.Text, LevelUpButton.Interactable) = (isMaxLevel ? "MAX LEVEL" : "UPGRADE", isUpgradeable);
+        LevelUpButton.Text = isMaxLevel ? "MAX LEVEL" : "UPGRADE";
+        LevelUpButton.Interactable = isUpgradeable;
     }
 
     private void LevelUpItem()

@@ -25,7 +25,8 @@ public sealed class HeroItemInventoryDialog : DialogBase
     public void Init(HeroItemSlotType slotType)
     {
         Init();
-        (_slotType, Window.Title.Text) = (slotType, HeroManager.Instance.Config.GetSlotName(slotType));
+        _slotType = slotType;
+        Window.Title.Text = HeroManager.Instance.Config.GetSlotName(slotType);
         RefreshPanel();
         HeroItemController.OnHeroItemSlotChanged -= HeroItemSlotChanged; // the dialog may be open already
         HeroItemController.OnHeroItemSlotChanged += HeroItemSlotChanged;
@@ -41,7 +42,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
 
     private void RefreshPanel()
     {
-        _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item1.ItemName, StringComparer.Ordinal)];
+        _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item.ItemName, StringComparer.Ordinal)];
         _emptyText.Active = _items.Count == 0;
         _grid.Show(_items.Count);
     }

@@ -25,7 +25,8 @@ public sealed class HeroItemView : Kit.Card
     public void Init(HeroItem item, ItemSavedData record)
     {
         Show(item.Rarity.UiColor, item.ItemSprite, item.ItemName, level: record.Level);
-        (LevelText, _upgradableParticle.Active) = ($"level {record.Level}", HeroShortcuts.Items.IsUpgradeable(item));
+        LevelText = $"level {record.Level}";
+        _upgradableParticle.Active = HeroShortcuts.Items.IsUpgradeable(item);
         if (item.IsMaxLevel(record.Level))
         {
             ShowMaxLevel();

@@ -16,7 +16,8 @@ public sealed class ItemMergeGroupView : Kit.Pressable
 
     public ItemMergeGroupView(int itemCount, Action<ItemMergeGroupView> merge)
     {
-        (Color, Clicked) = (Color.Clear, () => merge(this));
+        Color = Color.Clear;
+        Clicked = () => merge(this);
         ItemMergeViews = [.. Enumerable.Range(0, itemCount).Select(_ => Add(new ItemMergeView(PictureSide)))];
     }
 

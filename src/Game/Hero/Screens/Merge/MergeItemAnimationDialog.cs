@@ -10,7 +10,8 @@ namespace Game.Hero.Screens;
 public sealed class MergeItemAnimationDialog : ItemRevealDialog
 {
     private const float Side = 340, StackOffset = 20, StepSeconds = 0.3f, ResultScale = 1.25f;
-    private static readonly Vector2 _center = new(0, 100), _stack = new(0, 360);
+    private static readonly Vector2 _center = new(0, 100);
+    private static readonly Vector2 _stack = new(0, 360);
 
     private readonly List<ItemMergeView> _itemMergeViews;
     private readonly RevealShine _shine = new() { Position = _center };

@@ -30,7 +30,8 @@ public sealed class MergeItemsAnimationView : ItemAnimationView
     protected override Sequence PlayAnimation(int siblingIndex)
     {
         float start = DelayBySiblingIndex * siblingIndex;
-        (_copiesParent.Active, _copiesParent.LocalAngles) = (true, new(0, 0, 90));
+        _copiesParent.Active = true;
+        _copiesParent.LocalAngles = new(0, 0, 90);
         var sequence = Sequence.Of(this)
             .Insert(start, _copiesParent.RotateTo(Vector3.Zero, MergeSeconds).Ease(Ease.InCirc))
             .Insert(start, _copiesParent.FadeTo(1, MergeSeconds).From(0))

@@ -29,7 +29,8 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     {
         _items = [.. items.OrderBy(static pair => pair.Quality).ThenBy(static pair => pair.Item.ItemSlotType)];
         int rows = (_items.Count + Columns - 1) / Columns;
-        float pitch = CellSide + _grid.Spacing, height = rows * pitch + 2 * _grid.Padding;
+        float pitch = CellSide + _grid.Spacing;
+        float height = rows * pitch + 2 * _grid.Padding;
 
         // A long list ends in half a row, which shows that it scrolls. A single short row is centred and enlarged.
         float scale = Math.Clamp(Columns / (_items.Count + 0.2f), 1, MaxScale);

@@ -10,7 +10,8 @@ public sealed class RevealShine : Element
 {
     private readonly Element _light;
     private readonly Kit.Rays _rays = new(1500);
-    private readonly Kit.Glow _glow = new(1200, 1), _flash = new(2600, 0);
+    private readonly Kit.Glow _glow = new(1200, 1);
+    private readonly Kit.Glow _flash = new(2600, 0);
     private readonly SparkBurst _sparks = new();
     private Sequence _burst;
 
@@ -23,14 +24,16 @@ public sealed class RevealShine : Element
     public void Hide()
     {
         _burst.Kill();
-        (_light.LocalScale, _flash.Alpha) = (Vector3.Zero, 0);
+        _light.LocalScale = Vector3.Zero;
+        _flash.Alpha = 0;
     }
 
     public void Burst(Rarity rarity)
     {
         int rank = (int)rarity.Quality;
         _burst.Kill();
-        (_glow.Color, _rays.Color) = (rarity.Color, Color.Lerp(rarity.Color, Color.White, 0.35f).Fade(0.5f + 0.08f * rank));
+        _glow.Color = rarity.Color;
+        _rays.Color = Color.Lerp(rarity.Color, Color.White, 0.35f).Fade(0.5f + 0.08f * rank);
         _burst = Sequence.Of(this)
             .Append(_light.ScaleTo(1, 0.5f).From(Vector3.Zero).Ease(Ease.OutCubic))
             .Join(_flash.FadeTo(0, 0.35f + 0.15f * rank).From(1));

@@ -7,7 +7,11 @@ public abstract class BaseHeroTabController : Element
 {
     private bool _isStale;
 
-    protected BaseHeroTabController(HeroTab heroTab) => (HeroTab, Anchor) = (heroTab, Anchor.Fill);
+    protected BaseHeroTabController(HeroTab heroTab)
+    {
+        HeroTab = heroTab;
+        Anchor = Anchor.Fill;
+    }
 
     public HeroTab HeroTab { get; }
 

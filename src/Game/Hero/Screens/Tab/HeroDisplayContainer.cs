@@ -43,7 +43,8 @@ public sealed class HeroDisplayContainer : Element
     public T AddStatsLine<T>(T line)
         where T : Element
     {
-        (line.Anchor, line.Size) = (Anchor.Bottom, new(1032, StatsHeight));
+        line.Anchor = Anchor.Bottom;
+        line.Size = new(1032, StatsHeight);
         return Add(line);
     }
 }

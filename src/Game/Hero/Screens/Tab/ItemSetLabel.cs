@@ -13,7 +13,8 @@ public sealed class ItemSetLabel : Kit.Button
     public ItemSetLabel(Action<HeroItemSet> onClicked)
         : base(UIColor.Purple, size: 36)
     {
-        (Size, Clicked) = (new(400, 68), () => onClicked(_itemSet!));
+        Size = new(400, 68);
+        Clicked = () => onClicked(_itemSet!);
         Add(_icon);
     }
 

@@ -16,7 +16,8 @@ public sealed class ItemSlotView : Element
 
     public ItemSlotView(BaseHeroTabController controller, HeroItemSlotType slotType)
     {
-        (_slotType, Size) = (slotType, new(Side));
+        _slotType = slotType;
+        Size = new(Side);
         Button = Add(new Kit.ItemTile(Side) { Clicked = () => controller.OnItemSlotClicked(slotType) });
         Button.Clicked += Haptics.Tap;
         Button.Add(_indicator);

@@ -144,7 +144,8 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
 
         VaskLogger.Log($"Show rewarded video: {category}, {source}, {item}", LogCategoryType.Ads);
         _rewardedVideos.LogSelectedTier("showRewardedVideo", unit);
-        (_isRewardReceived, _isVideoShown) = (false, true);
+        _isRewardReceived = false;
+        _isVideoShown = true;
         Network.ShowRewardedVideo(unit);
         return true;
     }

@@ -73,7 +73,8 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
                 return RwTriggerResponseType.ShowAdVideo;
             }
 
-            (_currentRWAdSource, _currentSourceRect) = (null, null);
+            _currentRWAdSource = null;
+            _currentSourceRect = null;
         }
 
         _rwUIManager.ShowAdsNotReadyText();
@@ -107,7 +108,8 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
 
         var sourceRect = _currentSourceRect;
-        (_currentRWAdSource, _currentSourceRect) = (null, null); // clear first: a listener may request the next video
+        _currentRWAdSource = null;
+        _currentSourceRect = null; // clear first: a listener may request the next video
         try
         {
             if (result == PavlorRewardedAdResult.Finished)

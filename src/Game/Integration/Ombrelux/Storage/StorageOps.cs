@@ -43,7 +43,8 @@ internal sealed class StorageOps
     internal static bool TryRead<T>(WebResponse webResponse, out T record, out string error)
         where T : class, new()
     {
-        (record, error) = (new(), "");
+        record = new();
+        error = "";
         if (!webResponse.IsSuccess)
         {
             error = webResponse.Failure ?? $"HTTP status {webResponse.Status}";

@@ -82,7 +82,8 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     public virtual void DisableWarrior()
     {
         _isKilled = true;
-        (_collider.Active, _ring.Active) = (false, false);
+        _collider.Active = false;
+        _ring.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         WarriorAnimationController.StopMovementAnimation();
         WarriorVisualsController.DisableVisuals();

@@ -13,7 +13,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
-    private readonly ModelView _frame = new(), _poles = new();
+    private readonly ModelView _frame = new();
+    private readonly ModelView _poles = new();
     private readonly Label _valueText;
     private readonly Label _typeText;
     private bool _isHittable;

@@ -17,7 +17,8 @@ public sealed class LockedGate : StandardGate
     {
         base.Setup(spawnData);
         var data = (LockedGateSpawnData)spawnData;
-        (_health, _maxHealth) = (data.MaxHealth, Math.Max(1, data.MaxHealth));
+        _health = data.MaxHealth;
+        _maxHealth = Math.Max(1, data.MaxHealth);
         _wall = Add(new BreakingWall(data.lockedGateType));
         Add(_progressBar);
     }

@@ -25,7 +25,12 @@ public sealed class ChainLocker : SceneObject
         Children =
         [
             _chainParent = new SceneObject { Name = "Chain", Components = [new ModelView { Model = Assets.Get<Model>("chain_lock") }] },
-            _lockParent = new SceneObject { Name = "Padlock", LocalPosition = new(0, 1.7f, 0), Components = [new ModelView { Model = Assets.Get<Model>("chain_padlock") }] },
+            _lockParent = new SceneObject
+            {
+                Name = "Padlock",
+                LocalPosition = new(0, 1.7f, 0),
+                Components = [new ModelView { Model = Assets.Get<Model>("chain_padlock") }],
+            },
             WorldLabel.Create(out _healthText, new Vector3(0, 2.3f, -0.4f), 80),
         ];
         Active = IsLocked;

@@ -14,7 +14,8 @@ public sealed class GateLocker : SceneObject
 
     public GateLocker(int health, LockedGateType type)
     {
-        (_health, _maxHealth) = (health, Math.Max(1, health));
+        _health = health;
+        _maxHealth = Math.Max(1, health);
         Children = [_wall = new BreakingWall(type), WorldLabel.Create(out _healthText, new Vector3(0, 3.7f, -0.4f), 90), _progressBar];
         _healthText.Text = $"-{health}";
     }

@@ -28,8 +28,10 @@ public sealed class Wall : Spawnable, IInteractable
         float roadWidth = 2 * MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X) + 1;
         _view.Stretch = new Vector3(_data.Thickness, _view.Model!.Bounds.Size.Y, _data.Length);
         _wallMesh.LocalPosition = new Vector3(0, 0, _data.Length / 2);
-        (_wallCollider.Size, _wallCollider.Center) = (new Vector3(_data.Thickness, 3, _data.Length), new Vector3(0, 1.5f, 0));
-        (_zone.Size, _zone.Center) = (new Vector3(roadWidth, 3, _data.Length), new Vector3(-WorldPosition.X, 1.5f, _data.Length / 2));
+        _wallCollider.Size = new Vector3(_data.Thickness, 3, _data.Length);
+        _wallCollider.Center = new Vector3(0, 1.5f, 0);
+        _zone.Size = new Vector3(roadWidth, 3, _data.Length);
+        _zone.Center = new Vector3(-WorldPosition.X, 1.5f, _data.Length / 2);
     }
 
     public override void Init() { }

@@ -21,7 +21,8 @@ public sealed class DiamondOre : LockableSpawnable
 
     public DiamondOre()
     {
-        (View.Model, View.ShadowRadius) = (Assets.Get<Model>("ore_rock"), 1.1f);
+        View.Model = Assets.Get<Model>("ore_rock");
+        View.ShadowRadius = 1.1f;
         Components = [new CapsuleCollider { Radius = 1, Height = 3, Center = new(0, 1, 0) }, View];
         for (int i = 0; i < DiamondModelCount; i++)
         {

@@ -23,14 +23,20 @@ public sealed class XpCube : SceneObject, IPoolable
     private int _value;
     private float _age;
 
-    private XpCube() => (Components, _arrive) = ([_view, _body, _slerper], Arrive);
+    private XpCube()
+    {
+        Components = [_view, _body, _slerper];
+        _arrive = Arrive;
+    }
 
     private static TimeMachineManager? Manager => LevelManager.Instance.CurrentLevel?.TimeMachineManager;
 
     /// <param name="center">The station's center; the cube is launched away from this point.</param>
     public void Init(int value, Color color, float scale, Vector3 center)
     {
-        (_value, _view.Tint, _age) = (value, color, 0);
+        _value = value;
+        _view.Tint = color;
+        _age = 0;
         LocalScale = new Vector3(scale);
         var rng = Rng.Shared;
         var away = WorldPosition - center with { Y = WorldPosition.Y };

@@ -195,7 +195,8 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
     private void AddLayer()
     {
-        (_thrownCubeCount, _layerShift) = (0, 0);
+        _thrownCubeCount = 0;
+        _layerShift = 0;
         _recentThrowTimes.Clear();
         _layerValues.RemoveAt(0);
         _layerValues.Add(_cubeHealth);

@@ -9,7 +9,8 @@ public sealed class XpStationDisableTrigger : SceneObject, IInteractable
 
     public XpStationDisableTrigger(XpStation xpStation)
     {
-        (_xpStation, Layer) = (xpStation, Layers.Trigger);
+        _xpStation = xpStation;
+        Layer = Layers.Trigger;
         Components = [new BoxCollider { Size = new(60, 6, 1), Center = new(0, 2, 6) }];
     }
 

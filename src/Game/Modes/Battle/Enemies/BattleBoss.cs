@@ -22,7 +22,8 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
 
     public BattleBoss()
     {
-        (Layer, Components) = (Layers.Hittable, [_collider]);
+        Layer = Layers.Hittable;
+        Components = [_collider];
         _hitFeedback = new HitFeedback(Add(new SceneObject { Name = "Body", LocalScale = new(BodyScale), Components = [_view, _animator] }), _view, rumbles: false);
         _animator.On("shoot", _ => Shoot());
     }

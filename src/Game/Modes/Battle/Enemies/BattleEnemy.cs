@@ -13,7 +13,8 @@ public sealed class BattleEnemy : Spawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        (_data, LocalAngles) = ((BattleEnemySpawnData)spawnData, Vector3.Zero);
+        _data = (BattleEnemySpawnData)spawnData;
+        LocalAngles = Vector3.Zero;
     }
 
     public override void Init()

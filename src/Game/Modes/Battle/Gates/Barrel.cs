@@ -83,7 +83,8 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
 
     private void Die()
     {
-        (Health, _collider.Active) = (0, false);
+        Health = 0;
+        _collider.Active = false;
         _hitFeedback.Kill();
         RunEffects.Current.Explosion.Take(WorldPosition + Vector3.UnitY);
         _gate.BarrelDestroyed();

@@ -24,7 +24,8 @@ public abstract class BarrelGate : Spawnable
     {
         base.Setup(spawnData);
         var data = (BattleBarrelSpawnData)spawnData;
-        (Level, Barrel) = (Math.Max(1, data.Level), Add(new Barrel(this, data.BarrelHealth)));
+        Level = Math.Max(1, data.Level);
+        Barrel = Add(new Barrel(this, data.BarrelHealth));
         Add(Top);
     }
 

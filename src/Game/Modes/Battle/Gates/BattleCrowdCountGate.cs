@@ -13,7 +13,11 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable
 
     private readonly BoxCollider _collider = new() { Center = new(0, 1.5f, 0) };
 
-    public BattleCrowdCountGate() => (Layer, Components) = (Layers.Trigger, [_collider]);
+    public BattleCrowdCountGate()
+    {
+        Layer = Layers.Trigger;
+        Components = [_collider];
+    }
 
     public int Value { get; private set; }
 
@@ -23,7 +27,8 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable
     {
         base.Setup(spawnData);
         var data = (BattleCrowdCountGateSpawnData)spawnData;
-        (Value, _collider.Size) = (data.Value, new Vector3(data.Width, 3, 0.5f));
+        Value = data.Value;
+        _collider.Size = new Vector3(data.Width, 3, 0.5f);
         var model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
         Add(new SceneObject { Name = "Frame", LocalScale = new(data.Width / ModelWidth, 1, 1), Components = [new ModelView { Model = model }] });
         Add(WorldLabel.Create(out var label, new Vector3(0, 1.65f, -0.3f), 140, width: data.Width * 76));

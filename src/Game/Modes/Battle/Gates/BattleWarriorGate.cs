@@ -67,7 +67,8 @@ public sealed class BattleWarriorGate : BarrelGate
 
     private static IEnumerator<Wait> RunToCrowd(Warrior warrior, int level)
     {
-        var (crowd, run) = (Crowd, BattleLevelManager.Instance.ChallengeRun);
+        var crowd = Crowd;
+        var run = BattleLevelManager.Instance.ChallengeRun;
         while (run.IsRunning)
         {
             float step = MoveToPlayerSpeed * Time.Delta;

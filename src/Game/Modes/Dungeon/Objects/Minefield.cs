@@ -12,7 +12,8 @@ public sealed class Minefield : Spawnable
 
     /// <summary>The weight's whole animation: it falls, rests and sinks away.</summary>
     private const float AnimationSeconds = 1;
-    private const float FallSeconds = AnimationSeconds * 0.55f, RestSeconds = 0.15f;
+    private const float FallSeconds = AnimationSeconds * 0.55f;
+    private const float RestSeconds = 0.15f;
     private const float DropHeight = 22, WeightRadius = 2.9f;
 
     private readonly SceneObject _indicator = Traps.CreatePart("dungeon_danger_ring");
@@ -32,7 +33,8 @@ public sealed class Minefield : Spawnable
         _release = Release;
         _land = Land;
         _endImpact = () => _impactTrigger.Active = false;
-        (_hideIndicator, _hideWeight) = (() => _indicator.Active = false, () => _weight.Active = false);
+        _hideIndicator = () => _indicator.Active = false;
+        _hideWeight = () => _weight.Active = false;
         Children = [Traps.CreatePart("dungeon_mine_plate"), _indicator, _weight, _approachTrigger, _impactTrigger];
     }
 
@@ -45,7 +47,8 @@ public sealed class Minefield : Spawnable
     {
         base.Setup(spawnData);
         _data = (MinefieldSpawnData)spawnData;
-        (_indicator.LocalScale, _weight.LocalScale) = (new Vector3(Radius, 1, Radius), new Vector3(Radius / WeightRadius));
+        _indicator.LocalScale = new Vector3(Radius, 1, Radius);
+        _weight.LocalScale = new Vector3(Radius / WeightRadius);
         _impactCollider.Radius = Radius;
         _approachTrigger.WorldPosition = WorldPosition with { X = 0, Z = WorldPosition.Z - _data.TriggerDistance };
     }
@@ -59,7 +62,8 @@ public sealed class Minefield : Spawnable
 
     public void Interact(IPlayer player)
     {
-        (_approachTrigger.Active, _indicator.Active) = (false, true);
+        _approachTrigger.Active = false;
+        _indicator.Active = true;
         _indicator.ScaleTo(_indicator.LocalScale, 0.5f).From(Vector3.UnitY).Ease(Ease.OutBack.Overshoot(3));
         float wait = Aim(player.GetPlayerRunnerController());
         _indicatorFill.ScaleTo(Vector3.One, wait + AnimationSeconds).Ease(Ease.InSine).OnComplete(_hideIndicator);

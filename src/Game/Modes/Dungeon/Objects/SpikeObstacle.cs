@@ -29,7 +29,11 @@ public sealed class SpikeObstacle : Spawnable
     public bool IsStriking
     {
         get;
-        private set => (field, _bed.Get<ModelView>().Overlay) = (value, value ? new Color(1, 0.1f, 0.1f, 0.75f) : Color.Clear);
+        private set
+        {
+            field = value;
+            _bed.Get<ModelView>().Overlay = value ? new Color(1, 0.1f, 0.1f, 0.75f) : Color.Clear;
+        }
     }
 
     /// <summary>A second bed that starts half a cycle later alternates with this one.</summary>

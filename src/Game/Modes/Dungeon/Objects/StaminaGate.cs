@@ -83,7 +83,8 @@ public sealed class StaminaGate : SceneObject, IHittable
         SetHealth(Health - hitInfo.Damage);
         if (Health == 0)
         {
-            (_bar.Fill, _isHittable) = (0, false);
+            _bar.Fill = 0;
+            _isHittable = false;
             AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
             _broken();
         }

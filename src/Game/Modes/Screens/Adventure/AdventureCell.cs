@@ -17,7 +17,11 @@ public sealed class AdventureCell : Element
     private readonly Kit.Tag _marker = new(Data.UIColor.Red, "", 24) { Position = new(0, -56) };
     private Tween _pulse;
 
-    public AdventureCell() => (HitTest, Children) = (HitTestMode.None, [_hexagon, _rewardBackground, _eraName, _rewardHeading, _reward, _marker]);
+    public AdventureCell()
+    {
+        HitTest = HitTestMode.None;
+        Children = [_hexagon, _rewardBackground, _eraName, _rewardHeading, _reward, _marker];
+    }
 
     public EraProgressStatus Status => _hexagon.Status;
 
@@ -42,7 +46,8 @@ public sealed class AdventureCell : Element
             EraProgressStatus.Boss => Data.UIColor.Red,
             _ => Data.UIColor.Blue,
         });
-        (_marker.Text, _marker.Active) = (marker, marker.Length > 0);
+        _marker.Text = marker;
+        _marker.Active = marker.Length > 0;
         _pulse.Kill();
         _hexagon.LocalScale = new Vector3(isNext ? CurrentScale : HexagonScale);
         if (isNext)
@@ -58,7 +63,8 @@ public sealed class AdventureCell : Element
         if (Status != EraProgressStatus.Completed)
         {
             _hexagon.Tint(color);
-            (_rewardBackground.Sprite, _rewardBackground.Color) = (Kit.ColoredSprite("tag", Data.UIColor.Grey), color);
+            _rewardBackground.Sprite = Kit.ColoredSprite("tag", Data.UIColor.Grey);
+            _rewardBackground.Color = color;
         }
     }
 }

@@ -15,7 +15,9 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private const float Width = 1032, CellSpacing = 206, StripY = 500, ShowcaseBottom = 668;
 
     private readonly List<AdventureCell> _cells = [];
-    private Kit.Text _heading = null!, _levelText = null!, _rewardText = null!;
+    private Kit.Text _heading = null!;
+    private Kit.Text _levelText = null!;
+    private Kit.Text _rewardText = null!;
     private (float Tickets, bool HasVideos, int Minutes) _shownState;
 
     public Kit.Button PlayButton { get; private set; } = null!;
@@ -84,7 +86,8 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     {
         Panel.HeaderLabel.OverrideHeaderText($"{Name} {Number}");
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.View.OverrideSetValueDelegate(FormatTickets);
-        (_heading.Text, _levelText.Text) = (Heading, $"LEVEL {LevelNumber}\n<size=66%>Victory reward");
+        _heading.Text = Heading;
+        _levelText.Text = $"LEVEL {LevelNumber}\n<size=66%>Victory reward";
         _rewardText.Text = string.Join("   ", challenge.Rewards.Select(static reward => $"{reward.RewardType.AsCurrencyType().InlineIcon()} {reward.Amount:0.#}"));
         Populate();
         VideoButton.Init();
@@ -124,7 +127,8 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private void UpdateButtonVisual()
     {
         VideoButton.Active = !challenge.HasTicket && challenge.HasVideosLeft;
-        (PlayButton.Active, PlayButton.Interactable) = (!VideoButton.Active, challenge.HasTicket);
+        PlayButton.Active = !VideoButton.Active;
+        PlayButton.Interactable = challenge.HasTicket;
         PlayButton.Text = $"{challenge.CostCurrencyType.InlineIcon()} PLAY";
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.RefreshValue();
     }

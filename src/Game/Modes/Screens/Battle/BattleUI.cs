@@ -32,7 +32,8 @@ public sealed class BattleUI : SceneObject
             return;
         }
 
-        (_hordeBar, _enemiesLeft) = (hud.Add(new ChallengeProgressBar("battle")), enemyCount);
+        _hordeBar = hud.Add(new ChallengeProgressBar("battle"));
+        _enemiesLeft = enemyCount;
         _hordeBar.Init(enemyCount, $"Overcome all <b>{enemyCount}</b> enemies!");
         EventChannels.EnemyKilled.OnValueChanged += EnemyKilled;
     }

@@ -29,7 +29,8 @@ public sealed class ChallengeView : Kit.Panel
     public ChallengeView(Challenge challenge)
         : base(Kit.ColoredSprite("frame", challenge.Color))
     {
-        (Challenge, Size) = (challenge, new(Width, Height));
+        Challenge = challenge;
+        Size = new(Width, Height);
         EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), Clicked = OnEnterClicked, Children = [_indicator] };
         _unlocked = new Element
         {
@@ -75,7 +76,8 @@ public sealed class ChallengeView : Kit.Panel
 
     public void Init()
     {
-        (_unlocked.Active, _locked.Active) = (!Challenge.IsLocked, Challenge.IsLocked);
+        _unlocked.Active = !Challenge.IsLocked;
+        _locked.Active = Challenge.IsLocked;
         _unlockText.Text = $"{"Lock_Yellow".SpriteName()} {Challenge.UnlockText}";
         if (!Challenge.IsLocked)
         {

@@ -8,7 +8,8 @@ public sealed class DungeonScene : Scene
 {
     protected override void Build()
     {
-        var (manager, ui) = (new DungeonLevelManager(), new ChallengeUI());
+        var manager = new DungeonLevelManager();
+        var ui = new ChallengeUI();
         Scenes.Add(new SceneObject { Name = "Dungeon", Components = [manager, new DungeonInitializer()], Children = [ui] });
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         string name = GameplayRuntimeConfig.Instance.CurrentDungeon.DungeonName;

@@ -22,7 +22,8 @@ public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower,
     {
         get
         {
-            int perStep = TowerFundConfig.Current.UnitsPerStep, climbed = TowerManager.FloorIndex % perStep;
+            int perStep = TowerFundConfig.Current.UnitsPerStep;
+            int climbed = TowerManager.FloorIndex % perStep;
             return ((float)climbed / perStep, $"Next fund reward  {climbed}/{perStep}");
         }
     }

@@ -37,6 +37,7 @@ public sealed class TowerFundCompleteRewardView : Button
         _portrait.Sprite = pet.Sprite;
         _name.Text = pet.Name;
         _amount.Text = $"{BalanceFormatter.FormatCurrency(reward.EggAmount)} {pet.PetEggType.InlineIcon()}  <size=64%>{pet.Rarity.Name}";
-        (_status.Text, ClaimButton.Active) = (status ?? "", status == null);
+        _status.Text = status ?? "";
+        ClaimButton.Active = status == null;
     }
 }

@@ -27,14 +27,16 @@ public sealed class TowerFundDialog : FundDialog
 
     protected override void OnFundShown(int fundIndex)
     {
-        var (reward, status) = (Fund.GetCompleteReward(fundIndex), Fund.GetCompleteRewardStatus(fundIndex));
+        var reward = Fund.GetCompleteReward(fundIndex);
+        var status = Fund.GetCompleteRewardStatus(fundIndex);
         CompleteReward.Show(reward, status switch
         {
             StepStatus.Claimed => $"<size=140%>{"tick".SpriteName()} CLAIMED",
             _ => Fund.IsPremiumUser(fundIndex) ? null : "Activate and Complete Tower Fund\nto Claim",
         });
         CompleteReward.ClaimButton.LooksDisabled = status != StepStatus.Claimable;
-        (_petStage.Active, BannerIcon.Active) = (CompleteReward.Active, !CompleteReward.Active);
+        _petStage.Active = CompleteReward.Active;
+        BannerIcon.Active = !CompleteReward.Active;
         if (reward?.Pet is { } pet)
         {
             _petStage.Pedestals[0].Show(Assets.Get<Model>(pet.ModelAsset), hover: pet.IsFlying ? 0.25f : 0);

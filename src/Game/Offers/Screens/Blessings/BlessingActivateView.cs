@@ -16,9 +16,11 @@ public sealed class BlessingActivateView : Kit.Panel
 
     private readonly BlessingsOffer _offer;
     private readonly Element _activeBackground;
-    private readonly Kit.Text _descriptionLabel = new(size: 38) { WordWrap = true }, _levelLabel = new(size: 44) { Size = new(80, 56) };
+    private readonly Kit.Text _descriptionLabel = new(size: 38) { WordWrap = true };
+    private readonly Kit.Text _levelLabel = new(size: 44) { Size = new(80, 56) };
     private readonly Kit.Text _remainingLabel = new(size: 34);
-    private readonly Kit.Icon _levelBadge = new("hex_now", 92), _refreshIcon = new("restore", 72);
+    private readonly Kit.Icon _levelBadge = new("hex_now", 92);
+    private readonly Kit.Icon _refreshIcon = new("restore", 72);
     private readonly Kit.ProgressBar _progressBar = new(UIColor.Orange, size: 32);
     private Sequence _sequence;
     private int _level;

@@ -75,8 +75,10 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
 
     private void ShowCards()
     {
-        int current = Offer.GetCurrentIndex(), count = Offer.Products.Count;
-        (_progressBar.Progress, _progressBar.Text) = (current / (float)count, $"{current}/{count}");
+        int current = Offer.GetCurrentIndex();
+        int count = Offer.Products.Count;
+        _progressBar.Progress = current / (float)count;
+        _progressBar.Text = $"{current}/{count}";
         var links = Offer.Products.Skip(current).Where(static (link, slot) => slot == 0 || !link.IsEmpty).ToList();
         foreach (var (slot, card) in _cards.Index())
         {

@@ -26,9 +26,11 @@ public sealed class EnergyCapView : Element
 
     public void UpdateTexts()
     {
-        var (settings, energy) = (EnergyCapOffer.Settings, EnergyManager.Instance.EnergyController);
+        var settings = EnergyCapOffer.Settings;
+        var energy = EnergyManager.Instance.EnergyController;
         var boost = energy.GetActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer);
-        int cap = energy.EnergyRemoteConfig.MaxEnergy, raised = cap + (boost?.Amount ?? settings.MaxEnergyCapIncreaseAmount);
+        int cap = energy.EnergyRemoteConfig.MaxEnergy;
+        int raised = cap + (boost?.Amount ?? settings.MaxEnergyCapIncreaseAmount);
         _energyReward.AmountLabel.Text = $"{settings.InstantEnergyRewardAmount}";
         _capacityLabel.Text = $"Cap {cap} {"Right_Arrow_".SpriteName()} {$"{raised}".Color(Kit.Lime).SizeByPercentage(120)}";
         if (boost?.RemainingTime(AppManager.Instance.TimeService.GetTimeUtc) is { Ticks: > 0 } left)

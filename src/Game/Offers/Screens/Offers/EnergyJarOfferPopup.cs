@@ -18,14 +18,17 @@ public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
         Window.Body.Add(_banner);
         Window.Body.Add(new Kit.Panel("panel_dark") { Children = [_infoText, _progressBar.At(60, 176, 700, 70)] }.At(0, 478, 820, 280));
         Window.Body.Add(PriceButton.At(0, 786, 820, 160));
-        (PriceButton.Product, PriceButton.Clicked) = (Offer.IAPProduct, OnPurchaseClick);
+        PriceButton.Product = Offer.IAPProduct;
+        PriceButton.Clicked = OnPurchaseClick;
     }
 
     public IAPPriceButton PriceButton { get; } = new(68);
 
     protected override void UpdateComponents()
     {
-        (int collected, int capacity, bool isFull) = (Offer.GetCollected(), Offer.Capacity, Offer.IsCollectedAll);
+        int collected = Offer.GetCollected();
+        int capacity = Offer.Capacity;
+        bool isFull = Offer.IsCollectedAll;
         float filling = collected / (float)capacity;
         _banner.Header.Icon.SetSprite(Assets.Get<Sprite>($"jar_{filling switch { <= 0 => 0, <= 0.33f => 1, < 1 => 2, _ => 3 }}"));
         _progressBar.Active = !isFull;

@@ -9,7 +9,8 @@ public sealed class OnePlusOnePopup : OfferPopup<OnePlusOneOffer>
 {
     private const float HalfWidth = 386;
 
-    private readonly ProductItemsRow _firstProductItems = new(166), _secondProductItems = new(166);
+    private readonly ProductItemsRow _firstProductItems = new(166);
+    private readonly ProductItemsRow _secondProductItems = new(166);
     private readonly Kit.Icon _boughtMark = new("tick", 120);
 
     public OnePlusOnePopup()

@@ -7,7 +7,8 @@ namespace Game.Offers.Screens;
 public sealed class TimelineOfferPopup : OfferPopup<TimelineOffer>
 {
     private readonly OfferBanner _banner = new(UIColor.Blue, "THIS TIMELINE ONLY", "timeline");
-    private readonly Kit.Icon _leftImage = new("star", 190), _rightImage = new("star", 190);
+    private readonly Kit.Icon _leftImage = new("star", 190);
+    private readonly Kit.Icon _rightImage = new("star", 190);
     private readonly ProductItemsRow _items = new(220);
     private readonly IAPPriceButton _iapPriceButton = new(68) { Children = { new Kit.Shine() } };
 
@@ -23,8 +24,10 @@ public sealed class TimelineOfferPopup : OfferPopup<TimelineOffer>
 
     protected override void UpdateComponents()
     {
-        var (product, images) = (Offer.CurrentTimelineIAPProduct, Offer.GetCurrentImageConfig());
-        (Window.Title.Text, _iapPriceButton.Product) = (product.Title, product);
+        var product = Offer.CurrentTimelineIAPProduct;
+        var images = Offer.GetCurrentImageConfig();
+        Window.Title.Text = product.Title;
+        _iapPriceButton.Product = product;
         _banner.Header.Icon.SetSprite(images.ButtonImage);
         _leftImage.SetSprite(images.PopupLeftImage);
         _rightImage.SetSprite(images.PopupRightImage);

@@ -48,7 +48,8 @@ public class BundleIAPProductUIElement : BaseIAPProductUIElement
     protected override void Show(IAPProduct product)
     {
         _header.Sprite = Kit.ColoredSprite("header", product.IsOnceOnly ? UIColor.Purple : UIColor.Orange);
-        (_productNameLabel.Text, _noteLabel.Text) = (product.Title, product.IsOnceOnly ? "Only once" : "");
+        _productNameLabel.Text = product.Title;
+        _noteLabel.Text = product.IsOnceOnly ? "Only once" : "";
         _items.Show(product.Items);
     }
 }

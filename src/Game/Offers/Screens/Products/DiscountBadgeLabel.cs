@@ -16,7 +16,8 @@ public sealed class DiscountBadgeLabel(float size = 128) : Kit.DiscountBadge(UIC
     public void Init(string text, UIColor color)
     {
         Exit();
-        (Label.Text, Sprite) = (text, Kit.ColoredSprite("burst", color));
+        Label.Text = text;
+        Sprite = Kit.ColoredSprite("burst", color);
     }
 
     public void Init(List<string> texts, UIColor color)
@@ -35,7 +36,8 @@ public sealed class DiscountBadgeLabel(float size = 128) : Kit.DiscountBadge(UIC
     public void Exit()
     {
         _textSwapSequence.Kill();
-        (_lastDisplayedTextIndex, LocalScale) = (0, new(1));
+        _lastDisplayedTextIndex = 0;
+        LocalScale = new(1);
     }
 
     private Tween ScaleWidthTo(float width) => Tween.To(

@@ -13,7 +13,8 @@ public sealed class IAPPriceButton : Kit.Button
     public IAPPriceButton(float size = 52)
         : base(UIColor.Green, size: size)
     {
-        (Size, Clicked) = (new(420, 140), () => Buy(Product));
+        Size = new(420, 140);
+        Clicked = () => Buy(Product);
         Content.Add(_loadingIcon = new Kit.Icon("hourglass", size * 1.2f) { Active = false, Components = [new RadialEffect { TweenDuration = 2 }] });
         Add(_lockImage = new Kit.Icon("lock", size * 1.3f) { Active = false, Anchor = Anchor.TopRight.WithCenterPivot(), Position = new(-14, -10) });
     }
@@ -39,10 +40,17 @@ public sealed class IAPPriceButton : Kit.Button
         }
     }
 
-    public void SetPriceText(float price, string isoCurrencyCode, bool isPriceValid) =>
-        (Text, _loadingIcon.Active) = (isPriceValid ? CurrencyUtils.GetLocalPrice(price, isoCurrencyCode) : "", !isPriceValid);
+    public void SetPriceText(float price, string isoCurrencyCode, bool isPriceValid)
+    {
+        Text = isPriceValid ? CurrencyUtils.GetLocalPrice(price, isoCurrencyCode) : "";
+        _loadingIcon.Active = !isPriceValid;
+    }
 
-    public void SetText(string text) => (Text, _loadingIcon.Active) = (text, false);
+    public void SetText(string text)
+    {
+        Text = text;
+        _loadingIcon.Active = false;
+    }
 
     /// <summary>Changes the look only; the button stays clickable.</summary>
     public void SetLockButton(bool isLocked) => _lockImage.Active = LooksDisabled = isLocked;

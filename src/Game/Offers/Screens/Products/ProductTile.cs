@@ -37,6 +37,7 @@ public sealed class ProductTile : Kit.Panel
     public void Show(Sprite picture, string amount, float pictureScale = 1)
     {
         _picture.SetSprite(picture);
-        (_picture.LocalScale, _amount.Text) = (new(pictureScale), amount);
+        _picture.LocalScale = new(pictureScale);
+        _amount.Text = amount;
     }
 }

@@ -7,7 +7,8 @@ namespace Game.Offers.Screens;
 /// <summary>A tile that sells a product by its first item.</summary>
 public sealed class SingleIAPProductUIElement : BaseIAPProductUIElement
 {
-    private static readonly Color _diamondHalo = Color.FromHex("#7FD4FF"), _otherHalo = Color.FromHex("#FFD54A");
+    private static readonly Color _diamondHalo = Color.FromHex("#7FD4FF");
+    private static readonly Color _otherHalo = Color.FromHex("#FFD54A");
 
     private readonly ProductTile _tile;
     private readonly Kit.Tag _bestValue;
@@ -24,6 +25,7 @@ public sealed class SingleIAPProductUIElement : BaseIAPProductUIElement
     {
         var item = product.Items[0];
         _tile.Show(item.Icon, item.Caption, item.spriteImageScale);
-        (_tile.Halo.Color, _bestValue.Active) = (item is DiamondItem ? _diamondHalo : _otherHalo, item.showBestValue);
+        _tile.Halo.Color = item is DiamondItem ? _diamondHalo : _otherHalo;
+        _bestValue.Active = item.showBestValue;
     }
 }

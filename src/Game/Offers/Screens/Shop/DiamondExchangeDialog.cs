@@ -25,10 +25,10 @@ public sealed class DiamondExchangeDialog : DialogBase
             _priceView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(176, 286),
             new Kit.Icon("arrow_right_green", 96).CenterAt(390, 286),
             _itemView = new Kit.RewardView(UIColor.Blue, "diamond", "", 230).CenterAt(604, 286),
-            PurchaseButton = new Kit.Button(UIColor.Green, size: 62) { Clicked = OnPurchaseButtonClicked }.CenterAt(390, 534, 460, 140));
+            PurchaseButton = new Kit.CostButton(UIColor.Green, size: 62) { Confirmed = Exchange }.CenterAt(390, 534, 460, 140));
     }
 
-    public Kit.Button PurchaseButton { get; }
+    public Kit.CostButton PurchaseButton { get; }
 
     /// <summary>Opens nothing if the currency has no exchange rate.</summary>
     public void Init(CurrencyType currencyType, float amount)
@@ -45,7 +45,7 @@ public sealed class DiamondExchangeDialog : DialogBase
         _diamondAmountToSpend = amount * rate;
         Window.Title.Text = "GET MORE " + currencyType.InlineIcon();
         _infoLabel.Text = ShopPanel.DescribeMissing(currencyType, amount);
-        PurchaseButton.Text = BalanceFormatter.FormatCurrency(_diamondAmountToSpend, CurrencyType.Diamond.InlineIcon());
+        PurchaseButton.SetCost(CurrencyType.Diamond, _diamondAmountToSpend);
         Show(_priceView, CurrencyType.Diamond, _diamondAmountToSpend);
         Show(_itemView, currencyType, amount);
         Init();
@@ -68,10 +68,9 @@ public sealed class DiamondExchangeDialog : DialogBase
         };
     }
 
-    private void OnPurchaseButtonClicked()
+    private void Exchange()
     {
-        Haptics.Tap();
-        if (!IsEnabled || !ShopPanel.RequireDiamonds(_diamondAmountToSpend))
+        if (!IsEnabled)
         {
             return;
         }

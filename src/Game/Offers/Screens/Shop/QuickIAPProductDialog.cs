@@ -32,7 +32,8 @@ public sealed class QuickIAPProductDialog : DialogBase
     /// <summary>Opens the dialog, or replaces the product in place if the dialog is open.</summary>
     public void Init(IAPProduct product, string description)
     {
-        (PriceButton.Product, _descriptionLabel.Text) = (product, description);
+        PriceButton.Product = product;
+        _descriptionLabel.Text = description;
         RefreshView(product);
         if (!IsEnabled)
         {

@@ -8,7 +8,8 @@ public static class ShopBuilder
     /// <summary>Adds the entries to the parent in layout order. Chest entries bring their own section and get no container.</summary>
     public static (List<ShopItem> Items, List<ShopUIElementContainer> Containers) Build(ShopProductsContainer layout, Element parent)
     {
-        var (items, containers) = (new List<ShopItem>(), new Dictionary<int, ShopUIElementContainer>());
+        var items = new List<ShopItem>();
+        var containers = new Dictionary<int, ShopUIElementContainer>();
         foreach (var config in layout.ShopItems.Where(static config => config.ShouldInstantiate).OrderBy(static config => (config.SiblingIndex, !HasContainer(config))))
         {
             if (HasContainer(config) && !containers.ContainsKey(config.SiblingIndex))

@@ -8,13 +8,20 @@ namespace Game.Offers.Screens;
 [Popup(PopupType.Shop)]
 public sealed class ShopPopup : Popup
 {
-    private const float Width = 900, Gap = 18, TopMargin = 34, FrameHeight = 124 + TopMargin + 44;
+    private const float Width = 900;
+    private const float Gap = 18;
+    private const float TopMargin = 34;
+    private const float FrameHeight = 124 + TopMargin + 44;
     private const int MaxPacksInTwoColumns = 3;
 
     private readonly List<ShopItem> _items = [];
 
     public ShopPopup()
-        : base("GET DIAMONDS", UIColor.Purple, Width, 0) => (ShowExitButtonImmediately, CanvasOrder) = (true, Ui.CanvasOrder.Dialogs - 1);
+        : base("GET DIAMONDS", UIColor.Purple, Width, 0)
+    {
+        ShowExitButtonImmediately = true;
+        CanvasOrder = Ui.CanvasOrder.Dialogs - 1;
+    }
 
     public override void Setup()
     {
@@ -22,7 +29,8 @@ public sealed class ShopPopup : Popup
         Window.Dimmer.Clicked = Exit;
 
         var packs = ShopRemoteConfig.Current.GetShopProductsContainer().DiamondPacks.Where(static entry => !entry.Product.IsBundleProduct()).ToList();
-        int columns = packs.Count > MaxPacksInTwoColumns ? 3 : 2, rows = (packs.Count + columns) / columns;
+        int columns = packs.Count > MaxPacksInTwoColumns ? 3 : 2;
+        int rows = (packs.Count + columns) / columns;
         var cell = ProductTile.DefaultSize with { X = (Width - 80 + Gap) / columns - Gap };
         Window.Frame.Size = new(Width, FrameHeight + rows * (cell.Y + Gap));
         Window.Body.Layout = new GridLayout { Columns = columns, Cell = cell, Spacing = new(Gap), Padding = new(0, TopMargin, 0, 0), Align = Anchor.Top };

@@ -28,8 +28,10 @@ public sealed class ShopUIElementContainer : Element
         Active = count > 0;
         if (Active)
         {
-            int rows = (count + MaxColumns - 1) / MaxColumns, columns = (count + rows - 1) / rows;
-            (_grid.Columns, _grid.Cell) = (columns, ProductTile.DefaultSize with { X = (ShopItem.FullWidth + Gap) / columns - Gap });
+            int rows = (count + MaxColumns - 1) / MaxColumns;
+            int columns = (count + rows - 1) / rows;
+            _grid.Columns = columns;
+            _grid.Cell = ProductTile.DefaultSize with { X = (ShopItem.FullWidth + Gap) / columns - Gap };
             Size = new(ShopItem.FullWidth, ShopSectionHeader.Height + rows * (_grid.Cell.Y + Gap));
         }
     }

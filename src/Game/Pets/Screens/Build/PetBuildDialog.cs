@@ -10,7 +10,8 @@ public sealed class PetBuildDialog : DialogBase
 {
     private const float Width = 880, RowHeight = 150, RowsY = 170;
 
-    private readonly ProgressInfoLabel _levelLabel = new ProgressInfoLabel(static () => PetShortcuts.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
+    private readonly ProgressInfoLabel _levelLabel =
+        new ProgressInfoLabel(static () => PetShortcuts.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
     private readonly Kit.Text _tokens = new Kit.Text(size: 52).Inset(16, 0, 16, 4);
 
     public PetBuildDialog()
@@ -25,7 +26,8 @@ public sealed class PetBuildDialog : DialogBase
         float bottom = RowsY + Views.Count * RowHeight;
         Window.Body.Add(new Kit.Paragraph("Locked bonuses stay, all others are rolled again.", 36).At(0, bottom, Width, 50));
         PetBuildButton.At(190, bottom + 66, 500, 156);
-        (PetBuildButton.Confirmed, PetBuildButton.Refused) = (Reroll, currency => PetShortcuts.ShowNeedMore(PetBuildButton, currency));
+        PetBuildButton.Confirmed = Reroll;
+        PetBuildButton.Refused = currency => PetShortcuts.ShowNeedMore(PetBuildButton, currency);
     }
 
     public Kit.CostButton PetBuildButton { get; } = new(UIColor.Green, "BUILD");

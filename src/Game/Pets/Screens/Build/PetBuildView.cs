@@ -19,7 +19,8 @@ public sealed class PetBuildView : Kit.Panel
     public PetBuildView(int slotIndex, Action<int> onLockClicked)
         : base("row_dark")
     {
-        (_slotIndex, LockButton.Clicked) = (slotIndex, () => onLockClicked(slotIndex));
+        _slotIndex = slotIndex;
+        LockButton.Clicked = () => onLockClicked(slotIndex);
         Children = [_shine, _rarityLabel, _statText, _closedIcon, LockButton];
     }
 

@@ -38,7 +38,8 @@ public sealed class PetInspectDialog : InspectDialog
         _statViews[1].OverrideStatNameText("Cooldown");
         UnlockButton.Clicked = () => TryImprove(PetShortcuts.Save.TryUnlockPet);
         EquipButton.Clicked = ToggleEquipped;
-        (LevelUpButton.Confirmed, LevelUpButton.Refused) = (() => TryImprove(PetShortcuts.Save.TryLevelUpPet), _ => ShowMissing());
+        LevelUpButton.Confirmed = () => TryImprove(PetShortcuts.Save.TryLevelUpPet);
+        LevelUpButton.Refused = _ => ShowMissing();
     }
 
     public Kit.Button UnlockButton { get; } = new Kit.Button(UIColor.Green, "UNLOCK", 66) { Children = { new Kit.Shine() } }.At(150, ButtonsY, 560, ButtonHeight);

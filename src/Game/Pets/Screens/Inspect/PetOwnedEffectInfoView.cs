@@ -11,11 +11,16 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
 {
     private readonly Kit.Text _headerText = new Kit.Text(size: 30).At(68, 14, 246, 48);
     private readonly Kit.Text _descriptionText = new Kit.Text(size: 32) { WordWrap = true }.Inset(20, 64, 20, 20);
-    private readonly Kit.Icon _lockIcon = new Kit.Icon("lock", 46).CenterAt(42, 40), _tickIcon = new Kit.Icon("tick", 50).CenterAt(42, 40);
+    private readonly Kit.Icon _lockIcon = new Kit.Icon("lock", 46).CenterAt(42, 40);
+    private readonly Kit.Icon _tickIcon = new Kit.Icon("tick", 50).CenterAt(42, 40);
     private Sequence _unlockSequence;
 
     public PetOwnedEffectInfoView(int level)
-        : base("slot") => (Level, Children) = (level, [_headerText, _descriptionText, _lockIcon, _tickIcon]);
+        : base("slot")
+    {
+        Level = level;
+        Children = [_headerText, _descriptionText, _lockIcon, _tickIcon];
+    }
 
     public int Level { get; }
 
@@ -23,7 +28,8 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
     public void Show(List<StatModification> stats, int reachedLevel)
     {
         _unlockSequence.Kill();
-        (_lockIcon.Active, _tickIcon.Active) = (Level > reachedLevel, Level == reachedLevel);
+        _lockIcon.Active = Level > reachedLevel;
+        _tickIcon.Active = Level == reachedLevel;
         _lockIcon.LocalScale = Vector3.One;
         _tickIcon.LocalScale = Vector3.One;
         _lockIcon.LocalAngles = Vector3.Zero;

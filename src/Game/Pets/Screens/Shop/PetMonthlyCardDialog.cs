@@ -71,7 +71,8 @@ public sealed class PetMonthlyCardDialog : DialogBase
     private void Refresh()
     {
         var card = PetsManager.Instance.PetMonthlyCardController;
-        (PriceButton.Active, _activeText.Active) = (!card.IsPetMonthlyCardActive, card.IsPetMonthlyCardActive);
+        PriceButton.Active = !card.IsPetMonthlyCardActive;
+        _activeText.Active = card.IsPetMonthlyCardActive;
         if (card.IsPetMonthlyCardActive)
         {
             _timeLeftText.CountFor(card.GetTimeLeftToExpireMonthlyCard());

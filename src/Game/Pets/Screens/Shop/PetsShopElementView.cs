@@ -49,7 +49,8 @@ public sealed class PetsShopElementView : Kit.Panel
         Sprite = Kit.ColoredSprite("frame", left > 0 ? PeriodColor : UIColor.Grey);
         _nameText.Text = $"{Element.Name}\n({left}/{Element.MaxStockAmount})";
         PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
-        (PurchaseButton.LooksDisabled, _indicator.Active) = (left == 0, left > 0 && Element is PetsShopRwElement);
+        PurchaseButton.LooksDisabled = left == 0;
+        _indicator.Active = left > 0 && Element is PetsShopRwElement;
         if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })
         {
             PurchaseButton.SetPriceText(product.LocalizedPrice, product.IsoCurrencyCode, PurchaseFlow.PricesKnown);

@@ -15,7 +15,8 @@ public sealed class PetCollectDialog : RevealDialog
 
     private readonly PetEggToRawTextureRenderer _egg = new();
     private readonly Kit.Rays _rays = new(2300) { Position = _eggPosition };
-    private readonly Kit.Glow _glow = new(1400) { Position = _eggPosition }, _flash = new(2600, 0) { Position = _eggPosition };
+    private readonly Kit.Glow _glow = new(1400) { Position = _eggPosition };
+    private readonly Kit.Glow _flash = new(2600, 0) { Position = _eggPosition };
     private readonly SparkBurst _sparks = new() { Position = _eggPosition };
     private readonly SinglePetCollectContainer _single = new(_eggPosition);
     private readonly MultiplePetCollectContainer _multiple = new(_eggPosition);
@@ -97,7 +98,8 @@ public sealed class PetCollectDialog : RevealDialog
 
     private void PlayPetCollectSequence()
     {
-        var (rarity, rank) = (BestRarity, (int)BestRarity.Quality);
+        var rarity = BestRarity;
+        int rank = (int)BestRarity.Quality;
         IsCracked = Ribbon.Active = true;
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);

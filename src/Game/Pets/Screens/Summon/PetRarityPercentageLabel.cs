@@ -29,5 +29,9 @@ public sealed class PetRarityPercentageLabel : Kit.Panel
         _percentageText.FadeTo(value > 0 ? 1 : 0.4f, seconds).Ease(Ease.InOutSine);
     }
 
-    private void Show(float value) => (_displayed, _percentageText.Text) = (value, value.ToString("P2", CultureInfo.InvariantCulture));
+    private void Show(float value)
+    {
+        _displayed = value;
+        _percentageText.Text = value.ToString("P2", CultureInfo.InvariantCulture);
+    }
 }

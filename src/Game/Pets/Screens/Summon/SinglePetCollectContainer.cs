@@ -27,7 +27,8 @@ internal sealed class SinglePetCollectContainer : Element
 
     public Sequence CollectAnimation(PetConfig pet)
     {
-        (Active, _sparkles.Active) = (true, pet.RarityQuality >= RarityQuality.Rare);
+        Active = true;
+        _sparkles.Active = pet.RarityQuality >= RarityQuality.Rare;
         _renderer.DisplayPet(pet.PetType);
         _rarity.SetView(pet.Rarity);
         _name.Text = pet.Name.ToUpperInvariant();

@@ -34,7 +34,9 @@ public sealed class PetInventoryView : Element
 
     public void Refresh()
     {
-        var (save, pet, isUnlocked) = (PetShortcuts.Save, PetConfig, PetShortcuts.IsUnlocked(PetConfig));
+        var save = PetShortcuts.Save;
+        var pet = PetConfig;
+        bool isUnlocked = PetShortcuts.IsUnlocked(PetConfig);
         _unlockConditionText.Text = PetShortcuts.GetRevealText(pet) ?? "";
         if (_unlockConditionText.Text != "")
         {
@@ -49,7 +51,8 @@ public sealed class PetInventoryView : Element
         }
 
         _card.Color = isUnlocked || IsUnlockable ? Color.White : new(0.5f, 0.5f, 0.58f, 1);
-        (_card.IsEquipped, _card.CanUpgrade) = (save.IsPetEquipped(pet.PetType), IsUnlockable || save.CanLevelUp(pet.PetType));
+        _card.IsEquipped = save.IsPetEquipped(pet.PetType);
+        _card.CanUpgrade = IsUnlockable || save.CanLevelUp(pet.PetType);
         SetPulsing(IsUnlockable || (isUnlocked && _tab.PetsTabState == PetsTabState.ClickPetToAssignToSlot));
     }
 

@@ -9,8 +9,11 @@ namespace Game.Pets.Screens;
 public sealed class PetsV1CompensationPopup : CompensationPopup
 {
     public PetsV1CompensationPopup()
-        : base("NEW PETS", "Pets have been reworked and start afresh. Here are all your eggs and the food you spent on them!") =>
-        (ExitButton.Visible, FliesRewards) = (false, false); // claiming is the only way out
+        : base("NEW PETS", "Pets have been reworked and start afresh. Here are all your eggs and the food you spent on them!")
+    {
+        ExitButton.Visible = false;
+        FliesRewards = false;
+    } // claiming is the only way out
 
     private static TutorialSaveData Tutorials => DataManager.Instance.GetSaveableData<PlayerData>().TutorialData;
 

@@ -24,10 +24,12 @@ public sealed class AbilityInspectDialog : DialogBase
     {
         Init();
         _card.Init(ability, record);
-        (Window.Title.Text, Window.ColorVariant) = (ability.Name.ToUpperInvariant(), ability.Rarity.UiColor);
+        Window.Title.Text = ability.Name.ToUpperInvariant();
+        Window.ColorVariant = ability.Rarity.UiColor;
         _rarityTag.SetView(ability.Rarity);
 
-        float current = AbilityManager.Instance.GetStatValue(ability.StatType), next = current + ability.GetValue(record.Level + 1) - ability.GetValue(record.Level);
+        float current = AbilityManager.Instance.GetStatValue(ability.StatType);
+        float next = current + ability.GetValue(record.Level + 1) - ability.GetValue(record.Level);
         _valueText.Text = $"{BonusText.GetStatString(ability.StatType)}\n{AbilityText.GetValueString(current, ability.StatModifierType)}" +
             BonusText.GetUpgradeValueString(AbilityText.GetValueString(next, ability.StatModifierType));
         _missionText.Text = string.Join("\n", ability.Missions.Select(mission =>

@@ -10,7 +10,8 @@ public sealed class AbilityUIElement : FlipCard
 {
     private const float InactiveAlpha = 0.65f;
 
-    private readonly Kit.Text _missionText = new(size: 28) { Color = Kit.Gold }, _statText = new(size: 30);
+    private readonly Kit.Text _missionText = new(size: 28) { Color = Kit.Gold };
+    private readonly Kit.Text _statText = new(size: 30);
     private readonly Kit.Tag _timelineBanner = new(UIColor.Red, "", 28);
 
     public AbilityUIElement() => this.AddChildren(
@@ -32,9 +33,11 @@ public sealed class AbilityUIElement : FlipCard
             PictureTint = Color.White.Fade(record.Status == AbilityStatus.Unlocked ? InactiveAlpha : 1);
         }
 
-        (Ability, _missionText.Text) = (ability, isLocked ? AbilityText.NextMission(ability).Replace(" (", "\n(") : "");
+        Ability = ability;
+        _missionText.Text = isLocked ? AbilityText.NextMission(ability).Replace(" (", "\n(") : "";
         _statText.Text = isLocked ? "" : record.Status == AbilityStatus.Max ? "MAX" : BonusText.GetShortName(ability.StatType);
         var timeline = ability.Missions.Find(static mission => mission is TimelineUnlockMission { IsComplete: false });
-        (_timelineBanner.Active, _timelineBanner.Text) = (isLocked && timeline != null, $"TIMELINE {timeline?.Target + 1}");
+        _timelineBanner.Active = isLocked && timeline != null;
+        _timelineBanner.Text = $"TIMELINE {timeline?.Target + 1}";
     }
 }

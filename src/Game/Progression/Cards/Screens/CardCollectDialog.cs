@@ -27,7 +27,8 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
 
     public void Init(List<CardData> cards)
     {
-        (_cards, _hint.Active) = (cards, true);
+        _cards = cards;
+        _hint.Active = true;
         Init();
         _pack.Arrive(AutoOpenSeconds);
         _autoOpen.Kill();

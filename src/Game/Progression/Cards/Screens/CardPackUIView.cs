@@ -10,14 +10,18 @@ public sealed class CardPackUIView : Element
 {
     private const float ArrivalSeconds = 0.3f, SliceDelay = 0.15f, SliceSeconds = 0.5f;
 
-    private readonly Element _body = new(), _upper, _lower;
+    private readonly Element _body = new();
+    private readonly Element _upper;
+    private readonly Element _lower;
     private readonly Kit.Glow _blade = new(1, 0);
     private Sequence _motion;
 
     public CardPackUIView()
     {
-        (_upper, _lower) = (new Kit.Icon("card_pack_top", 150), new Kit.Icon("card_pack_body", 600));
-        (_blade.Size, HitTest) = (new(1500, 110), HitTestMode.None);
+        _upper = new Kit.Icon("card_pack_top", 150);
+        _lower = new Kit.Icon("card_pack_body", 600);
+        _blade.Size = new(1500, 110);
+        HitTest = HitTestMode.None;
         _body.AddChildren(_lower, _upper);
         Children = [_body, _blade];
     }

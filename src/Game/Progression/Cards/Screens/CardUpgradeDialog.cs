@@ -17,7 +17,8 @@ public sealed class CardUpgradeDialog : DialogBase
     private readonly Element _cardHolder = new() { Position = new(0, -10), LocalScale = new(1.15f) };
     private readonly Kit.Glow _flash = new(900, 0) { Color = Kit.Gold };
     private readonly HeaderRarityLabel _rarityTag = new(36);
-    private readonly Kit.Text _statLabel = new(size: 50), _damageLabel = new(size: 44);
+    private readonly Kit.Text _statLabel = new(size: 50);
+    private readonly Kit.Text _damageLabel = new(size: 44);
     private CardData _card = null!;
     private Sequence _flip;
 
@@ -50,10 +51,15 @@ public sealed class CardUpgradeDialog : DialogBase
 
     private void RefreshVisuals()
     {
-        var (rarity, attributes, saved) = (_card.Rarity, Cards.GetRarityAttributes(_card), Cards.SaveController.GetCardSave(_card.CardKey)!);
-        var (level, maxLevel, canUpgrade) = (saved.Level, attributes.MaxLevel, Cards.SaveController.IsCardUpgradeable(_card));
+        var rarity = _card.Rarity;
+        var attributes = Cards.GetRarityAttributes(_card);
+        var saved = Cards.SaveController.GetCardSave(_card.CardKey)!;
+        int level = saved.Level;
+        int maxLevel = attributes.MaxLevel;
+        bool canUpgrade = Cards.SaveController.IsCardUpgradeable(_card);
         _cardView.Init(_card);
-        (Window.Title.Text, Window.ColorVariant) = (_card.CardName.ToUpperInvariant(), rarity.UiColor);
+        Window.Title.Text = _card.CardName.ToUpperInvariant();
+        Window.ColorVariant = rarity.UiColor;
         _rarityTag.SetView(rarity);
 
         float? next = canUpgrade && level < maxLevel ? _card.GetValue(level + 1) : null;
@@ -67,7 +73,8 @@ public sealed class CardUpgradeDialog : DialogBase
         _statLabel.Inset(20, 14, _damageLabel.Active ? 400 : 20, 20);
 
         int missing = Cards.CardConfig.GetCardCountToLevelUp(level) - saved.CollectedCount;
-        (UpgradeButton.Interactable, UpgradeButton.Caption) = (canUpgrade, canUpgrade ? "" : $"Find {missing} more to");
+        UpgradeButton.Interactable = canUpgrade;
+        UpgradeButton.Caption = canUpgrade ? "" : $"Find {missing} more to";
     }
 
     private void UpgradeCard()

@@ -35,7 +35,8 @@ public sealed class RankLabel : Kit.Pressable
     {
         base.OnEnabled();
         OnRankXpGained += EmitXpParticle;
-        (_currentDisplayLevel, _currentDisplayXp) = (_saveData.data.RankLevel, _saveData.data.RankXp);
+        _currentDisplayLevel = _saveData.data.RankLevel;
+        _currentDisplayXp = _saveData.data.RankXp;
         _rankView.SetLevel(_currentDisplayLevel);
         SetProgress(_currentDisplayXp / RequiredXp);
     }

@@ -87,7 +87,8 @@ public sealed class RankLevelUpPanel : DialogBase
     private void SetIdleMaxLevelsText(int oldCap, int newCap)
     {
         bool isRaised = newCap != oldCap && newCap != RankConfig.NoLimit;
-        (_capPanel.Active, _reward.Position) = (isRaised, new(0, isRaised ? -560 : -200));
+        _capPanel.Active = isRaised;
+        _reward.Position = new(0, isRaised ? -560 : -200);
         foreach (var (index, row) in _capRows.Index())
         {
             row.Active = isRaised;

@@ -12,7 +12,11 @@ public sealed class RankView : Kit.Icon
     public RankView(float size)
         : base("rank_bronze", size) => Add(_level = new Kit.Text(size: size * 0.32f) { Size = new(size * 0.5f) });
 
-    public void SetLevel(int level) => (Sprite, _level.Text) = (RankConfig.Current.RankSprites.GetRankSprite(level), $"{level}");
+    public void SetLevel(int level)
+    {
+        Sprite = RankConfig.Current.RankSprites.GetRankSprite(level);
+        _level.Text = $"{level}";
+    }
 
     public void PunchRankIcon()
     {

@@ -40,7 +40,9 @@ public sealed class QuantitySelector : Element
 
     private void SetValue(int value)
     {
-        (CurrentValue, _valueLabel.Text) = (value, $"{value}");
-        (_decrementerButton.Interactable, _incrementerButton.Interactable) = (value > _minValue, value < _maxValue);
+        CurrentValue = value;
+        _valueLabel.Text = $"{value}";
+        _decrementerButton.Interactable = value > _minValue;
+        _incrementerButton.Interactable = value < _maxValue;
     }
 }

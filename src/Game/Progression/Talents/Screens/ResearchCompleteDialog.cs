@@ -53,7 +53,8 @@ public sealed class ResearchCompleteDialog : DialogBase
 
     protected override Sequence PlayFadeIn()
     {
-        (Alpha, _panel.LocalScale) = (1, Vector3.One);
+        Alpha = 1;
+        _panel.LocalScale = Vector3.One;
         return Sequence.Of(this)
             .Append(_panel.ScaleTo(1.05f, FadeDuration / 2).Ease(Ease.OutQuart).Loop(2, LoopMode.Yoyo))
             .Join(_backdrop.SlideTo(Vector2.Zero, 0.5f).From(new Vector2(0, BackdropStartY)).Ease(Ease.OutQuint))

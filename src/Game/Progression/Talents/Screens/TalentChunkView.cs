@@ -49,8 +49,10 @@ public sealed class TalentChunkView : Element
 
             // A talent that hasn't been researched shows what its first level would give.
             float value = talent.IsActive ? talent.Bonus : talent.NextLevel.EffectValue;
-            (name.Text, bonus.Text) = (talent.Config.TalentName, BonusText.FormatUpgradeValue(value, talent.Config.StatType));
-            (name.Color, bonus.Color) = (view.IsOpen ? Color.White : Kit.PaleBlue, talent.IsActive ? Kit.Gold : Kit.PaleBlue);
+            name.Text = talent.Config.TalentName;
+            bonus.Text = BonusText.FormatUpgradeValue(value, talent.Config.StatType);
+            name.Color = view.IsOpen ? Color.White : Kit.PaleBlue;
+            bonus.Color = talent.IsActive ? Kit.Gold : Kit.PaleBlue;
             name.Alpha = bonus.Alpha = view.IsOpen ? 1 : 0.7f;
         }
     }

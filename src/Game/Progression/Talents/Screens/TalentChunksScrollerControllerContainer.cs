@@ -93,6 +93,9 @@ public sealed class TalentChunksScrollerControllerContainer : Element
         Children = { new Kit.Icon("up", 56) { Position = new(0, 4), LocalAngles = new(0, 0, 180 * (1 - scrollPosition)) } },
     });
 
-    private void UpdateSnapButtons() =>
-        (_snapToTopButton.Active, _snapToBottomButton.Active) = (Scroller.ScrollPosition.Y < 0.99f, Scroller.ScrollPosition.Y > 0.01f);
+    private void UpdateSnapButtons()
+    {
+        _snapToTopButton.Active = Scroller.ScrollPosition.Y < 0.99f;
+        _snapToBottomButton.Active = Scroller.ScrollPosition.Y > 0.01f;
+    }
 }

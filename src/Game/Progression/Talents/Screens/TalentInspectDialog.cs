@@ -11,7 +11,8 @@ public sealed class TalentInspectDialog : DialogBase
     private readonly Kit.Showcase _showcase = new(800, 330);
     private readonly TalentView _talentView = new(230);
     private readonly Kit.Paragraph _description = new(size: 36);
-    private readonly Kit.Text _effectLabel = new(size: 50), _timerLabel = new(size: 46);
+    private readonly Kit.Text _effectLabel = new(size: 50);
+    private readonly Kit.Text _timerLabel = new(size: 46);
     private readonly ResearchProgressBar _progress = new(42);
     private readonly SkipResearchRWAdButton _skipWithRwButton = new();
     private readonly TalentPrerequisiteInfoView[] _prerequisiteViews = [new(), new()];
@@ -72,8 +73,10 @@ public sealed class TalentInspectDialog : DialogBase
     private void RefreshView()
     {
         var config = _talent.Config;
-        bool isRunning = Manager.IsTalentResearchActive(_talent), isMax = _talent.HasReachedMaxLevel;
-        bool isWaiting = !isRunning && !isMax, isUnlocked = Manager.IsAllTalentPrerequisitesCompleted(_talent);
+        bool isRunning = Manager.IsTalentResearchActive(_talent);
+        bool isMax = _talent.HasReachedMaxLevel;
+        bool isWaiting = !isRunning && !isMax;
+        bool isUnlocked = Manager.IsAllTalentPrerequisitesCompleted(_talent);
         Window.Title.Text = config.TalentName.ToUpperInvariant();
         _description.Text = config.TalentDescription;
         _effectLabel.Text = GetEffectText();

@@ -7,7 +7,8 @@ namespace Game.Progression.Screens;
 /// <summary>Connects a talent to one that requires it; gold once the first has been researched.</summary>
 public sealed class TalentLine : Image
 {
-    private static readonly Color _activeColor = Color.FromHex("#FFD23F"), _inactiveColor = Color.FromHex("#4F6FB8");
+    private static readonly Color _activeColor = Color.FromHex("#FFD23F");
+    private static readonly Color _inactiveColor = Color.FromHex("#4F6FB8");
 
     private readonly Talent _source;
     private readonly Image _core;

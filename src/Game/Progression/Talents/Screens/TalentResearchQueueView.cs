@@ -41,7 +41,8 @@ public sealed class TalentResearchQueueView : Kit.Panel
     public void RefreshView()
     {
         var talent = Talent;
-        (_queueLockedView.Active, _researchActiveView.Active) = (!_queue.IsActive, talent != null);
+        _queueLockedView.Active = !_queue.IsActive;
+        _researchActiveView.Active = talent != null;
         _researchInactiveView.Active = _queue.IsActive && talent == null;
         _secondQueueLeftTime.Active = _queue is { IsPremium: true, IsActive: true };
         _secondQueueLeftTime.CountTo(TalentManager.Instance.ResearchController.SecondQueueEndTime);

@@ -15,7 +15,8 @@ public sealed class TalentView : Kit.ItemTile
     public TalentView(float side, bool isInTree = false)
         : base(side)
     {
-        (_isInTree, HitTest) = (isInTree, isInTree ? HitTestMode.Block : HitTestMode.None);
+        _isInTree = isInTree;
+        HitTest = isInTree ? HitTestMode.Block : HitTestMode.None;
         Clicked = () => TalentsTab.Current.ShowTalentInspectDialog(Talent!);
         _level = Add(new Kit.ProgressBar(UIColor.Blue, size: side * 0.17f).CenterAt(side / 2, side * 0.96f, side * 0.8f, side * 0.25f));
         _researchingView = Add(new Kit.Icon("hourglass", side * 0.4f) { Components = [new RadialEffect { TweenDuration = 3 }] }.CenterAt(side * 0.92f, side * 0.08f));
@@ -31,18 +32,23 @@ public sealed class TalentView : Kit.ItemTile
 
     public void Init(Talent talent)
     {
-        var (manager, config) = (TalentManager.Instance, talent.Config);
+        var manager = TalentManager.Instance;
+        var config = talent.Config;
         bool isRunning = manager.IsTalentResearchActive(talent);
         var color = talent.HasReachedMaxLevel ? UIColor.Orange : isRunning ? UIColor.Green : config.IsSpecialTalent ? UIColor.Purple : UIColor.Blue;
-        (Talent, IsOpen) = (talent, talent.IsActive || manager.IsAllTalentPrerequisitesCompleted(talent));
+        Talent = talent;
+        IsOpen = talent.IsActive || manager.IsAllTalentPrerequisitesCompleted(talent);
         Show(color, config.TalentSprite);
         if (!IsOpen)
         {
-            (Sprite, IsLocked) = (Assets.Get<Sprite>("panel_dark"), true);
+            Sprite = Assets.Get<Sprite>("panel_dark");
+            IsLocked = true;
         }
 
-        (_level.Active, _level.ColorVariant) = (IsOpen, color);
-        (_level.Text, _level.Progress) = ($"{talent.Level}/{config.MaxLevel}", talent.Level / (float)config.MaxLevel);
+        _level.Active = IsOpen;
+        _level.ColorVariant = color;
+        _level.Text = $"{talent.Level}/{config.MaxLevel}";
+        _level.Progress = talent.Level / (float)config.MaxLevel;
         _researchingView.Active = isRunning;
         _indicator.Active = _isInTree && !isRunning && manager.IsResearchable(talent) && !manager.IsThisTalentSatisfyOtherTalentPrerequisite(talent);
     }

@@ -29,13 +29,15 @@ internal sealed class GenericCachingSystem<T>(Action<Action<T>, Action<string>> 
 
     private void Store(T data)
     {
-        (_cachedData, _lastCachingDateTime) = (data, Time.UtcNow);
+        _cachedData = data;
+        _lastCachingDateTime = Time.UtcNow;
         TakeWaiting().ForEach(caller => caller.Response(data));
     }
 
     private List<(Action<T> Response, Action<string>? OnError)> TakeWaiting()
     {
-        (var waiting, _waitingResponses) = (_waitingResponses, []);
+        var waiting = _waitingResponses;
+        _waitingResponses = [];
         return waiting;
     }
 }

@@ -33,7 +33,8 @@ public sealed class Leaderboard(int leaderboardId)
         void Finish(LeaderboardContainer container)
         {
             OmbreluxLog.Log(LogTag, "Global Leaderboard cached");
-            (_nextUnixSeconds, _isInitialized) = (container.global.next, true);
+            _nextUnixSeconds = container.global.next;
+            _isInitialized = true;
             onResponse?.Invoke();
         }
     }

@@ -92,7 +92,8 @@ public sealed class TournamentManager
     /// <param name="onComplete">Receives true if the list of runs has changed.</param>
     private void FetchTournamentData(Action<bool> onComplete) => TournamentRepository.GetTournaments(answer =>
     {
-        (_serverTime, _lastServerTimeUpdateTime) = (answer.serverTime, Time.Real);
+        _serverTime = answer.serverTime;
+        _lastServerTimeUpdateTime = Time.Real;
         SyncOfflineScores(answer.tournaments);
 
         // The first fetch reads the results even if no run is left, or they could never be claimed.

@@ -74,7 +74,8 @@ internal sealed class GeneralTournamentRequest : SessionRequest
 
 internal class TournamentRequest(TournamentRun run) : SocialBaseData
 {
-    public int tournamentId = run.TournamentId, scheduleID = run.ScheduleId;
+    public int tournamentId = run.TournamentId;
+    public int scheduleID = run.ScheduleId;
 }
 
 internal sealed class TournamentJoinRequest(TournamentRun run, int segmentId) : TournamentRequest(run)
