@@ -7,8 +7,8 @@ internal sealed class WorldRenderer(Frame frame)
 {
     private const float ShadowHeight = 0.02f;
 
-    /// <summary>A simplified mesh is used while its grid cells are at most this many pixels wide; a vertex moves by about one pixel.</summary>
-    private const float MaxCellPixels = 4;
+    /// <summary>How far the surface of a simplified mesh may be off, in pixels. Among many alike, nobody looks at a single one.</summary>
+    private const float MaxErrorPixels = 1, MaxCrowdErrorPixels = 3;
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
@@ -16,7 +16,7 @@ internal sealed class WorldRenderer(Frame frame)
     private readonly Vector4[] _frustumPlanes = new Vector4[6];
     private readonly uint _shadowColor = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
     private bool _isOrthographic;
-    private float _cellSizeAtDepthOne;
+    private float _pixelSizeAtDepthOne;
 
     /// <summary>The basis of the current camera.</summary>
     public CameraBasis Basis { get; private set; }
@@ -51,7 +51,7 @@ internal sealed class WorldRenderer(Frame frame)
     /// <param name="pixelHeight">The height of the view on screen; infinite for full detail at any distance.</param>
     public void BeginView(in RenderView view, in CameraPose pose, float pixelHeight)
     {
-        (_isOrthographic, _cellSizeAtDepthOne) = (pose.OrthographicHeight > 0, MaxCellPixels * 2 * pose.HalfHeight(1) / pixelHeight);
+        (_isOrthographic, _pixelSizeAtDepthOne) = (pose.OrthographicHeight > 0, 2 * pose.HalfHeight(1) / pixelHeight);
         frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count, Count = 1 };
         frame.Views.Add() = view;
         Basis = CameraBasis.FromPose(pose);
@@ -110,12 +110,14 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>The simplest mesh of the model that looks the same at this place in the view.</summary>
-    public Model Simplify(Model model, in Matrix4x4 world)
+    /// <param name="isInCrowd">See <see cref="ModelView.IsInCrowd"/>.</param>
+    public Model Simplify(Model model, in Matrix4x4 world, bool isInCrowd)
     {
         float scale = MathF.Sqrt(MathF.Max(world.X.LengthSquared(), MathF.Max(world.Y.LengthSquared(), world.Z.LengthSquared())));
         float nearestDepth = _isOrthographic ? 1
             : Vector3.Dot(Vector3.Transform(model.Bounds.Center, world) - CameraPosition, Basis.Forward) - model.Bounds.Size.Length() * scale / 2;
-        return model.DetailLevels.Select(_cellSizeAtDepthOne * nearestDepth / scale);
+        float maxPixels = isInCrowd ? MaxCrowdErrorPixels : MaxErrorPixels;
+        return model.DetailLevels.Select(maxPixels * _pixelSizeAtDepthOne * nearestDepth / scale);
     }
 
     /// <summary>Appends an instance with its transform and tint set.</summary>

@@ -13,7 +13,11 @@ public class WarriorVisualsController
     private string _modelName = "";
     private ModelAttachment? _currentWeapon;
 
-    public WarriorVisualsController(WarriorBase warrior) => (_warrior, _hitFeedback) = (warrior, new HitFeedback(warrior, View));
+    public WarriorVisualsController(WarriorBase warrior)
+    {
+        (_warrior, _hitFeedback) = (warrior, new HitFeedback(warrior, View));
+        View.IsInCrowd = warrior is not EliteWarrior;
+    }
 
     public ModelView View { get; } = new() { ShadowRadius = 0.75f };
 
