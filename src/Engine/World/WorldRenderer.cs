@@ -12,6 +12,7 @@ internal sealed class WorldRenderer(Frame frame)
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
+    private readonly StructList<LinkedInstance> _instances = new();
     private readonly List<QuadBatch> _quadBatches = [];
     private readonly Vector4[] _frustumPlanes = new Vector4[6];
     private readonly uint _shadowColor = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
@@ -125,13 +126,13 @@ internal sealed class WorldRenderer(Frame frame)
     {
         if (!_batchesByModel.TryGetValue(model, out var batch))
         {
-            _batchesByModel[model] = batch = new InstanceBatch(model);
-            _instanceBatches.Add(batch);
+            AddBatches(model);
+            batch = _batchesByModel[model];
         }
 
         batch.HasFill |= hasFill;
         batch.IsBackdrop = isBackdrop;
-        ref var instance = ref (tint.A < 1 ? batch.Transparent : batch.Opaque).Add();
+        ref var instance = ref batch.Add(isTransparent: tint.A < 1);
         instance.WorldColumnX = new(world.M11, world.M21, world.M31, world.M41);
         instance.WorldColumnY = new(world.M12, world.M22, world.M32, world.M42);
         instance.WorldColumnZ = new(world.M13, world.M23, world.M33, world.M43);
@@ -169,7 +170,7 @@ internal sealed class WorldRenderer(Frame frame)
     {
         foreach (var batch in _instanceBatches)
         {
-            batch.Flush(frame, batch.Opaque, DrawCommandKind.OpaqueModels);
+            batch.Flush(frame, DrawCommandKind.OpaqueModels);
         }
 
         int next = 0;
@@ -180,13 +181,15 @@ internal sealed class WorldRenderer(Frame frame)
 
         foreach (var batch in _instanceBatches)
         {
-            batch.Flush(frame, batch.Transparent, DrawCommandKind.TransparentModels);
+            batch.Flush(frame, DrawCommandKind.TransparentModels);
         }
 
         for (; next < _quadBatches.Count; next++)
         {
             _quadBatches[next].Flush(frame);
         }
+
+        _instances.Clear();
     }
 
     /// <summary>Appends a soft-edged ribbon segment.</summary>
@@ -210,6 +213,19 @@ internal sealed class WorldRenderer(Frame frame)
         vertices[1] = new(center - right + up, new(sourceRect.X, sourceRect.Y), color);
         vertices[2] = new(center + right + up, new(sourceRect.Right, sourceRect.Y), color);
         vertices[3] = new(center + right - up, new(sourceRect.Right, sourceRect.Top), color);
+    }
+
+    /// <summary>Adds the batches of all the model's detail levels together, so that coming closer allocates nothing.</summary>
+    private void AddBatches(Model model)
+    {
+        foreach (var variant in model.Variants.Length > 0 ? model.Variants : [model])
+        {
+            var batch = new InstanceBatch(variant, _instances);
+            if (_batchesByModel.TryAdd(variant, batch))
+            {
+                _instanceBatches.Add(batch);
+            }
+        }
     }
 
     private QuadBatch GetQuadBatch(Texture texture, bool additive, int order)
