@@ -8,7 +8,7 @@ internal sealed class WorldRenderer(Frame frame)
     private const float ShadowHeight = 0.02f;
 
     /// <summary>How far the surface of a simplified mesh may be off, in pixels. Among many alike, nobody looks at a single one.</summary>
-    private const float MaxErrorPixels = 1, MaxCrowdErrorPixels = 3;
+    private const float MaxErrorPixels = 0.75f, MaxCrowdErrorPixels = 3;
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
