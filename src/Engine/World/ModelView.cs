@@ -32,7 +32,7 @@ public sealed class ModelView : WorldView
     /// <summary>For a skyline beyond the fog: the model fades into the fog towards the ground instead of with distance.</summary>
     public bool IsBackdrop { get; set; }
 
-    /// <summary>For one of many alike: it is drawn with fewer triangles than a model that stands alone.</summary>
+    /// <summary>For one of many alike: seen from behind, it is drawn with fewer triangles than a model that stands alone.</summary>
     public bool IsInCrowd { get; set; }
 
     public List<ModelAttachment> Attachments { get; } = [];
@@ -149,7 +149,7 @@ public sealed class ModelView : WorldView
             if (attachment.Visible && IndexOf(model, attachment.Bone) is >= 0 and var bone)
             {
                 var world = attachment.LocalTransform * JointTransform(model, rows, bone) * Object.WorldMatrix;
-                renderer.Add(renderer.Simplify(attachment.Model, world, IsInCrowd), world, Tint).Overlay = Overlay.Packed;
+                renderer.Add(renderer.Simplify(attachment.Model, world), world, Tint).Overlay = Overlay.Packed;
             }
         }
     }

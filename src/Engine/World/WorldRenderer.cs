@@ -7,7 +7,10 @@ internal sealed class WorldRenderer(Frame frame)
 {
     private const float ShadowHeight = 0.02f;
 
-    /// <summary>How far the surface of a simplified mesh may be off, in pixels. Among many alike, nobody looks at a single one.</summary>
+    /// <summary>
+    /// How far the surface of a simplified mesh may be off, in pixels. In a crowd seen from behind, nobody looks at a single one;
+    /// from the front, faces would lose their eyes.
+    /// </summary>
     private const float MaxErrorPixels = 0.75f, MaxCrowdErrorPixels = 3;
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
@@ -112,12 +115,13 @@ internal sealed class WorldRenderer(Frame frame)
 
     /// <summary>The simplest mesh of the model that looks the same at this place in the view.</summary>
     /// <param name="isInCrowd">See <see cref="ModelView.IsInCrowd"/>.</param>
-    public Model Simplify(Model model, in Matrix4x4 world, bool isInCrowd)
+    public Model Simplify(Model model, in Matrix4x4 world, bool isInCrowd = false)
     {
         float scale = MathF.Sqrt(MathF.Max(world.X.LengthSquared(), MathF.Max(world.Y.LengthSquared(), world.Z.LengthSquared())));
         float nearestDepth = _isOrthographic ? 1
             : Vector3.Dot(Vector3.Transform(model.Bounds.Center, world) - CameraPosition, Basis.Forward) - model.Bounds.Size.Length() * scale / 2;
-        float maxPixels = isInCrowd ? MaxCrowdErrorPixels : MaxErrorPixels;
+        bool isFacingAway = Vector3.Dot(world.Z.AsVector3(), Basis.Forward) > 0;
+        float maxPixels = isInCrowd && isFacingAway ? MaxCrowdErrorPixels : MaxErrorPixels;
         return model.DetailLevels.Select(maxPixels * _pixelSizeAtDepthOne * nearestDepth / scale);
     }
 
