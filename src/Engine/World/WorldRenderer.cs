@@ -11,7 +11,7 @@ internal sealed class WorldRenderer(Frame frame)
     /// How far the surface of a simplified mesh may be off, in pixels. In a crowd seen from behind, nobody looks at a single one;
     /// from the front, faces would lose their eyes.
     /// </summary>
-    private const float MaxErrorPixels = 0.75f, MaxCrowdErrorPixels = 3;
+    private const float MaxErrorPixels = 0.75f, MaxCrowdErrorPixels = 2;
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
