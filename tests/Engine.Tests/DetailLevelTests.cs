@@ -13,13 +13,12 @@ public sealed class DetailLevelTests
         Assert.Same(model, model.DetailLevels.Select(diagonal / 1000));
 
         int indexCount = model.Indices.Length;
-        foreach (float cellSize in (float[])[diagonal / 30, diagonal / 10])
+        foreach (float error in (float[])[diagonal / 80, diagonal / 30])
         {
-            var copy = model.DetailLevels.Select(cellSize);
-            Assert.InRange(copy.Indices.Length, 3, indexCount - 1);
-            Assert.All(copy.Vertices, vertex => Assert.Contains(model.Vertices, original =>
-                original.Color == vertex.Color && (ushort)original.Bones == (ushort)vertex.Bones &&
-                Vector3.Distance(original.Position, vertex.Position) <= cellSize * MathF.Sqrt(3)));
+            var copy = model.DetailLevels.Select(error);
+            Assert.InRange(copy.Indices.Length, 3, indexCount * 0.7f);
+            Assert.Subset(model.Vertices.ToHashSet(), copy.Vertices.ToHashSet());
+            Assert.InRange(Vector3.Distance(model.Bounds.Min, copy.Bounds.Min) + Vector3.Distance(model.Bounds.Max, copy.Bounds.Max), 0, error * 2);
             indexCount = copy.Indices.Length;
         }
     }

@@ -1,12 +1,13 @@
 """Projectiles. They point away from the player and have a dark outline, which keeps them readable on every road.
 
-Hundreds are drawn at once, so each is made of a few octahedra, or of one icosahedron if it is round.
+Hundreds are drawn at once, so each is made of a few spikes without an underside, or of one icosahedron if it is round.
 """
 import math
 
 from meshkit import Model
 
 OUTLINE = .026
+SUNK = .5           # depth of a spike below its centre line, as a fraction of its height above
 
 # Pieces as (colour, centre along the flight, half length, half width, half height).
 SHOTS = {
@@ -28,9 +29,10 @@ MODELS = [f'shot_{name}' for name in SHOTS]
 DETAIL, TRIANGLES = 1, 0
 
 
-def octahedron(length, width, height):
-    verts = [(width, 0, 0), (0, length, 0), (-width, 0, 0), (0, -length, 0), (0, 0, height), (0, 0, -height)]
-    return verts, [face for k in range(4) for face in ((k, (k + 1) % 4, 4), ((k + 1) % 4, k, 5))]
+def spike(length, width, height):
+    """A low pyramid that is open at the bottom, which the game's cameras never see."""
+    verts = [(width, 0, -height * SUNK), (0, length, -height * SUNK), (-width, 0, -height * SUNK), (0, -length, -height * SUNK), (0, 0, height)]
+    return verts, [(k, (k + 1) % 4, 4) for k in range(4)]
 
 
 def icosahedron(length, width, height):
@@ -41,11 +43,16 @@ def icosahedron(length, width, height):
 
 
 def build(name):
-    solid, count = (icosahedron, 20) if name in ROUND else (octahedron, 8)
+    is_round = name in ROUND
+    solid = icosahedron if is_round else spike
     pieces = SHOTS[name.removeprefix('shot_')]
     model = Model(name, {colour: colour for colour, *_ in pieces} | {'ink': '#2a1f48'})
     for colour, ahead, *size in pieces:
-        model.add(solid(*size), colour, at=(0, -ahead, 0), shade=.42)
-        model.add(solid(*(side + OUTLINE * (1 + side / min(size)) for side in size)), 'ink', at=(0, -ahead, 0))
-        model.faces[-count:] = [tuple(reversed(face)) for face in model.faces[-count:]]     # inside out: only the far side is drawn
-    return [model.build()]
+        model.add(solid(*size), colour, at=(0, -ahead, 0), shade=.42, flat=not is_round)
+        first = len(model.faces)
+        verts, faces = solid(*(side + OUTLINE * (1 + side / min(size)) for side in size))
+        model.add((verts, faces if is_round else [*faces, (3, 2, 1, 0)]), 'ink', at=(0, -ahead, 0))
+        model.faces[first:] = [tuple(reversed(face)) for face in model.faces[first:]]     # inside out: only the far side is drawn
+    shot = model.build()
+    shot.data.auto_smooth_angle = math.pi       # the outline's faces share their corners
+    return [shot]

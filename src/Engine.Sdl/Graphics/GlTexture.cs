@@ -23,7 +23,9 @@ internal sealed class GlTexture : GlResource
         Id = _gl.GenTexture();
         Bind();
         var wrap = texture.IsRenderTarget ? GLEnum.ClampToEdge : GLEnum.Repeat;
-        Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
+        Set(TextureParameterName.TextureMinFilter, !texture.HasMipmaps ? GLEnum.Linear
+            : graphics.IsHardwareAccelerated ? GLEnum.LinearMipmapLinear
+            : GLEnum.LinearMipmapNearest); // in software, reading two mip levels takes a third longer
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);

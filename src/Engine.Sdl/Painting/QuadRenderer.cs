@@ -19,33 +19,30 @@ internal sealed unsafe class QuadRenderer
         uniform mat4 viewProjection;
         uniform vec4 pixelSize;                          // size of a window pixel in position units, at a depth of 1
         uniform vec4 uvTransform;                       // from texture pixels to UV: scale in xy, offset in zw
-        out vec2 uv;
+        out vec4 uvAndEdge;                              // together, because software rendering pays for each output
         out vec4 tint;
-        out vec2 edge;
 
         void main()
         {
             gl_Position = viewProjection * vec4(position, 1.0);
-            uv = texCoord * uvTransform.xy + uvTransform.zw;
             tint = color;
 
             // Antialias glyph edges over exactly one pixel, at any text size.
-            edge.y = sdf.y > 0.0 ? 1.0 / (sdf.y * pixelSize.x * gl_Position.w) : 0.0;
-            edge.x = 0.5 - sdf.x * edge.y;
+            float sharpness = sdf.y > 0.0 ? 1.0 / (sdf.y * pixelSize.x * gl_Position.w) : 0.0;
+            uvAndEdge = vec4(texCoord * uvTransform.xy + uvTransform.zw, 0.5 - sdf.x * sharpness, sharpness);
         }
         """;
 
     private const string FragmentSource = """
-        in vec2 uv;
+        in vec4 uvAndEdge;
         in vec4 tint;
-        in vec2 edge;
         uniform sampler2D image;
         out vec4 fragColor;
 
         void main()
         {
-            vec4 texel = texture(image, uv);
-            fragColor = tint * (edge.y > 0.0 ? vec4(clamp(texel.a * edge.y + edge.x, 0.0, 1.0)) : texel);
+            vec4 texel = texture(image, uvAndEdge.xy);
+            fragColor = tint * (uvAndEdge.w > 0.0 ? vec4(clamp(texel.a * uvAndEdge.w + uvAndEdge.z, 0.0, 1.0)) : texel);
         }
         """;
 

@@ -3,30 +3,33 @@ namespace Engine;
 /// <summary>The simplified copies of a model, for instances that are small on screen.</summary>
 internal sealed class DetailLevels
 {
-    /// <summary>A copy that drops fewer triangles than this is not worth a draw call of its own.</summary>
-    private const float MinSaving = 0.12f;
+    /// <summary>A copy that saves less than this is not worth a draw call of its own.</summary>
+    private const float MinSaving = 0.1f;
 
-    /// <summary>Smaller models have little to save, and thin parts to lose: a spear's shaft, the lines on a road.</summary>
-    private const int MinTriangles = 160;
+    private const int MinTriangles = 20;
 
-    /// <summary>Grid cells along the model's diagonal, from fine to coarse.</summary>
-    private static readonly int[] _resolutions = [48, 32, 22, 15, 10];
+    /// <summary>The errors allowed in each copy, as fractions of the model's diagonal.</summary>
+    private static readonly float[] _errors = [1 / 200f, 1 / 128f, 1 / 85f, 1 / 56f, 1 / 37f];
 
     private readonly Model _model;
-    private readonly List<(float CellSize, Model Copy)> _levels = [];
+    private readonly List<(float Error, Model Copy)> _levels = [];
 
     public DetailLevels(Model model)
     {
         _model = model;
-        int indexCount = model.Indices.Length;
-        foreach (int resolution in model.Texture == null && indexCount >= MinTriangles * 3 ? _resolutions : []) // merged vertices would tear a texture
+        if (model.Texture == null && model.Indices.Length >= MinTriangles * 3) // moved vertices would distort a texture
         {
-            float cellSize = model.Bounds.Size.Length() / resolution;
-            var (vertices, indices) = MeshSimplifier.Simplify(model, cellSize);
-            if (indices.Length > 0 && indices.Length < indexCount * (1 - MinSaving))
+            var simplifier = new MeshSimplifier(model);
+            int indexCount = int.MaxValue;
+            foreach (float fraction in _errors)
             {
-                _levels.Add((cellSize, new Model(model.Name, vertices, indices) { Bones = model.Bones }));
-                indexCount = indices.Length;
+                float error = model.Bounds.Size.Length() * fraction;
+                simplifier.Simplify(error);
+                if (simplifier.IndexCount > 0 && simplifier.IndexCount < indexCount * (1 - MinSaving))
+                {
+                    _levels.Add((error, simplifier.Build(model))); // the first has fewer vertices, if not fewer triangles
+                    indexCount = simplifier.IndexCount;
+                }
             }
         }
 
@@ -34,11 +37,11 @@ internal sealed class DetailLevels
         Array.ForEach(variants, variant => variant.Variants = variants);
     }
 
-    /// <summary>The coarsest mesh whose cells are no larger than the given size, in the model's own units.</summary>
-    public Model Select(float maxCellSize)
+    /// <summary>The simplest mesh whose surface is no further off than the given distance, in the model's own units.</summary>
+    public Model Select(float maxError)
     {
         int level = _levels.Count - 1;
-        while (level >= 0 && _levels[level].CellSize > maxCellSize)
+        while (level >= 0 && _levels[level].Error > maxError)
         {
             level--;
         }

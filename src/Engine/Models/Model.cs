@@ -15,9 +15,7 @@ public sealed class Model
     {
         (Name, Vertices, Indices) = (name, vertices, indices);
         _detailLevels = new(() => new DetailLevels(this));
-        Bounds = vertices.Length == 0 ? default : new(
-            vertices.Aggregate(vertices[0].Position, (min, vertex) => Vector3.Min(min, vertex.Position)),
-            vertices.Aggregate(vertices[0].Position, (max, vertex) => Vector3.Max(max, vertex.Position)));
+        Bounds = Measure(vertices);
     }
 
     public string Name { get; }
@@ -69,5 +67,17 @@ public sealed class Model
         }
 
         return null;
+    }
+
+    private static BoundingBox Measure(ModelVertex[] vertices)
+    {
+        var min = vertices.Length == 0 ? default : vertices[0].Position;
+        var max = min;
+        foreach (ref readonly var vertex in vertices.AsSpan())
+        {
+            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        }
+
+        return new(min, max);
     }
 }

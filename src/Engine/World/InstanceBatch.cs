@@ -1,19 +1,38 @@
 namespace Engine;
 
 /// <summary>The visible instances of one model, drawn with one instanced draw call per pass.</summary>
-internal sealed class InstanceBatch(Model model)
+/// <param name="instances">Shared by all batches, because a crowd moves from one detail level to the next: no batch has to grow for it.</param>
+internal sealed class InstanceBatch(Model model, StructList<LinkedInstance> instances)
 {
-    public readonly StructList<ModelInstance> Opaque = new();
-    public readonly StructList<ModelInstance> Transparent = new();
+    private InstanceChain _opaque, _transparent;
 
     /// <summary>True if any instance is partly filled.</summary>
     public bool HasFill { get; set; }
 
     public bool IsBackdrop { get; set; }
 
-    public void Flush(Frame frame, StructList<ModelInstance> instances, DrawCommandKind kind)
+    public ref ModelInstance Add(bool isTransparent)
     {
-        if (instances.Count == 0)
+        ref var chain = ref isTransparent ? ref _transparent : ref _opaque;
+        int index = instances.Count;
+        ref var added = ref instances.Add();
+        if (chain.Count++ == 0)
+        {
+            chain.First = index;
+        }
+        else
+        {
+            instances[chain.Last].Next = index;
+        }
+
+        chain.Last = index;
+        return ref added.Instance;
+    }
+
+    public void Flush(Frame frame, DrawCommandKind kind)
+    {
+        ref var chain = ref kind == DrawCommandKind.TransparentModels ? ref _transparent : ref _opaque;
+        if (chain.Count == 0)
         {
             return;
         }
@@ -23,13 +42,24 @@ internal sealed class InstanceBatch(Model model)
             Kind = kind,
             Model = model,
             First = frame.Instances.Count,
-            Count = instances.Count,
+            Count = chain.Count,
             HasFill = HasFill,
             IsBackdrop = IsBackdrop,
             ClipRect = Rect.Infinite,
         };
-        instances.Items.CopyTo(frame.Instances.Add(instances.Count));
-        instances.Clear();
-        HasFill &= Transparent.Count > 0;
+        int next = chain.First;
+        foreach (ref var target in frame.Instances.Add(chain.Count))
+        {
+            target = instances[next].Instance;
+            next = instances[next].Next;
+        }
+
+        chain = default;
+        HasFill &= _transparent.Count > 0;
+    }
+
+    private struct InstanceChain
+    {
+        public int First, Last, Count;
     }
 }

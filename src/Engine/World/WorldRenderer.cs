@@ -7,16 +7,20 @@ internal sealed class WorldRenderer(Frame frame)
 {
     private const float ShadowHeight = 0.02f;
 
-    /// <summary>A simplified mesh is used while its grid cells are at most this many pixels wide; a vertex moves by about one pixel.</summary>
-    private const float MaxCellPixels = 4;
+    /// <summary>
+    /// How far the surface of a simplified mesh may be off, in pixels. In a crowd seen from behind, nobody looks at a single one;
+    /// from the front, faces would lose their eyes.
+    /// </summary>
+    private const float MaxErrorPixels = 0.75f, MaxCrowdErrorPixels = 2;
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
+    private readonly StructList<LinkedInstance> _instances = new();
     private readonly List<QuadBatch> _quadBatches = [];
     private readonly Vector4[] _frustumPlanes = new Vector4[6];
     private readonly uint _shadowColor = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
     private bool _isOrthographic;
-    private float _cellSizeAtDepthOne;
+    private float _pixelSizeAtDepthOne;
 
     /// <summary>The basis of the current camera.</summary>
     public CameraBasis Basis { get; private set; }
@@ -51,7 +55,7 @@ internal sealed class WorldRenderer(Frame frame)
     /// <param name="pixelHeight">The height of the view on screen; infinite for full detail at any distance.</param>
     public void BeginView(in RenderView view, in CameraPose pose, float pixelHeight)
     {
-        (_isOrthographic, _cellSizeAtDepthOne) = (pose.OrthographicHeight > 0, MaxCellPixels * 2 * pose.HalfHeight(1) / pixelHeight);
+        (_isOrthographic, _pixelSizeAtDepthOne) = (pose.OrthographicHeight > 0, 2 * pose.HalfHeight(1) / pixelHeight);
         frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count, Count = 1 };
         frame.Views.Add() = view;
         Basis = CameraBasis.FromPose(pose);
@@ -110,12 +114,15 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>The simplest mesh of the model that looks the same at this place in the view.</summary>
-    public Model Simplify(Model model, in Matrix4x4 world)
+    /// <param name="isInCrowd">See <see cref="ModelView.IsInCrowd"/>.</param>
+    public Model Simplify(Model model, in Matrix4x4 world, bool isInCrowd = false)
     {
         float scale = MathF.Sqrt(MathF.Max(world.X.LengthSquared(), MathF.Max(world.Y.LengthSquared(), world.Z.LengthSquared())));
         float nearestDepth = _isOrthographic ? 1
             : Vector3.Dot(Vector3.Transform(model.Bounds.Center, world) - CameraPosition, Basis.Forward) - model.Bounds.Size.Length() * scale / 2;
-        return model.DetailLevels.Select(_cellSizeAtDepthOne * nearestDepth / scale);
+        bool isFacingAway = Vector3.Dot(world.Z.AsVector3(), Basis.Forward) > 0;
+        float maxPixels = isInCrowd && isFacingAway ? MaxCrowdErrorPixels : MaxErrorPixels;
+        return model.DetailLevels.Select(maxPixels * _pixelSizeAtDepthOne * nearestDepth / scale);
     }
 
     /// <summary>Appends an instance with its transform and tint set.</summary>
@@ -123,13 +130,13 @@ internal sealed class WorldRenderer(Frame frame)
     {
         if (!_batchesByModel.TryGetValue(model, out var batch))
         {
-            _batchesByModel[model] = batch = new InstanceBatch(model);
-            _instanceBatches.Add(batch);
+            AddBatches(model);
+            batch = _batchesByModel[model];
         }
 
         batch.HasFill |= hasFill;
         batch.IsBackdrop = isBackdrop;
-        ref var instance = ref (tint.A < 1 ? batch.Transparent : batch.Opaque).Add();
+        ref var instance = ref batch.Add(isTransparent: tint.A < 1);
         instance.WorldColumnX = new(world.M11, world.M21, world.M31, world.M41);
         instance.WorldColumnY = new(world.M12, world.M22, world.M32, world.M42);
         instance.WorldColumnZ = new(world.M13, world.M23, world.M33, world.M43);
@@ -167,7 +174,7 @@ internal sealed class WorldRenderer(Frame frame)
     {
         foreach (var batch in _instanceBatches)
         {
-            batch.Flush(frame, batch.Opaque, DrawCommandKind.OpaqueModels);
+            batch.Flush(frame, DrawCommandKind.OpaqueModels);
         }
 
         int next = 0;
@@ -178,13 +185,15 @@ internal sealed class WorldRenderer(Frame frame)
 
         foreach (var batch in _instanceBatches)
         {
-            batch.Flush(frame, batch.Transparent, DrawCommandKind.TransparentModels);
+            batch.Flush(frame, DrawCommandKind.TransparentModels);
         }
 
         for (; next < _quadBatches.Count; next++)
         {
             _quadBatches[next].Flush(frame);
         }
+
+        _instances.Clear();
     }
 
     /// <summary>Appends a soft-edged ribbon segment.</summary>
@@ -208,6 +217,19 @@ internal sealed class WorldRenderer(Frame frame)
         vertices[1] = new(center - right + up, new(sourceRect.X, sourceRect.Y), color);
         vertices[2] = new(center + right + up, new(sourceRect.Right, sourceRect.Y), color);
         vertices[3] = new(center + right - up, new(sourceRect.Right, sourceRect.Top), color);
+    }
+
+    /// <summary>Adds the batches of all the model's detail levels together, so that coming closer allocates nothing.</summary>
+    private void AddBatches(Model model)
+    {
+        foreach (var variant in model.Variants.Length > 0 ? model.Variants : [model])
+        {
+            var batch = new InstanceBatch(variant, _instances);
+            if (_batchesByModel.TryAdd(variant, batch))
+            {
+                _instanceBatches.Add(batch);
+            }
+        }
     }
 
     private QuadBatch GetQuadBatch(Texture texture, bool additive, int order)

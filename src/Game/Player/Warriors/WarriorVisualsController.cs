@@ -17,6 +17,7 @@ public class WarriorVisualsController
     {
         _warrior = warrior;
         _hitFeedback = new HitFeedback(warrior, View);
+        View.IsInCrowd = warrior is not EliteWarrior;
     }
 
     public ModelView View { get; } = new() { ShadowRadius = 0.75f };
