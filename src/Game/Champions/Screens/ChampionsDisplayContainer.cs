@@ -56,7 +56,8 @@ public sealed class ChampionsDisplayContainer : Element
 
     private void ShowHint(ChampionTabState state)
     {
-        (_damage.Visible, _hint.Visible) = (state == ChampionTabState.Default, state != ChampionTabState.Default);
+        _damage.Visible = state == ChampionTabState.Default;
+        _hint.Visible = state != ChampionTabState.Default;
         _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions ? "Pick a champion to replace" : "Pick a champion below";
     }
 

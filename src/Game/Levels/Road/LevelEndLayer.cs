@@ -31,7 +31,8 @@ public sealed class LevelEndLayer : SceneObject
     /// <param name="layerIndex">1-based index within the layer group.</param>
     public void Init(Vector3 point, LevelEndHexData block, float health, int layerIndex, float reward, bool enableDiamond)
     {
-        (WorldPosition, Color) = (point, LayerColor(block.Color, layerIndex));
+        WorldPosition = point;
+        Color = LayerColor(block.Color, layerIndex);
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });

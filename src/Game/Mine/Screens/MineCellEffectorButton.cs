@@ -12,7 +12,8 @@ public sealed class MineCellEffectorButton : Kit.Pressable
 {
     private const float DraggedSize = 190;
 
-    private static readonly Vector2 _captionBelow = new(0, -64), _captionInside = new(0, 16);
+    private static readonly Vector2 _captionBelow = new(0, -64);
+    private static readonly Vector2 _captionInside = new(0, 16);
 
     private readonly RWAdSource _rwAdSource;
     private readonly Kit.Icon _picture = new("pickaxe", 0);
@@ -37,7 +38,8 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         Size = new(300, 204);
         DisabledTint = Kit.DisabledTint;
         _amountTag.Size = new(tool.IsBooster ? 100 : 176, 58);
-        (caption.Anchor, caption.Size) = (Anchor.Bottom, new(310, 50));
+        caption.Anchor = Anchor.Bottom;
+        caption.Size = new(310, 50);
         _amountTag.Add(_amountLabel);
         _rwView.Add(_rwAmountText);
         Children = [_highlight, _amountTag, _rwView, _picture, caption];
@@ -104,9 +106,19 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         Haptics.Tap();
     }
 
-    public void OnDrag(Vector2 point) => (_isDragged, _picture.WorldPosition, _picture.Size) = (true, new(point, 0), new(DraggedSize));
+    public void OnDrag(Vector2 point)
+    {
+        _isDragged = true;
+        _picture.WorldPosition = new(point, 0);
+        _picture.Size = new(DraggedSize);
+    }
 
-    public void OnDragEnd() => (_isDragged, _picture.Position, _picture.Size) = (false, RestingPlace.Position, RestingPlace.Size);
+    public void OnDragEnd()
+    {
+        _isDragged = false;
+        _picture.Position = RestingPlace.Position;
+        _picture.Size = RestingPlace.Size;
+    }
 
     private void SetLook(UIColor color, bool isHighlighted)
     {

@@ -11,7 +11,9 @@ namespace Game.Mine.Screens;
 public sealed class MinePanel : StateUIElement
 {
     internal const float HeaderHeight = 272;
-    private const float FooterHeight = MineCellEffectorVisualsController.Height + 56, MeterHeight = 140, MaxZoom = 1.16f;
+    private const float FooterHeight = MineCellEffectorVisualsController.Height + 56;
+    private const float MeterHeight = 140;
+    private const float MaxZoom = 1.16f;
 
     private readonly HeaderLabel _headerLabel = new();
     private readonly MineBoardBackgroundMover _background = new();
@@ -105,7 +107,8 @@ public sealed class MinePanel : StateUIElement
         {
             _fittedHeight = ActualSize.Y;
             float zoom = MathF.Min(MaxZoom, (_fittedHeight - HeaderHeight - FooterHeight - 16) / _stage.Size.Y);
-            (_stage.LocalScale, _background.Zoom) = (new(zoom), zoom);
+            _stage.LocalScale = new(zoom);
+            _background.Zoom = zoom;
         }
     }
 
@@ -155,7 +158,8 @@ public sealed class MinePanel : StateUIElement
     {
         UIManager.Instance.EnterMenuState();
         Haptics.Tap();
-        var (save, tools) = (MineManager.SaveData, Mine.MineCellEffectorsController);
+        var save = MineManager.SaveData;
+        var tools = Mine.MineCellEffectorsController;
         MineManager.Analytics.MineBackButtonTapped(
             $"{save.TotalPickaxeSpentCount}",
             $"{save.TotalDrillSpentCount}",

@@ -34,7 +34,8 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
 
     public TutorialOverlay()
     {
-        (Name, Order) = ("Tutorial", CanvasOrder.Tutorial);
+        Name = "Tutorial";
+        Order = CanvasOrder.Tutorial;
         Children = [_raycastDisabler, _frame, HighlightParent, Bubble, HandImage];
     }
 
@@ -99,7 +100,8 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     internal void StopHighlight()
     {
         _highlighted?.StopHighlightObjects();
-        (_highlighted, _onClicking) = (null, null);
+        _highlighted = null;
+        _onClicking = null;
         _frameTween.Kill();
         _frame.Active = false;
         HideHints();

@@ -80,7 +80,9 @@ public sealed class CurrencyLabelView : Element
 
     private void RefreshAnchors(bool isRightSide)
     {
-        const float Icon = IconOffset, X = TextAnchorOffsetX, Y = TextAnchorOffsetY;
+        const float Icon = IconOffset;
+        const float X = TextAnchorOffsetX;
+        const float Y = TextAnchorOffsetY;
         IsRightSide = isRightSide;
         if (isRightSide)
         {

@@ -18,7 +18,8 @@ public class CurrencyLabelsContainer : Element
     public CurrencyLabelsContainer(GridCorner alignment = GridCorner.UpperRight, bool inOneRow = false, float horizontalOffset = 40, float labelWidth = 230)
     {
         _currencyLabelAlignment = alignment;
-        (Anchor, HitTest) = (Anchor.Fill, HitTestMode.None);
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.None;
         var (corner, padding) = alignment switch
         {
             GridCorner.UpperLeft => (Anchor.TopLeft, new Vector4(horizontalOffset, VerticalOffset, 0, 0)),

@@ -37,7 +37,8 @@ public static partial class Kit
             set
             {
                 float right = value == "" ? 30 : 170;
-                (_gain.Text, ValueLabel.Position) = (value, new(-right, 3));
+                _gain.Text = value;
+                ValueLabel.Position = new(-right, 3);
                 NameLabel.Inset(104, 0, right + 190, 6);
             }
         }
@@ -46,7 +47,8 @@ public static partial class Kit
         public void MakeFlat()
         {
             Color = Color.Clear;
-            (NameLabel.TextStyle, NameLabel.Color) = (TextStyle.Outlined, Color.White);
+            NameLabel.TextStyle = TextStyle.Outlined;
+            NameLabel.Color = Color.White;
             ValueLabel.Align = Anchor.Left;
         }
 

@@ -69,7 +69,8 @@ public sealed class HeaderLabel : Element
     {
         bool isCrowded = Math.Max(CurrencyLabelsContainerLeft.Count, CurrencyLabelsContainerRight.Count) > 1;
         float width = CurrencyLabelsContainerLeft.LabelWidth = CurrencyLabelsContainerRight.LabelWidth = isCrowded ? NarrowLabelWidth : LabelWidth;
-        float left = Margin + CurrencyLabelsContainerLeft.Count * (width + 10), right = Margin + CurrencyLabelsContainerRight.Count * (width + 10);
+        float left = Margin + CurrencyLabelsContainerLeft.Count * (width + 10);
+        float right = Margin + CurrencyLabelsContainerRight.Count * (width + 10);
         float centred = Screen.Width - 2 * MathF.Max(left, right);
 
         // Where two currencies reach the middle, the title moves into the gap between both sides instead of shrinking to nothing.

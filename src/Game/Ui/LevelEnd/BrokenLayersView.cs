@@ -55,7 +55,8 @@ public sealed class BrokenLayersView : Kit.Panel
     private void ShowLayers(IReadOnlyList<LevelEndLayer> layers)
     {
         int count = layers.Count;
-        int rows = (count + MaxColumns - 1) / MaxColumns, columns = (count + rows - 1) / rows;
+        int rows = (count + MaxColumns - 1) / MaxColumns;
+        int columns = (count + rows - 1) / rows;
         float height = MathF.Min(MaxCellHeight, MathF.Min(Width / (columns + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
         float step = height * CellAspect;
         while (_layers.Count < count)

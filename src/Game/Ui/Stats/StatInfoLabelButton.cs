@@ -13,7 +13,8 @@ public sealed class StatInfoLabelButton : Element
 
     public StatInfoLabelButton()
     {
-        (Size, Children) = (new(720, 88), [_statView, InfoButton]);
+        Size = new(720, 88);
+        Children = [_statView, InfoButton];
         _statView.MakeFlat();
     }
 

@@ -29,7 +29,8 @@ public sealed class TalentPrerequisiteInfoView : Kit.Panel
             _icon.Sprite = talent.Config.TalentSprite;
             _descriptionLabel.Text = $"{talent.Config.TalentName} Lv.{prerequisite.TalentLevel}";
             _descriptionLabel.Color = isCompleted ? Kit.Navy : _missingColor;
-            (_completedImageView.Active, _inspectTalentButton.Active) = (isCompleted, !isCompleted);
+            _completedImageView.Active = isCompleted;
+            _inspectTalentButton.Active = !isCompleted;
             _icon.Clicked = _inspectTalentButton.Clicked = () => TalentsTab.Current.ShowTalentInspectDialog(talent);
         }
     }
