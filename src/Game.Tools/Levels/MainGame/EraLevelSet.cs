@@ -27,10 +27,10 @@ internal sealed class EraLevelSet : ILevelSet
         var seen = new HashSet<string>();
         foreach (var (index, era) in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).Index())
         {
-            foreach (int level in era.LevelSettings.sortedLevels)
+            foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
             {
-                var drafts = Enumerable.Range(0, MaxDrafts).Select(draft => Build(era, index + 1, level, draft));
-                yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level), drafts.FirstOrDefault(IsNew) ?? drafts.First());
+                var drafts = Enumerable.Range(0, MaxDrafts).Select(draft => Build(era, index + 1, number, draft));
+                yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), drafts.FirstOrDefault(IsNew) ?? drafts.First());
             }
         }
 
@@ -38,9 +38,10 @@ internal sealed class EraLevelSet : ILevelSet
             seen.Add(string.Join(' ', data.SpawnDatas.Where(record => record is not LevelEndEnemySpawnData).Select(record => record.key)));
     }
 
-    private static LevelSpawnData Build(Era era, int eraNumber, int level, int draft)
+    private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
     {
-        var road = new RoadBuilder(seed: draft * 10000 + eraNumber * 100 + level) { Z = FirstRow };
+        var road = new RoadBuilder(seed: draft * 10000 + eraNumber * 100 + number) { Z = FirstRow };
+        int level = Math.Min(number, era.LevelSettings.LevelCount); // the levels that only repeat are as hard as the last one
         float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, eraNumber - 1);
         bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         bool opensTimeline = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);

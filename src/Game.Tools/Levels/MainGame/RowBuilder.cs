@@ -17,6 +17,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
     private const float SawWidth = 2.8f; // leaves room for a crowd of 40 on the other side
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
+    private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
     private const float KeepSideChance = 0.25f;
 
     private int _recruitRows;
@@ -113,7 +114,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
     }
 
     private void Saw(int side) =>
-        road.Add(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = SawWidth }, side * SawX, SawScale);
+        road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, OverrideRoadWidth = true, Width = SawWidth }, side * SawX, SawScale);
 
     private UpgradeType MinorUpgrade() => road.Pick([UpgradeType.Range, UpgradeType.Income]);
 
