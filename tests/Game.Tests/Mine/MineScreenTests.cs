@@ -45,7 +45,7 @@ public sealed class MineScreenTests
         game.Wait(1);
         Assert.Equal("8", Panel.Toolbar.DrillMineEffectorButton.AmountText);
 
-        game.Tap(Panel.Toolbar.DynamiteMineEffectorButton);
+        game.Tap(game.VisibleTexts.Single(static text => text.EndsWith("2/2", StringComparison.Ordinal))); // the offer below the button's frame
         game.Run(Bot.CloseModals());
         game.WaitUntil(static () => Panel.Toolbar.DynamiteMineEffectorButton.AmountText == "1");
     }
