@@ -127,7 +127,13 @@ public sealed class IdleStatsPanel : Element
         if (power > lastPower)
         {
             string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
-            _gainLine.Append(lastPower, power, value => $"{_totalDamagePrefix} {BalanceFormatter.Format(value, 1, true)}{gain}", 0, ShowNewPower);
+            _gainLine.Append(lastPower, power, ShowGrowingPower, 0, ShowNewPower);
+
+            string ShowGrowingPower(float value)
+            {
+                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
+                return gain;
+            }
         }
     }
 
