@@ -74,12 +74,10 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     internal void Highlight(TutorialStageData data, bool showHand, string speech, Action onClicking)
     {
         (_highlighted, _onClicking) = (data, onClicking);
+        FadeDim(data.DimsScreen); // before the button leaves its dialog
         data.HighlightObjects(HighlightParent);
         var bounds = data.Bounds.Intersect(Screen.SafeArea);
-
-        // A tap-anywhere button has no outline to show, and dimming would only hide its dialog.
-        bool coversScreen = bounds.Height > Screen.Size.Y * 0.9f;
-        FadeDim(!coversScreen);
+        bool coversScreen = data.CoversScreen;
         if (coversScreen)
         {
             float height = Scenes.Find<Kit.TapToContinue>()?.GetCanvasCenter().Y ?? Screen.Size.Y * TapAnywhereHeight;
