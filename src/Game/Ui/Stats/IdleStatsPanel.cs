@@ -173,5 +173,7 @@ public sealed class IdleStatsPanel : Element
         _punchTween = _totalDamageText.Punch(TransformChannel.Scale, new Vector3(0.2f), 0.3f, vibrato: 1);
     }
 
-    private void SetTotalDamageText(float value) => _totalDamageText.Text = $"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : 0)}";
+    /// <summary>Abbreviated values keep decimals: "1K" would stand still through many upgrades.</summary>
+    private void SetTotalDamageText(float value) =>
+        _totalDamageText.Text = $"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}";
 }
