@@ -54,12 +54,13 @@ internal static class Bot
     /// <summary>Waits until the element can be tapped, taps it, and waits until the game has handled the tap.</summary>
     public static IEnumerator<Wait> Tap(Element element)
     {
-        if (element.FindInParents<Modal>() != null)
+        var modal = element.FindInParents<Modal>();
+        if (modal != null)
         {
             yield return Wait.Seconds(Modal.DoubleClickSeconds); // a modal takes a faster tap for half of a double click
         }
 
-        yield return Wait.For(WaitFor(() => CanTap(element), $"{Describe(element)} to be tappable", TapTimeoutSeconds));
+        yield return Wait.For(WaitFor(() => CanTap(element) && modal is not { AcceptsClicks: false }, $"{Describe(element)} to be tappable", TapTimeoutSeconds));
         yield return Wait.For(TapAt(FindTapPoint(element)!.Value));
     }
 

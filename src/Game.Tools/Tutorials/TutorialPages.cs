@@ -7,15 +7,15 @@ namespace Game.Tools;
 /// <summary>The kinds of stages, and the first request of each feature's tutorial.</summary>
 internal sealed class TutorialPages : IGalleryPages
 {
-    /// <summary>A stage that any tap on the screen ends.</summary>
-    private const int ChestRevealStage = 4;
+    /// <summary>Stages that ask to close a reveal.</summary>
+    private static readonly (TutorialType Type, int Stage)[] _revealStages = [(TutorialType.HeroWithInventory, 4), (TutorialType.Cards, 4), (TutorialType.TimelinePass, 3)];
 
     public IEnumerable<GalleryPage> Pages =>
     [
         new("tutorial-first-level") { Progress = (1, 1, 1) },
         Sample("button", 0), Sample("menu-button", 1), Sample("button-top", 3), Sample("objects", 4), Sample("delayed-button", 5), Sample("free-play", 7),
         .. TutorialScenario.All().Select(static scenario => AtStage(scenario, 0)),
-        AtStage(TutorialScenario.All().Find(static scenario => scenario.Type == TutorialType.HeroWithInventory)!, ChestRevealStage),
+        .. _revealStages.Select(static entry => AtStage(TutorialScenario.All().Find(scenario => scenario.Type == entry.Type)!, entry.Stage)),
     ];
 
     /// <summary>A page with the tutorial's first request for a tap from the given stage on.</summary>

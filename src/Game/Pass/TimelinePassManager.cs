@@ -103,7 +103,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
         OnExperienceChanged?.Invoke(sourceRect);
     }
 
-    /// <summary>Buys the rest of the current level and saves.</summary>
+    /// <summary>Buys a whole level and saves. The experience collected so far counts towards the next level.</summary>
     public bool TryBuyExperienceWithDiamond(Element? sourceRect)
     {
         float price = TimelinePassConfig.GetLevelPrice(Level);
@@ -114,7 +114,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
         RewardGranter.Grant(() =>
         {
-            AddExperience(GetRequiredExperience() - Experience, sourceRect, "diamond");
+            AddExperience(GetRequiredExperience(), sourceRect, "diamond");
             CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.Any, CurrencyActionSource.None));
         });
         return true;

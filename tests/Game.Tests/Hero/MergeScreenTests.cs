@@ -33,6 +33,16 @@ public sealed class MergeScreenTests
     }
 
     [Fact]
+    public void TheMergeButtonSaysWhatItLacks()
+    {
+        using var game = TestGame.Start(era: 3);
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1.5f);
+        game.Tap("Merge");
+        Assert.Contains("Collect 3 equal items to merge!", game.VisibleTexts);
+    }
+
+    [Fact]
     public void MergeAllAlsoMergesItsOwnResults()
     {
         using var game = TestGame.Start(era: 3);

@@ -20,12 +20,15 @@ public sealed class MineScreenTests
         Assert.Contains("Cannot use on blank cells!", game.VisibleTexts);
         game.TapCell(7, 0);
         Assert.Contains("Cannot use on dark spaces!", game.VisibleTexts);
+        game.Wait(1);
         foreach (int coal in new[] { 0, 0, 12 })
         {
             game.TapCell(6, 0);
             Assert.Equal(coal, game.Balance(CurrencyType.TalentTicket1));
         }
 
+        game.TapCell(6, 0);
+        Assert.DoesNotContain("Cannot use on blank cells!", game.VisibleTexts); // one tap too many
         Assert.Equal("22/25", Panel.Toolbar.PickaxeMineEffectorButton.AmountText);
         game.SetBalance(CurrencyType.Pickaxe, 0);
         game.TapCell(7, 0);
@@ -45,7 +48,7 @@ public sealed class MineScreenTests
         game.Wait(1);
         Assert.Equal("8", Panel.Toolbar.DrillMineEffectorButton.AmountText);
 
-        game.Tap(Panel.Toolbar.DynamiteMineEffectorButton);
+        game.Tap(game.VisibleTexts.Single(static text => text.EndsWith("2/2", StringComparison.Ordinal))); // the offer below the button's frame
         game.Run(Bot.CloseModals());
         game.WaitUntil(static () => Panel.Toolbar.DynamiteMineEffectorButton.AmountText == "1");
     }

@@ -38,6 +38,35 @@ public sealed class OfferEffectTests
     }
 
     [Fact]
+    public void AnOfferThatOpensByItselfIgnoresTheTapMeantForTheScreenBeneath()
+    {
+        using var game = Start();
+        var before = Balances(game);
+        UIManager.Instance.PopupController.TryTriggerPopupByType(PopupType.StarterPack);
+        var popup = UIManager.Instance.PopupController.GetPopupByType(PopupType.StarterPack)!;
+        game.Wait(0.5f);
+        game.Tap(popup.FindInTree<IAPPriceButton>()!);
+        Assert.Equal(before, Balances(game));
+        game.Wait(0.5f);
+        game.Tap(popup.FindInTree<IAPPriceButton>()!);
+        Assert.NotEqual(before, Balances(game));
+    }
+
+    [Fact]
+    public void TheNoAdsButtonBuysNothingBeforeThePriceIsTapped()
+    {
+        using var game = Start();
+        game.Data.LevelData.globalLevelIndex = 300; // past the first levels, which show no ads
+        UIManager.Instance.EnterMenuState();
+        game.Wait(3); // the warning again
+        game.TapAndWait(game.Find<NoAdsIAPProductUIButton>(), seconds: 1);
+        Assert.True(game.Data.AdData.isAdsEnabled);
+        game.Tap("$2.99");
+        Assert.False(game.Data.AdData.isAdsEnabled);
+        Assert.Null(Scenes.Find<NoAdsIAPProductUIButton>());
+    }
+
+    [Fact]
     public void WithoutEnergyEveryLinkOfTheChainStillPaysWhatItShows()
     {
         using var game = Start(usesEnergy: false);

@@ -60,8 +60,9 @@ public sealed class SeasonTests
         }
     }
 
+    /// <summary>The next quest slides under the finger, with its reroll button where the claim button was.</summary>
     [Fact]
-    public void ADoubleClickOnClaimDoesNotRerollTheNextQuest()
+    public void TapsInARowOnClaimDoNotRerollTheNextQuest()
     {
         using var game = Start();
         var quest = Manager.QuestManager.DailyQuests[0];
@@ -70,7 +71,7 @@ public sealed class SeasonTests
         game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         var tab = TimelinePassPopup.Current.QuestsTab;
         var point = tab.Reveal(quest)!.ClaimButton.GetCanvasCenter();
-        for (int click = 0; click < 2; click++)
+        for (int click = 0; click < 7; click++)
         {
             game.Host.Press(point);
             game.Host.Release();
@@ -148,12 +149,27 @@ public sealed class SeasonTests
         game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
         game.Tap("NEXT LEVEL");
         game.Wait(2);
-        Assert.Contains("0/117", game.VisibleTexts);
+        Assert.Contains("40/117", game.VisibleTexts); // what was earned before counts towards the next level
         Assert.Equal("40", game.Find<ModalBalance>().GetLabel(CurrencyType.Diamond)!.View.Text);
         game.Tap(TimelinePassPopup.Current.PassTab.Reveal(0)!.FreeRewardContainer!.ClaimButton);
         game.RestartAfterKill();
-        Assert.Equal((2, 0, 100 - 60 + 50), (Manager.Level, Manager.Experience, game.Balance(CurrencyType.Diamond)));
+        Assert.Equal((2, 40, 100 - 60 + 50), (Manager.Level, Manager.Experience, game.Balance(CurrencyType.Diamond)));
         Assert.Empty(Manager.TimelinePassRewardController.TryClaimReward(0, isPremium: false));
+    }
+
+    [Fact]
+    public void TapsInARowOnNextLevelBuyOneLevel()
+    {
+        using var game = Start(save: static data => data.PlayerData.Diamond = 1000);
+        game.TapAndWait(game.Find<RewardsTabHomeButton>(), seconds: 2);
+        for (int tap = 0; tap < 5; tap++)
+        {
+            game.TapAndWait(game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!, seconds: 0.2f);
+        }
+
+        Assert.Equal((2, 940), (Manager.Level, game.Balance(CurrencyType.Diamond)));
+        game.TapAndWait(game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!);
+        Assert.Equal(3, Manager.Level);
     }
 
     [Fact]

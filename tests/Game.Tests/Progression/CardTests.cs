@@ -40,6 +40,18 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void ANewCardIsMarkedOnceEvenIfItsPackHoldsItTwice()
+    {
+        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Long Bow"), level: 1, duplicates: 0));
+        var cards = new[] { "Long Bow", "Quick Hands", "Sharp Blade", "Sharp Blade" }.Select(ProgressionSaves.Card).ToList();
+        cards.ForEach(Cards.CollectCard);
+        var dialog = UIManager.Instance.GetDialog<CardCollectDialog>();
+        dialog.Init(cards);
+        game.Wait(5);
+        Assert.Equal(2, game.VisibleTexts.Count(static text => text == "NEW"));
+    }
+
+    [Fact]
     public void NothingIsChargedWithoutTheDiamondsOrWhenADrawCouldBeEmpty()
     {
         using var game = OnCardsTab(diamonds: 899);

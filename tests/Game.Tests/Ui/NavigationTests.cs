@@ -102,12 +102,16 @@ public sealed class NavigationTests : IDisposable
     {
         Navigation.SlideTo(NavigationState.Cards);
         _game.Wait(1);
+        float before = IdleStatsPanel.CalculateTotalDamage();
         GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(4);
+        float after = IdleStatsPanel.CalculateTotalDamage();
         Navigation.SlideTo(NavigationState.Home);
         _game.Wait(1.6f);
-        Assert.Equal(2, _game.VisibleTexts.Count(static text => text.StartsWith("POWER")));
+        Assert.Contains($"{after - before:0.0}", _game.VisibleTexts);
+        Assert.Single(_game.VisibleTexts, static text => text.StartsWith("POWER"));
         _game.Wait(2);
-        Assert.Equal($"POWER   {IdleStatsPanel.CalculateTotalDamage():0.#}", Assert.Single(_game.VisibleTexts, static text => text.StartsWith("POWER")));
+        Assert.DoesNotContain($"{after - before:0.0}", _game.VisibleTexts);
+        Assert.Contains($"POWER   {after:0.#}", _game.VisibleTexts);
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Game.Levels;
 /// <summary>Hard era rules: dying offers a revive, and winning the last level completes the era.</summary>
 public sealed class HardLevelGoalController : LevelGoalController
 {
-    public override void PlayerKilled(SectionType sectionType) => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Revive);
+    public override void PlayerKilled(SectionType sectionType) => UIManager.Instance.PopupController.TriggerUnaskedPopup(PopupType.Revive);
 
     public override EndActions GetEndGameActions(SectionType sectionType) =>
         sectionType == SectionType.LevelEnd ? LevelCompletedActions() : LevelFailedActions();

@@ -21,7 +21,14 @@ public sealed class MineCellEffectorButton : Kit.Pressable
     private readonly Kit.Panel _amountTag = new("tag_blue") { Anchor = Anchor.Top, Position = new(0, 30) };
     private readonly Kit.Text _amountLabel = new(size: 42) { Anchor = Anchor.Fill, Size = new(-20, 0) };
     private readonly Kit.Text _rwAmountText = new(size: 36) { Anchor = Anchor.Fill, Size = new(-30, 0), Position = new(0, 4) };
-    private readonly Kit.Panel _rwView = new("button_blue") { Anchor = Anchor.Bottom, Position = new(0, -68), Size = new(290, 88), BorderScale = 0.7f };
+    private readonly Kit.Panel _rwView = new("button_blue")
+    {
+        Anchor = Anchor.Bottom,
+        Position = new(0, -68),
+        Size = new(290, 88),
+        BorderScale = 0.7f,
+        HitTest = HitTestMode.Block, // it reaches beyond the button
+    };
     private readonly Label _caption;
 
     /// <summary>Tools that have been credited but are still flying to the button.</summary>

@@ -20,7 +20,13 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
     {
         get
         {
-            int perStep = MineManager.Instance.MineFundController.Config.UnitsPerStep;
+            var fund = MineManager.Instance.MineFundController;
+            if (fund.IsAnyRewardClaimable())
+            {
+                return (1, "Fund reward ready!");
+            }
+
+            int perStep = fund.Config.UnitsPerStep;
             int dug = MineManager.GetMineMeter() % perStep;
             return ((float)dug / perStep, $"Next fund reward  {dug}/{perStep}");
         }

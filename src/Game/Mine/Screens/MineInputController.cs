@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
@@ -18,6 +19,7 @@ public sealed class MineInputController
     private MineCellEffectorButton _selected;
     private GridPosition _pressedCell;
     private bool _isDraggingTool;
+    private double _lastMoveTime = double.MinValue;
 
     public MineInputController(MineBoardView view, MineCellEffectorVisualsController toolbar)
     {
@@ -150,6 +152,7 @@ public sealed class MineInputController
 
         if (Board.OnBoardChanged(SelectedTool, target) is { } move)
         {
+            _lastMoveTime = Time.Real;
             _view.ClearAim();
             _view.Play(move);
             _toolbar.RefreshView();
@@ -176,7 +179,7 @@ public sealed class MineInputController
         {
             MinePanel.OpenOutOfPickaxeOfferDialog();
         }
-        else
+        else if (Time.Real - _lastMoveTime > Modal.ReactionSeconds) // a fast tap may come after its brick has broken
         {
             TryShowNotificationMessage(_view[target]);
         }

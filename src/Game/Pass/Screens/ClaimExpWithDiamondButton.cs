@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Pass.Screens;
 
-/// <summary>The row at the front of the progress line, which sells the rest of the current level.</summary>
+/// <summary>The row at the front of the progress line, which sells a level.</summary>
 public sealed class ClaimExpWithDiamondButton : Element
 {
     public const float Height = 128;

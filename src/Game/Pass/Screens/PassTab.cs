@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Pass.Screens;
 
 /// <summary>The reward track. Its rows are the steps, a row for buying the current level, and the extra-reward chest.</summary>
-public sealed class PassTab() : TabBase("REWARDS")
+public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
 {
     private const float TitleHeight = 70, GlideDelay = 0.2f, GlideSeconds = 1;
 
@@ -19,6 +19,7 @@ public sealed class PassTab() : TabBase("REWARDS")
     private readonly Template<ExtraRewardUIElement> _extraTemplate = new(static () => new());
     private int _shownLevel, _previousLevel;
     private Sequence _openingDelay;
+    private double _sellsFrom;
 
     public ListView ScrollRect { get; } = new();
 
@@ -36,6 +37,9 @@ public sealed class PassTab() : TabBase("REWARDS")
     private int ChestRow => Steps.Count + (_shownLevel < Steps.Count ? 1 : 0);
 
     public static float GetClaimExpWithDiamondButtonPrice() => Pass.TimelinePassConfig.GetLevelPrice(Pass.Level);
+
+    /// <summary>The button that sells a level comes to rest where the finger has just claimed or bought.</summary>
+    bool IClickFilter.AcceptClick(Button button) => button.Parent is not ClaimExpWithDiamondButton || Time.Real >= _sellsFrom;
 
     /// <summary>Scrolls a step into view and returns its row.</summary>
     public RewardStepUIElement? Reveal(int stepIndex)
@@ -100,7 +104,11 @@ public sealed class PassTab() : TabBase("REWARDS")
         }
     }
 
-    private void FocusOnLevel(float seconds = 0) => ScrollRect.JumpTo(FrontRow, FocusOffset, 0.5f, seconds);
+    private void FocusOnLevel(float seconds = 0)
+    {
+        ScrollRect.JumpTo(FrontRow, FocusOffset, 0.5f, seconds);
+        _sellsFrom = seconds > 0 ? Time.Real + seconds + Modal.ReactionSeconds : 0;
+    }
 
     private void TweenFocusOnLevel()
     {

@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Pass.Screens;
 
 /// <summary>The daily and seasonal quests in one list; those that can be claimed come first in their section.</summary>
-public sealed class QuestsTab() : TabBase("QUESTS")
+public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
 {
     private const float SlideSeconds = 0.25f;
 
@@ -21,6 +21,8 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     /// <summary>Runs while a claimed row shrinks. The rows stay in place meanwhile, so that a second click meets no other button.</summary>
     private Sequence _claimDelay;
 
+    private double _rerollsFrom;
+
     public ListView ScrollRect { get; } = new() { Spacing = 10, Padding = 10 };
 
     /// <summary>The time from a claim until the list is at rest again.</summary>
@@ -29,6 +31,9 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     protected override bool ShowsIndicator => !IsFocused && Pass.IsTimelinePassActive && Pass.QuestManager.IsAnyQuestClaimable;
 
     private static TimelinePassManager Pass => TimelinePassManager.Instance;
+
+    /// <summary>The next quest moves under the finger after a claim, and its reroll button lies where the claim button was.</summary>
+    bool IClickFilter.AcceptClick(Button button) => button is not QuestRerollButton || Time.Real >= _rerollsFrom;
 
     /// <summary>Scrolls a quest into view and returns its cell.</summary>
     public QuestCellView? Reveal(Quest quest)
@@ -89,6 +94,7 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     /// <summary>Drops the claimed rows, and slides the others from their old places to the new ones.</summary>
     private void CloseGaps()
     {
+        _rerollsFrom = Time.Real + SlideSeconds + Modal.ReactionSeconds;
         var oldHeights = GetShownRows().ToDictionary(static row => row.Key, static row => row.Cell.WorldPosition.Y);
         float scrolled = (1 - ScrollRect.ScrollPosition.Y) * GetScrollRange();
         Reload(0);

@@ -23,7 +23,7 @@ public sealed class SelfButtonDelayedTutorialStage(string debugNote, Func<Button
             HideButton();
         }
 
-        Overlay.FadeDim(true, fadeSeconds);
+        Overlay.FadeDim(GetTutorialStageData() is not { DimsScreen: false }, fadeSeconds);
         _scaleTween = _scaledButton?.ScaleTo(1, fadeSeconds).Ease(Ease.OutBack) ?? default;
         yield return Wait.Seconds(fadeSeconds);
         ShowButton();

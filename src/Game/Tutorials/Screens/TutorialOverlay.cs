@@ -13,8 +13,8 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, Overhang = 2000, FrameMargin = 14;
 
     /// <summary>
-    /// Where the hand points if any tap will do, as a share of the screen's height and as a distance from its middle:
-    /// below a dialog's buttons, which would seem to be meant, and beside its "Tap to continue".
+    /// Where the hand points if any tap will do: at this distance from the screen's middle, beside "Tap to continue". On a screen
+    /// without that hint, at this share of the height, below the buttons, which would seem to be meant.
     /// </summary>
     private const float TapAnywhereHeight = 0.114f, TapAnywhereOffset = 250;
 
@@ -74,15 +74,14 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     internal void Highlight(TutorialStageData data, bool showHand, string speech, Action onClicking)
     {
         (_highlighted, _onClicking) = (data, onClicking);
+        FadeDim(data.DimsScreen); // before the button leaves its dialog
         data.HighlightObjects(HighlightParent);
         var bounds = data.Bounds.Intersect(Screen.SafeArea);
-
-        // A tap-anywhere button has no outline to show, and dimming would only hide its dialog.
-        bool coversScreen = bounds.Height > Screen.Size.Y * 0.9f;
-        FadeDim(!coversScreen);
+        bool coversScreen = data.CoversScreen;
         if (coversScreen)
         {
-            bounds = new Rect(Screen.Width / 2 + TapAnywhereOffset, Screen.Size.Y * TapAnywhereHeight, 0, 0);
+            float height = Scenes.Find<Kit.TapToContinue>()?.GetCanvasCenter().Y ?? Screen.Size.Y * TapAnywhereHeight;
+            bounds = new Rect(Screen.Width / 2 + TapAnywhereOffset, height, 0, 0);
         }
         else
         {

@@ -41,6 +41,24 @@ public sealed class TutorialStageData(Element[] objectsToActivate, Button comple
         objectsToActivate.Select(static element => element.GetCorner(0)).Aggregate(Vector2.Min),
         objectsToActivate.Select(static element => element.GetCorner(2)).Aggregate(Vector2.Max));
 
+    /// <summary>A tap-anywhere button has no outline to show.</summary>
+    public bool CoversScreen => Bounds.Intersect(Screen.SafeArea).Height > Screen.Size.Y * 0.9f;
+
+    /// <summary>False where dimming would hide what the player has just won: on a reveal that the button closes.</summary>
+    public bool DimsScreen
+    {
+        get
+        {
+            SceneObject? ancestor = completeButton;
+            while (ancestor is not (null or FullScreenDialog))
+            {
+                ancestor = ancestor.Parent;
+            }
+
+            return !CoversScreen && (ancestor as FullScreenDialog)?.ExitButton != completeButton;
+        }
+    }
+
     /// <summary>Scrolls the button into view if a list has cut it off.</summary>
     public void RevealButton()
     {

@@ -58,9 +58,9 @@ public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayDa
         };
     }
 
+    /// <summary>Below one percent a digit is kept: a chance of 0.3% must not read "+0%".</summary>
     public static string GetFormattedValueText(StatType statType, float value, StatModifierType modifierType) =>
-        BalanceFormatter.FormatUpgradeValue(
-            value, modifierType, modifierType == StatModifierType.Percentage ? 0 : 2, true, prefix: GetAbilityPrefix(statType));
+        BalanceFormatter.FormatUpgradeValue(value, modifierType, value < 0.01f ? 1 : 0, prefix: GetAbilityPrefix(statType));
 
     public static string GetAbilityPrefix(StatType statType) => statType == StatType.CriticalHitDamageMultiplier ? "x" : "+";
 

@@ -15,10 +15,13 @@ public abstract class Modal : Element, IClickFilter
     /// </summary>
     public const float DoubleClickSeconds = 0.15f;
 
+    /// <summary>A click this soon after something appeared or moved under the pointer by itself was meant for what was there before.</summary>
+    public const float ReactionSeconds = 0.7f;
+
     private ModalBalance? _balance;
     private InputBlocker? _closingBlocker;
     private Button? _lastClickedButton;
-    private double _openTime, _lastClickTime;
+    private double _acceptsClicksFrom, _lastClickTime;
 
     protected Modal()
     {
@@ -29,11 +32,14 @@ public abstract class Modal : Element, IClickFilter
     /// <summary>True from opening until closing starts.</summary>
     protected internal bool IsOpen { get; private set; }
 
+    /// <summary>False while a click is still ignored because the modal has just opened.</summary>
+    public bool AcceptsClicks => IsOpen && Time.Real >= _acceptsClicksFrom;
+
     private bool WasJustClicked => _lastClickedButton != null && Time.Real - _lastClickTime < DoubleClickSeconds;
 
     bool IClickFilter.AcceptClick(Button button)
     {
-        if (!IsOpen || Time.Real - _openTime < DoubleClickSeconds || (WasJustClicked && (button == _lastClickedButton || !_lastClickedButton!.ActiveInScene)))
+        if (!AcceptsClicks || (WasJustClicked && (button == _lastClickedButton || !_lastClickedButton!.ActiveInScene)))
         {
             return false;
         }
@@ -46,11 +52,13 @@ public abstract class Modal : Element, IClickFilter
     /// <summary>Keeps a balance visible while the modal is open. For every modal that spends it.</summary>
     protected void ShowBalance(CurrencyType currency) => _balance = Add(new ModalBalance(currency));
 
+    private protected void IgnoreClicksFor(float seconds) => _acceptsClicksFrom = Time.Real + seconds;
+
     private protected void BeginOpen()
     {
         _closingBlocker?.Active = false;
         IsOpen = true;
-        _openTime = Time.Real;
+        IgnoreClicksFor(DoubleClickSeconds);
         SiblingIndex = int.MaxValue;
         Active = true;
         _balance?.Init();

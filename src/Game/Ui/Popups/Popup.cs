@@ -72,6 +72,9 @@ public abstract class Popup : Modal
         OnExit?.Invoke();
     }
 
+    /// <summary>For a popup that the player has not asked for.</summary>
+    internal void IgnoreStrayClicks() => IgnoreClicksFor(ReactionSeconds);
+
     internal void HideIfJustOpened() => Visible &= !(IsOpen && _openedAt == Time.Real);
 
     internal void Reveal()
@@ -79,6 +82,7 @@ public abstract class Popup : Modal
         if (!Visible)
         {
             Visible = true;
+            IgnoreStrayClicks();
             _openedAt = Time.Real; // hidden again if the closing popup is followed by another
             _scaleTween.Complete();
             _scaleTween = Sequence.Of(this).Append(Window.Frame.ScaleTo(1, DimSeconds).From(0.7f).Ease(Ease.OutBack));

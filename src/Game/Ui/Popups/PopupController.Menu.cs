@@ -30,12 +30,12 @@ public sealed partial class PopupController
     /// <summary>The popup opens on the next menu entry that may show popups.</summary>
     public void AddPopupToQueue(PopupType popupType) => _popupQueue.Enqueue(popupType);
 
-    /// <summary>Opens a popup unless a tutorial is about to run.</summary>
+    /// <summary>Opens a popup that the player has not asked for, unless a tutorial is about to run.</summary>
     public void TryTriggerPopupByType(PopupType popupType)
     {
         if (!Guards.Exists(static guard => guard.IsTutorialDue))
         {
-            TriggerPopupByType(popupType);
+            TriggerUnaskedPopup(popupType);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed partial class PopupController
         // Popups that are queued while these open wait for the next turn.
         for (int count = _popupQueue.Count; count > 0; count--)
         {
-            TriggerPopupByType(_popupQueue.Dequeue());
+            TriggerUnaskedPopup(_popupQueue.Dequeue());
         }
 
         _lastPopupShowTime = Time.Game;
@@ -99,7 +99,7 @@ public sealed partial class PopupController
         int index = Array.FindIndex(_compensationOrder, IsCompensationDue);
         if (index >= 0)
         {
-            TriggerPopupByType(_compensationOrder[index]);
+            TriggerUnaskedPopup(_compensationOrder[index]);
         }
 
         return index >= 0;
@@ -111,7 +111,7 @@ public sealed partial class PopupController
     {
         foreach (var popupType in popupTypes.ToList())
         {
-            TriggerPopupByType(popupType);
+            TriggerUnaskedPopup(popupType);
         }
     }
 }

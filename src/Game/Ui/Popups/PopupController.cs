@@ -57,6 +57,17 @@ public sealed partial class PopupController
 
     public void TriggerPopupByType(PopupType popupType) => TriggerPopup(GetPopupByType(popupType));
 
+    /// <summary>Opens a popup that the player has not asked for; it ignores a click that was meant for the screen beneath.</summary>
+    public void TriggerUnaskedPopup(PopupType popupType)
+    {
+        var popup = GetPopupByType(popupType);
+        if (popup is { IsInitialized: false })
+        {
+            TriggerPopup(popup);
+            popup.IgnoreStrayClicks();
+        }
+    }
+
     public void SetCanvasLayer(int layer) => _canvas.Order = layer;
 
     /// <summary>Popups that open together are shown one after another, from the top down.</summary>

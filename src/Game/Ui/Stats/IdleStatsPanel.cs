@@ -127,7 +127,13 @@ public sealed class IdleStatsPanel : Element
         if (power > lastPower)
         {
             string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
-            _gainLine.Append(lastPower, power, value => $"{_totalDamagePrefix} {BalanceFormatter.Format(value, 1, true)}{gain}", 0, ShowNewPower);
+            _gainLine.Append(lastPower, power, ShowGrowingPower, 0, ShowNewPower);
+
+            string ShowGrowingPower(float value)
+            {
+                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
+                return gain;
+            }
         }
     }
 
@@ -167,5 +173,7 @@ public sealed class IdleStatsPanel : Element
         _punchTween = _totalDamageText.Punch(TransformChannel.Scale, new Vector3(0.2f), 0.3f, vibrato: 1);
     }
 
-    private void SetTotalDamageText(float value) => _totalDamageText.Text = $"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : 0)}";
+    /// <summary>Abbreviated values keep decimals: "1K" would stand still through many upgrades.</summary>
+    private void SetTotalDamageText(float value) =>
+        _totalDamageText.Text = $"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}";
 }

@@ -17,6 +17,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
 
     private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(2000), Color = Color.FromHex("#3A0716") };
     private readonly Element _visuals = new();
+    private readonly Kit.Text _upgradesHint = new(size: 46) { Position = new(0, -520), Size = new(960, 70) };
     private EraPortrait? _boss;
     private Era? _lastDisplayedEra;
     private Sequence _animation;
@@ -51,6 +52,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
         yield return Wait.Frame;
         yield return Wait.Until(static () => !UIManager.Instance.PopupController.IsAnyPopupActive);
         _background.Active = _visuals.Active = true;
+        _upgradesHint.Text = $"Upgrades cost {era.EraDifficulty.IdleCurrencyType.InlineIcon()} here";
         (_boss ??= BuildVisuals()).Show(era.Theme.Boss, "idle", Color.White);
         PlayWelcomeAnimations();
     }
@@ -65,6 +67,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
             boss,
             new Kit.Ribbon(UIColor.Red, "HARD ERA", 120) { Position = new(0, -240), Size = new(1000, 216) },
             new Kit.Text($"{"skull".SpriteName()} Survive every level to win", 54) { Position = new(0, -430), Size = new(960, 80) },
+            _upgradesHint,
         ];
         _visuals.Add(new Element { Children = [.. parts] });
         return boss;

@@ -22,6 +22,11 @@ public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower,
     {
         get
         {
+            if (TowerManager.Instance.FundController is { } fund && fund.IsAnyRewardClaimable())
+            {
+                return (1, "Fund reward ready: see Hero, Pets!");
+            }
+
             int perStep = TowerFundConfig.Current.UnitsPerStep;
             int climbed = TowerManager.FloorIndex % perStep;
             return ((float)climbed / perStep, $"Next fund reward  {climbed}/{perStep}");

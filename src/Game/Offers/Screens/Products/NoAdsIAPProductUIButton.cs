@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
@@ -6,17 +7,16 @@ using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>The home screen's button that removes the ads; shown once forced ads can appear.</summary>
+/// <summary>The home screen's button for the offer that removes the ads; shown once forced ads can appear.</summary>
 [HomeWidget(HomeArea.Right, order: 100)]
 public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
 {
-    private readonly IAPProduct _iapProduct = PurchaseFlow.GetProduct("no_ads")!;
-
     public NoAdsIAPProductUIButton()
         : base("no_ads", "No ads", isGold: true)
     {
-        Clicked = () => IAPPriceButton.Buy(_iapProduct);
-        Add(new Kit.Tag(UIColor.Green, CurrencyUtils.GetLocalPrice(_iapProduct.LocalizedPrice, _iapProduct.IsoCurrencyCode), 24)
+        var product = PurchaseFlow.GetProduct("no_ads")!;
+        Clicked = Open;
+        Add(new Kit.Tag(UIColor.Green, CurrencyUtils.GetLocalPrice(product.LocalizedPrice, product.IsoCurrencyCode), 24)
         {
             Anchor = Anchor.Top.WithCenterPivot(),
             Position = new(0, -12),
@@ -27,4 +27,10 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
 
     public void Init() => Active =
         !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && AdManager.Instance.CanShowForcedAds() && DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
+
+    private static void Open()
+    {
+        Haptics.Tap();
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.NoAds);
+    }
 }

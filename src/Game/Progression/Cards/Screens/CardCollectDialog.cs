@@ -79,7 +79,15 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
 
     private Rarity Fill(CardView view, int index)
     {
-        view.InitCollected(_cards[index]);
+        view.InitCollected(_cards[index], IsNew(index));
         return _cards[index].Rarity;
+    }
+
+    /// <summary>True for the card that was unlocked by this pack, but not for its duplicates.</summary>
+    private bool IsNew(int index)
+    {
+        var card = _cards[index];
+        var saved = CardManager.Instance.SaveController.GetCardSave(card.CardKey)!;
+        return saved.IsNewUnlock && saved.CollectedCount == _cards.Count(drawn => drawn == card) - 1 && _cards.IndexOf(card) == index;
     }
 }

@@ -35,12 +35,11 @@ public sealed class CardView : FlipCard
         _maxedOutMark.Active = saved.Level > maxLevel;
     }
 
-    /// <summary>A card as it comes out of a pack: with its rarity's name, and new only if it is no duplicate.</summary>
-    public void InitCollected(CardData card)
+    /// <summary>A card as it comes out of a pack, with its rarity's name.</summary>
+    public void InitCollected(CardData card, bool isNew)
     {
         Init(card);
-        var saved = CardManager.Instance.SaveController.GetCardSave(card.CardKey)!;
-        _newUnlockIndicator.Active &= saved.CollectedCount == 0;
+        _newUnlockIndicator.Active = isNew;
         _rarityTag.Active = true;
         _rarityTag.SetView(card.Rarity);
     }
