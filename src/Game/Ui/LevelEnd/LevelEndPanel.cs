@@ -10,7 +10,7 @@ namespace Game.Ui;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, Gap = 26, HeaderHeight = 160;
+    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly List<ResultsSection> _sections = [.. UICatalog.CreateAll<ResultsSection>()];
@@ -90,6 +90,8 @@ public sealed class LevelEndPanel : StateUIElement
 
     private static float GetCurrencyAmount(CurrencyType currency) => CurrencyManager.Instance.GetCollectedAmountInLevel(currency);
 
+    private static float GetHeight(List<Element> blocks, float gap) => blocks.Sum(static block => block.Size.Y) + (blocks.Count - 1) * gap;
+
     private IEnumerator<Wait> Open()
     {
         SetInitialUIElements();
@@ -138,22 +140,20 @@ public sealed class LevelEndPanel : StateUIElement
             _brokenLayers, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
-        float TotalHeight() => blocks.Sum(static block => block.Size.Y + Gap) - Gap;
-        if (TotalHeight() > Screen.Size.Y - HeaderHeight && _brokenLayers.Active)
+        float room = Screen.Size.Y - HeaderHeight;
+        _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
+        if (GetHeight(blocks, MinGap) > room)
         {
-            _brokenLayers.IsCompact = true;
-            if (TotalHeight() > Screen.Size.Y - HeaderHeight)
-            {
-                _brokenLayers.Active = false; // or the exit button would leave the screen
-                blocks.Remove(_brokenLayers);
-            }
+            _brokenLayers.Active = false; // or the exit button would leave the screen
+            blocks.Remove(_brokenLayers);
         }
 
-        float top = MathF.Min(TotalHeight() / 2, Screen.Size.Y / 2 - HeaderHeight);
+        float gap = Math.Clamp((room - GetHeight(blocks, 0)) / Math.Max(1, blocks.Count - 1), MinGap, Gap);
+        float top = MathF.Min(GetHeight(blocks, gap) / 2, Screen.Size.Y / 2 - HeaderHeight);
         foreach (var block in blocks)
         {
             block.Position = new(0, top - block.Size.Y / 2);
-            top -= block.Size.Y + Gap;
+            top -= block.Size.Y + gap;
         }
     }
 }
