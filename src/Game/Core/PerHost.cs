@@ -16,8 +16,8 @@ public sealed class PerHost<T>(Func<T> factory)
             var host = Host.IsRunning ? Host.Current : null;
             if (_value == null || _host != host)
             {
-                _host = host;
                 _value = factory();
+                _host = host; // last, so that a factory that failed runs again instead of leaving the previous host's value
             }
 
             return _value;

@@ -23,6 +23,20 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(order, string.Join(' ', ListUtils.AlternateFromMiddle(Enumerable.Range(0, count).ToList())));
     }
 
+    [Fact]
+    public void AValueThatFailsToLoadIsNotReplacedByThePreviousGames()
+    {
+        bool fails = false;
+        var value = new PerHost<object>(() => fails ? throw new InvalidDataException() : new object());
+        Assert.NotNull(value.Value);
+
+        _host.Dispose();
+        using var next = new Host(new HostOptions());
+        fails = true;
+        Assert.Throws<InvalidDataException>(() => value.Value);
+        Assert.Throws<InvalidDataException>(() => value.Value);
+    }
+
     [Theory]
     [InlineData(0, 5, 45)]
     [InlineData(2, -4, 60)]

@@ -136,11 +136,12 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
             FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage);
         }
 
-        for (; target is Hexagon block && damage > 0; target = SkillTargets.Find(block.WorldPosition + SkillTargets.Chest, NextBlockRadius, NextBlockReach))
+        while (target is Hexagon block)
         {
             float health = SkillTargets.IsValid(block) ? block.HexHealth : 0;
             Deal(block, damage);
             damage -= health; // the rest goes to the blocks behind, or skills that aim at one target would be wasted on walls
+            target = damage > 0 ? SkillTargets.Find(block.WorldPosition + SkillTargets.Chest, NextBlockRadius, NextBlockReach) : null;
         }
 
         Deal(target, damage);

@@ -37,11 +37,7 @@ public sealed class EarlyContentOpeningEraRemoteConfig : BaseRemoteSO<EraRemoteD
     public int GetCalculatedEnergyReward(int value, Era era) =>
         Find(era) is { } remote ? _eraValuesCalculator.GetEnergyReward(value, remote.EnergyReward) : value;
 
-    private EraRemoteValues? Find(Era era)
-    {
-        int index = GameContent.Current.Timelines.GetEraGlobalIndex(era.EraType) - 1;
-        return index < data.EraRemoteDatas.Count ? data.EraRemoteDatas[index] : null;
-    }
+    private EraRemoteValues? Find(Era era) => data.EraRemoteDatas.ElementAtOrDefault(era.Number - 1);
 
     /// <summary>Falls back to 1: a non-positive or non-finite multiplier would make thresholds trivial or unreachable.</summary>
     private static float SanitizeMultiplier(float multiplier) => float.IsFinite(multiplier) && multiplier > 0 ? multiplier : 1;

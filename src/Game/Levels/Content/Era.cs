@@ -9,6 +9,9 @@ public sealed class Era
 {
     public string EraName = "";
     public EraType EraType;
+
+    /// <summary>1-based, across all timelines. The eras of a repeated timeline keep the numbers of its first play.</summary>
+    public int Number = 1;
     public EraDifficultyConfig EraDifficulty = null!;
     public EraTheme Theme = new();
 
@@ -20,7 +23,6 @@ public sealed class Era
     /// <summary>In ascending rank; empty for no caps.</summary>
     public List<Progression.RankData> IdleButtonsMaxPerLevelsPerRank = [];
 
-
     public float EnemyHealthFactor = 1;
 
     /// <summary>Converts the health, coins and gate values in the era's level files, which are written for its first appearance.</summary>
@@ -28,9 +30,6 @@ public sealed class Era
     public float DiamondOreHealth = 10;
     public float FrozenCommonKeyHealth = 10;
     public float FrozenRareKeyHealth = 10;
-
-    /// <summary>The starting layer level of XP stations, from 1.</summary>
-    public int XpStationLevel = 1;
 
     public LevelEndHexData LevelEndHexData = new();
     public WarriorTypeData LevelEndEnemyWarriorData = new();

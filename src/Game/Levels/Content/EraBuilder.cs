@@ -37,11 +37,11 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     /// <param name="repetition">1 for the first one.</param>
     public Timeline BuildRepetition(int repetition)
     {
-        var types = encores.Count == 0 ? [] : encores[(repetition - 1) % encores.Count];
         var eras = rows[^1].Eras;
+        var types = encores.Count == 0 ? eras.ConvertAll(static row => row.Type) : encores[(repetition - 1) % encores.Count];
         return Build(
             rows.Count - 1,
-            row => _eras.Find(other => other.Type == types.ElementAtOrDefault(eras.IndexOf(row)) && other.IsHard == row.IsHard) ?? row,
+            row => _eras.Find(other => other.Type == types[eras.IndexOf(row)] && other.IsHard == row.IsHard) ?? row,
             factors => factors.Grow(balance.RepeatGrowth, repetition + 1));
     }
 
@@ -69,6 +69,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         {
             EraName = row.Name,
             EraType = row.Type,
+            Number = number,
             EraDifficulty = row.IsHard ? _hard : _standard,
             Theme = row.Theme,
             DiamondReward = isLast ? balance.LastEraDiamondReward : row.IsHard ? balance.HardDiamondReward : balance.DiamondReward,
@@ -80,7 +81,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            XpStationLevel = number,
             LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
                 .MultiplyHealths(factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale, factors.Elites),

@@ -11,7 +11,7 @@ public sealed class GameContent
     public EarlyContentOpeningEraRemoteConfig EraRemoteConfig = new();
     public List<TimelineRow> Rows = [];
 
-    /// <summary>The eras that take the places of the last timeline's when it repeats, for one repetition after the other; then from the start.</summary>
+    /// <summary>The last timeline repeats with the looks of these eras: one list per repetition, then the first list again.</summary>
     public List<List<EraType>> Encores = [];
 
     private TimelineContainer? _timelines;

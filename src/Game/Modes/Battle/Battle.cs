@@ -48,7 +48,7 @@ public sealed class Battle : LevelSeries
         float factor = BattleConfig.Current.WarriorDamage / era.WarriorTypeData.GetWarriorTypeDamage(0);
         return new Era
         {
-            EraName = era.EraName, EraType = era.EraType, EraDifficulty = era.EraDifficulty, Theme = era.Theme,
+            EraName = era.EraName, EraType = era.EraType, Number = era.Number, EraDifficulty = era.EraDifficulty, Theme = era.Theme,
             WarriorTypeData = Rescale(era.WarriorTypeData, factor),
             LevelEndEnemyWarriorData = Rescale(era.LevelEndEnemyWarriorData, factor),
         };

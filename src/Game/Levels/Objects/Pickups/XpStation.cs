@@ -43,7 +43,7 @@ public sealed class XpStation : LockableSpawnable
     {
         base.Setup(spawnData);
         _data = (XpStationSpawnData)spawnData;
-        _layerIndexOffset = Math.Min(GameplayRuntimeConfig.Instance.CurrentEra.XpStationLevel - 1, _settings.Layers.Count - 2);
+        _layerIndexOffset = Math.Min(GameplayRuntimeConfig.Instance.CurrentEra.Number - 1, _settings.Layers.Count - 2);
     }
 
     public override void Init()
