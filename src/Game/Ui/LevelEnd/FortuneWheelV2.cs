@@ -8,7 +8,7 @@ public sealed class FortuneWheelV2 : Element
 {
     /// <summary>Distances from the needle's pivot; the first two match the wheel sprite.</summary>
     private const float OuterRadius = 620, LabelRadius = 542, NeedleRadius = 432;
-    private const float HighlightScale = 1.35f, HighlightSeconds = 0.08f;
+    private const float HighlightScale = 1.35f;
 
     private readonly WheelSettings _settings = WheelSettings.Current;
     private readonly List<Kit.Text> _multiplierTexts = [];
@@ -85,16 +85,13 @@ public sealed class FortuneWheelV2 : Element
         }
     }
 
+    /// <summary>Without an animation, so that the highlight never lags behind the multiplier that a tap takes.</summary>
     private void HighlightText(Kit.Text text)
     {
-        if (text != _lastHighlightedText)
-        {
-            StopHighlighting(_lastHighlightedText);
-            (_lastHighlightedText = text).ScaleTo(HighlightScale, HighlightSeconds);
-        }
+        _lastHighlightedText?.LocalScale = Vector3.One;
+        _lastHighlightedText = text;
+        text.LocalScale = new Vector3(HighlightScale);
     }
-
-    private static void StopHighlighting(Kit.Text? text) => text?.ScaleTo(1, HighlightSeconds);
 
     private Tween SwingTo(float angle) =>
         Tween.To(this, static wheel => wheel.Angle, static (wheel, value) => wheel.Angle = value, angle, _settings.RotationDuration / 2).Ease(Ease.Linear);

@@ -128,7 +128,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     {
         VideoButton.Active = !challenge.HasTicket && challenge.HasVideosLeft;
         PlayButton.Active = !VideoButton.Active;
-        PlayButton.Interactable = challenge.HasTicket;
+        PlayButton.LooksDisabled = !challenge.HasTicket;
         PlayButton.Text = $"{challenge.CostCurrencyType.InlineIcon()} PLAY";
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.RefreshValue();
     }
@@ -139,6 +139,10 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         if (challenge.HasTicket)
         {
             challenge.Enter();
+        }
+        else
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification($"New tickets in {RWAdButton.TimeToMidnightText}!", PlayButton);
         }
     }
 }
