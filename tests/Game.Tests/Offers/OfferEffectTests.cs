@@ -44,7 +44,7 @@ public sealed class OfferEffectTests
         var before = Balances(game);
         UIManager.Instance.PopupController.TryTriggerPopupByType(PopupType.StarterPack);
         var popup = UIManager.Instance.PopupController.GetPopupByType(PopupType.StarterPack)!;
-        game.Wait(0.5f);
+        game.Wait(1);
         game.Tap(popup.FindInTree<IAPPriceButton>()!);
         Assert.Equal(before, Balances(game));
         game.Wait(0.5f);

@@ -173,7 +173,7 @@ public sealed class OfferLifeTests
         game.Tap("$3.99");
         game.SetRemote(new() { ["blessings_offer_config"] = """{"IsActive":false,"CompensationDiamondAmount":500}""" });
         game.RestartAfterKill();
-        game.Wait(1);
+        game.Wait(1.5f);
         game.Tap("CLAIM");
         game.RestartAfterKill();
         Assert.Equal((500, plain), (game.Balance(CurrencyType.Diamond), Damage()));

@@ -45,7 +45,7 @@ public sealed class SeasonTests
             if (!isPremium)
             {
                 game.RestartAfterKill(); // the offer survives a kill
-                game.Wait(1);
+                game.Wait(1.5f);
                 var offer = game.Find<TimelinePassSeasonEndPopup>();
                 game.Tap(buysLate ? offer.PriceButton : offer.ExitButton);
             }

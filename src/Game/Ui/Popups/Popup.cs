@@ -8,7 +8,7 @@ namespace Game.Ui;
 /// <summary>Base class of full-screen offers and notices. Mark a subclass with <see cref="PopupAttribute"/> to open it by its type.</summary>
 public abstract class Popup : Modal
 {
-    private const float DimSeconds = 0.2f;
+    private const float DimSeconds = 0.2f, UnaskedSeconds = 1.2f;
 
     private double _openedAt;
     private Coroutine _showRoutine;
@@ -72,8 +72,8 @@ public abstract class Popup : Modal
         OnExit?.Invoke();
     }
 
-    /// <summary>For a popup that the player has not asked for.</summary>
-    internal void IgnoreStrayClicks() => IgnoreClicksFor(ReactionSeconds);
+    /// <summary>For a popup that the player has not asked for: somebody who taps impatiently must not buy its offer.</summary>
+    internal void IgnoreStrayClicks() => IgnoreClicksFor(UnaskedSeconds);
 
     internal void HideIfJustOpened() => Visible &= !(IsOpen && _openedAt == Time.Real);
 
@@ -82,7 +82,7 @@ public abstract class Popup : Modal
         if (!Visible)
         {
             Visible = true;
-            IgnoreStrayClicks();
+            IgnoreClicksFor(ReactionSeconds);
             _openedAt = Time.Real; // hidden again if the closing popup is followed by another
             _scaleTween.Complete();
             _scaleTween = Sequence.Of(this).Append(Window.Frame.ScaleTo(1, DimSeconds).From(0.7f).Ease(Ease.OutBack));
