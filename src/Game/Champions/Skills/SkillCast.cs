@@ -12,12 +12,13 @@ namespace Game.Champions;
 /// </summary>
 public sealed class SkillCast(ChampionWarrior warrior) : Component
 {
+    /// <summary>The search for the block behind a broken one, in metres.</summary>
+    private const float NextBlockRadius = 1, NextBlockReach = 12;
+
     private static readonly FloatingTextStyle _damageNumber = new()
     {
         Size = 0.95f, Color = Color.FromHex("#FF9F2E"), Seconds = 0.8f, Drift = 0.2f, MergeDistance = 1.1f, Spacing = 2.3f,
     };
-
-    private const float NextBlockRadius = 1, NextBlockReach = 12;
 
     private readonly List<SkillProp> _taken = new(32), _props = new(16);
     private ChampionSkillStrategy? _strategy;

@@ -20,7 +20,6 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
 
     /// <summary>Runs while a claimed row shrinks. The rows stay in place meanwhile, so that a second click meets no other button.</summary>
     private Sequence _claimDelay;
-
     private double _rerollsFrom;
 
     public ListView ScrollRect { get; } = new() { Spacing = 10, Padding = 10 };
