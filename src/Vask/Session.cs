@@ -102,8 +102,11 @@ internal sealed class Session(CommandLine options)
         _uiAssets = new UiAssets(Installation.ContentFolder); // they load while the window opens
         return new SdlDevice(new SdlOptions
         {
-            Title = "Vask", Icon = Installation.WindowIcon,
-            Width = options.Width, Height = options.Height, Offscreen = TakesScreenshots || options.Bench,
+            Title = "Vask",
+            Icon = Installation.WindowIcon,
+            Width = options.Width,
+            Height = options.Height,
+            Offscreen = TakesScreenshots || options.Bench,
         });
     }
 

@@ -75,7 +75,10 @@ public sealed class ElementTests : IDisposable
         var button = new Button { Size = new(100, 60) };
         var row = _canvas.Add(new Element
         {
-            Anchor = Anchor.TopLeft, Size = new(600, 80), LocalScale = new(2), Layout = new Row { Spacing = 10 },
+            Anchor = Anchor.TopLeft,
+            Size = new(600, 80),
+            LocalScale = new(2),
+            Layout = new Row { Spacing = 10 },
             Children = [new Image { Size = new(50, 50) }, button, new Image { Size = new(50, 50) }],
         });
         var layer = Scenes.Add(new Canvas { Order = 5 }).Add(new Element { Anchor = Anchor.Top, Size = new(300, 300) });

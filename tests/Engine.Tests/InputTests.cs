@@ -116,7 +116,10 @@ public sealed class InputTests : IDisposable
     {
         Image MakeChoice(string name, float x) => _canvas.Add(new Image
         {
-            Position = new(x, 0), Size = new(100, 100), Selected = () => _calls.Add($"+{name}"), Deselected = () => _calls.Add($"-{name}"),
+            Position = new(x, 0),
+            Size = new(100, 100),
+            Selected = () => _calls.Add($"+{name}"),
+            Deselected = () => _calls.Add($"-{name}"),
         });
 
         var a = MakeChoice("a", 0);

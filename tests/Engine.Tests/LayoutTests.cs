@@ -29,7 +29,9 @@ public sealed class LayoutTests : IDisposable
     {
         var parent = _canvas.Add(new Element
         {
-            Name = name, Size = new(400, 200), Layout = layout,
+            Name = name,
+            Size = new(400, 200),
+            Layout = layout,
             Children =
             [
                 new Element { Size = new(100, 50) }, new Element { Size = new(999, 999), Active = false }, new Element { Size = new(60, 80) },
@@ -61,7 +63,10 @@ public sealed class LayoutTests : IDisposable
         var inner = new Element { Layout = new Column { Padding = new(5) }, Children = [text, new Element { Size = new(30, 30) }] };
         var outer = _canvas.Add(new Element
         {
-            Anchor = Anchor.TopLeft, Size = new(300, 0), Fitter = new ContentFitter(false, true), Layout = new Column { Spacing = 10 },
+            Anchor = Anchor.TopLeft,
+            Size = new(300, 0),
+            Fitter = new ContentFitter(false, true),
+            Layout = new Column { Spacing = 10 },
             Children = [inner, new Element { Size = new(50, 50) }],
         });
         _host.Step();

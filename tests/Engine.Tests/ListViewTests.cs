@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests;
 
 public sealed class ListViewTests : IDisposable
@@ -13,7 +11,11 @@ public sealed class ListViewTests : IDisposable
     {
         _list = Scenes.Add(new Canvas()).Add(new ListView
         {
-            Size = new(600, 1000), Spacing = 10, Padding = 20, Count = () => 1000, SizeOf = index => index % 2 == 0 ? 90 : 190,
+            Size = new(600, 1000),
+            Spacing = 10,
+            Padding = 20,
+            Count = () => 1000,
+            SizeOf = index => index % 2 == 0 ? 90 : 190,
             CellAt = (view, index) =>
             {
                 _filled++;

@@ -222,7 +222,9 @@ public sealed class TweenTests : IDisposable
         var start = new SceneObject { LocalPosition = new(1.1f, 2.2f, 3.3f), LocalAngles = new(10, 20, 30), LocalScale = new(0.7f) };
         var obj = Scenes.Add(new SceneObject
         {
-            LocalPosition = start.LocalPosition, LocalRotation = start.LocalRotation, LocalScale = start.LocalScale,
+            LocalPosition = start.LocalPosition,
+            LocalRotation = start.LocalRotation,
+            LocalScale = start.LocalScale,
         });
         _ = shake ? obj.Shake(channel, 5, 1) : obj.Punch(channel, new(0, 5, 0), 1);
         float farthest = 0;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.App;
 using Game.Data;
-using Game.Player;
 using Game.Tools;
 
 namespace Game.Tests;

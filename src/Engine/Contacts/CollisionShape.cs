@@ -24,7 +24,9 @@ internal struct CollisionShape
 
     public static CollisionShape FromCapsule(Capsule capsule) => new()
     {
-        Center = (capsule.From + capsule.To) / 2, HalfSegment = (capsule.To - capsule.From) / 2, Radius = capsule.Radius,
+        Center = (capsule.From + capsule.To) / 2,
+        HalfSegment = (capsule.To - capsule.From) / 2,
+        Radius = capsule.Radius,
     };
 
     /// <summary>Half the size of the world-space axis-aligned bounding box.</summary>

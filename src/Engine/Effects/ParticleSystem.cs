@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>An instance of an effect. Pooled instances play at once and return to the pool when done; others wait for <see cref="Play"/>.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>The state of one animator layer: its current clip and the clip it is crossfading from.</summary>

@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Numerics;
-using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine;

@@ -2,7 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
+using Game.Levels.Screens;
 
 namespace Game.Tools;
 

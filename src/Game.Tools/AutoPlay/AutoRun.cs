@@ -3,7 +3,6 @@ using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
-using Game.Player;
 
 namespace Game.Tools;
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Levels;
 using Game.Mine;
 using Game.Modes;
 using Game.Ui;

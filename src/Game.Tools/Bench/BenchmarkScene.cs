@@ -140,7 +140,12 @@ public static class BenchmarkScene
         var enemy = level.Add(new Enemy());
         enemy.Setup(new EnemySpawnData
         {
-            position = position, scale = Vector3.One, EnemyLevel = 1, EnemyHealth = int.MaxValue, FireRate = fireRate, Range = 1.5f,
+            position = position,
+            scale = Vector3.One,
+            EnemyLevel = 1,
+            EnemyHealth = int.MaxValue,
+            FireRate = fireRate,
+            Range = 1.5f,
         });
         enemy.Init();
         enemy.FindInTree<IHittable>()!.Hit(new HitInfo(1, null)); // shows the health bar now, which would allocate in mid-fight

@@ -2,7 +2,6 @@ using Engine;
 using Game.Champions;
 using Game.Champions.Screens;
 using Game.Data;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -41,8 +40,10 @@ internal sealed class ChampionPages : IGalleryPages
         ChampionSaves.Own(save.Root, ChampionType.Magician, 7, slot: 1);
         save.Get<PlayerData>().ChampionCurrencies = new()
         {
-            [CurrencyType.VikingChampionShard] = 60, [CurrencyType.MagicianChampionShard] = 11,
-            [CurrencyType.ChampionUpgradeToken] = 38, [CurrencyType.ChampionUnlockToken] = 30,
+            [CurrencyType.VikingChampionShard] = 60,
+            [CurrencyType.MagicianChampionShard] = 11,
+            [CurrencyType.ChampionUpgradeToken] = 38,
+            [CurrencyType.ChampionUnlockToken] = 30,
         };
     }
 

@@ -1,6 +1,6 @@
 using Game.Data;
 using Game.Levels;
-using Game.Player;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

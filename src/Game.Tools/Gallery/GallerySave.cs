@@ -1,8 +1,6 @@
 using Engine;
 using Game.Data;
 using Game.Integration;
-using Game.Levels;
-using Game.Player;
 
 namespace Game.Tools;
 

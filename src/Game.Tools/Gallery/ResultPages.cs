@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Player;
 using Game.Ui;
 

@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Levels;
 using Game.Player;
 

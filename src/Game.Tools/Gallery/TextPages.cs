@@ -36,11 +36,13 @@ internal sealed class TextPages : IGalleryPages
         ElementPages.AddSection(page, "Monospaced digits", 548, 810, 508, 110, new Counter { Anchor = Anchor.Fill });
         ElementPages.AddSection(page, "Styles", 24, 970, 1032, 120, new Kit.Text(
             "<b>bold</b> <i>italic</i> <s>old</s> x<sup>2</sup> <color=#B6FF6A>+12%</color> <size=150%>big</size> <sprite name=\"coin\">1.2K <sprite name=\"arrow_up\" tint>",
-            48) { Anchor = Anchor.Fill, Size = new(-40, 0) });
+            48)
+        { Anchor = Anchor.Fill, Size = new(-40, 0) });
         ElementPages.AddSection(page, "Alignments", 24, 1140, 508, 250, [.. Alignments()]);
         ElementPages.AddSection(page, "Wrap, then shrink", 548, 1140, 508, 250, new Kit.Text(
             "Tap and drag to steer your crowd through the best gates, shoot what stands in the way and evolve.",
-            52) { WordWrap = true, Anchor = Anchor.Fill, Size = new(-40, -20) });
+            52)
+        { WordWrap = true, Anchor = Anchor.Fill, Size = new(-40, -20) });
         ElementPages.AddSection(page, "Stat formats", 24, 1440, 1032, 400, [.. Stats()]);
         return new Canvas { Children = [page] };
     }

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
@@ -32,13 +31,16 @@ internal sealed class HeroTabPages : IGalleryPages
 
     private static GalleryPage At(string name, Action<HeroTab>? open = null) => new($"hero-{name}")
     {
-        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "true" },
+        Progress = (1, 3, 3),
+        Remote = new() { ["use_item_sets"] = "true" },
         Script = () => NavigationPages.OnTab(open, name.EndsWith("-empty", StringComparison.Ordinal) ? null : CollectRarityItems),
     };
 
     private static GalleryPage Levelled(string name, Action<HeroTab>? open = null, bool isEmpty = false) => new($"hero-levelled-{name}")
     {
-        Progress = (1, 3, 3), Remote = new() { ["use_item_sets"] = "false" }, Script = () => NavigationPages.OnTab(open, isEmpty ? null : CollectLevelledItems),
+        Progress = (1, 3, 3),
+        Remote = new() { ["use_item_sets"] = "false" },
+        Script = () => NavigationPages.OnTab(open, isEmpty ? null : CollectLevelledItems),
     };
 
     private static void ScrollThroughManyItems(HeroTab tab)

@@ -1,4 +1,4 @@
-using Game.Tutorials;
+using Game.Data;
 
 namespace Game.Tools;
 

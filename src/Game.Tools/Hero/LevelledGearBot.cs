@@ -1,5 +1,4 @@
 using Engine;
-using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Ui;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Levels;
-using Game.Ui;
 
 namespace Game.Tools;
 
@@ -21,7 +20,7 @@ internal sealed class EraPages : IGalleryPages
         .Append(new("run-wave-played") { Progress = (3, 4, 5), Open = EnterWave }) // for --film
         .Append(new("run-wave") { Progress = (1, 6, 5), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
 
-    private static bool IsBossOut() => GalleryPage.Shows<Ui.BossProgressLabel>();
+    private static bool IsBossOut() => GalleryPage.Shows<Levels.Screens.BossProgressLabel>();
 
     private static IEnumerator<Wait> FightWave()
     {

@@ -2,8 +2,6 @@ using Engine;
 using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
-using Game.Player;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -56,7 +54,7 @@ internal sealed class MinePages : IGalleryPages
 
     private static GalleryPage Dialog<T>(string name, int depth)
         where T : DialogBase, new() => Page(name, depth) with
-    {
+        {
             Open = static () =>
             {
                 MineManager.Instance.EnterMineEnvironment();

@@ -5,7 +5,6 @@ using Game.Integration;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
-using Game.Player;
 
 namespace Game.Tools;
 
@@ -74,11 +73,15 @@ internal sealed class BattlePages : IGalleryPages
 
         Manager.BattlePlayer.GetCrowdController().IncreaseWarriorCount(typeof(T) == typeof(BattleBoss) ? 10 : 3);
         Manager.StartLevel();
-    }) with { SettleSeconds = 1.2f };
+    }) with
+        { SettleSeconds = 1.2f };
 
     private static GalleryPage InLevel(string name, int battle, int level, Func<bool> ready, Action? then = null) => new(name)
     {
-        Progress = (1, 4, 2), Save = save => Seed(save, battle, level, 3), Script = () => Enter(then), Ready = () => ChallengeRun.Current is { IsReady: true } && ready(),
+        Progress = (1, 4, 2),
+        Save = save => Seed(save, battle, level, 3),
+        Script = () => Enter(then),
+        Ready = () => ChallengeRun.Current is { IsReady: true } && ready(),
     };
 
     private static IEnumerator<Wait> Enter(Action? then)

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 using Game.Modes;
 
 namespace Game.Tools;

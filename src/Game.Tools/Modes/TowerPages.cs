@@ -1,6 +1,7 @@
 using Engine;
 using Game.App;
 using Game.Champions;
+using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;

@@ -36,7 +36,7 @@ internal sealed class PassPages : IGalleryPages
 
     private static GalleryPage Page<T>(string name, Action open)
         where T : class => new(name)
-    {
+        {
             Progress = (1, 5, 4),
             Ready = GalleryPage.Shows<T>,
             SettleSeconds = 1.5f,

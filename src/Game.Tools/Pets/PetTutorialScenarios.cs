@@ -1,6 +1,5 @@
 using Game.Data;
 using Game.Pets;
-using Game.Tutorials;
 
 namespace Game.Tools;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Game.Data;
-using Game.Levels;
 using Game.Progression;
 
 namespace Game.Tools;

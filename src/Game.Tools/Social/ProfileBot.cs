@@ -1,5 +1,4 @@
 using Engine;
-using Game.Champions;
 using Game.Social;
 using Game.Social.Screens;
 using Game.Ui;

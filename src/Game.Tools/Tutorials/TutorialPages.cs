@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Engine;
-using Game.Tutorials;
+using Game.Data;
 
 namespace Game.Tools;
 

@@ -11,7 +11,6 @@ using Game.Modes;
 using Game.Offers;
 using Game.Pass;
 using Game.Pets;
-using Game.Player;
 using Game.Progression;
 using Game.Social;
 using Game.Tutorials;

@@ -1,6 +1,5 @@
 using System.Runtime.ExceptionServices;
 using Engine;
-using Game.Data;
 using Game.Integration;
 using Game.Ui;
 

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Player;
+using Game.Data;
 
 namespace Game.Champions;
 

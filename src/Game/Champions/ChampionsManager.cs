@@ -5,7 +5,6 @@ using Game.Data;
 using Game.Hero;
 using Game.Levels;
 using Game.Pass;
-using Game.Player;
 
 namespace Game.Champions;
 

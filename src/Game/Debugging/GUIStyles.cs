@@ -20,6 +20,10 @@ public sealed record GUIStyle(Color TextColor, bool IsBold = false)
 
     public Label CreateLabel(string text) => new()
     {
-        Text = IsBold ? text.Bold() : text, FontSize = FontSize, Color = TextColor, TextStyle = TextStyle.Plain, Align = Anchor.Center,
+        Text = IsBold ? text.Bold() : text,
+        FontSize = FontSize,
+        Color = TextColor,
+        TextStyle = TextStyle.Plain,
+        Align = Anchor.Center,
     };
 }

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 
 namespace Game.Hero;

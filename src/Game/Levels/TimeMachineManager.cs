@@ -1,6 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Player;
 using Game.Tutorials;
 
 namespace Game.Levels;

@@ -38,8 +38,11 @@ public abstract class SideModePlayer : SceneObject, IPlayer
             {
                 data = new()
                 {
-                    bounds = road.bounds, SidewaysSpeed = road.SidewaysSpeed, HorizontalInputSpeed = road.HorizontalInputSpeed,
-                    ClampSpeed = road.ClampSpeed, playerSpeed = 0,
+                    bounds = road.bounds,
+                    SidewaysSpeed = road.SidewaysSpeed,
+                    HorizontalInputSpeed = road.HorizontalInputSpeed,
+                    ClampSpeed = road.ClampSpeed,
+                    playerSpeed = 0,
                 },
             };
         }

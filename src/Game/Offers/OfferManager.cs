@@ -1,7 +1,7 @@
 using Engine;
 using Game.App;
 using Game.Core;
-using Game.Player;
+using Game.Data;
 
 namespace Game.Offers;
 

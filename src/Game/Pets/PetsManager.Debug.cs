@@ -14,7 +14,7 @@ public sealed partial class PetsManager
     {
         if (!Config.TryGetPetConfig(petType, out var pet)
             || PetsUtils.GetPetLevelUpCostAtLevel(Config, pet.RarityQuality, SaveController.GetPetLevel(petType)) == PetsUtils.NeverAffordable)
-            {
+        {
             return;
         }
 

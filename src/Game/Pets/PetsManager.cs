@@ -3,7 +3,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Pets;
 

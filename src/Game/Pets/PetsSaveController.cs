@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Core;
 using Game.Data;
-using Game.Player;
 
 namespace Game.Pets;
 
@@ -13,7 +12,7 @@ public sealed partial class PetsSaveController(
     PetsStatsController statsController,
     PetsBuildStatsController buildStatsController,
     PetsSlotController slotController)
-    {
+{
     private readonly EventBus<PetEventContext> _petEventBus = EventBusManager.Instance.GetEventBus<PetEventContext>();
 
     public static Action<PetType>? OnPetCollected { get; set; }
@@ -247,7 +246,7 @@ public sealed partial class PetsSaveController(
     {
         if (GetPetUnlockStatus(pet.PetType) != PetUnlockStatus.Unlocked
             && config.TryGetPetUnlockCost(pet.PetType, out float cost) && PetsUtils.CanPay(pet.PetEggType, cost))
-            {
+        {
             GetPetPersistentData(pet.PetType).PetUnlockStatus = PetUnlockStatus.Unlockable;
             OnPetUnlockStatusChanged?.Invoke(pet.PetType, PetUnlockStatus.Unlockable);
         }

@@ -9,8 +9,14 @@ public sealed class FinishLineShockWaveParticle : SceneObject, IPoolable
 
     private static readonly Effect _wave = new("shock wave", new Emitter
     {
-        Rate = 120, Lifetime = new(0.2f, 0.4f), Speed = new(0, 1), Size = new(0.3f, 0.7f), Radius = 2.5f,
-        StartColor = Color.FromHex("#9FE3FA"), EndColor = Color.FromHex("#3E8EF000"), Additive = true,
+        Rate = 120,
+        Lifetime = new(0.2f, 0.4f),
+        Speed = new(0, 1),
+        Size = new(0.3f, 0.7f),
+        Radius = 2.5f,
+        StartColor = Color.FromHex("#9FE3FA"),
+        EndColor = Color.FromHex("#3E8EF000"),
+        Additive = true,
     });
 
     private readonly ParticleSystem _particles = new(_wave);

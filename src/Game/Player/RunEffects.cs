@@ -48,8 +48,18 @@ public sealed class RunEffects
     /// <summary>Played on victory.</summary>
     public Effect Confetti { get; } = new("victory confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
     {
-        Sprite = Sprite.White, Count = 14, Lifetime = new(1.4f, 2.4f), Speed = new(7, 15), Spread = 24, Gravity = 9, Drag = 1.3f,
-        Size = new(0.16f, 0.32f), AngularSpeed = 500, StartColor = color, EndColor = color, SizeOverLife = new(1, 1, 0.4f),
+        Sprite = Sprite.White,
+        Count = 14,
+        Lifetime = new(1.4f, 2.4f),
+        Speed = new(7, 15),
+        Spread = 24,
+        Gravity = 9,
+        Drag = 1.3f,
+        Size = new(0.16f, 0.32f),
+        AngularSpeed = 500,
+        StartColor = color,
+        EndColor = color,
+        SizeOverLife = new(1, 1, 0.4f),
     }));
 
     /// <summary>A fireball with its ground wave, sound and camera shake.</summary>

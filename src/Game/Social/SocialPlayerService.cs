@@ -2,6 +2,7 @@ using Game.App;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Social;
 

@@ -30,7 +30,10 @@ public abstract partial class BaseTutorial
         string note, Func<Element?[]> objects, Func<Button?> button, float highlight = 0.1f, float complete = 0, bool hand = true, string say = "") =>
         RegisterTutorialStage(new MultipleObjectTutorialStage(note, objects, button)
         {
-            HighlightDelay = highlight, CompleteDelay = complete, EnableTutorialHandImage = hand, Speech = say,
+            HighlightDelay = highlight,
+            CompleteDelay = complete,
+            EnableTutorialHandImage = hand,
+            Speech = say,
         });
 
     /// <summary>Waits for a condition, usually while the blocker is hidden and the player acts freely.</summary>

@@ -1,8 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
-using Game.Player;
 using Game.Tutorials.Screens;
 
 namespace Game.Tutorials;

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
+using Game.Levels.Screens;
 using Game.Tutorials.Screens;
 using Game.Ui;
 

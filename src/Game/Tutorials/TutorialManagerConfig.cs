@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Tutorials;
 
 /// <summary>Chooses the next tutorial.</summary>

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Modes;
 using Game.Tools;
 using Game.Ui;
 

@@ -2,9 +2,6 @@ using Engine;
 using Game.Champions;
 using Game.Champions.Screens;
 using Game.Data;
-using Game.Offers.Screens;
-using Game.Pass.Screens;
-using Game.Player;
 using Game.Tools;
 using Game.Ui;
 

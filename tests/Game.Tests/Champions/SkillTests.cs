@@ -1,13 +1,11 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
-using Game.App;
 using Game.Champions;
 using Game.Champions.Screens;
 using Game.Core;
+using Game.Data;
 using Game.Levels;
-using Game.Modes.Screens;
-using Game.Player;
 using Game.Tools;
 using Game.Ui;
 

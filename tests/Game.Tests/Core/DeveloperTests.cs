@@ -1,7 +1,9 @@
 using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Offers;
+using Game.Progression;
 
 namespace Game.Tests.Core;
 

@@ -1,5 +1,7 @@
 using Engine;
 using Game.Core;
+using Game.Levels;
+using Game.Progression;
 
 namespace Game.Tests.Core;
 

@@ -57,7 +57,11 @@ public sealed class EnergyTests
         var save = game.StartEconomy();
         Energy.AddEnergyCapBoost(new()
         {
-            Type = EnergyCapBoostType.EnergyCapOffer, Amount = 5, IsTimed = true, StartTime = TestGame.StartTime.UtcDateTime, DurationSeconds = 300,
+            Type = EnergyCapBoostType.EnergyCapOffer,
+            Amount = 5,
+            IsTimed = true,
+            StartTime = TestGame.StartTime.UtcDateTime,
+            DurationSeconds = 300,
         });
         Assert.Equal(20, Energy.MaxEnergy);
         game.AdvanceClock(TimeSpan.FromSeconds(300));

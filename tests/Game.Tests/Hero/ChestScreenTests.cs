@@ -1,7 +1,6 @@
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Tests.Modes;
 using Game.Ui;
 
 namespace Game.Tests.Hero;

@@ -3,9 +3,7 @@ using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Player;
-using Game.Tests.Modes;
 using Game.Tools;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Tests.Hero;

@@ -3,7 +3,6 @@ using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Player;
 
 namespace Game.Tests.Hero;
 

@@ -1,9 +1,8 @@
-using System.Numerics;
-using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Player;
 using Game.Tools;
 using Game.Ui;

@@ -1,10 +1,9 @@
 using Game.Champions;
 using Game.Data;
-using Game.Integration;
 using Game.Levels;
 using Game.Pets;
 using Game.Player;
-using Game.Tests.Modes;
+using Game.Progression;
 
 namespace Game.Tests.Integration;
 
@@ -59,8 +58,11 @@ public sealed class RatingTests : IDisposable
         champions.SkillsUnlockLevels = [2];
         champions.Champions.Add(new()
         {
-            ChampionType = ChampionType.Ninja, ChampionGroup = ChampionGroup.Ancient, MaxFireRate = 1.5f,
-            DamageMultiplierByLevel = [new(0, 100, 0.5f)], FireRateByLevel = [new(0, 100, 1)],
+            ChampionType = ChampionType.Ninja,
+            ChampionGroup = ChampionGroup.Ancient,
+            MaxFireRate = 1.5f,
+            DamageMultiplierByLevel = [new(0, 100, 0.5f)],
+            FireRateByLevel = [new(0, 100, 1)],
             SkillStrategies = [new PiercingSkillStrategy { Interval = 4, DamageMultiplier = 8 }],
         });
         _save.ChampionsData.ActiveChampions = new() { [0] = ChampionType.Ninja, [1] = ChampionType.Ice };

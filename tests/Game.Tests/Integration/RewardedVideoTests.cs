@@ -4,7 +4,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
-using Game.Tutorials;
+using Game.Levels.Screens;
 using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
@@ -141,7 +141,10 @@ public sealed class RewardedVideoTests : IDisposable
     {
         var source = new RWAdSource
         {
-            Guid = SerializableGuid.NewGuid(), Item = "broken", DailyLimit = 2, RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()],
+            Guid = SerializableGuid.NewGuid(),
+            Item = "broken",
+            DailyLimit = 2,
+            RWCommands = [new RwAddDiamondCommandConfig(), new BrokenCommandConfig()],
         };
         var service = AdManager.Instance.RewardedService;
         source.CanClaimForFree = true;

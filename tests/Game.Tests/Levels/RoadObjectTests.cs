@@ -4,7 +4,6 @@ using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
-using Game.Tests.Modes;
 
 namespace Game.Tests.Levels;
 
@@ -192,7 +191,12 @@ public sealed class RoadObjectTests
         var obj = game.Level.Add(new SceneObject { LocalPosition = new(1, 0, 30) });
         obj.Add(new SpawnableMovementController()).Init(new SpawnableMovementData
         {
-            IsHorizontalMoving = true, StartFromLeft = fromLeft, IsLocalBounds = isLocal, HorizontalBounds = new(-2, 3), HorizontalMinDuration = 1, HorizontalMaxDuration = 1,
+            IsHorizontalMoving = true,
+            StartFromLeft = fromLeft,
+            IsLocalBounds = isLocal,
+            HorizontalBounds = new(-2, 3),
+            HorizontalMinDuration = 1,
+            HorizontalMaxDuration = 1,
         });
         Assert.Equal(start, obj.WorldPosition.X, 1e-3f);
         game.Wait(1);
@@ -208,8 +212,15 @@ public sealed class RoadObjectTests
             DisplayValue = 1,
             spawnableMovementData = new()
             {
-                IsHorizontalMoving = true, IsLocalBounds = true, StartFromLeft = true, HorizontalBounds = new(-2, 2), HorizontalMinDuration = 1, HorizontalMaxDuration = 1,
-                MoveOnHit = true, MoveOnHitPosition = new(0, 6), VerticalMovementSpeed = 8,
+                IsHorizontalMoving = true,
+                IsLocalBounds = true,
+                StartFromLeft = true,
+                HorizontalBounds = new(-2, 2),
+                HorizontalMinDuration = 1,
+                HorizontalMaxDuration = 1,
+                MoveOnHit = true,
+                MoveOnHitPosition = new(0, 6),
+                VerticalMovementSpeed = 8,
             },
         });
         gate.Hit(_hit);

@@ -1,8 +1,5 @@
-using Engine;
 using Game.Data;
 using Game.Mine;
-using Game.Tests.Modes;
-using Newtonsoft.Json;
 
 namespace Game.Tests.Mine;
 

@@ -3,7 +3,6 @@ using Engine;
 using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 using static Game.Tests.Mine.MineTestGame;

@@ -1,8 +1,6 @@
 using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
-using Game.Tests.Modes;
-using Game.Tools;
 using Game.Ui;
 using Newtonsoft.Json;
 

@@ -4,7 +4,6 @@ using Game.Mine;
 using Game.Mine.Screens;
 using Game.Progression;
 using Game.Tools;
-using Game.Tutorials;
 using static Game.Tests.Mine.MineTestGame;
 
 namespace Game.Tests.Mine;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Data;
 using Game.Mine;
-using Game.Tests.Modes;
 using Game.Ui;
 using static Game.Tests.Mine.MineTestGame;
 

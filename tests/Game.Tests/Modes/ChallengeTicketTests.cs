@@ -1,6 +1,6 @@
-using Engine;
 using Game.Data;
 using Game.Integration.Screens;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Tools;

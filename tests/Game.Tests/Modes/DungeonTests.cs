@@ -2,10 +2,10 @@ using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Tools;
-using Game.Ui;
 
 namespace Game.Tests.Modes;
 

@@ -58,8 +58,8 @@ public sealed class ModeChangeTests
     }
 
     /// <summary>Not inlined, so that no local variable keeps a scene alive.</summary>
-    [MethodImpl(MethodImplOptions.NoInlining)]
     /// <param name="isWon">How each level ends; null to leave in mid-level.</param>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     private static void PlayRound(TestGame game, List<WeakReference> oldObjects, bool? isWon)
     {
         var flow = SceneFlowManager.Instance;

@@ -2,7 +2,6 @@ using Game.Data;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Tools;
-using Game.Ui;
 
 namespace Game.Tests.Modes;
 

@@ -4,7 +4,6 @@ using Game.Core;
 using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
-using Game.Ui;
 
 namespace Game.Tests.Offers;
 

@@ -2,9 +2,7 @@ using Engine;
 using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
-using Game.Player;
 using Game.Tests.Levels;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

@@ -1,10 +1,9 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Offers;
 using Game.Offers.Screens;
-using Game.Player;
-using Game.Tests.Modes;
 using Game.Ui;
 
 namespace Game.Tests.Offers;

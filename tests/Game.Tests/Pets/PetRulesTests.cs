@@ -3,9 +3,7 @@ using Game.Data;
 using Game.Offers;
 using Game.Pets;
 using Game.Pets.Screens;
-using Game.Player;
 using Game.Tools;
-using Game.Tutorials;
 
 namespace Game.Tests.Pets;
 

@@ -1,5 +1,5 @@
-using System.Numerics;
 using Engine;
+using Game.Data;
 using Game.Levels;
 using Game.Player;
 using Game.Tests.Levels;

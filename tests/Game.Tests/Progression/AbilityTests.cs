@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
 using Game.Tools;

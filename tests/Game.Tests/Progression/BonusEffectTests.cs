@@ -3,6 +3,7 @@ using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Mine;
 using Game.Pets;
 using Game.Player;

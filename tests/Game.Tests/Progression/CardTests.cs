@@ -1,10 +1,8 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

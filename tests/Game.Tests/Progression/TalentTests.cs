@@ -2,10 +2,8 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
-using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
-using Game.Tests.Modes;
 using Game.Tools;
 using Game.Ui;
 

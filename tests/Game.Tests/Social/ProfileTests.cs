@@ -4,7 +4,6 @@ using Game.Hero;
 using Game.Integration;
 using Game.Social;
 using Game.Social.Screens;
-using Game.Tests.Modes;
 using Game.Tools;
 using Newtonsoft.Json.Linq;
 

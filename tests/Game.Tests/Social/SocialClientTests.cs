@@ -2,7 +2,6 @@ using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Tests.Integration;
-using Game.Tests.Modes;
 using Newtonsoft.Json.Linq;
 using OmbreluxSocial;
 using SocialClient = OmbreluxSocial.Social;

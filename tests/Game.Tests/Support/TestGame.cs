@@ -6,8 +6,6 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
-using Game.Player;
-using Game.Tutorials;
 using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 

@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Tutorials;
 using Game.Tutorials.Screens;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Levels;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -1,8 +1,8 @@
 using System.Numerics;
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Offers;
 using Game.Ui;
 
@@ -69,7 +69,7 @@ public sealed class EnergyLabelTests : IDisposable
     public void EraUnlockEnergyIsAddedOnce()
     {
         _game.GoTo(level: 1, era: 3);
-        _game.LevelData.UnclaimedStage = Game.Levels.CompletedStage.Era;
+        _game.LevelData.UnclaimedStage = CompletedStage.Era;
         UIManager.Instance.EnterEraUnlockState();
         _game.Wait(3.5f);
         Assert.Equal("15", Label.Text);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -1,8 +1,7 @@
-using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Player;
-using Game.Tests.Modes;
 using Game.Ui;
 using Newtonsoft.Json.Linq;
 

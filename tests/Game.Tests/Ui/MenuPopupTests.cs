@@ -1,7 +1,5 @@
 using Game.App;
 using Game.Data;
-using Game.Integration;
-using Game.Levels;
 using Game.Offers;
 using Game.Ui;
 

@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Hero.Screens;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests;

@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Offers.Screens;
 using Game.Ui;
 

@@ -3,7 +3,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
-using Game.Player;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

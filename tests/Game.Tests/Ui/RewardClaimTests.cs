@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Integration;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

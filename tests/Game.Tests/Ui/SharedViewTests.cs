@@ -1,20 +1,8 @@
 using System.Numerics;
 using Engine;
-using Game.App;
-using Game.Champions;
-using Game.Core;
 using Game.Data;
-using Game.Debugging;
-using Game.Hero;
-using Game.Integration;
-using Game.Integration.Screens;
-using Game.Levels;
-using Game.Offers;
+using Game.Levels.Screens;
 using Game.Offers.Screens;
-using Game.Pass;
-using Game.Pets;
-using Game.Player;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -1,5 +1,5 @@
-using Engine;
-using Game.Player;
+using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

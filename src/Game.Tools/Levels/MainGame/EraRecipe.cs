@@ -1,4 +1,4 @@
-using Game.Levels;
+using Game.Data;
 using static Game.Tools.RoadRow;
 
 namespace Game.Tools;

@@ -1,7 +1,6 @@
-using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Player;
+using Game.Levels.Screens;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 

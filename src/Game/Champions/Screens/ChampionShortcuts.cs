@@ -1,4 +1,3 @@
-using Engine;
 using Game.Integration;
 using Game.Ui;
 

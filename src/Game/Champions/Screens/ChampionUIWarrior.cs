@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Champions.Screens;
@@ -92,7 +91,9 @@ public sealed class ChampionUIWarrior(Pedestal pedestal)
 
         SceneObject Drone(float side) => new()
         {
-            LocalPosition = new(side * 1.1f, 0, 0), LocalScale = new(0.45f), Components = [new ModelView { Model = Assets.Get<Model>(model) }],
+            LocalPosition = new(side * 1.1f, 0, 0),
+            LocalScale = new(0.45f),
+            Components = [new ModelView { Model = Assets.Get<Model>(model) }],
         };
     }
 }

@@ -1,5 +1,3 @@
-using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Offers.Screens;
 using Game.Ui;

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.Json.Serialization;
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Champions;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Champions;
 
 /// <summary>One wide shot; each target that it pierces takes the whole damage.</summary>

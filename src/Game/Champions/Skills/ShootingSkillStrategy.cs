@@ -1,4 +1,4 @@
-using Engine;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Champions;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Levels;
 using Game.Player;
 
@@ -17,7 +16,12 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
     private static readonly FloatingTextStyle _damageNumber = new()
     {
-        Size = 0.95f, Color = Color.FromHex("#FF9F2E"), Seconds = 0.8f, Drift = 0.2f, MergeDistance = 1.1f, Spacing = 2.3f,
+        Size = 0.95f,
+        Color = Color.FromHex("#FF9F2E"),
+        Seconds = 0.8f,
+        Drift = 0.2f,
+        MergeDistance = 1.1f,
+        Spacing = 2.3f,
     };
 
     private readonly List<SkillProp> _taken = new(32), _props = new(16);

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Game.Core;
-using Game.Integration;
-using Game.Player;
+using Game.Data;
+using Game.Progression;
 
 namespace Game.Debugging;
 

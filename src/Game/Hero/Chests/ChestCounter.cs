@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Hero;
 
 /// <summary>Counts how often each chest was opened.</summary>

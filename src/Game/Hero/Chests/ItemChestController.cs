@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Hero;
 
 /// <summary>Opens chests of levelled items.</summary>

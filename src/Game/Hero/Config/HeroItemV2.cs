@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Player;
 
 namespace Game.Hero;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Hero;
 
 /// <summary>The slot filters have the numbers of their <see cref="HeroItemSlotType"/>.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Core;
-
 namespace Game.Hero;
 
 /// <summary>The rules of the levelled items. None of them saves; the caller does, before it animates.</summary>

@@ -1,11 +1,4 @@
-using Game.Core;
-using Game.Data;
-using Game.Hero;
-using Game.Levels;
 using Game.Player;
-using Game.Ui;
-using System.Numerics;
-using Engine;
 
 namespace Game.Hero;
 

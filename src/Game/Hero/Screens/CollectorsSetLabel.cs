@@ -1,5 +1,4 @@
-using Engine;
-using Game.Ui;
+using Game.Levels.Screens;
 
 namespace Game.Hero.Screens;
 

@@ -1,5 +1,4 @@
-using Engine;
-using Game.Player;
+using Game.Data;
 
 namespace Game.Hero;
 

@@ -1,6 +1,5 @@
 using Game.Data;
 using Game.Player;
-using Game.Progression;
 
 namespace Game.Levels;
 

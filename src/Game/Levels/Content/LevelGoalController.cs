@@ -1,5 +1,5 @@
 using Engine;
-using Game.Player;
+using Game.Data;
 using Game.Tutorials;
 using Game.Ui;
 

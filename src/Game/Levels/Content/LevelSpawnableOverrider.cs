@@ -1,4 +1,3 @@
-using Engine;
 using Game.Modes;
 using Game.Player;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Levels;
 
 public sealed class StandardLevelSpawnableOverrider : LevelSpawnableOverrider

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Player;
 
 namespace Game.Levels;
@@ -32,7 +31,9 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
             _parts.Add(Add(new SceneObject
             {
-                Name = "Part", LocalPosition = new Vector3(sin, 1 + cos, 0) * RingRadius, LocalAngles = new Vector3(0, 0, -degrees),
+                Name = "Part",
+                LocalPosition = new Vector3(sin, 1 + cos, 0) * RingRadius,
+                LocalAngles = new Vector3(0, 0, -degrees),
                 Components = [new ModelView { Model = part }, new DebrisBody { Kinematic = true, FloorHeight = 0.6f }],
             }));
         }

@@ -1,5 +1,5 @@
 using Game.Data;
-using Game.Ui;
+using Game.Offers.Screens;
 
 namespace Game.Mine.Screens;
 

@@ -19,7 +19,10 @@ public abstract class MineOffersDialog : DialogBase
         var configuration = MineSystemConfiguration.Current;
         var offers = Window.Body.Add(new Element
         {
-            Anchor = Anchor.Top, Position = new(0, -30), Size = new(ShopItem.FullWidth, 0), LocalScale = new((Width - 80) / ShopItem.FullWidth),
+            Anchor = Anchor.Top,
+            Position = new(0, -30),
+            Size = new(ShopItem.FullWidth, 0),
+            LocalScale = new((Width - 80) / ShopItem.FullWidth),
         });
         FreePickaxes = offers.Add(new RewardShopUIElement(MineAssets.IconOf(CurrencyType.Pickaxe), "PICKAXE", configuration.FreePickaxeRWAdSource));
         FreePickaxes.At(0, 0, FreePickaxes.Size.X, RowHeight);

@@ -1,10 +1,8 @@
 using System.Numerics;
-using Engine;
 using Game.Data;
 using Game.Modes.Screens;
 using Game.Progression;
 using Game.Progression.Screens;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Mine.Screens;

@@ -48,7 +48,11 @@ public sealed class Battle : LevelSeries
         float factor = BattleConfig.Current.WarriorDamage / era.WarriorTypeData.GetWarriorTypeDamage(0);
         return new Era
         {
-            EraName = era.EraName, EraType = era.EraType, Number = era.Number, EraDifficulty = era.EraDifficulty, Theme = era.Theme,
+            EraName = era.EraName,
+            EraType = era.EraType,
+            Number = era.Number,
+            EraDifficulty = era.EraDifficulty,
+            Theme = era.Theme,
             WarriorTypeData = Rescale(era.WarriorTypeData, factor),
             LevelEndEnemyWarriorData = Rescale(era.LevelEndEnemyWarriorData, factor),
         };
@@ -59,8 +63,12 @@ public sealed class Battle : LevelSeries
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = data.WarriorDamageIncreaseAmountPerWarriorUpgradeLevel * factor,
         WarriorTypes = data.WarriorTypes.ConvertAll(type => new WarriorType
         {
-            Model = type.Model, WeaponDefinition = type.WeaponDefinition, WarriorHeight = type.WarriorHeight,
-            Damage = type.Damage * factor, Health = type.Health * factor, BattleHealth = type.BattleHealth * factor,
+            Model = type.Model,
+            WeaponDefinition = type.WeaponDefinition,
+            WarriorHeight = type.WarriorHeight,
+            Damage = type.Damage * factor,
+            Health = type.Health * factor,
+            BattleHealth = type.BattleHealth * factor,
         }),
     };
 }

@@ -41,6 +41,10 @@ public sealed class BattleRoad : SceneObject
 
     private StripView Strip(float x, float spacing, int seed, params string[] parts) => new()
     {
-        Models = Array.ConvertAll(parts, Load), Spacing = spacing, Seed = seed, From = new Vector3(x, 0, StartZ), To = new Vector3(x, 0, GateZ),
+        Models = Array.ConvertAll(parts, Load),
+        Spacing = spacing,
+        Seed = seed,
+        From = new Vector3(x, 0, StartZ),
+        To = new Vector3(x, 0, GateZ),
     };
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Modes.Screens;

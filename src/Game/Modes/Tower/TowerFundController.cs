@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Levels;
 using Game.Pets;
 
 namespace Game.Modes;

@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Player;
+using Game.Progression;
 
 namespace Game.Modes;
 

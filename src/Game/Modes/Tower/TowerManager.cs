@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 
 namespace Game.Modes;
 

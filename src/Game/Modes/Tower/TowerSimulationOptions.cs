@@ -2,7 +2,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Debugging;
-using Game.Levels;
 
 namespace Game.Modes;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Data;
 using Game.Integration;
-using Game.Player;
 
 namespace Game.Offers;
 

@@ -2,7 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Player;
+using Game.Levels;
 using Game.Ui;
 
 namespace Game.Offers;

@@ -3,8 +3,11 @@ using Engine;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
+using Game.Hero;
 using Game.Levels;
+using Game.Pets;
 using Game.Player;
+using Game.Progression;
 
 namespace Game.Pass;
 

@@ -1,4 +1,4 @@
-using Engine;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Pass.Screens;

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Data;
-using Game.Player;
 
 namespace Game.Pets;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Champions;
 using Game.Core;
+using Game.Data;
 using Game.Hero;
 using Game.Levels;
 using Game.Pets;

@@ -1,5 +1,6 @@
 using Game.Champions;
 using Game.Core;
+using Game.Data;
 using Game.Hero;
 using Game.Pets;
 

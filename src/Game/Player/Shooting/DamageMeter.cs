@@ -1,5 +1,3 @@
-using Game.Levels;
-
 namespace Game.Player;
 
 /// <summary>Lets balancing tools see who deals a run's damage.</summary>

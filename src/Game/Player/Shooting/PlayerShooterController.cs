@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Player;
 
 /// <summary>Calculates the crowd's shooting stats from saved values, stat bonuses and the current run's gate upgrades.</summary>

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Player;
 
 namespace Game.Progression;
 

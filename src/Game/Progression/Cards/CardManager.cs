@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Player;
 
 namespace Game.Progression;
 

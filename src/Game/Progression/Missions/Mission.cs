@@ -1,8 +1,6 @@
 using System.Text.Json.Serialization;
-using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 
 namespace Game.Progression;
 

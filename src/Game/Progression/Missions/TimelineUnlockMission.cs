@@ -1,4 +1,4 @@
-using Game.Levels;
+using Game.Data;
 
 namespace Game.Progression;
 

@@ -1,5 +1,5 @@
 using Game.Core;
-using Game.Player;
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Progression.Screens;

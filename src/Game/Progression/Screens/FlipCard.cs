@@ -11,7 +11,9 @@ public class FlipCard : Kit.Card
 
     public FlipCard() => _back = Add(new Kit.Panel("frame_purple")
     {
-        Anchor = Anchor.Fill, Active = false, Children = [new Kit.Glow(320, 0.5f), new Kit.Icon("star", 170)],
+        Anchor = Anchor.Fill,
+        Active = false,
+        Children = [new Kit.Glow(320, 0.5f), new Kit.Icon("star", 170)],
     });
 
     public bool IsFaceDown

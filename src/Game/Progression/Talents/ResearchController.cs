@@ -45,7 +45,10 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
         var now = Now;
         var research = new Research(new()
         {
-            TalentKey = talentKey, StartTime = now, EndTime = now.AddSeconds(researchTimeInSeconds), QueueIndex = queue.QueueIndex,
+            TalentKey = talentKey,
+            StartTime = now,
+            EndTime = now.AddSeconds(researchTimeInSeconds),
+            QueueIndex = queue.QueueIndex,
         });
         data.CurrentResearches.Add(research.Data);
         queue.Research = research;

@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels;
 using Game.Mine;
 using Game.Offers;
 

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Core;
-using Game.Player;
+using Game.Data;
 
 namespace Game.Progression;
 

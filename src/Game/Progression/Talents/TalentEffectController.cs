@@ -1,6 +1,4 @@
-using Engine;
 using Game.Core;
-using Game.Levels;
 
 namespace Game.Progression;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

@@ -1,6 +1,6 @@
-using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

@@ -1,4 +1,5 @@
-using Game.Player;
+using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
-using Game.Player;
+using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

@@ -25,7 +25,10 @@ public sealed class HeroItemV2MergeDialog : DialogBase
         _grid = well.Add(new Kit.CardGrid<ItemMergeGroupView>(Columns, new(404, 210), () => new(count, MergeItem), ShowGroup).Inset(0, 8, 0, 8));
         MergeAllButton = Window.Body.Add(new Kit.Button(UIColor.Green, "MERGE ALL", 56)
         {
-            Anchor = Anchor.Bottom, Position = new(0, 10), Size = new(480, 136), Clicked = MergeAllItems,
+            Anchor = Anchor.Bottom,
+            Position = new(0, 10),
+            Size = new(480, 136),
+            Clicked = MergeAllItems,
         });
     }
 

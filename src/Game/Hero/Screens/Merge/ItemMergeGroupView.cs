@@ -1,11 +1,6 @@
-using Game.Core;
-using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Player;
-using Game.Ui;
 using System.Numerics;
 using Engine;
+using Game.Ui;
 
 namespace Game.Hero.Screens;
 

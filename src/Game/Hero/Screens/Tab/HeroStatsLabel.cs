@@ -1,5 +1,6 @@
 using Engine;
-using Game.Player;
+using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

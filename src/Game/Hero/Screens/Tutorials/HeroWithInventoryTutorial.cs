@@ -1,6 +1,5 @@
 using Game.Data;
 using Game.Offers.Screens;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

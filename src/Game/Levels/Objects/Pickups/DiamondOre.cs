@@ -93,8 +93,14 @@ public sealed class DiamondOre : LockableSpawnable
         VaskLogger.Log("Diamond ore is converted to frozen key", LogCategoryType.Default);
         Parent!.Add(new FrozenKey()).Setup(new FrozenKeySpawnData
         {
-            position = _data.position, rotation = _data.rotation, scale = _data.scale, spawnableMovementData = _data.spawnableMovementData,
-            _keyType = KeyType.Common, IsLocked = _data.IsLocked, IsRandomLockHealth = _data.IsRandomLockHealth, LockHealth = _data.LockHealth,
+            position = _data.position,
+            rotation = _data.rotation,
+            scale = _data.scale,
+            spawnableMovementData = _data.spawnableMovementData,
+            _keyType = KeyType.Common,
+            IsLocked = _data.IsLocked,
+            IsRandomLockHealth = _data.IsRandomLockHealth,
+            LockHealth = _data.LockHealth,
             RandomLockHealthRange = _data.RandomLockHealthRange,
         });
         Active = false;

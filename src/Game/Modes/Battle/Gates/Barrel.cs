@@ -32,7 +32,10 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
         // The model stands upright on its origin; here it lies across the road.
         var body = new SceneObject
         {
-            LocalPosition = new(Length / 2, 0, 0), LocalAngles = new(0, 0, 90), LocalScale = new Vector3(Height, Length, Height) / size, Components = [view],
+            LocalPosition = new(Length / 2, 0, 0),
+            LocalAngles = new(0, 0, 90),
+            LocalScale = new Vector3(Height, Length, Height) / size,
+            Components = [view],
         };
         Add(new SceneObject { Name = "Axle", LocalPosition = new(0, Height / 2, 0), Components = [_rotator], Children = [body] });
         Add(WorldLabel.Create(out _healthText, new Vector3(0, 1.5f, -1.3f), 130, tilt: 20, width: 300));

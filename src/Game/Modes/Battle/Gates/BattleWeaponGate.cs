@@ -22,7 +22,9 @@ public sealed class BattleWeaponGate : BarrelGate
         var view = new ModelView { Model = model, Overlay = Color.FromHex("#FFE14D").Fade(0.55f) };
         Top.Add(new SceneObject
         {
-            Name = "Weapon", LocalPosition = new(0, WeaponSize * 0.35f, 0), LocalAngles = new(0, 60, 35),
+            Name = "Weapon",
+            LocalPosition = new(0, WeaponSize * 0.35f, 0),
+            LocalAngles = new(0, 60, 35),
             Components = [new RotateConstantly(new Vector3(0, 140, 0))],
             Children = [new SceneObject { LocalPosition = -centre * scale, LocalScale = new(scale), Components = [view] }],
         });

@@ -98,7 +98,9 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     private void BuildRewardRow() => Content.Add(new Kit.Panel("panel_dark")
     {
-        Anchor = Anchor.Bottom, Position = new(0, 216), Size = new(Width, 140),
+        Anchor = Anchor.Bottom,
+        Position = new(0, 216),
+        Size = new(Width, 140),
         Children =
         [
             _levelText = new Kit.Text(size: 48) { Anchor = Anchor.Left, Position = new(44, 0), Size = new(380, 110), Align = Anchor.Left },

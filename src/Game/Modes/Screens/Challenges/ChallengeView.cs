@@ -50,7 +50,8 @@ public sealed class ChallengeView : Kit.Panel
         };
         _locked = new Kit.Panel("panel_dark")
         {
-            Anchor = Anchor.Fill, HitTest = HitTestMode.Block,
+            Anchor = Anchor.Fill,
+            HitTest = HitTestMode.Block,
             Children =
             [
                 new Kit.Icon(challenge.Icon, 204) { Color = Kit.DisabledTint }.CenterAt(156, Height / 2),

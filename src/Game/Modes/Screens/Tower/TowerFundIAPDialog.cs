@@ -1,6 +1,6 @@
 using Engine;
 using Game.Data;
-using Game.Ui;
+using Game.Offers.Screens;
 
 namespace Game.Modes.Screens;
 

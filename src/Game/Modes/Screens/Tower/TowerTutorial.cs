@@ -1,5 +1,5 @@
+using Game.Data;
 using Game.Integration;
-using Game.Tutorials;
 
 namespace Game.Modes.Screens;
 

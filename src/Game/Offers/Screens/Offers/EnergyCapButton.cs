@@ -1,4 +1,4 @@
-using Game.Ui;
+using Game.Levels.Screens;
 
 namespace Game.Offers.Screens;
 

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Ui;
+using Game.Levels.Screens;
 
 namespace Game.Offers.Screens;
 

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Offers.Screens;

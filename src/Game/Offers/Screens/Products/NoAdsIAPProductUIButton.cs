@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Offers.Screens;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Pets.Screens;

@@ -1,5 +1,6 @@
 using Game.Core;
-using Game.Player;
+using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Pets.Screens;

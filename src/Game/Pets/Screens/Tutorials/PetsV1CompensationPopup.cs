@@ -1,6 +1,4 @@
 using Game.Data;
-using Game.Player;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Pets.Screens;

@@ -1,7 +1,5 @@
-using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Progression.Screens;

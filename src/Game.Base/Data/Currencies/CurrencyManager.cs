@@ -1,0 +1,135 @@
+using Engine;
+using Game.Core;
+using Game.Levels;
+
+namespace Game.Data;
+
+/// <summary>Applies every balance change and raises it on the currency event bus.</summary>
+public sealed class CurrencyManager : Singleton<CurrencyManager>
+{
+    private Dictionary<CurrencyType, Currency> _currencies = [];
+    private EventBus<CurrencyEventContext> _currentContextEventBus = null!;
+
+    /// <summary>Exposed for icons and per-currency events.</summary>
+    public IReadOnlyDictionary<CurrencyType, Currency> Currencies => _currencies;
+
+    public void Init()
+    {
+        _currencies = CurrencyRegistry.Create(DataManager.Instance.GetSaveableData<PlayerData>());
+        StatsCalculator.OnStatChange += StatsChanged;
+        EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
+        LevelManager.OnLevelConstructed += ResetIncomeMultipliers;
+        _currentContextEventBus = EventBusManager.Instance.GetEventBus<CurrencyEventContext>();
+    }
+
+    /// <summary>Raises the event before the balance changes, with the unmultiplied amount.</summary>
+    /// <returns>The amount added, including the income multiplier.</returns>
+    public float IncreaseCurrency(CurrencyOperationData operationData)
+    {
+        if (!TryGet(operationData.CurrencyType, out var currency))
+        {
+            return 0;
+        }
+
+        Raise(CurrencyAction.Increase, operationData);
+        return currency.IncreaseCurrency(operationData.Value, operationData.IsCollectedInLevel);
+    }
+
+    public void IncreaseCurrencyNonMultiplier(CurrencyOperationData operationData)
+    {
+        if (TryGet(operationData.CurrencyType, out var currency))
+        {
+            currency.IncreaseCurrencyNonMultiplier(operationData.Value, operationData.IsCollectedInLevel);
+            Raise(CurrencyAction.Increase, operationData);
+        }
+    }
+
+    /// <summary>Check <see cref="IsAffordable"/> first; the balance can go negative.</summary>
+    public void DecreaseCurrency(CurrencyOperationData operationData)
+    {
+        if (TryGet(operationData.CurrencyType, out var currency))
+        {
+            currency.DecreaseCurrency(operationData.Value);
+            Raise(CurrencyAction.Decrease, operationData);
+        }
+    }
+
+    public void SetCurrency(CurrencyOperationData operationData)
+    {
+        if (TryGet(operationData.CurrencyType, out var currency))
+        {
+            currency.SetCurrency(operationData.Value);
+            Raise(CurrencyAction.Set, operationData);
+        }
+    }
+
+    public float GetCurrencyAmount(CurrencyType currencyType) => TryGet(currencyType, out var currency) ? currency.GetCurrency() : 0;
+
+    public bool IsAffordable(CurrencyType currencyType, float val) => TryGet(currencyType, out var currency) && currency.IsAffordable(val);
+
+    public float GetCollectedAmountInLevel(CurrencyType currencyType) =>
+        _currencies.TryGetValue(currencyType, out var currency) ? currency.CollectedAmountInLevel : 0;
+
+    public bool IsCurrencyFeatureLocked(CurrencyType currencyType) =>
+        _currencies.TryGetValue(currencyType, out var currency) && currency.IsFeatureLocked;
+
+    /// <summary>Lasts until the next reset. Affects only coins and diamonds.</summary>
+    public void IncreaseIncomeMultiplier(CurrencyType currencyType, float val)
+    {
+        if (TryGet(currencyType, out var currency))
+        {
+            currency.IncreaseIncomeMultiplier(val);
+        }
+    }
+
+    /// <summary>Resets the multipliers using the current era's upgrade currency.</summary>
+    public void ResetIncomeMultipliers() => ResetIncomeMultipliers(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
+
+    public void ResetIncomeMultipliers(CurrencyType idleCurrencyType)
+    {
+        foreach (var currency in _currencies.Values)
+        {
+            currency.ResetIncomeMultiplier(idleCurrencyType);
+        }
+    }
+
+    /// <summary>Makes balance displays refresh after the saved game was changed directly.</summary>
+    public void RefreshBalances()
+    {
+        foreach (var currency in _currencies.Values)
+        {
+            currency.OnCurrencyChanged?.Invoke(0);
+        }
+    }
+
+    private void OnLevelStarted()
+    {
+        ResetIncomeMultipliers();
+        foreach (var currency in _currencies.Values)
+        {
+            currency.ResetCollectedAmountInLevel();
+        }
+    }
+
+    private void StatsChanged(StatChangeParams statChangeParams)
+    {
+        if (statChangeParams.StatType == StatType.Income)
+        {
+            ResetIncomeMultipliers();
+        }
+    }
+
+    private void Raise(CurrencyAction action, CurrencyOperationData operationData) =>
+        _currentContextEventBus.Raise(new CurrencyEventContext(operationData.GameMode, action, operationData));
+
+    private bool TryGet(CurrencyType currencyType, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Currency? currency)
+    {
+        if (_currencies.TryGetValue(currencyType, out currency))
+        {
+            return true;
+        }
+
+        Log.Write($"{currencyType} doesn't have a related currency");
+        return false;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game.Data;
+
+public sealed class Diamond(PlayerData playerData)
+    : FieldBackedCurrency(playerData, CurrencyType.Diamond, null, static data => ref data.Diamond)
+{
+    private static readonly TimeLineEraPair _firstEra = new(1, 1, 1);
+
+    /// <summary>Diamonds are locked during the first era.</summary>
+    public override bool IsFeatureLocked =>
+        DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPair() <= _firstEra;
+
+    public override void IncreaseCurrencyNonMultiplier(float amount, bool isCollectedInLevel)
+    {
+        base.IncreaseCurrencyNonMultiplier(amount, isCollectedInLevel);
+        OnCurrencyCollect?.Invoke(amount);
+    }
+
+    public override void DecreaseCurrency(float amount)
+    {
+        base.DecreaseCurrency(amount);
+        OnCurrencySpent?.Invoke(amount);
+    }
+
+    public override void IncreaseIncomeMultiplier(float value) => IncomeMultiplier += value;
+
+    public override void ResetIncomeMultiplier(CurrencyType idleCurrencyType)
+    {
+        var stats = StatsCalculator.Instance;
+        float income = idleCurrencyType == CurrencyType ? stats.GetBaseStat(StatType.Income) : 1;
+        IncomeMultiplier = income * (1 + stats.GetStatMultiplier(StatType.DiamondMultiplier, StatSourceFlag.All));
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Data;
+
+/// <summary>Refills tickets and resets daily counters once per local calendar day.</summary>
+public sealed class DataDailyCalculator : Component
+{
+    private PlayerData _playerData = null!;
+    private EnergyPopupSaveData _energyPopupData = null!;
+
+    /// <summary>Raised after every check, because the refill raises no currency events.</summary>
+    public static Action? OnDailyCalculatorCheck { get; set; }
+
+    public static DailyTickets Tickets => Tables.Get<DailyTickets>("daily_tickets");
+
+    public void Init()
+    {
+        _playerData = DataManager.Instance.GetSaveableData<PlayerData>();
+        _energyPopupData = DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
+        TryMigrateLastResetDate();
+        var clock = AppManager.Instance.TimeService;
+        TryResetDailyDatas(clock.GetTimeUtc);
+        clock.OnTimeUpdate += TryResetDailyDatas;
+    }
+
+    /// <summary>Clamps a future reset date to today, without a refill.</summary>
+    public void TryMigrateLastResetDate()
+    {
+        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
+        if (_playerData.lastDataResetDate.Date > today)
+        {
+            _playerData.lastDataResetDate = today;
+            VaskLogger.Log($"{today} is in local time", LogCategoryType.App);
+            VaskLogger.Log("Last dailies reset date is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
+        }
+    }
+
+    public void TryResetDailyDatas(DateTime utcNow)
+    {
+        var today = DateUtils.GetLocalDay(utcNow);
+        if (_playerData.lastDataResetDate.Date < today)
+        {
+            ReplenishTickets();
+            _playerData.LevelSuccessMultiplyWithDiamondUsageCount = 0;
+            _energyPopupData.ResetDaily();
+            _playerData.lastDataResetDate = today;
+        }
+
+        OnDailyCalculatorCheck?.Invoke();
+    }
+
+    /// <summary>Tops tickets up to the daily amount; higher balances are kept.</summary>
+    public void ReplenishTickets()
+    {
+        _playerData.BattleTicket = MathF.Max(_playerData.BattleTicket, Tickets.Battle);
+        _playerData.DungeonTicket = MathF.Max(_playerData.DungeonTicket, Tickets.Dungeon);
+        _playerData.TowerTicket = MathF.Max(_playerData.TowerTicket, Tickets.Tower);
+    }
+}
+
+/// <summary>The ticket balances after a daily refill.</summary>
+[Table]
+public sealed class DailyTickets
+{
+    public float Battle = 3;
+    public float Dungeon = 3;
+    public float Tower = 3;
+}

@@ -1,0 +1,54 @@
+using Game.Champions;
+using Game.Mine;
+using Game.Pets;
+
+namespace Game.Data;
+
+/// <summary>Creates the reward commands for one reward source.</summary>
+public sealed class RewardFactory(EnergyController energyController, RewardSource rewardSource)
+{
+    /// <summary>True if a reward track can pay this reward.</summary>
+    public static bool CanGrant(RewardInfo rewardInfo)
+    {
+        try
+        {
+            return new RewardFactory(null!, RewardSource.Unset).CreateRewardCommand(rewardInfo) != null;
+        }
+        catch (InvalidOperationException)
+        {
+            return false;
+        }
+    }
+
+    /// <exception cref="InvalidOperationException">The reward type cannot be granted; tables must not use it.</exception>
+    public IRewardCommand CreateRewardCommand(RewardInfo rewardInfo)
+    {
+        float amount = rewardInfo.Amount;
+        switch (rewardInfo.RewardType)
+        {
+            case RewardType.None:
+                throw new InvalidOperationException("Reward type is None!");
+            case RewardType.Diamond:
+                return new DiamondRewardCommand(amount, rewardSource);
+            case RewardType.Energy:
+                return new EnergyRewardCommand(amount, rewardSource, energyController);
+            case RewardType.ChampionUnlockToken:
+                return new ChampionRewardCommand(CurrencyType.ChampionUnlockToken, amount, rewardSource, isMultiplied: false);
+            case RewardType.ChampionUpgradeToken:
+                return new ChampionRewardCommand(CurrencyType.ChampionUpgradeToken, amount, rewardSource, isMultiplied: true);
+            case RewardType.ChampionShard:
+                return new ChampionShardRewardCommand(amount, rewardSource);
+            case RewardType.PetEgg:
+                return new PetEggRewardCommand(amount, rewardSource);
+            case RewardType.CommonKey:
+                return new CurrencyRewardCommand(CurrencyType.CommonKey, amount, rewardSource, isMultiplied: false);
+            case RewardType.Pickaxe or RewardType.Drill or RewardType.Dynamite:
+                return new MineToolRewardCommand(rewardInfo.RewardType.AsCurrencyType(), amount, rewardSource);
+            case RewardType.IdleUpgradeToken or RewardType.RareKey or RewardType.PetFood or RewardType.PetBuildToken or RewardType.TowerTicket or
+                RewardType.ResearchSkipTicket or RewardType.TalentTicket1 or RewardType.TalentTicket2:
+                return new CurrencyRewardCommand(rewardInfo.RewardType.AsCurrencyType(), amount, rewardSource);
+            default:
+                throw new InvalidOperationException("Reward type is unidentified!");
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Game.App;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Integration;
+
+/// <summary>Initializes the ad network and owns the banner, interstitial and rewarded services.</summary>
+public sealed class AdManager : Singleton<AdManager>
+{
+    public AdManager()
+    {
+        BannerService = new(AdRuntimeConfig);
+        InterstitialService = new(AdRuntimeConfig);
+        RewardedService = new(AdRuntimeConfig);
+    }
+
+    /// <summary>Holds the time of the last ad; rewards paid without a video set it too.</summary>
+    public AdRuntimeConfig AdRuntimeConfig { get; } = new();
+
+    public BannerService BannerService { get; }
+
+    public InterstitialService InterstitialService { get; }
+
+    public RewardedService RewardedService { get; }
+
+    public RwSourcesContainer RWSourcesContainer => RwSourcesContainer.Current;
+
+    private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
+
+    private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+
+    public void Init()
+    {
+        PavlorAdvertisementManager.OnPavlorAdsSdkInitializedEvent += OnSdkInit;
+        PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent += OnBannerLoaded;
+        AdRuntimeConfig.Init();
+        var advertisements = Object.GetOrAdd<PavlorAdvertisementManager>();
+        advertisements.Init(isDebugEnabled: false);
+        InterstitialService.Init();
+        RewardedService.Init(advertisements);
+    }
+
+    public void EnableAds() => AdData.SetAds(true);
+
+    public void DisableAds() => AdData.SetAds(false);
+
+    /// <summary>True once the player has progressed far enough to see interstitials, so a remove-ads offer makes sense.</summary>
+    public bool CanShowForcedAds() => InterstitialService.IsGracePeriodOver(RemoteConfig);
+
+    protected override void OnDestroyed()
+    {
+        PavlorAdvertisementManager.OnPavlorAdsSdkInitializedEvent -= OnSdkInit;
+        PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent -= OnBannerLoaded;
+        InterstitialService.Exit();
+        RewardedService.Exit();
+    }
+
+    private void OnSdkInit()
+    {
+        BannerService.LoadBanner();
+        AdRuntimeConfig.isSDKInitialized = true;
+    }
+
+    private void OnBannerLoaded() => AdRuntimeConfig.isBannerLoaded = true;
+}

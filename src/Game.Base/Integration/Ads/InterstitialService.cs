@@ -1,0 +1,61 @@
+using System.Globalization;
+using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Integration;
+
+/// <summary>Decides whether to show an interstitial when the player leaves a level.</summary>
+public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
+{
+    private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+
+    private static TimeSpan TimeSinceInstall =>
+        (Time.LocalNow.DateTime - DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime).Duration();
+
+    public void Init() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent += OnShown;
+
+    public void Exit() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent -= OnShown;
+
+    /// <summary>Shows an interstitial if one is due and loaded.</summary>
+    public void Trigger()
+    {
+        if (IsInterConditionsMet() && DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled)
+        {
+            Show();
+        }
+    }
+
+    public void Show()
+    {
+        if (IsIntegrationReady())
+        {
+            PavlorAdvertisementManager.Instance.ShowInterstitial(InterstitialAdSource.LevelComplete);
+        }
+    }
+
+    public bool IsIntegrationReady() => adRuntimeConfig.isSDKInitialized && PavlorAdvertisementManager.Instance.IsInterstitialReady();
+
+    public bool IsInterConditionsMet()
+    {
+        string hours = TimeSinceInstall.TotalHours.ToString(CultureInfo.InvariantCulture);
+        VaskLogger.Log("Time Difference since install in hours: " + hours, LogCategoryType.Ads);
+        return IsTimerReady(AdRuntimeConfig.SecondsSinceStart) && IsGracePeriodOver(RemoteConfig);
+    }
+
+    /// <summary>True before the first ad, and afterwards once less than a second of the interval remains.</summary>
+    public bool IsTimerReady(float secondsSinceStart)
+    {
+        float interval = RemoteConfig.interstitialDisplayInterval;
+        float last = adRuntimeConfig.lastTimeAdDisplayed;
+        return (secondsSinceStart < interval && last == 0) || (int)(last - secondsSinceStart + interval) < 1;
+    }
+
+    /// <summary>New players get a grace period without interstitials, measured in levels or in time since install.</summary>
+    internal static bool IsGracePeriodOver(AdRemoteConfig settings) => settings.useLevelBasedInterstitialShowLogic
+        ? DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex >= settings.interstitialFirstLevelToDisplay
+        : TimeSinceInstall > TimeSpan.FromMinutes(settings.interstitialMinutesToDisplay);
+
+    private void OnShown() => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
+}

@@ -1,0 +1,139 @@
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Integration.Screens;
+
+/// <summary>Base class of rewarded ad buttons. Each button is bound to one placement.</summary>
+public abstract class RWAdButton : Kit.Button
+{
+    private ITimeService? _clock;
+    private int _shownMinutes;
+
+    protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
+        : base(UIColor.Blue, size: size)
+    {
+        RwAdSource = rwAdSource;
+        Clicked = OnClick;
+    }
+
+    /// <summary>Raised when a click has started a video or made a free claim.</summary>
+    public Action? Triggered { get; set; }
+
+    /// <summary>False to ignore clicks.</summary>
+    public bool IsAvailable { get; set; } = true;
+
+    public bool IsReachedDailyLimit => RwAdSource != null && AdData.IsReachedDailyLimit(RwAdSource);
+
+    public RWAdSource? RwAdSource { get; protected set; }
+
+    /// <summary>Uses left today, formatted as "left/limit".</summary>
+    protected string DailyCountText =>
+        RwAdSource == null ? "" : $"{RwAdSource.DailyLimit - AdData.GetDataByGUID(RwAdSource.Guid).DailyCount}/{RwAdSource.DailyLimit}";
+
+    protected bool CanClaimForFree => RwAdSource != null && AdData.CanClaimableForFree(RwAdSource);
+
+    /// <summary>Time until the daily limit resets.</summary>
+    public static string TimeToMidnightText
+    {
+        get
+        {
+            var left = AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal();
+            return $"{left.Hours}h {left.Minutes}m";
+        }
+    }
+
+    private int MinutesToMidnight => (int)_clock!.GetTimeSpanUntilMidnightLocal().TotalMinutes;
+
+    private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
+
+    /// <summary>Call when the button's screen opens.</summary>
+    public virtual void Init()
+    {
+        if (_clock == null)
+        {
+            _clock = AppManager.Instance.TimeService;
+            _clock.OnTimeUpdate += OnTimeUpdate;
+        }
+
+        _shownMinutes = MinutesToMidnight;
+        UpdateView();
+    }
+
+    public virtual void UpdateView() { }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
+    }
+
+    protected override void OnDestroyed()
+    {
+        RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
+        _clock?.OnTimeUpdate -= OnTimeUpdate;
+        base.OnDestroyed();
+    }
+
+    protected virtual void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
+    {
+        if (source == RwAdSource)
+        {
+            UpdateView();
+        }
+    }
+
+    protected virtual void OnClick()
+    {
+        if (!IsAvailable || RwAdSource == null)
+        {
+            return;
+        }
+
+        Haptics.Tap();
+        bool isFree = CanClaimForFree;
+        if (!isFree && IsReachedDailyLimit)
+        {
+            VaskLogger.Log("Reached daily limit video for: " + RwAdSource.Item, LogCategoryType.Ads);
+            UpdateView();
+            return;
+        }
+
+        var response = AdManager.Instance.RewardedService.Trigger(RwAdSource, this);
+        UpdateView();
+        if (response is RwTriggerResponseType.ShowAdVideo or RwTriggerResponseType.ClaimedFree)
+        {
+            Triggered?.Invoke();
+        }
+
+        if (isFree)
+        {
+            VaskLogger.Log("Claimed for free: " + RwAdSource.Item, LogCategoryType.Ads);
+        }
+    }
+
+    /// <summary>Displays the state in which a video or a free claim is available.</summary>
+    protected void ShowAvailable(string text)
+    {
+        Text = text;
+        LooksDisabled = false;
+        ColorVariant = CanClaimForFree ? UIColor.Green : UIColor.Blue;
+    }
+
+    /// <summary>Greys the button out and displays the time until the daily reset.</summary>
+    protected void ShowLimitReached()
+    {
+        Text = $"{"stopwatch".SpriteName()} {TimeToMidnightText}";
+        LooksDisabled = true;
+    }
+
+    /// <summary>Refreshes once a minute, for the countdown and the midnight reset.</summary>
+    private void OnTimeUpdate(DateTime utcNow)
+    {
+        if (_shownMinutes != MinutesToMidnight)
+        {
+            _shownMinutes = MinutesToMidnight;
+            UpdateView();
+        }
+    }
+}

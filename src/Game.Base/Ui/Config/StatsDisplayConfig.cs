@@ -1,0 +1,76 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>Formats stats for display: icon, value and name.</summary>
+[Table]
+public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayData>
+{
+    /// <summary>Default text for a stat without an entry.</summary>
+    public const string Undefined = "Undefined";
+
+    public Color ValueColor = Kit.Gold;
+
+    public static StatsDisplayConfig Current => Tables.Get<StatsDisplayConfig>("stats_display");
+
+    public string GetStatText(
+        StatType statType,
+        float value,
+        StatDisplayType statDisplayType = StatDisplayType.Standard,
+        bool useColor = false,
+        string undefinedText = Undefined,
+        bool asGlobalStat = false,
+        int valueTextSizePercentage = 100,
+        bool useShortenedPostfix = false)
+    {
+        if (GetStatDisplayData(statType) is not { } data)
+        {
+            return undefinedText;
+        }
+
+        string postfix = (asGlobalStat ? "Global " : "") + data.GetPostfix(useShortenedPostfix);
+        if (data.StatModifierType == StatModifierType.PlainText)
+        {
+            return statDisplayType switch
+            {
+                StatDisplayType.Standard => $"{data.Prefix} {postfix}",
+                StatDisplayType.EmojiOnly => data.Prefix,
+                StatDisplayType.TextOnly or StatDisplayType.ValueOnly => postfix,
+                _ => undefinedText,
+            };
+        }
+
+        // A multiplier below its base is one source's share, and "x0.5" would read as a loss.
+        string text = data.StatModifierType == StatModifierType.Multiplier && value < data.MinValueToDisplay
+            ? BalanceFormatter.FormatUpgradeValue(value, StatModifierType.Percentage, 0, true, prefix: "+")
+            : GetFormattedValueText(statType, value, data.StatModifierType);
+        text = valueTextSizePercentage == 100 ? text : text.SizeByPercentage(valueTextSizePercentage);
+        text = useColor ? text.Color(ValueColor) : text;
+        return statDisplayType switch
+        {
+            StatDisplayType.Standard => $"{data.Prefix} {text} {postfix}",
+            StatDisplayType.EmojiOnly => $"{data.Prefix} {text}",
+            StatDisplayType.TextOnly => $"{text} {postfix}",
+            StatDisplayType.ValueOnly => text,
+            _ => undefinedText,
+        };
+    }
+
+    /// <summary>Below one percent a digit is kept: a chance of 0.3% must not read "+0%".</summary>
+    public static string GetFormattedValueText(StatType statType, float value, StatModifierType modifierType) =>
+        BalanceFormatter.FormatUpgradeValue(value, modifierType, value < 0.01f ? 1 : 0, prefix: GetAbilityPrefix(statType));
+
+    public static string GetAbilityPrefix(StatType statType) => statType == StatType.CriticalHitDamageMultiplier ? "x" : "+";
+
+    public StatDisplayData? GetStatDisplayData(StatType statType) => Dictionary.GetValueOrDefault(statType);
+
+    public float GetMinValueToDisplay(StatType statType) => GetStatDisplayData(statType)?.MinValueToDisplay ?? 0;
+
+    /// <summary>All stats that have an entry, sorted by display name.</summary>
+    public List<StatType> GetStatTypesInAlphabeticalOrder() =>
+        [.. Enum.GetValues<StatType>().Where(Dictionary.ContainsKey).OrderBy(stat => Dictionary[stat].Postfix)];
+
+    public List<StatType> LogMissingStatTypes() => [.. Enum.GetValues<StatType>().Where(stat => !Dictionary.ContainsKey(stat))];
+}

@@ -1,0 +1,22 @@
+using Game.Core;
+using Game.Levels.Screens;
+
+namespace Game.Ui;
+
+/// <summary>Opens the settings from the corner of the home screen.</summary>
+[HomeWidget(HomeArea.TopRight)]
+public sealed class SettingsButton : Kit.IconButton, IHomeWidget
+{
+    public SettingsButton()
+        : base("settings", 112)
+    {
+        Clicked = OpenSettings;
+        Components = [new ShakeRotationOnClick { Strength = 30 }];
+    }
+
+    private static void OpenSettings()
+    {
+        UIManager.Instance.GetDialog<SettingsDialog>().Init();
+        Haptics.Tap();
+    }
+}

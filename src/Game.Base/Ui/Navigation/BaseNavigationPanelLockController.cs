@@ -1,0 +1,39 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>Replaces a panel's or tab's content with a preview and an unlock hint while its feature is locked.</summary>
+public abstract class BaseNavigationPanelLockController : Element
+{
+    private readonly string _icon, _teaser;
+    private LockedView? _lockedView;
+
+    /// <param name="teaser">One sentence on what the feature offers.</param>
+    protected BaseNavigationPanelLockController(string icon, string teaser)
+    {
+        _icon = icon;
+        _teaser = teaser;
+        Anchor = Anchor.Fill;
+        Active = false;
+    }
+
+    public abstract bool IsLocked { get; }
+
+    public abstract string Hint { get; }
+
+    /// <summary>The content to hide while locked.</summary>
+    public Element? UnlockView { get; set; }
+
+    protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>The lock is evaluated here, not continuously.</summary>
+    public void Init()
+    {
+        Active = IsLocked;
+        UnlockView?.Active = !Active;
+        _lockedView?.Hint = Hint;
+    }
+
+    protected override void OnFirstFrame() => _lockedView = Add(new LockedView(_icon, _teaser) { Hint = Hint });
+}

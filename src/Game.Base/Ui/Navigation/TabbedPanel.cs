@@ -1,0 +1,71 @@
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>A sliding panel that hosts the tabs registered for it with <see cref="PanelTabAttribute"/>.</summary>
+public abstract class TabbedPanel : SlidingPanelBase
+{
+    private readonly string _icon, _teaser;
+
+    /// <param name="teaser">One sentence for the lock view.</param>
+    protected TabbedPanel(NavigationState navigationState, string name, string icon, string teaser)
+        : base(navigationState, name, icon, new NavigationPanelLockController(navigationState, icon, teaser))
+    {
+        (_icon, _teaser) = (icon, teaser);
+        Content.Add(TabController);
+    }
+
+    public TabController TabController { get; } = new();
+
+    /// <summary>From left to right, without the tabs whose feature is switched off.</summary>
+    public IReadOnlyList<PanelTabBase> Tabs { get; private set; } = [];
+
+    /// <summary>False to hide the bar button's dot while the player is on the panel.</summary>
+    protected virtual bool ShowsIndicatorWhileFocused => true;
+
+    public override void Setup(int panelIndex, Action onButtonClick)
+    {
+        base.Setup(panelIndex, onButtonClick);
+        Tabs = [.. UICatalog.CreateTabs(NavigationState).Where(static tab => tab.IsFeatureActive)];
+        TabController.Setup([.. Tabs], this);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        TabController.Init();
+        RefreshIndicator();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        TabController.Exit();
+        RefreshIndicator();
+    }
+
+    public override void OnPanelFocus()
+    {
+        HeaderLabel.Init(Title, [CurrencyType.Diamond], []); // the focused tab replaces this
+        base.OnPanelFocus();
+        RefreshIndicator();
+    }
+
+    public override void OnPanelUnfocus()
+    {
+        base.OnPanelUnfocus();
+        RefreshIndicator();
+    }
+
+    /// <summary>Updates the bar button's dot from the tabs.</summary>
+    public void RefreshIndicator() => MenuButton.SetIndicator(
+        !IsLocked && (ShowsIndicatorWhileFocused || !IsFocused) && Tabs.Any(static tab => !tab.IsLocked && tab.ShouldEnablePanelIndicator));
+
+    protected override void Build()
+    {
+        if (Tabs.Count == 0)
+        {
+            Content.Add(new LockedView(_icon, _teaser) { Hint = "Not available" });
+        }
+    }
+}

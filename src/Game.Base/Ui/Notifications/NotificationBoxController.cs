@@ -1,0 +1,57 @@
+using Engine;
+using Game.Data;
+
+namespace Game.Ui;
+
+/// <summary>Shows short, horizontally centred toast messages. At most five are visible; the oldest label is reused.</summary>
+public sealed class NotificationBoxController : Element
+{
+    private const int MaxNotificationBoxLabelCount = 5;
+
+    private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
+    private int _lastDisplayedLabelIndex;
+
+    public NotificationBoxController() => Anchor = Anchor.Fill;
+
+    public void Setup()
+    {
+        for (int i = 0; i < MaxNotificationBoxLabelCount; i++)
+        {
+            _notificationBoxLabels[i] = Add(new NotificationBoxLabel());
+            _notificationBoxLabels[i].Setup();
+        }
+    }
+
+    /// <param name="height">Canvas y coordinate, measured from the bottom.</param>
+    public void DisplayNotification(string message, float height, float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration)
+    {
+        var label = _notificationBoxLabels[_lastDisplayedLabelIndex];
+        label.SiblingIndex = int.MaxValue;
+        MenuSounds.Current.Notice.Play();
+        label.Init(message, new(ActualSize.X / 2, height), stayOnScreenDuration);
+        _lastDisplayedLabelIndex = (_lastDisplayedLabelIndex + 1) % MaxNotificationBoxLabelCount;
+    }
+
+    /// <summary>Shows a message at the height of a target element.</summary>
+    public void DisplayNotification(
+        string message,
+        Element target,
+        NotificationBoxAnchor anchor = NotificationBoxAnchor.Top,
+        float offsetY = 0,
+        float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration) =>
+        DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
+
+    /// <summary>Answers a tap on a button whose price is too high.</summary>
+    public void DisplayMissing(CurrencyType currency, Element button)
+    {
+        string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
+        DisplayNotification($"Not enough {currency.InlineIcon()} {name}!", button);
+    }
+
+    public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
+    {
+        NotificationBoxAnchor.Top => target.ActualSize.Y / 2,
+        NotificationBoxAnchor.Bottom => -target.ActualSize.Y / 2,
+        _ => 0,
+    };
+}

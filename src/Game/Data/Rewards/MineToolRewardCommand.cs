@@ -1,9 +1,0 @@
-using Game.Mine;
-
-namespace Game.Data;
-
-public sealed class MineToolRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource)
-    : CurrencyRewardCommand(currencyType, amount, rewardSource)
-{
-    protected override void Grant() => MineManager.Instance.MineCellEffectorsController.AddTool(CurrencyType, (int)Amount, updateImmediate: true);
-}

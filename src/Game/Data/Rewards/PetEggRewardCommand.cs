@@ -1,9 +1,0 @@
-using Game.Pets;
-
-namespace Game.Data;
-
-public sealed class PetEggRewardCommand(float amount, RewardSource rewardSource)
-    : CurrencyRewardCommand(CurrencyType.PetEgg, amount, rewardSource)
-{
-    protected override void SendAnalytics() => PetShopUtils.TrySendEggClaimedEvent(CurrencyType, (int)Amount, RewardSource.ToString(), 0);
-}

@@ -1,9 +1,0 @@
-namespace Game.Levels;
-
-/// <summary>What a run completed beyond its level. Saved as a number.</summary>
-public enum CompletedStage
-{
-    None,
-    Era,
-    Timeline,
-}

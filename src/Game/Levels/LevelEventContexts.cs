@@ -1,0 +1,40 @@
+using Game.Core;
+using Game.Data;
+
+namespace Game.Levels;
+
+public enum CompletionContext
+{
+    Level,
+    Era,
+    Timeline,
+    Battle,
+    Dungeon,
+    Tower,
+}
+
+public struct LevelStartEventContext : IBaseEventContext
+{
+    /// <summary>The live save section, not a copy.</summary>
+    public LevelData LevelData;
+
+    public GameMode GameMode { get; set; }
+}
+
+public struct LevelCompleteEventContext : IBaseEventContext
+{
+    public CompletionContext CompletionContext;
+
+    /// <summary>The live save section, not a copy.</summary>
+    public LevelData LevelData;
+
+    public GameMode GameMode { get; set; }
+}
+
+public struct LevelFailEventContext : IBaseEventContext
+{
+    /// <summary>The live save section, not a copy.</summary>
+    public LevelData LevelData;
+
+    public GameMode GameMode { get; set; }
+}

@@ -1,0 +1,51 @@
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Rewarded ad button that adds warriors to the next run, once per level.</summary>
+[HomeWidget(HomeArea.BottomRight)]
+public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
+{
+    private static readonly TimeLineEraPair _unlockTimelineEra = new(0, 1, 1);
+
+    private readonly Kit.Text _dailyRwCountText;
+    private int _lastAddWarriorLevelIndex;
+
+    public AddWarriorRwButton()
+        : base(RwSourcesContainer.Current.AddWarrior)
+    {
+        Size = new(148, 142);
+        Add(new Kit.Icon("add_warrior", 96).CenterAt(72, 50));
+        Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
+    }
+
+    public string CountText => _dailyRwCountText.Text;
+
+    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private static bool IsUnlocked =>
+        LevelData.GetCurrentTimelineEraPair() >= _unlockTimelineEra &&
+        GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
+
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        Active = IsUnlocked && _lastAddWarriorLevelIndex != LevelData.currentLevelIndex;
+        LooksDisabled = IsReachedDailyLimit;
+        _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnightText : $"{"video".SpriteName()} {DailyCountText}";
+    }
+
+    protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
+    {
+        base.RewardedService_OnRWAdWatched(source, result);
+        if (source == RwAdSource && result == PavlorRewardedAdResult.Finished)
+        {
+            _lastAddWarriorLevelIndex = LevelData.currentLevelIndex;
+            Active = false;
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Every three purchases raise the warriors' level by one. Talents raise the maximum level.</summary>
+public sealed class EvolveUpgradeButton : UpgradeButton
+{
+    private const int DataLevelToUpgradeWarrior = 3;
+
+    /// <summary>All stat sources except the hero's items.</summary>
+    private const StatSourceFlag StatSource = StatSourceFlag.All - StatSourceFlag.HeroItemBase - StatSourceFlag.HeroItemSet;
+
+    private readonly Kit.Icon[] _levelUpIndicators = new Kit.Icon[3];
+    private readonly Kit.Glow _warriorMaxLevelPremiumView;
+
+    public EvolveUpgradeButton()
+        : base(UpgradeType.Evolve, UIColor.Green, "evolve", "Evolve")
+    {
+        _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0, Components = [new AlphaTweener()] }.CenterAt(66, 86));
+        for (int i = 0; i < _levelUpIndicators.Length; i++)
+        {
+            MainView.Add(new Kit.Icon("pip_off", 26).CenterAt(40 + i * 27, 154));
+            _levelUpIndicators[i] = MainView.Add(new Kit.Icon("pip_on", 26).CenterAt(40 + i * 27, 154));
+        }
+    }
+
+    public int ShownIndicators => _levelUpIndicators.Count(indicator => indicator.Active);
+
+    /// <summary>True if the next purchase exceeds the maximum level that applies without talents.</summary>
+    public bool IsPremium => _warriorMaxLevelPremiumView.Active;
+
+    public override bool IsMaxLevel => _levelUpIndicators.Length * Rounded(StatType.WarriorUpgrade, StatSource) >= MaxLevel;
+
+    public override int SavedLevel => PlayerData.EvolveLevel;
+
+    internal int MaxLevel => UpgradeCardData.data.maxLevel +
+        Rounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * DataLevelToUpgradeWarrior;
+
+    public override void UpdateData()
+    {
+        RefreshUpgradeButton();
+        ShowIndicators(IsMaxLevel ? _levelUpIndicators.Length : (SavedLevel - 1) % _levelUpIndicators.Length);
+        int baseMaximum = UpgradeCardData.data.maxLevel;
+        _warriorMaxLevelPremiumView.Active = SavedLevel > baseMaximum || (SavedLevel == baseMaximum && IsExecutable);
+    }
+
+    public void RefreshMaxLevelMode()
+    {
+        if (IsMaxLevel)
+        {
+            SetMaxLevelMode();
+        }
+    }
+
+    public void WarriorUpgradeCardUpgraded(float change) => RefreshMaxLevelMode();
+
+    protected override void SubscribeEvents()
+    {
+        base.SubscribeEvents();
+        StatsCalculator.OnStatChange += WarriorStatsChanged;
+    }
+
+    protected override void UnsubscribeEvents()
+    {
+        base.UnsubscribeEvents();
+        StatsCalculator.OnStatChange -= WarriorStatsChanged;
+    }
+
+    protected override void RefreshUpgradeButton()
+    {
+        UpdateUI(SavedLevel, TokenPrice);
+        SetLevel(PlayerData.GetWarriorUpgradeTrueLevel());
+    }
+
+    protected override void SetMaxLevelMode()
+    {
+        base.SetMaxLevelMode();
+        ShowIndicators(_levelUpIndicators.Length);
+    }
+
+    protected override void PlayEffect() => GameManager.Instance.PlayerManager?.PlayYearUpgradeParticle();
+
+    private static int Rounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));
+
+    private void WarriorStatsChanged(StatChangeParams change)
+    {
+        if ((change.StatSourceFlag & StatSource) != 0 && change.StatType is StatType.WarriorUpgrade or StatType.WarriorUpgradeMaxLevel)
+        {
+            UpdateData();
+        }
+    }
+
+    private void ShowIndicators(int count)
+    {
+        for (int i = 0; i < _levelUpIndicators.Length; i++)
+        {
+            _levelUpIndicators[i].Active = i < count;
+        }
+    }
+}

@@ -1,0 +1,11 @@
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels.Screens;
+
+public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "upgrade_fire_rate", "Fire Rate")
+{
+    public override int SavedLevel => PlayerData.fireRateLevel;
+
+    protected override void PlayEffect() => GameManager.Instance.PlayerManager?.PlayFireRateParticle();
+}

@@ -1,0 +1,9 @@
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels.Screens;
+
+public sealed class IncomeUpgradeButton() : UpgradeButton(UpgradeType.Income, UIColor.Green, "upgrade_income", "Income")
+{
+    public override int SavedLevel => PlayerData.incomeLevel;
+}

@@ -1,0 +1,9 @@
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels.Screens;
+
+public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time Machine")
+{
+    public override int SavedLevel => PlayerData.TimeMachineLevel;
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
+public abstract class UpgradeButton : Kit.UpgradeTile
+{
+    private const float PunchSeconds = 0.3f;
+
+    private static readonly Vector3 _punchScale = new(0.1f);
+
+    /// <summary>The currencies that can pay for upgrades.</summary>
+    private static readonly CurrencyType[] _currencies = [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken];
+
+    private Tween _clickTween;
+    private int _level;
+
+    protected UpgradeButton(UpgradeType upgradeType, UIColor color, string icon, string name)
+        : base(color, icon, name)
+    {
+        UpgradeType = upgradeType;
+        UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
+        Clicked = OnClick;
+    }
+
+    public UpgradeType UpgradeType { get; }
+
+    /// <summary>True if a tap buys the upgrade or leads to the shop.</summary>
+    public bool IsExecutable
+    {
+        get;
+        private set
+        {
+            field = value;
+            SetButtonColorState(value ? ButtonColorState.Enabled : ButtonColorState.Disabled);
+        }
+    }
+
+    public ButtonColorState ColorState { get; private set; }
+
+    /// <summary>Price of the next level.</summary>
+    public float Price { get; private set; }
+
+    /// <summary>Currency of <see cref="Price"/>.</summary>
+    public CurrencyType CurrencyType { get; private set; }
+
+    public string LevelText => LevelLabel.Text;
+
+    public string PriceText => PriceTag.Text;
+
+    public virtual bool IsMaxLevel => UpgradeCardData.IsLastLevel(_level);
+
+    /// <summary>Prices and gains in the current era.</summary>
+    protected UpgradeCardDataSettings UpgradeCardData { get; private set; }
+
+    /// <summary>The upgrade's level in the saved game.</summary>
+    public abstract int SavedLevel { get; }
+
+    protected override AudioTypes PressSound => AudioTypes.IdleButton;
+
+    protected int TokenPrice => IdleUpgradeTokenConfig.Instance.GetUpgradeTokenConfig(UpgradeType).TokenAmountForUpgrade;
+
+    protected static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
+
+    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    private static CurrencyManager Currencies => CurrencyManager.Instance;
+
+    public void Init()
+    {
+        if (Era.IdlePanelData.Upgrades.TryGetValue(UpgradeType, out var settings))
+        {
+            UpgradeCardData = settings;
+        }
+        else
+        {
+            Log.Write($"{Era.EraName} idle panel data doesn't have data for {UpgradeType}!");
+        }
+
+        SubscribeEvents();
+        UpdateData();
+    }
+
+    public void Exit()
+    {
+        UnsubscribeEvents();
+        _clickTween.Complete();
+    }
+
+    public static void GetUpgrade(IdleUpgradeCommand idleUpgradeCommand) => idleUpgradeCommand.Execute();
+
+    /// <summary>Refreshes the button from the saved level.</summary>
+    public virtual void UpdateData() => UpdateUI(SavedLevel, TokenPrice);
+
+    protected virtual void SubscribeEvents()
+    {
+        foreach (var currency in _currencies)
+        {
+            Currencies.Currencies[currency].OnCurrencyChanged += BalanceChanged;
+        }
+
+        PlayerManager.OnPlayerIdleUpgraded += UpdateData;
+        StatsCalculator.OnStatChange += StatsChanged;
+    }
+
+    protected virtual void UnsubscribeEvents()
+    {
+        foreach (var currency in _currencies)
+        {
+            Currencies.Currencies[currency].OnCurrencyChanged -= BalanceChanged;
+        }
+
+        PlayerManager.OnPlayerIdleUpgraded -= UpdateData;
+        StatsCalculator.OnStatChange -= StatsChanged;
+    }
+
+    /// <summary>Refreshes stat-dependent values, keeping the displayed level.</summary>
+    protected virtual void RefreshUpgradeButton() => UpdateUI(_level, TokenPrice);
+
+    /// <summary>Picks the payment for the next level: tokens (once per game level), otherwise the era's currency.</summary>
+    protected void UpdateUI(int level, int tokenPrice)
+    {
+        SetLevel(level);
+        if (IsMaxLevel)
+        {
+            SetMaxLevelMode();
+            return;
+        }
+
+        bool isTokenLeft = PlayerData.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.globalLevelIndex;
+        if (isTokenLeft && Currencies.IsAffordable(CurrencyType.IdleUpgradeToken, tokenPrice))
+        {
+            SetPurchaseMode(CurrencyType.IdleUpgradeToken, tokenPrice, canPay: true);
+            return;
+        }
+
+        float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
+        float price = UpgradeCardData.GetPriceValue(level + 1) * (1 - discount);
+        SetPurchaseMode(Era.IdleCurrencyType, price, Currencies.IsAffordable(Era.IdleCurrencyType, price));
+    }
+
+    protected void SetLevel(int level)
+    {
+        _level = level;
+        LevelLabel.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {level}";
+    }
+
+    protected virtual void SetMaxLevelMode()
+    {
+        IsExecutable = Interactable = false;
+        PriceTag.Show(UIColor.Grey, "MAX");
+    }
+
+    /// <summary>Plays the visual effect of a purchase.</summary>
+    protected virtual void PlayEffect()
+    {
+    }
+
+    /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
+    private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
+    {
+        CurrencyType = currencyType;
+        Price = price;
+        Interactable = true; // an unaffordable price still explains a tap
+        IsExecutable = canPay || currencyType == CurrencyType.Diamond;
+        SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
+        string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(currencyType, out string? name) ? name.SpriteName() : " ";
+        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, prefix: icon));
+    }
+
+    private void SetButtonColorState(ButtonColorState state)
+    {
+        ColorState = state;
+        LooksDisabled = state == ButtonColorState.Disabled;
+    }
+
+    private void OnClick()
+    {
+        if (!IsExecutable)
+        {
+            UIManager.Instance.NotificationBoxController.DisplayMissing(CurrencyType, this);
+            return;
+        }
+
+        _clickTween.Complete();
+        _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
+        Haptics.Tap();
+        if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
+        {
+            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
+            return;
+        }
+
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
+        PlayEffect();
+        GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData));
+    }
+
+    private void BalanceChanged(float change) => UpdateData();
+
+    private void StatsChanged(StatChangeParams change)
+    {
+        if (change.StatType is StatType.WarriorUpgrade or StatType.IdlePriceDiscount)
+        {
+            RefreshUpgradeButton();
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Engine;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Shows the broken and remaining layers of the end wall, and the era behind it.</summary>
+public sealed class BrokenLayersView : Kit.Panel
+{
+    private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 190;
+    private const int MaxColumns = 7;
+
+    private static readonly Color _intactColor = Color.FromHex("#4A5FA8");
+
+    private readonly List<Kit.Icon> _layers = [];
+    private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
+    private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
+    private readonly Element _wall = new() { Position = new(-112, -36) };
+
+    public BrokenLayersView()
+        : base("inset_dark") => Children = [_caption, _nextEra, _wall];
+
+    /// <summary>True to show only the number of layers, on screens that are full.</summary>
+    public bool IsCompact
+    {
+        set
+        {
+            Size = new(926, value ? 80 : 320);
+            _caption.Position = value ? default : new(-112, 112);
+            _wall.Active = _nextEra.Active = !value;
+        }
+    }
+
+    /// <summary>How many layers are shown as broken.</summary>
+    public int BrokenLayers { get; private set; }
+
+    /// <summary>Stays hidden in eras without a wall.</summary>
+    public void Init()
+    {
+        var config = GameplayRuntimeConfig.Instance;
+        var layers = (config.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController)?.Layers ?? [];
+        BrokenLayers = layers.Count(static layer => layer.IsAnyHexagonsKilled);
+        Active = layers.Count > 0;
+        if (Active)
+        {
+            IsCompact = false;
+            _caption.Write($"Wall layers broken: {BrokenLayers}/{layers.Count}");
+            ShowLayers(layers);
+            ShowNextEra(config);
+        }
+    }
+
+    /// <summary>Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in their colour on the road.</summary>
+    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers)
+    {
+        int count = layers.Count;
+        int rows = (count + MaxColumns - 1) / MaxColumns;
+        int columns = (count + rows - 1) / rows;
+        float height = MathF.Min(MaxCellHeight, MathF.Min(Width / (columns + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
+        float step = height * CellAspect;
+        while (_layers.Count < count)
+        {
+            _layers.Add(_wall.Add(new Kit.Icon("hex_next")));
+        }
+
+        for (int i = 0; i < _layers.Count; i++)
+        {
+            var layer = _layers[i];
+            int row = i / columns;
+            bool isBroken = i < BrokenLayers;
+            layer.Active = i < count;
+            layer.Size = new(step, height);
+            layer.SetSprite(Assets.Get<Sprite>("hex_plain"));
+            layer.Color = isBroken ? layers[i].Color : _intactColor;
+            layer.Position = new((i % columns - (columns - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
+            layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
+        }
+    }
+
+    private void ShowNextEra(GameplayRuntimeConfig config)
+    {
+        bool isInTimeline = config.TryGetEraByOffset(1, out var next);
+        _nextEra.Number = isInTimeline ? DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2 : 1;
+        _nextEra.SetEraSprites((next ?? config.GetTimelineByOffset(1).GetEra(0)).GetEraSpritesData());
+        _nextEra.ToggleLock(true);
+    }
+}

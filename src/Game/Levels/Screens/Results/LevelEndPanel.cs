@@ -1,0 +1,159 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>The results screen: the run's earnings, the offer to multiply them, and the progress on the end wall.</summary>
+[UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
+public sealed class LevelEndPanel : StateUIElement
+{
+    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160;
+
+    private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
+    private readonly List<ResultsSection> _sections = [.. UICatalog.CreateAll<ResultsSection>()];
+    private readonly BrokenLayersView _brokenLayers = new();
+    private readonly CurrencyContainer[] _currencyContainers =
+    [
+        new(CurrencyType.Coin, "coin", Kit.Gold),
+        new(CurrencyType.Diamond, "diamond", Color.FromHex("#8FE6FF")),
+    ];
+
+    private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
+    private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
+    private readonly ContinueButton _continueButton = new() { Position = default };
+    private readonly Element _exitSlot;
+    private Coroutine _openRoutine;
+
+    public LevelEndPanel()
+    {
+        Anchor = Anchor.Fill;
+        HitTest = HitTestMode.Block;
+        _exitSlot = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
+        Children =
+        [
+            new Kit.Spotlight(Kit.Spotlight.Blue, 200),
+            _title, .. _sections, _brokenLayers, .. _currencyContainers, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
+        ];
+    }
+
+    /// <summary>Nothing is offered in the very first era, or when there are neither coins to multiply nor energy to win.</summary>
+    private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && _multiplierContainer.HasOffer &&
+        (GetCurrencyAmount(CurrencyType.Coin) > 0 || EnergyRemoteConfig.Current.UseLevelEndClaimEnergyReward);
+
+    public override void Setup()
+    {
+        base.Setup();
+        _multiplierContainer.Setup(this);
+        _sections.ForEach(static section => section.Setup());
+        _currencyLabelsContainer.Setup(UnlockPanel.CurrenciesToDisplayWithLabel);
+    }
+
+    public override void Init()
+    {
+        _continueButton.Exit();
+        _multiplierContainer.NoThanksButton.Clicked = ExitButtonClicked;
+        Active = true;
+        FadeTo(1, 0.2f).From(0);
+        _sections.ForEach(static section => section.Init());
+        _currencyLabelsContainer.Init();
+        _openRoutine = Run(Open());
+    }
+
+    public override void Exit()
+    {
+        _openRoutine.Stop();
+        Array.ForEach(_currencyContainers, static container => container.Exit());
+        _multiplierContainer.Exit();
+        _sections.ForEach(static section => section.Exit());
+        _currencyLabelsContainer.Exit();
+        _continueButton.Exit();
+        Active = false;
+    }
+
+    public void ExitButtonClicked()
+    {
+        _multiplierContainer.DisableInput();
+        AdManager.Instance.InterstitialService.Trigger();
+        Haptics.Tap();
+        LoadNextLevel();
+    }
+
+    public void LoadNextLevel() => LevelManager.Instance.LoadNextLevel();
+
+    public void DisableInput() => _continueButton.Clicked = _multiplierContainer.NoThanksButton.Clicked = null;
+
+    internal void ShowTotal(CurrencyType currency, float total, float multiplier) =>
+        _currencyContainers.First(container => container.CurrencyType == currency).ShowMultiplied(total, multiplier);
+
+    private static float GetCurrencyAmount(CurrencyType currency) => CurrencyManager.Instance.GetCollectedAmountInLevel(currency);
+
+    private static float GetHeight(List<Element> blocks, float gap) => blocks.Sum(static block => block.Size.Y) + (blocks.Count - 1) * gap;
+
+    private IEnumerator<Wait> Open()
+    {
+        SetInitialUIElements();
+        AudioManager.Instance.PlayAudio(AudioTypes.LevelComplete);
+        yield return Wait.Seconds(ApplyLevelEndCurrencyMultipliers());
+        if (!InitMultiplierContainer())
+        {
+            yield return Wait.Seconds(WaitForButton);
+            _continueButton.Init(ExitButtonClicked);
+        }
+    }
+
+    private void SetInitialUIElements()
+    {
+        _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
+        Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
+        _brokenLayers.Init();
+        StackBlocks();
+    }
+
+    /// <returns>The seconds that the animation takes.</returns>
+    private float ApplyLevelEndCurrencyMultipliers()
+    {
+        float seconds = 0;
+        foreach (var container in _currencyContainers)
+        {
+            if (UnclaimedRewards.GetLevelEndMultiplier(container.CurrencyType) is > 1 and var multiplier && container.Active)
+            {
+                UnclaimedRewards.MarkBonusPaid(container.CurrencyType);
+                container.MultiplyWith(multiplier);
+                seconds = CurrencyContainer.AnimationDuration;
+            }
+        }
+
+        return seconds;
+    }
+
+    private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
+
+    /// <summary>Centres the shown blocks in a column. The wall shrinks to a line of text, then gives way, if the column is too high for the screen.</summary>
+    private void StackBlocks()
+    {
+        List<Element> blocks =
+        [
+            _title, .. _sections.Where(static section => section.IsAboveEarnings), .. _currencyContainers, _multiplierContainer,
+            _brokenLayers, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
+        ];
+        blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
+        float room = Screen.Size.Y - HeaderHeight;
+        _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
+        if (GetHeight(blocks, MinGap) > room)
+        {
+            _brokenLayers.Active = false; // or the exit button would leave the screen
+            blocks.Remove(_brokenLayers);
+        }
+
+        float gap = Math.Clamp((room - GetHeight(blocks, 0)) / Math.Max(1, blocks.Count - 1), MinGap, Gap);
+        float top = MathF.Min(GetHeight(blocks, gap) / 2, Screen.Size.Y / 2 - HeaderHeight);
+        foreach (var block in blocks)
+        {
+            block.Position = new(0, top - block.Size.Y / 2);
+            top -= block.Size.Y + gap;
+        }
+    }
+}

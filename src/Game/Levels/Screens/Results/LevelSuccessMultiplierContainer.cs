@@ -1,0 +1,246 @@
+using System.Numerics;
+using Engine;
+using Game.App;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>The offer to multiply a run's coins by the wheel's value, for a video or for diamonds.</summary>
+public sealed class LevelSuccessMultiplierContainer : Element
+{
+    private const string MoneyPrefix = "+";
+    private const CurrencyType MultipliedCurrency = CurrencyType.Coin;
+    private const float WaitForThanksButton = 1.8f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, OfferX = 238;
+
+    private readonly Element _visibleArea = new() { Anchor = Anchor.Fill };
+    private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
+    private readonly Kit.CostButton _diamondMultiplyButton = new(UIColor.Green, size: 68);
+    private readonly Kit.Text _videoText = new(size: 68) { Anchor = Anchor.Fill, Position = new(0, 8) };
+    private readonly List<UpdateableText> _buttonsRewardTexts = [];
+    private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
+    private LevelEndPanel _levelEndPanel = null!;
+    private Tween _initTween, _noThanksButtonTween;
+    private Coroutine _noThanksRoutine, _closeRoutine;
+    private float _shownMultiplier;
+
+    public LevelSuccessMultiplierContainer()
+    {
+        Size = new(940, 570);
+        Active = false;
+        Add(_visibleArea).Add(FortuneWheel);
+        _multiplyByRwButton.Add(_videoText);
+        _multiplyByAdContainer = AddOffer(_multiplyByRwButton);
+        _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton);
+        _diamondMultiplyButton.Confirmed = MultiplyWithDiamonds;
+        _diamondMultiplyButton.Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
+    }
+
+    public FortuneWheelV2 FortuneWheel { get; } = new() { Anchor = Anchor.Top, LocalScale = new(1.08f) };
+
+    /// <summary>Placed by the panel, below everything else.</summary>
+    public NoThanksButton NoThanksButton { get; } = new();
+
+    public RWAdButton VideoButton => _multiplyByRwButton;
+
+    public Button DiamondButton => _diamondMultiplyButton;
+
+    public bool ForceDisableMultiplyWithDiamond { get; set; }
+
+    public bool HasOffer => ShowsVideoOffer || ShowsDiamondOffer;
+
+    private static RWAdSource AdSource => RwSourcesContainer.Current.MultiplyCurrency;
+
+    private static RwMultiplyCurrencyCommandConfig Command => AdSource.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
+
+    private static LevelSuccessPanelConfig Config => ConfigurationManager.Instance.ConfigurationSO.LevelSuccessPanelConfig;
+
+    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    private static float DiamondPrice => Config.GetCurrentMultiplierDiamondAmount(PlayerData.LevelSuccessMultiplyWithDiamondUsageCount);
+
+    private bool ShowsVideoOffer => !_multiplyByRwButton.IsReachedDailyLimit || (!ForceDisableMultiplyWithDiamond && Config.EnableDoubleMultiplierButton);
+
+    private bool ShowsDiamondOffer => !ForceDisableMultiplyWithDiamond && (_multiplyByRwButton.IsReachedDailyLimit || Config.EnableDoubleMultiplierButton);
+
+    public void Setup(LevelEndPanel panel)
+    {
+        _levelEndPanel = panel;
+        _visibleArea.LocalScale = Vector3.Zero;
+    }
+
+    /// <returns>True if an offer is shown.</returns>
+    public bool Init()
+    {
+        Command.SetDynamicFields(MultipliedCurrency, CurrencyManager.Instance.GetCollectedAmountInLevel(MultipliedCurrency), applySelfMultiplier: false);
+        Active = HasOffer;
+        if (!Active)
+        {
+            return false;
+        }
+
+        InitOffers();
+        _shownMultiplier = 0;
+        FortuneWheel.OnMultiplierChanged = UpdateButtonAmountTexts;
+        FortuneWheel.Init();
+        _initTween = _visibleArea.ScaleTo(1, OpenSeconds).From(0).Ease(Ease.OutBack);
+        _noThanksRoutine = Run(ShowNoThanksButton());
+        return true;
+    }
+
+    public void Exit()
+    {
+        _initTween.Kill();
+        DisableInput();
+        FortuneWheel.Exit();
+        FortuneWheel.OnMultiplierChanged = null;
+        _visibleArea.LocalScale = Vector3.Zero;
+        Active = false;
+    }
+
+    public void DisableInput()
+    {
+        _diamondMultiplyButton.IsAvailable = false;
+        _multiplyByRwButton.Triggered = null;
+        _multiplyByRwButton.IsAvailable = false;
+        _levelEndPanel.DisableInput();
+        DisableNoThanksButton();
+    }
+
+    public void DisableNoThanksButton()
+    {
+        _noThanksRoutine.Stop();
+        _noThanksButtonTween.Complete();
+        NoThanksButton.Active = false;
+    }
+
+    protected override void OnEnabled() => RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
+
+    protected override void OnDisabled() => RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
+
+    private static void GrantEnergy(EnergySource source)
+    {
+        if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
+        {
+            Energy.IncrementEnergy(Config.EnergyReward, source);
+        }
+    }
+
+    private Element AddOffer(Kit.Button button)
+    {
+        button.Anchor = Anchor.Top;
+        button.Size = new(450, 170);
+        _buttonsRewardTexts.Add(new UpdateableText(48) { Anchor = Anchor.Bottom, Color = Kit.Gold, Size = new(440, 66) });
+        return _visibleArea.Add(new Element { Anchor = Anchor.Bottom, Size = new(450, 246), Children = [button, _buttonsRewardTexts[^1]] });
+    }
+
+    private void InitOffers()
+    {
+        _multiplyByAdContainer.Active = ShowsVideoOffer;
+        _multiplyByDiamondContainer.Active = ShowsDiamondOffer;
+        float x = ShowsVideoOffer && ShowsDiamondOffer ? OfferX : 0;
+        _multiplyByAdContainer.Position = new(-x, 0);
+        _multiplyByDiamondContainer.Position = new(x, 0);
+
+        _multiplyByRwButton.Init();
+        _multiplyByRwButton.IsAvailable = !_multiplyByRwButton.IsReachedDailyLimit;
+        _multiplyByRwButton.Triggered = SetMultiplier;
+        _buttonsRewardTexts[0].ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
+        _buttonsRewardTexts[0].ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
+
+        _diamondMultiplyButton.SetCost(CurrencyType.Diamond, DiamondPrice);
+        _diamondMultiplyButton.IsAvailable = true;
+    }
+
+    private IEnumerator<Wait> ShowNoThanksButton()
+    {
+        yield return Wait.Seconds(WaitForThanksButton);
+        NoThanksButton.Active = true;
+        _noThanksButtonTween = NoThanksButton.ScaleTo(1, ButtonEnableDuration).From(0).Ease(Ease.OutBack.Overshoot(3));
+    }
+
+    /// <summary>The command follows the needle, so a claim that needs no video also pays what the buttons show.</summary>
+    private void UpdateButtonAmountTexts()
+    {
+        if (_shownMultiplier == FortuneWheel.Multiplier)
+        {
+            return;
+        }
+
+        _shownMultiplier = Command.multiplier = FortuneWheel.Multiplier;
+        float extra = Command.Money * (_shownMultiplier - 1);
+        string icon = MultipliedCurrency.InlineIcon();
+        foreach (var text in _buttonsRewardTexts)
+        {
+            text.UpdateText($"{MoneyPrefix}{BalanceFormatter.Format(extra, extra >= 1000 ? 1 : 0)} {icon}");
+        }
+
+        _videoText.Write($"<sprite name=\"video\"> x{_shownMultiplier}");
+    }
+
+    private void SetMultiplier()
+    {
+        FortuneWheel.StopRotation();
+        Command.multiplier = FortuneWheel.Multiplier;
+    }
+
+    private void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
+    {
+        if (source != AdSource)
+        {
+            return;
+        }
+
+        DisableInput();
+        RewardGranter.Grant(static () => GrantEnergy(EnergySource.Default));
+        if (result == PavlorRewardedAdResult.Finished)
+        {
+            PlayCurrencyCoroutine();
+        }
+        else
+        {
+            _levelEndPanel.LoadNextLevel();
+        }
+    }
+
+    private void MultiplyWithDiamonds()
+    {
+        float price = DiamondPrice;
+        SetMultiplier();
+        DisableInput();
+        RewardGranter.Grant(() =>
+        {
+            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.LevelComplete));
+            PlayerData.LevelSuccessMultiplyWithDiamondUsageCount++;
+            new RWAdCommandExecutor().Execute(AdSource, sourceRect: null);
+            GrantEnergy(EnergySource.RW);
+        });
+        AdManager.Instance.AdRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("coin_multiply", (int)price);
+        PlayCurrencyCoroutine();
+    }
+
+    private void PlayCurrencyCoroutine()
+    {
+        _closeRoutine.Stop();
+        _levelEndPanel.ShowTotal(MultipliedCurrency, Command.Money * Command.multiplier, Command.multiplier);
+        if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
+        {
+            EnergyLabel.OnEnergyCollected?.Invoke(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward, true);
+        }
+
+        _closeRoutine = Run(Close());
+    }
+
+    private IEnumerator<Wait> Close()
+    {
+        yield return Wait.Until(static () => !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
+        yield return Wait.Seconds(0.2f);
+        _levelEndPanel.ExitButtonClicked();
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Offers a revive for diamonds after a death in a hard era; the level is lost when the timer runs out.</summary>
+[Popup(PopupType.Revive)]
+public sealed class RevivePopup : Popup
+{
+    private const float PunchSeconds = 0.3f;
+
+    private static readonly Vector3 _punchScale = new(0.5f);
+
+    private readonly Kit.CountdownRing _timer;
+    private readonly Kit.Text _reviveRewardText;
+    private readonly Kit.CostButton _reviveButton;
+    private bool _shouldCompleteGame;
+    private int _revivePrice, _lastVisibleNumber;
+    private Tween _timerFill, _timerPunch;
+
+    public RevivePopup()
+        : base("KEEP FIGHTING?", UIColor.Orange, 820, 900)
+    {
+        Window.CloseButton.Active = false;
+        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 990, 380, 112));
+        Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 206));
+        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
+        Window.Body.Add(_reviveButton = new Kit.CostButton(UIColor.Green, size: 72) { Confirmed = BuyRevival, Refused = GoToShop }.At(0, 546, 740, 152));
+        ShowBalance(CurrencyType.Diamond);
+    }
+
+    public Button ReviveButton => _reviveButton;
+
+    private static ReviveConfig Config => ReviveConfig.Current;
+
+    public override void Init()
+    {
+        _shouldCompleteGame = true;
+        var controller = ReviveConfig.Controller;
+        if (controller.ReviveCount >= Config.MaxReviveCount)
+        {
+            Exit();
+            return;
+        }
+
+        _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
+        _reviveButton.SetCost(CurrencyType.Diamond, _revivePrice);
+        _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
+        controller.IncreaseReviveCount();
+        base.Init();
+        StartTimer();
+    }
+
+    public override void Exit()
+    {
+        StopTimer();
+        base.Exit();
+        if (_shouldCompleteGame)
+        {
+            _shouldCompleteGame = false;
+            GameManager.Instance.EndGame(1);
+        }
+    }
+
+    /// <summary>Closes the popup and continues the run, without charging for it.</summary>
+    public void RevivePlayer()
+    {
+        _shouldCompleteGame = false;
+        Exit();
+    }
+
+    private void GoToShop(CurrencyType missing)
+    {
+        StopTimer();
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
+    }
+
+    private void BuyRevival()
+    {
+        StopTimer();
+        CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _revivePrice, GameMode.MainGame, CurrencyActionSource.InLevel));
+        RevivePlayer();
+        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("revive", _revivePrice);
+        Revive();
+    }
+
+    /// <summary>Adds warriors, pushes the crowd back from the obstacle and resumes the run.</summary>
+    private static void Revive()
+    {
+        var game = GameManager.Instance;
+        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount, Config.ExtraWarriorLevel);
+        game.PlayerManager.Bump(Config.BumpDistance);
+        game.ContinueGame();
+    }
+
+    private void StartTimer()
+    {
+        int seconds = Config.ReviveClickableDuration;
+        _lastVisibleNumber = seconds;
+        _timer.Number.Write($"{seconds}");
+        _timerFill = Tween.To(_timer, static timer => timer.Progress, static (timer, share) => timer.Progress = share, 0, seconds)
+            .From(1).Ease(Ease.Linear).OnUpdate(ShowSeconds).OnComplete(Exit);
+    }
+
+    private void StopTimer()
+    {
+        _timerFill.Kill();
+        _timerPunch.Complete();
+    }
+
+    private void ShowSeconds()
+    {
+        int number = (int)MathF.Floor(_timer.Progress * Config.ReviveClickableDuration);
+        if (number != _lastVisibleNumber)
+        {
+            _lastVisibleNumber = number;
+            _timerPunch.Complete();
+            _timerPunch = _timer.Number.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, 2).Ease(Ease.InOutSine);
+            _timer.Number.Write($"{number + 1}");
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Lists every bonus that the crowd has, from all stat sources.</summary>
+public sealed class IdleStatsInfoDialog : DialogBase
+{
+    private const float Width = 860, RowHeight = 84, RowGap = 10, Chrome = 200, MaxHeight = 1300;
+
+    private readonly List<Kit.Text> _rows = [];
+    private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, 26, 0, 0);
+
+    public IdleStatsInfoDialog()
+        : base("STATS", UIColor.Blue, Width, MaxHeight) => Window.Body.Add(_scrollView);
+
+    public static float GetStatValue(StatType statType)
+    {
+        var stats = StatsCalculator.Instance;
+        return statType switch
+        {
+            StatType.Income or StatType.CriticalHitDamageMultiplier => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
+            StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 2,
+            _ => stats.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly) - stats.GetStatBaseMultiplier(statType),
+        };
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        UpdateStatsText();
+        Haptics.Tap();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        Haptics.Tap();
+    }
+
+    public void UpdateStatsText()
+    {
+        var config = StatsDisplayConfig.Current;
+        List<string> lines =
+        [
+            .. Enum.GetValues<StatType>()
+                .Where(stat => GetStatValue(stat) > 0 && config.GetStatDisplayData(stat) != null)
+                .OrderBy(stat => config.GetStatDisplayData(stat)!.Prefix, StringComparer.Ordinal)
+                .Select(stat => config.GetStatText(stat, GetStatValue(stat), useColor: true))
+                .DefaultIfEmpty("Buy upgrades to earn bonuses."),
+        ];
+        for (int i = 0; i < Math.Max(lines.Count, _rows.Count); i++)
+        {
+            var row = i < _rows.Count ? _rows[i] : AddRow();
+            row.Parent!.Active = i < lines.Count;
+            row.Text = lines.ElementAtOrDefault(i) ?? "";
+        }
+
+        float height = lines.Count * (RowHeight + RowGap);
+        _scrollView.Content.Anchor = Anchor.FillTop;
+        _scrollView.Content.Size = new(0, height);
+        _scrollView.Content.Position = default;
+        Window.Frame.Size = new(Width, MathF.Min(MaxHeight, height + Chrome));
+    }
+
+    private Kit.Text AddRow()
+    {
+        var text = new Kit.Text(size: 42) { Align = Anchor.Left }.Inset(24, 0, 24, 4);
+        _scrollView.Content.Add(new Kit.Panel("row_dark")
+        {
+            Anchor = Anchor.FillTop,
+            Size = new(0, RowHeight),
+            Position = new(0, -_rows.Count * (RowHeight + RowGap)),
+            Children = [text],
+        });
+        _rows.Add(text);
+        return text;
+    }
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>The crowd's power on the home screen. On return from another panel it plays what was gained in the meantime.</summary>
+public sealed class IdleStatsPanel : Element
+{
+    private const float GainPause = 0.3f;
+
+    private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
+    private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
+        [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
+
+    private readonly Kit.Text _totalDamageText = new(size: 40) { Color = Kit.Gold };
+    private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
+    private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
+    private float _totalDamage;
+    private bool _ignoreStatsChanges;
+    private Coroutine _delayedUpdate;
+    private Tween _punchTween;
+
+    public IdleStatsPanel()
+    {
+        Size = new(448, 64);
+        Children =
+        [
+            new Kit.Panel("shade") { Anchor = Anchor.Fill },
+            new Kit.Icon("battle", 58).CenterAt(42, 31),
+            _totalDamageText.At(78, 4, 296, 56),
+            StatsButton = new Kit.IconButton("info", 68) { Clicked = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
+            _gainLine,
+        ];
+    }
+
+    public Button StatsButton { get; }
+
+    public static float CalculateTotalDamage() =>
+        GameManager.Instance.PlayerManager?.GetCrowdController() is { } crowd ? crowd.CrowdStatsController.GetTotalDamage() * crowd.ShotCount : 0;
+
+    public static float GetUpgradeValue(UpgradeType upgradeType)
+    {
+        var stats = StatsCalculator.Instance;
+        return upgradeType switch
+        {
+            UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
+            UpgradeType.Range => stats.GetBaseStat(StatType.Range),
+            UpgradeType.Income => stats.GetStat(StatType.Income, StatSourceFlag.CrowdOnly) - 1,
+            UpgradeType.TimeMachine => DataManager.Instance.GetSaveableData<PlayerData>().TimeMachineLevel,
+            UpgradeType.AddWarrior => stats.GetStat(StatType.AddWarrior, StatSourceFlag.CrowdOnly) - 1,
+            UpgradeType.Evolve => stats.GetStat(StatType.WarriorUpgrade, StatSourceFlag.CrowdOnly),
+            _ => throw new ArgumentOutOfRangeException(nameof(upgradeType), upgradeType, null),
+        };
+    }
+
+    public void Setup()
+    {
+        RememberUpgrades();
+        PlayerManager.OnPlayerIdleUpgraded += DelayedUpdateStats;
+        PlayerManager.OnPlayerRecalculateStatsChange += DelayedUpdateStats;
+        PlayerData.OnSavedShotCountChanged += _ => DelayedUpdateStats();
+        CrowdController.OnIncreaseWarriorCount += _ => DelayedUpdateStats();
+        StatsCalculator.OnStatChange += _ => DelayedUpdateStats();
+    }
+
+    public void Init()
+    {
+        SetTotalDamageText(_totalDamage = CalculateTotalDamage());
+        DelayedUpdateStats();
+    }
+
+    public void Exit() => _gainLine.Stop();
+
+    public void OnUnfocus()
+    {
+        if (!_ignoreStatsChanges)
+        {
+            RememberUpgrades(); // what was bought on the home screen is no news on return
+        }
+
+        _gainLine.Stop();
+        SetTotalDamageText(_totalDamage);
+        _ignoreStatsChanges = true;
+    }
+
+    public void OnFocusComplete()
+    {
+        _ignoreStatsChanges = false;
+        UpdateStats();
+    }
+
+    /// <summary>Shows the new power without a gain line, one frame later, when the crowd has applied the change.</summary>
+    public void DelayedUpdateStats()
+    {
+        if (ActiveInScene && !_ignoreStatsChanges && _delayedUpdate.IsDone)
+        {
+            _delayedUpdate = Run(UpdateNextFrame());
+        }
+    }
+
+    /// <summary>Plays the gains since the last call; losses are not announced.</summary>
+    public void UpdateStats()
+    {
+        if (_ignoreStatsChanges)
+        {
+            return;
+        }
+
+        _gainLine.Stop();
+        foreach (var (upgrade, stat) in _animatedUpgrades)
+        {
+            float last = _lastDisplayedUpgrades[upgrade];
+            float current = _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+            if (current > last)
+            {
+                _gainLine.Append(last, current, value => FormatGain(stat, value, current - last), GainPause);
+            }
+        }
+
+        float lastPower = _totalDamage;
+        float power = _totalDamage = CalculateTotalDamage();
+        SetTotalDamageText(MathF.Min(lastPower, power));
+        if (power > lastPower)
+        {
+            string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
+            _gainLine.Append(lastPower, power, ShowGrowingPower, 0, ShowNewPower);
+
+            string ShowGrowingPower(float value)
+            {
+                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
+                return gain;
+            }
+        }
+    }
+
+    private static string FormatGain(StatType stat, float value, float difference)
+    {
+        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {Format(value, forceDigits: true)}{GainLine.Difference(Format(difference, forceDigits: false))}";
+
+        // One level of range is a few hundredths.
+        string Format(float number, bool forceDigits) => stat == StatType.Income
+            ? BalanceFormatter.FormatUpgradeValue(number, StatModifierType.Percentage, 1, forceDigits, prefix: "+")
+            : $"+{BalanceFormatter.Format(number, 2, forceDigits)}";
+    }
+
+    private void RememberUpgrades()
+    {
+        foreach (var (upgrade, _) in _animatedUpgrades)
+        {
+            _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+        }
+    }
+
+    private IEnumerator<Wait> UpdateNextFrame()
+    {
+        yield return Wait.Frame;
+        float power = CalculateTotalDamage();
+        if (!_ignoreStatsChanges && power != _totalDamage)
+        {
+            _totalDamage = power;
+            ShowNewPower();
+        }
+    }
+
+    private void ShowNewPower()
+    {
+        SetTotalDamageText(_totalDamage);
+        _punchTween.Complete();
+        _punchTween = _totalDamageText.Punch(TransformChannel.Scale, new Vector3(0.2f), 0.3f, vibrato: 1);
+    }
+
+    /// <summary>Abbreviated values keep decimals: "1K" would stand still through many upgrades.</summary>
+    private void SetTotalDamageText(float value) =>
+        _totalDamageText.Text = $"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}";
+}

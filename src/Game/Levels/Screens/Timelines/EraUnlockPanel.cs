@@ -1,0 +1,37 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Shown when a new era is unlocked: the row of eras scrolls to the new card, whose padlock bursts.</summary>
+[UIScreen(ScreenLayer.Panels, State.EraUnlock)]
+public class EraUnlockPanel : UnlockPanel
+{
+    private const float EraUnlockAnimationDuration = 1, PadlockSeconds = 0.6f;
+
+    private readonly TimelineElementList _timelineElementList = new();
+    private Tween _eraUnlockTween;
+
+    public EraUnlockPanel()
+        : base(CompletedStage.Era) => Cards.Add(_timelineElementList);
+
+    public override void Exit()
+    {
+        _eraUnlockTween.Complete();
+        base.Exit();
+    }
+
+    protected override IEnumerator<Wait> PresentEra()
+    {
+        ShowTitle("NEW ERA!");
+        Subtitle.Text = $"{TimelineShowcaseContainer.TimelineTextPrefix}{LevelData.timelineIndex + 1}";
+        _timelineElementList.Setup(LevelData.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
+        _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
+        AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
+        yield return Wait.Seconds(PadlockSeconds);
+        Celebrate(AudioTypes.BattleWin);
+        yield return Wait.Seconds(EraUnlockAnimationDuration + 0.2f - PadlockSeconds);
+    }
+}

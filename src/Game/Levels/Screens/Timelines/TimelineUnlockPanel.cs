@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Shown when a timeline is completed: its row of eras shrinks away and the next one grows.</summary>
+[UIScreen(ScreenLayer.Panels, State.TimelineUnlock)]
+public sealed class TimelineUnlockPanel : UnlockPanel
+{
+    private const float RowSeconds = 0.8f;
+
+    private readonly TimelineElementList _pastTimelineElementList = new();
+    private readonly TimelineElementList _currentTimelineElementList = new();
+    private Tween _timelineScaleTween;
+
+    public TimelineUnlockPanel()
+        : base(CompletedStage.Timeline) => Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
+
+    public override void Exit()
+    {
+        _timelineScaleTween.Complete();
+        base.Exit();
+    }
+
+    protected override IEnumerator<Wait> PresentEra()
+    {
+        var pastEras = RuntimeConfig.LastCompletedTimeline.GetEraSpritesData();
+        SetTimelineUnlockText(LevelData.timelineIndex, "Completed");
+        Subtitle.Text = $"All {pastEras.Count} eras conquered!";
+        _currentTimelineElementList.ToggleVisibility(false);
+        _pastTimelineElementList.LocalScale = Vector3.One;
+        _pastTimelineElementList.ToggleVisibility(true);
+        _pastTimelineElementList.Setup(pastEras.Count - 1, pastEras);
+        _pastTimelineElementList.InitStatic(isCompleted: true);
+        Celebrate(AudioTypes.BattleWin);
+        yield return Wait.Seconds(1);
+
+        UnclaimedRewards.Pay();
+        _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.ToggleVisibility(false));
+        yield return Wait.Seconds(1);
+
+        SetTimelineUnlockText(LevelData.timelineIndex + 1, "Started");
+        Subtitle.Text = "A new journey begins";
+        _currentTimelineElementList.ToggleVisibility(true);
+        _currentTimelineElementList.Setup(LevelData.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
+        _currentTimelineElementList.InitStatic();
+        _timelineScaleTween = _currentTimelineElementList.ScaleTo(1, RowSeconds).From(0).Ease(Ease.OutBack);
+        Celebrate(AudioTypes.CardUpgrade);
+        yield return Wait.Seconds(0.2f);
+    }
+
+    private void SetTimelineUnlockText(int number, string context) => ShowTitle($"Timeline {number} {context}");
+}

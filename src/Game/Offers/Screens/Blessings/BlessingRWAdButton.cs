@@ -1,0 +1,14 @@
+using Game.Core;
+using Game.Integration.Screens;
+
+namespace Game.Offers.Screens;
+
+/// <summary>Rewarded ad button that activates a blessing.</summary>
+public sealed class BlessingRWAdButton : RWAdButton
+{
+    public BlessingRWAdButton()
+        : base(null) =>
+        Text = $"{"video".SpriteName()} FREE";
+
+    public void Setup(Blessing blessing) => RwAdSource = blessing.RwAdSource;
+}

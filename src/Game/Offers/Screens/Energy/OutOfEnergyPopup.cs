@@ -1,0 +1,42 @@
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Offers.Screens;
+
+/// <summary>Offers the energy products; replaces <see cref="PurchaseEnergyPopup"/> while its remote switch is off.</summary>
+[Popup(PopupType.OutOfEnergy)]
+public sealed class OutOfEnergyPopup : Popup
+{
+    private const float PageTop = 390, WindowMargins = 180;
+
+    private readonly OutOfEnergyPopupView _defaultView = new(showsEnergyCap: false);
+    private readonly OutOfEnergyPopupView _energyCapOfferView = new(showsEnergyCap: true);
+
+    public OutOfEnergyPopup()
+        : base("OUT OF ENERGY", UIColor.Orange, 900, 1140)
+    {
+        ShowExitButtonImmediately = true;
+        Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
+        Window.Body.Add(_defaultView.Inset(0, PageTop, 0, 0));
+        Window.Body.Add(_energyCapOfferView.Inset(0, PageTop, 0, 0));
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        _energyCapOfferView.Active = OfferManager.Instance.GetOffer<EnergyCapOffer>().IsRunning;
+        _defaultView.Active = !_energyCapOfferView.Active;
+        var view = _defaultView.Active ? _defaultView : _energyCapOfferView;
+        view.Init();
+        Window.Frame.Size = Window.Frame.Size with { Y = PageTop + view.Height + WindowMargins };
+    }
+
+    /// <summary>Adds the energy bundle of the current shop version, centred in the window.</summary>
+    public ShopItem CreateEnergyBundleShopItem()
+    {
+        var item = Window.Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
+        item.SetIAPProduct(PurchaseFlow.GetProduct("energy_bundle")!);
+        item.Init();
+        return item;
+    }
+}

@@ -1,9 +1,0 @@
-using Game.Data;
-using Game.Player;
-
-namespace Game.Ui;
-
-public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range")
-{
-    public override int SavedLevel => PlayerData.rangeLevel;
-}

@@ -1,9 +1,0 @@
-using Game.Data;
-using Game.Player;
-
-namespace Game.Ui;
-
-public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time Machine")
-{
-    public override int SavedLevel => PlayerData.TimeMachineLevel;
-}

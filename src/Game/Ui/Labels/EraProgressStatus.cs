@@ -1,9 +1,0 @@
-namespace Game.Ui;
-
-public enum EraProgressStatus
-{
-    Completed,
-    Current,
-    Next,
-    Boss,
-}
