@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Core;
 
 /// <summary>Date helpers. Comparisons ignore <see cref="DateTime.Kind"/>, so both dates must be in the same time zone.</summary>
@@ -10,11 +8,6 @@ public static class DateUtils
     public const double SECONDS_IN_6_HOURS = 21600;
     public const double SECONDS_IN_3_HOURS = 10800;
     public const double SECONDS_IN_15_MINUTES = 900;
-
-    private static DateTime Now => Time.LocalNow.DateTime;
-
-    /// <summary>Returns the local date with an unspecified kind, so that changing time zones cannot repeat a day.</summary>
-    public static DateTime GetLocalDay(DateTime utc) => DateTime.SpecifyKind(Time.ToLocal(utc).Date, DateTimeKind.Unspecified);
 
     public static double GetTimeDifferenceBetweenDatesInSeconds(DateTime date1, DateTime date2) => (date1 - date2).Duration().TotalSeconds;
 
@@ -40,14 +33,10 @@ public static class DateUtils
     public static bool IsBetweenActivePeriod(DateTime activationTime, double activeDuration, double inactiveDuration)
     {
         var pause = activationTime.AddSeconds(activeDuration);
-        return !IsBetweenPeriod(Now, pause, TimeSpan.FromSeconds(inactiveDuration));
+        return !IsBetweenPeriod(GameClock.Now, pause, TimeSpan.FromSeconds(inactiveDuration));
     }
 
-    public static bool IsCountdownCompleted(DateTime activationTime, double countdownInSec)
-    {
-        var now = Now;
-        return now >= activationTime && now >= activationTime.AddSeconds(countdownInSec);
-    }
+    public static bool IsCountdownCompleted(DateTime activationTime, double countdownInSec) => new Countdown(activationTime, countdownInSec).IsOver;
 
     /// <summary>Formats with two units, such as "2d 3h", "3h 15m" or "15m 20s".</summary>
     public static string GetFormattedTimeSpan(TimeSpan span)

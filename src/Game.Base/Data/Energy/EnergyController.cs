@@ -38,7 +38,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     /// <summary>The current cap, including active boosts.</summary>
     public int MaxEnergy => GetCurrentEnergyCap(GameClock.Now);
 
-    private Regeneration Regeneration => new(EnergyIncrementCooldownInSeconds, EnergyIncrementAmount);
+    private Regeneration Regeneration => field ??= new(EnergyIncrementCooldownInSeconds, EnergyIncrementAmount);
 
     private int Energy
     {
@@ -53,6 +53,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             VaskLogger.Log("Next energy regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
 
+        _energyData.ActiveEnergyCapBoosts.ForEach(static boost => GameClock.PullBack(ref boost.StartTime));
         if (_energyData.LastEnergySpentTime < _minValidTimestamp)
         {
             _energyData.LastEnergySpentTime = GameClock.Now;
