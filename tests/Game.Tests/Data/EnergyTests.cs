@@ -55,16 +55,18 @@ public sealed class EnergyTests
     {
         using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
         var save = game.StartEconomy();
+        game.AdvanceClock(TimeSpan.FromHours(5));
         Energy.AddEnergyCapBoost(new()
         {
             Type = EnergyCapBoostType.EnergyCapOffer,
             Amount = 5,
             IsTimed = true,
-            StartTime = TestGame.StartTime.UtcDateTime,
-            DurationSeconds = 300,
+            StartTime = GameClock.Now,
+            DurationSeconds = 900,
         });
-        Assert.Equal(20, Energy.MaxEnergy);
         game.AdvanceClock(TimeSpan.FromSeconds(300));
+        Assert.Equal((20, 16), (Energy.MaxEnergy, Energy.GetCurrentEnergy())); // the five hours don't fill it at once
+        game.AdvanceClock(TimeSpan.FromSeconds(600));
         Assert.Equal(15, Energy.MaxEnergy);
         Assert.Empty(save.EnergyData.ActiveEnergyCapBoosts);
     }
