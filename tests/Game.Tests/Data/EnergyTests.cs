@@ -2,6 +2,7 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Tests.Data;
@@ -48,6 +49,18 @@ public sealed class EnergyTests
         Energy.DecrementEnergy();
         Assert.Equal(16, Energy.GetCurrentEnergy());
         Assert.Equal(TestGame.StartTime.UtcDateTime.AddHours(5), save.EnergyData.LastEnergySpentTime);
+    }
+
+    [Theory]
+    [InlineData(7200, "2h 0m")]
+    [InlineData(3599, "59:59")]
+    [InlineData(600_000, "6d 22h")]
+    public void ALongCooldownIsCountedDownInHours(int cooldown, string counter)
+    {
+        using var game = TestGame.Start(era: 2, remote: new() { ["energy_cooldown_in_seconds"] = $"{cooldown}" });
+        Energy.ResetEnergy();
+        game.Wait(1.1f);
+        Assert.Equal(counter, game.Find<EnergyLabel>().Counter);
     }
 
     [Fact]

@@ -11,8 +11,6 @@ namespace Game.Data;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
-    private const int CounterLength = 5;
-
     /// <summary>A timestamp before this date is treated as unset.</summary>
     private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -93,7 +91,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         Regenerate(utcNow);
         RemoveExpiredBoosts(utcNow);
         OnEnergyCapBoostChanged?.Invoke();
-        OnCounterChange?.Invoke(FormatCounter(stackalloc char[CounterLength]));
+        OnCounterChange?.Invoke(FormatCounter(stackalloc char[DateUtils.MaxLength]));
     }
 
     /// <summary>Spends one energy to start a level.</summary>
@@ -170,7 +168,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     public TimeSpan GetTimespanToNextEnergy() => TimeSpan.FromSeconds(GetLeftTimeInSeconds());
 
-    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[CounterLength]));
+    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[DateUtils.MaxLength]));
 
     public DateTime GetLocalDateTimeForFullEnergy()
     {
@@ -220,7 +218,13 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             return "MAX";
         }
 
-        GetTimespanToNextEnergy().TryFormat(buffer, out int length, @"mm\:ss");
+        var left = GetTimespanToNextEnergy();
+        if (left.TotalHours >= 1)
+        {
+            return DateUtils.Format(left, buffer);
+        }
+
+        left.TryFormat(buffer, out int length, @"mm\:ss");
         return buffer[..length];
     }
 }
