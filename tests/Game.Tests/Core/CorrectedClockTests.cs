@@ -55,6 +55,18 @@ public sealed class CorrectedClockTests
     }
 
     [Theory]
+    [InlineData("12/31/9999 23:59:59", "0")]
+    [InlineData("03/10/2026 12:00:00", "1E+300")]
+    [InlineData("03/10/2026 12:00:00", "NaN")]
+    public void ADamagedRecordIsIgnored(string deviceTime, string secondsAhead)
+    {
+        using var host = new Host(new HostOptions { Clock = new FakeTimeProvider(TestGame.StartTime) });
+        Preferences.Set("clock_device_time", deviceTime);
+        Preferences.Set("clock_seconds_ahead", secondsAhead);
+        Assert.Equal(TestGame.StartTime.UtcDateTime, new DeviceTimeService().GetTimeUtc);
+    }
+
+    [Theory]
     [InlineData(-9999, false)]
     [InlineData(-9999, true)]
     [InlineData(-5, false)]

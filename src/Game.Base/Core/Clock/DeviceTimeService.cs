@@ -98,5 +98,6 @@ public sealed class DeviceTimeService : ITimeService
 
         VaskLogger.Log($"The device's clock was set by {error:0} s; the game's is now {_secondsAhead:0} s ahead", LogCategoryType.App);
         SaveTime();
+        Preferences.Flush();
     }
 }
