@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Core;
 
 namespace Game.Tools;
 
@@ -9,11 +10,7 @@ public static class ContentCheck
     /// <returns>One message per error, naming the file and the field.</returns>
     public static IEnumerable<string> Run()
     {
-        if (Scenes.Find<ConfigurationManager>() == null)
-        {
-            Scenes.Add(new SceneObject { Components = [new ConfigurationManager()] }); // some tables compute values from remote settings
-        }
-
+        Settings.Register(static () => ConfigurationSO.Current); // some tables compute values from remote settings
         var errors = new List<string>();
         LoadAssets<Model>(errors);
         LoadAssets<Effect>(errors);

@@ -71,7 +71,7 @@ public sealed class BootInitializer : Component
         RunInit(EnergyManager.Instance.Init);
         RunInit(CurrencyManager.Instance.Init);
         RunInit(HeroManager.Instance.Init);
-        RunInit(() => TimelinePassManager.Instance.Init(ConfigurationManager.Instance), nameof(TimelinePassManager));
+        RunInit(TimelinePassManager.Instance.Init);
         RunInit(TowerManager.Instance.Init);
         RunInit(MineManager.Instance.Init);
         yield return RunInit(() => ChampionsManager.Instance.Init(TimelinePassManager.Instance), nameof(ChampionsManager));

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 
 namespace Game.App;
@@ -9,11 +8,13 @@ public sealed class ConfigurationManager : Singleton<ConfigurationManager>
     /// <summary>Raised after all remote values have been applied.</summary>
     public Action? OnRemoteConfigurationCompleted { get; set; }
 
-    public ConfigurationSO ConfigurationSO => Tables.Get<ConfigurationSO>("configuration");
+    public ConfigurationSO ConfigurationSO => ConfigurationSO.Current;
 
     public void Init()
     {
         ConfigurationSO.InitRemotes();
         OnRemoteConfigurationCompleted?.Invoke();
     }
+
+    protected override void OnEnabled() => Settings.Register(static () => ConfigurationSO.Current);
 }

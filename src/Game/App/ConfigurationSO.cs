@@ -19,11 +19,12 @@ using Game.Ui;
 namespace Game.App;
 
 /// <summary>
-/// Root of all remotely tunable settings. Defaults come from the table; remote values override them once at boot.
+/// Root of all remotely tunable settings, which features read with <see cref="Settings.Get"/>. Defaults come from the table;
+/// remote values override them once at boot, in the order below.
 /// The instances are shared, so a change is visible to every reader.
 /// </summary>
 [Table]
-public sealed class ConfigurationSO
+public sealed class ConfigurationSO : ISupportSettings
 {
     public bool isSupportButtonActive = true;
     public FeatureUnlockRemoteConfig FeatureUnlockRemoteConfig = null!;
@@ -49,6 +50,10 @@ public sealed class ConfigurationSO
     public TalentCurrencyRemoteConfig TalentCurrencyRemoteConfig = new();
     public MineRemoteConfig MineRemoteConfig = new();
     public PlayerProfileRemoteConfig PlayerProfileRemoteConfig = new();
+
+    public static ConfigurationSO Current => Tables.Get<ConfigurationSO>("configuration");
+
+    bool ISupportSettings.IsSupportButtonActive => isSupportButtonActive;
 
     public void Init() => InitRemotes();
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Game.App;
 using Game.Data;
 using Game.Integration;
 
@@ -11,12 +10,12 @@ public sealed class NotificationManager : Singleton<NotificationManager>
 {
     private INotificationService? _notificationService;
 
-    private static NotificationRemoteConfig Settings => ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
+    private static NotificationRemoteConfig RemoteSettings => Settings.Get<NotificationRemoteConfig>();
 
     public void Init()
     {
         _notificationService = null;
-        if (!Settings.IsNotificationsOn)
+        if (!RemoteSettings.IsNotificationsOn)
         {
             LogMessage("Don't need to initialize notification manager because notifications are off.");
             return;
@@ -30,7 +29,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     public void ScheduleNotification(string title, string message, DateTime notifyTime)
     {
         string date = notifyTime.ToString(CultureInfo.InvariantCulture);
-        if (!Settings.IsNotificationsOn)
+        if (!RemoteSettings.IsNotificationsOn)
         {
             LogMessage($"Can't schedule a notification for date: {date} because notifications are off.");
             return;
@@ -55,17 +54,17 @@ public sealed class NotificationManager : Singleton<NotificationManager>
 
     public bool IsPermissionGranted()
     {
-        if (!Settings.IsNotificationsOn)
+        if (!RemoteSettings.IsNotificationsOn)
         {
             LogMessage("I don't care, notifications are off on remote. Returning false.");
         }
 
-        return Settings.IsNotificationsOn && _notificationService is { IsPermissionGranted: true };
+        return RemoteSettings.IsNotificationsOn && _notificationService is { IsPermissionGranted: true };
     }
 
     public void CancelAllScheduledNotifications()
     {
-        if (!Settings.IsNotificationsOn)
+        if (!RemoteSettings.IsNotificationsOn)
         {
             LogMessage("Can't cancel notifications, notifications are off on remote.");
             return;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Integration;
 
@@ -229,7 +228,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         notifications.CancelAllScheduledNotifications();
         if (!IsEnergyFull())
         {
-            var texts = ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
+            var texts = Settings.Get<NotificationRemoteConfig>();
             notifications.ScheduleNotification(texts.EnergyNotificationTitle, texts.EnergyNotificationMessage, GetLocalDateTimeForFullEnergy());
         }
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -40,7 +39,7 @@ public sealed class SettingsDialog : DialogBase
         base.Init();
         _sounds.SetIsOn(AudioManager.Instance.IsAudioOn);
         _haptics.SetIsOn(FeedbackManager.Instance.IsHapticsOn);
-        _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
+        _supportButton.Active = Settings.Get<ISupportSettings>().IsSupportButtonActive;
         _supportButton.Clicked = CallOmbreluxSupport;
     }
 
