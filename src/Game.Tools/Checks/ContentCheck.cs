@@ -1,6 +1,5 @@
 using Engine;
 using Game.App;
-using Game.Core;
 
 namespace Game.Tools;
 
@@ -10,7 +9,7 @@ public static class ContentCheck
     /// <returns>One message per error, naming the file and the field.</returns>
     public static IEnumerable<string> Run()
     {
-        Settings.Register(static () => ConfigurationSO.Current); // some tables compute values from remote settings
+        ConfigurationManager.RegisterSettings(); // some tables compute values from remote settings
         var errors = new List<string>();
         LoadAssets<Model>(errors);
         LoadAssets<Effect>(errors);

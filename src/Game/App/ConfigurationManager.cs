@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Data;
 
 namespace Game.App;
 
@@ -16,5 +17,12 @@ public sealed class ConfigurationManager : Singleton<ConfigurationManager>
         OnRemoteConfigurationCompleted?.Invoke();
     }
 
-    protected override void OnEnabled() => Settings.Register(static () => ConfigurationSO.Current);
+    /// <summary>Lets all code reach its settings by type, without this root.</summary>
+    public static void RegisterSettings()
+    {
+        Settings.RegisterRoot(static () => ConfigurationSO.Current);
+        Settings.Register<IDevicePreferences>(static () => DataManager.Instance.GetSaveableData<AppUsageData>());
+    }
+
+    protected override void OnEnabled() => RegisterSettings();
 }

@@ -24,7 +24,7 @@ namespace Game.App;
 /// The instances are shared, so a change is visible to every reader.
 /// </summary>
 [Table]
-public sealed class ConfigurationSO : ISupportSettings
+public sealed class ConfigurationSO
 {
     public bool isSupportButtonActive = true;
     public FeatureUnlockRemoteConfig FeatureUnlockRemoteConfig = null!;
@@ -52,8 +52,6 @@ public sealed class ConfigurationSO : ISupportSettings
     public PlayerProfileRemoteConfig PlayerProfileRemoteConfig = new();
 
     public static ConfigurationSO Current => Tables.Get<ConfigurationSO>("configuration");
-
-    bool ISupportSettings.IsSupportButtonActive => isSupportButtonActive;
 
     public void Init() => InitRemotes();
 

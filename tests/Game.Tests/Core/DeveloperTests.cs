@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Debugging;
 using Game.Levels;
 using Game.Modes;
 using Game.Offers;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Integration;
 
 namespace Game.Data;
 
@@ -18,6 +17,9 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
     private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>Raised for energy from rewards and purchases, not for the regenerated.</summary>
+    public static Action<EnergySource, int>? EnergyEarned { get; set; }
 
     /// <summary>The argument is the current energy.</summary>
     public Action<int>? OnEnergyChanged { get; set; }
@@ -123,7 +125,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         {
             Energy += amount;
             SetNotification();
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyEarned(source.ToString(), amount);
+            EnergyEarned?.Invoke(source, amount);
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -39,7 +40,7 @@ public sealed class SettingsDialog : DialogBase
         base.Init();
         _sounds.SetIsOn(AudioManager.Instance.IsAudioOn);
         _haptics.SetIsOn(FeedbackManager.Instance.IsHapticsOn);
-        _supportButton.Active = Settings.Get<ISupportSettings>().IsSupportButtonActive;
+        _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
         _supportButton.Clicked = CallOmbreluxSupport;
     }
 
