@@ -172,7 +172,7 @@ public sealed class GameManager : Singleton<GameManager>
     {
         var popups = UIManager.Instance.PopupController;
         var popup = popups.GetPopupByType(EnergyLabel.UseNewPopup ? PopupType.PurchaseEnergy : PopupType.OutOfEnergy);
-        (popup as PurchaseEnergyPopup)?.SetHeaderText("OUT OF ENERGY");
+        popup?.SetHeaderText("OUT OF ENERGY");
         popups.TriggerPopup(popup);
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
     }

@@ -1,5 +1,5 @@
 using Engine;
-using Game.App;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -22,7 +22,7 @@ public sealed partial class PopupController
 
     public List<IPopupSource> Sources { get; } = [];
 
-    private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
+    private static PopupRemoteConfig Rules => Settings.Get<PopupRemoteConfig>();
 
     private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
 
