@@ -90,7 +90,8 @@ public static class BenchmarkScene
         }
 
         GameManager.Instance.StartGame();
-        player.GetPlayerRunnerController().PlayerVerticalSpeed = 0;
+        var runner = player.GetPlayerRunnerController();
+        runner.AddInfluence(new() { ForwardSpeed = -runner.PlayerVerticalSpeed });
         var crowd = player.GetCrowdController();
         foreach (var elite in crowd.Elites)
         {

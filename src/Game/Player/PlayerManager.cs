@@ -81,9 +81,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     public void ContinuePlaying()
     {
         IsKilled = false;
-        _playerRunnerController.SetToConfig();
         _playerRunnerController.Init();
-        _playerRunnerController.SetToDefault();
         _playerShooterController.StartShooting();
     }
 
