@@ -1,5 +1,7 @@
 using Engine;
+using Game.App.Screens;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Tutorials;
 using Game.Ui;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Game.App;
 using Game.Core;
+using Game.Data;
 using Game.Levels;
 using Game.Ui;
 

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Ui;

@@ -4,7 +4,6 @@ using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Tools;
-using Game.Ui;
 
 namespace Game.Tests.Modes;
 

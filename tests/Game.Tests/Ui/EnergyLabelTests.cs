@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Player;
 using Game.Ui;
 

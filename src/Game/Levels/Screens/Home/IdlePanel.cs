@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Levels.Screens;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Levels.Screens;

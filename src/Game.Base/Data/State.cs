@@ -1,4 +1,6 @@
-namespace Game.Ui;
+using Game.Ui;
+
+namespace Game.Data;
 
 /// <summary>The states of the UI. Each <see cref="StateUIElement"/> lists the states in which it is shown.</summary>
 public enum State
