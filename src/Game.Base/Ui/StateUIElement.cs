@@ -1,6 +1,6 @@
 using System.Reflection;
 using Engine;
-using Game.Data;
+using Game.Core;
 
 namespace Game.Ui;
 

@@ -70,6 +70,7 @@ public sealed class UIManager : Singleton<UIManager>
         RewardDisplayController.Setup();
         NotificationBoxController.Setup();
         TooltipController.Setup();
+        CurrencyUIController.Setup();
         AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
 
         // Elements added by hand before this call receive state changes in hierarchy order.
@@ -83,6 +84,7 @@ public sealed class UIManager : Singleton<UIManager>
         _screens = new ScreenRegistry(MainCanvas);
         _screens.BuildBootScreens();
         PopupController.Init();
+        EventChannels.StateEntered.OnValueChanged += EnterState;
         InitStateMachine();
     }
 
@@ -150,6 +152,18 @@ public sealed class UIManager : Singleton<UIManager>
     public void EnterTowerMenuState() => ChangeState(State.TowerMenu);
 
     public void EnterMineGameplayState() => ChangeState(State.MineGameplay);
+
+    private void EnterState(State state)
+    {
+        if (state == State.Menu)
+        {
+            EnterMenuState();
+        }
+        else
+        {
+            ChangeState(state);
+        }
+    }
 
     private static Dictionary<string, EmojiData> BuildEmojiDictionary() =>
         Assets.NamesOf<Sprite>().Select(Assets.Get<Sprite>).ToDictionary(

@@ -1,4 +1,4 @@
-using Game.Data;
+using Game.Core;
 
 namespace Game.Ui;
 

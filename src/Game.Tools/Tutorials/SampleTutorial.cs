@@ -1,5 +1,6 @@
 using Engine;
 using Game.App.Screens;
+using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
 using Game.Tutorials;

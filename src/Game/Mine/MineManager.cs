@@ -2,7 +2,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.Mine;
 
@@ -54,7 +53,7 @@ public sealed class MineManager : Singleton<MineManager>
         IsMineEnvironmentActive = true;
         MineCellEffectorsController.OnMineEnvironmentEnter();
         MineFundController.CheckActivateFundAndFundSteps();
-        UIManager.Instance.EnterMineGameplayState();
+        EventChannels.StateEntered.Invoke(State.MineGameplay);
         Analytics.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
     }
 

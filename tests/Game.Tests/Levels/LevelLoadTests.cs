@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Engine;
 using Game.App;
 using Game.Core;
-using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Ui;

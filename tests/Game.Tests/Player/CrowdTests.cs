@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Core;
-using Game.Data;
 using Game.Levels;
 using Game.Player;
 using Game.Ui;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Game.App;
-using Game.Data;
+using Game.Core;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;

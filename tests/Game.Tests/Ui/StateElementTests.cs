@@ -1,6 +1,6 @@
 using Engine;
 using Game.App;
-using Game.Data;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Data;
+using Game.Core;
 using Game.Player;
 using Game.Ui;
 
