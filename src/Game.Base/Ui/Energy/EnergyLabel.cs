@@ -3,6 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Levels.Screens;
 
 namespace Game.Ui;
 
@@ -81,7 +82,7 @@ public sealed class EnergyLabel : StateUIElement
     public static bool UseNewPopup => Energy.EnergyRemoteConfig.EnergyPopupRemoteConfig.data.UseNewPopup;
 
     private static bool IsEnergyCapBoostActive =>
-        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, AppManager.Instance.TimeService.GetTimeUtc);
+        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, GameClock.Now);
 
     private static SlidingPanelBase? ActivePanel =>
         UIManager.Instance.CurrentState == State.Menu ? UIManager.Instance.Navigation.ActivePanel : null;
