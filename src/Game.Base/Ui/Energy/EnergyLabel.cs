@@ -3,7 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels.Screens;
 
 namespace Game.Ui;
 

@@ -1,9 +1,7 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
-using Game.Ui;
 
 namespace Game.Offers;
 
