@@ -50,7 +50,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         _allOffers.ForEach(static offer => offer.PullBackDates());
         _allOffers.ForEach(static offer => offer.Setup());
 
-        var enabledTypes = ConfigurationManager.Instance.ConfigurationSO.OfferRemoteConfig.GetEnabledOffers();
+        var enabledTypes = Settings.Get<OfferRemoteConfig>().GetEnabledOffers();
         _enabledOffers = _allOffers.FindAll(offer => enabledTypes.Contains(offer.OfferType));
         _enabledOffers.ForEach(static offer => offer.EnableOffer());
         _enabledOffers.ForEach(static offer => offer.Init());

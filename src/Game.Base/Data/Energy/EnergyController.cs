@@ -17,6 +17,9 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
     private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
 
+    /// <summary>Raised for energy from rewards and purchases, not for the regenerated.</summary>
+    public static Action<EnergySource, int>? EnergyEarned { get; set; }
+
     /// <summary>The argument is the current energy.</summary>
     public Action<int>? OnEnergyChanged { get; set; }
 
@@ -120,7 +123,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         {
             Energy += amount;
             SetNotification();
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyEarned(source.ToString(), amount);
+            EnergyEarned?.Invoke(source, amount);
         }
     }
 
@@ -206,7 +209,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         notifications.CancelAllScheduledNotifications();
         if (!IsEnergyFull())
         {
-            var texts = ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
+            var texts = Settings.Get<NotificationRemoteConfig>();
             notifications.ScheduleNotification(texts.EnergyNotificationTitle, texts.EnergyNotificationMessage, GetLocalDateTimeForFullEnergy());
         }
     }

@@ -9,7 +9,7 @@ namespace Game.Integration;
 /// <summary>Decides whether to show an interstitial when the player leaves a level.</summary>
 public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 {
-    private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+    private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
 
     private static TimeSpan TimeSinceInstall =>
         (GameClock.Now - Time.ToUtc(DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime)).Duration();
