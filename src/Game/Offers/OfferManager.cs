@@ -1,4 +1,5 @@
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -27,7 +28,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
     }
 
-    /// <summary>Updates the offers that run on local time; called once a second and after every level.</summary>
+    /// <summary>Called once a second and after every level.</summary>
     public void UpdateOffers() => UpdateOffers(useServerTime: false);
 
     public void UpdateOffersServerTime(DateTime utcNow) => UpdateOffers(useServerTime: true);
@@ -46,6 +47,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     {
         _allOffers.Clear();
         _allOffers.AddRange(offers.Select(offer => Object.Add(offer)));
+        _allOffers.ForEach(static offer => offer.PullBackDates());
         _allOffers.ForEach(static offer => offer.Setup());
 
         var enabledTypes = Settings.Get<OfferRemoteConfig>().GetEnabledOffers();

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Ui;
 
 namespace Game.Offers;
 
@@ -35,11 +36,11 @@ public abstract class TimedOffer : Offer
     private void CheckAndSetOfferStatusFromTimePeriod()
     {
         bool isAway = OfferStatus == OfferStatus.Deactivated || (OfferStatus == OfferStatus.Completed && ReturnsAfterCompletion);
-        if (OfferStatus == OfferStatus.Activated && DateUtils.IsCountdownCompleted(Record.ActivationDateTime, CountdownTime))
+        if (OfferStatus == OfferStatus.Activated && new Countdown(Record.ActivationDateTime, CountdownTime).IsOver)
         {
             DeactivateOffer();
         }
-        else if (isAway && DateUtils.IsCountdownCompleted(Record.DeactivationDateTime, SystemConfig.CooldownTime))
+        else if (isAway && new Countdown(Record.DeactivationDateTime, SystemConfig.CooldownTime).IsOver)
         {
             ActivateOffer();
         }

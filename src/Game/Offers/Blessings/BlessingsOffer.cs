@@ -2,6 +2,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Ui;
 
 namespace Game.Offers;
 
@@ -34,6 +35,12 @@ public sealed class BlessingsOffer : Offer
     private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     public override PopupType GetPopupType() => PopupType.Blessings;
+
+    public override void PullBackDates()
+    {
+        base.PullBackDates();
+        GameClock.PullBack(ref Data.AutoBlessingActivationTime);
+    }
 
     public override void Setup()
     {
