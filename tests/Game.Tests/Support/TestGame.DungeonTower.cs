@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.App;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;

@@ -3,7 +3,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Ui;
 
-namespace Game.Modes;
+namespace Game.Modes.Screens;
 
 /// <summary>Starts a side mode on the first frame after its scene is built.</summary>
 public abstract class SideModeInitializer : Component

@@ -1,6 +1,4 @@
-using Game.Modes.Screens;
-
-namespace Game.Modes;
+namespace Game.Modes.Screens;
 
 public sealed class BattleInitializer : SideModeInitializer
 {

@@ -1,4 +1,4 @@
-namespace Game.Modes;
+namespace Game.Modes.Screens;
 
 public sealed class DungeonInitializer : SideModeInitializer
 {

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game.Modes;
+namespace Game.Modes.Screens;
 
 public sealed class BattleScene : Scene
 {
