@@ -69,6 +69,7 @@ public sealed class ConfigurationSO
         PlayerMovementSettings.Instance.Init();
         AdRemoteConfig.Init();
         IapRemoteConfig.Init();
+        PopupSettings.Current.Init();
         PopupRemoteConfig.Init();
         RoadObjectSettings.Instance.Diamonds.Init();
         InitEraRemotes();

@@ -50,9 +50,9 @@ public sealed partial class HeroManager : Singleton<HeroManager>
     /// <inheritdoc cref="HeroConfig.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
-    /// <summary>Spawns the hero with <see cref="CrowdController.AddHero"/>.</summary>
     public void AddHeroes(CrowdController crowd)
     {
+        crowd.Add(new FinishLineShockWave());
         if (IsHeroUnlocked)
         {
             HeroWarrior.Spawn(crowd, Config);
@@ -87,6 +87,8 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         ItemSetController = new(ItemSetStatsController, setData, ItemV2Controller, ItemV2SaveController, ItemConfig);
         RecalculateHeroStats();
         RecalculateHeroV2Stats(dataV2, setData);
+        ObjectPoolManager.Instance.GameplayPoolData.Add(FinishLineShockWaveParticle.Template, 1);
+        CrowdController.CompanionsJoining += AddHeroes;
     }
 
     public void TryToUnlockHero()

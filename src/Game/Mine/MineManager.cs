@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.Mine;
 
@@ -53,7 +52,7 @@ public sealed class MineManager : Singleton<MineManager>
         IsMineEnvironmentActive = true;
         MineCellEffectorsController.OnMineEnvironmentEnter();
         MineFundController.CheckActivateFundAndFundSteps();
-        UIManager.Instance.EnterMineGameplayState();
+        EventChannels.StateEntered.Invoke(State.MineGameplay);
         Analytics.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
     }
 

@@ -27,6 +27,9 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
     public Action? OnSeasonStarted { get; set; }
 
+    /// <inheritdoc cref="TimelinePassSeasonController.OnPopupDue"/>
+    public Action<PopupType>? OnPopupDue { get; set; }
+
     /// <summary>The argument is the control from which the experience should fly, if any.</summary>
     public Action<Element?>? OnExperienceChanged { get; set; }
 
@@ -181,6 +184,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
         TimelinePassSeasonController = new(QuestManager, _data, scheduler, config, TimelinePassDailyController, TimelinePassRewardController)
         {
             OnSeasonStart = () => OnSeasonStarted?.Invoke(),
+            OnPopupDue = type => OnPopupDue?.Invoke(type),
         };
         if (_data.SeasonStatus != SeasonStatus.Inactive && _data.StepCollectionData.StepDatas.Count == 0)
         {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.App.Screens;
 using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;

@@ -5,6 +5,7 @@ using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -10,6 +10,9 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     private EventBus<CurrencyEventContext> _currentContextEventBus = null!;
     private Func<CurrencyType> _idleCurrencyType = static () => CurrencyType.Coin;
 
+    /// <summary>The UI answers by letting the amount fly to its counter.</summary>
+    public event Action<CollectedCurrency>? OnCurrencyCollected;
+
     /// <summary>Exposed for icons and per-currency events.</summary>
     public IReadOnlyDictionary<CurrencyType, Currency> Currencies => _currencies;
 
@@ -63,6 +66,9 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
             Raise(CurrencyAction.Set, operationData);
         }
     }
+
+    /// <summary>Shows where credited currency came from. Changes no balance.</summary>
+    public void ShowCollected(CollectedCurrency collected) => OnCurrencyCollected?.Invoke(collected);
 
     public float GetCurrencyAmount(CurrencyType currencyType) => TryGet(currencyType, out var currency) ? currency.GetCurrency() : 0;
 

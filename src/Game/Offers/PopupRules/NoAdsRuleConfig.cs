@@ -1,7 +1,7 @@
 using Game.Data;
 using Game.Integration;
 
-namespace Game.Ui;
+namespace Game.Offers;
 
 /// <summary>Offers a product that removes ads, but only to a player who sees them.</summary>
 public class NoAdsRuleConfig : GlobalLevelBasedPopupRuleConfig

@@ -1,4 +1,4 @@
-namespace Game.Ui;
+namespace Game.Offers;
 
 /// <summary>Decides whether a popup opens by itself when the menu is entered.</summary>
 public abstract class PopupRuleConfig

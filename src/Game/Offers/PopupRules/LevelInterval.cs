@@ -1,4 +1,4 @@
-namespace Game.Ui;
+namespace Game.Offers;
 
 /// <summary>Every n-th level, counted from a start level.</summary>
 public sealed class LevelInterval

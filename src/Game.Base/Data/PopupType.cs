@@ -1,4 +1,6 @@
-namespace Game.Ui;
+using Game.Ui;
+
+namespace Game.Data;
 
 /// <summary>Identifies a popup; see <see cref="PopupAttribute"/>.</summary>
 public enum PopupType

@@ -1,6 +1,6 @@
 using Game.Data;
 
-namespace Game.Ui;
+namespace Game.Offers;
 
 /// <summary>Shows a popup at regular levels once the player has reached a given era.</summary>
 public abstract class LevelBasedPopupRuleConfig : PopupRuleConfig

@@ -1,6 +1,6 @@
 using Game.Data;
 
-namespace Game.Ui;
+namespace Game.Offers;
 
 /// <summary>Counts levels within the current era, from 0.</summary>
 public class EraLevelBasedPopupRuleConfig : LevelBasedPopupRuleConfig

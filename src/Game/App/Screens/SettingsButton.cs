@@ -1,7 +1,8 @@
 using Game.Core;
 using Game.Levels.Screens;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.App.Screens;
 
 /// <summary>Opens the settings from the corner of the home screen.</summary>
 [HomeWidget(HomeArea.TopRight)]
@@ -13,6 +14,8 @@ public sealed class SettingsButton : Kit.IconButton, IHomeWidget
         Clicked = OpenSettings;
         Components = [new ShakeRotationOnClick { Strength = 30 }];
     }
+
+    public void Exit() => UIManager.Instance.CloseDialog<SettingsDialog>();
 
     private static void OpenSettings()
     {

@@ -1,6 +1,6 @@
-namespace Game.Ui;
+namespace Game.Core;
 
-/// <summary>The states of the UI. Each <see cref="StateUIElement"/> lists the states in which it is shown.</summary>
+/// <summary>What the player is doing. Each screen lists the states in which it is shown.</summary>
 public enum State
 {
     None,

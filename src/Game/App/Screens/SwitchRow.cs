@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.App.Screens;
 
 /// <summary>An on/off row of the settings dialog.</summary>
 internal sealed class SwitchRow : Kit.Panel

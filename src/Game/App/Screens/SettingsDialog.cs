@@ -1,12 +1,12 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Offers;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.App.Screens;
 
 /// <summary>Sound and vibration switches, support, privacy settings and restoring purchases.</summary>
 public sealed class SettingsDialog : DialogBase

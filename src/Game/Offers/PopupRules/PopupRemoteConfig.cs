@@ -1,7 +1,6 @@
 using Game.Data;
-using Game.Offers;
 
-namespace Game.Ui;
+namespace Game.Offers;
 
 /// <summary>The level rules of the shop popups.</summary>
 public sealed class PopupRemoteConfig
@@ -12,7 +11,6 @@ public sealed class PopupRemoteConfig
 
     public void Init()
     {
-        PopupSettings.Current.Init();
         NoAds.LevelIntervalData = Read("no_ads_popup", 51, 15);
         StarterPack.LevelIntervalData = Read("starter_pack_popup", 50, 10);
         TimelinePack.LevelIntervalData = Read("timeline_pack_popup", 2, 10);

@@ -2,9 +2,9 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Offers;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.Offers.Screens;
 
 /// <summary>Shows the energy spent at the start of a run, and the energy jar collecting it.</summary>
 [UIScreen(ScreenLayer.Hud, State.InGame, BuildAtBoot = true)]

@@ -1,6 +1,6 @@
 using Game.Data;
 
-namespace Game.Ui;
+namespace Game.Offers;
 
 /// <summary>Counts levels across all eras.</summary>
 public class GlobalLevelBasedPopupRuleConfig : LevelBasedPopupRuleConfig
