@@ -21,6 +21,9 @@ public static class FlatJson
         where T : class =>
         JsonSerializer.Deserialize<T>(text, _options) ?? throw new JsonException("the JSON value is null");
 
+    /// <summary>Prepares the serializer for a class.</summary>
+    public static void WarmUp(Type type) => JsonSerializer.Deserialize("{}", type, _options);
+
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, _options);
 
     private static void RemoveProperties(JsonTypeInfo type)
