@@ -48,7 +48,7 @@ public static class BootWarmUp
             Read<IAPProductContainer>(IAPProductContainer.Folder + "/offers");
             Read<BattleContainer>("modes/battles");
             Read<DungeonContainer>("modes/dungeons");
-            FlatJson.Read<LevelSpawnData>("{}");
+            FlatJson.Read<LevelSpawnData>("""{ "SpawnDatas": [{}] }""");
         });
 
         void Read<T>(string file)
