@@ -15,6 +15,9 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     /// <summary>Raised when any source changes.</summary>
     public static Action<StatChangeParams>? OnStatChange { get; set; }
 
+    /// <summary>Rates the player's strength for analytics.</summary>
+    public Func<float> GetPlayerRating { get; set; } = static () => 0;
+
     public void RegisterStatController(BaseStatsController controller)
     {
         _statsControllers.Add(controller);

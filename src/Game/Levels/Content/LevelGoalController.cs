@@ -1,6 +1,4 @@
-using Engine;
 using Game.Data;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Levels;
@@ -39,7 +37,7 @@ public abstract class LevelGoalController
                 () =>
                 {
                     PlayerData.ResetOnTutorialComplete();
-                    PlayerData.money = Tables.Get<FirstLevelTutorialData>("first_level").StartingCoins;
+                    PlayerData.money = FirstLevelData.Current.StartingCoins;
                     LevelManager.Instance.FirstLevelTutorialCompleted();
                 });
         }
