@@ -1,3 +1,4 @@
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tutorials;

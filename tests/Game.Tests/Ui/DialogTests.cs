@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.App;
+using Game.App.Screens;
 using Game.Core;
 using Game.Data;
 using Game.Ui;

@@ -11,7 +11,7 @@ namespace Game.Modes;
 /// <summary>One floor's fight. Lives as long as the tower scene.</summary>
 public sealed class TowerGameplayController : SceneObject
 {
-    private readonly RunSounds.ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
+    private readonly ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
 
     public TowerGameplayController()
     {
