@@ -32,14 +32,15 @@ public static class Settings
                 return find();
             }
 
-            if (!_fields.TryGetValue(type, out object? settings))
-            {
-                object root = Root?.Invoke() ?? throw new InvalidOperationException("The settings are not registered yet.");
-                settings = root.GetType().GetFields().FirstOrDefault(field => field.FieldType == type)?.GetValue(root);
-                _fields[type] = settings ?? throw new InvalidOperationException($"{root.GetType().Name} has no {type.Name}.");
-            }
+            return _fields.TryGetValue(type, out object? settings) ? settings : _fields[type] = FindField(type);
+        }
 
-            return settings;
+        /// <summary>Apart from <see cref="Get"/>, which every sound calls, because the lambda allocates.</summary>
+        private object FindField(Type type)
+        {
+            object root = Root?.Invoke() ?? throw new InvalidOperationException("The settings are not registered yet.");
+            return root.GetType().GetFields().FirstOrDefault(field => field.FieldType == type)?.GetValue(root)
+                ?? throw new InvalidOperationException($"{root.GetType().Name} has no {type.Name}.");
         }
     }
 }
