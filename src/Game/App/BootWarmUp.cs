@@ -22,7 +22,6 @@ public static class BootWarmUp
 {
     public static void Start(string contentFolder)
     {
-        Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
         Task.Run(() =>
         {
             _ = UICatalog.Screens;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Game.App;
 using Game.Champions;
 using Game.Data;
 using Game.Integration;
