@@ -58,19 +58,19 @@ internal sealed class SavedGameFile
 
         if (Read(document) is not { } copy)
         {
-            Log.Write("The cloud save is corrupt; keeping the local save.");
+            Log.Write("The cloud save is damaged or empty; keeping the local save.");
             return false;
         }
 
-        if (WouldLoseProgress(copy, isVersionKnown))
+        if (!isVersionKnown && IsBehindLocalCopy(copy))
         {
-            Log.Write("The cloud save is empty or outdated; keeping the local save.");
+            Log.Write("The cloud save is outdated; keeping the local save.");
             Write(Document, Math.Max(version, Version)); // or the refused copy would win at the next start
             return false;
         }
 
         Preferences.Set(versionToBeat == 0 ? DataManager.DAMAGED_STORAGE_KEY : DataManager.REPLACED_STORAGE_KEY, Document);
-        Write(document, Math.Max(version, Version));
+        Write(SavedGameJson.Write(copy), Math.Max(version, Version)); // with every section, or the next load would take those it lacks from older copies
         return true;
     }
 
@@ -123,14 +123,12 @@ internal sealed class SavedGameFile
         }
     }
 
-    /// <summary>A local copy without a version can only be compared by progress.</summary>
-    private bool WouldLoseProgress(IOmbreluxStorage copy, bool isVersionKnown)
+    /// <summary>Compares the progress, which is all that a local copy without a version has.</summary>
+    private bool IsBehindLocalCopy(IOmbreluxStorage copy)
     {
         var local = _createGame();
         Fill(local);
-        return isVersionKnown
-            ? LevelDataOf(copy).IsTutorialLevel() && !LevelDataOf(local).IsTutorialLevel()
-            : LevelDataOf(copy).globalLevelIndex < LevelDataOf(local).globalLevelIndex;
+        return LevelDataOf(copy).globalLevelIndex < LevelDataOf(local).globalLevelIndex;
     }
 
     /// <returns>What was damaged.</returns>
