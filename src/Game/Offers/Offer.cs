@@ -1,8 +1,6 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Ui;
 
 namespace Game.Offers;
 

@@ -1,7 +1,5 @@
 using Engine;
-using Game.App;
 using Game.Core;
-using Game.Integration;
 
 namespace Game.Data;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
