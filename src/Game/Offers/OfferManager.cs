@@ -1,6 +1,8 @@
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Offers;
 
@@ -25,6 +27,8 @@ public sealed class OfferManager : Singleton<OfferManager>
         PurchaseFlow.Init();
         var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
+        LevelManager.OnProgressChanged += UpdateOffers;
+        LevelManager.OnTimelineCompleted += static () => ProductRepositoryData.Current.ResetOnTimelineComplete();
     }
 
     /// <summary>Called once a second and after every level.</summary>
