@@ -1,17 +1,7 @@
 using System.Collections.Concurrent;
 using Engine;
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Mine;
-using Game.Modes;
-using Game.Offers;
-using Game.Pass;
-using Game.Pets;
-using Game.Player;
-using Game.Progression;
 using Game.Ui;
 
 namespace Game.App;
