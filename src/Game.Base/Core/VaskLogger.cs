@@ -6,6 +6,7 @@ namespace Game.Core;
 /// <summary>Categorized logging. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
 public static class VaskLogger
 {
+    private static readonly HostEvent<Action<string, LogCategoryType>> _messageLogged = new();
     private static readonly HashSet<LogCategoryType> _disabledLogTypes = [];
 
     private static readonly Dictionary<LogCategoryType, string> _logTypeColor = new()
@@ -37,7 +38,7 @@ public static class VaskLogger
     public static bool IsActive => IsDebugBuild || IsEnabled;
 
     /// <summary>Raised with the undecorated text of every message that is written.</summary>
-    public static Action<string, LogCategoryType>? MessageLogged { get; set; }
+    public static event Action<string, LogCategoryType> MessageLogged { add => _messageLogged.Add(value); remove => _messageLogged.Remove(value); }
 
     /// <summary>Debug builds always log.</summary>
     internal static bool IsDebugBuild { get; set; } =
@@ -53,7 +54,7 @@ public static class VaskLogger
         {
             string color = GetColorFromType(logCategoryType);
             Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
-            MessageLogged?.Invoke(message, logCategoryType);
+            _messageLogged.Listeners?.Invoke(message, logCategoryType);
         }
     }
 

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Engine;
-using Game.Core;
 
 namespace Game.Integration;
 

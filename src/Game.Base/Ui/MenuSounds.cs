@@ -1,4 +1,4 @@
-using Game.Core;
+using Engine;
 using Game.Player;
 
 namespace Game.Ui;

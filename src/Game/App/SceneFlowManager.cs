@@ -14,6 +14,9 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
     public const string DUNGEON_SCENE = "DungeonScene";
     public const string TOWER_SCENE = "TowerScene";
 
+    private static readonly HostEvent<Action> _sceneLoadStarted = new();
+    private static readonly HostEvent<Action> _sceneLoaded = new();
+
     private static readonly Dictionary<string, Func<Scene>> _scenes = new()
     {
         [GAME_SCENE] = static () => new GameScene(),
@@ -25,10 +28,10 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
     private bool _isLoadProcessing;
 
     /// <summary>Raised before the old scene is unloaded.</summary>
-    public static Action? OnSceneLoadStarted { get; set; }
+    public static event Action OnSceneLoadStarted { add => _sceneLoadStarted.Add(value); remove => _sceneLoadStarted.Remove(value); }
 
     /// <summary>Raised after the new scene is built.</summary>
-    public static Action? OnSceneLoaded { get; set; }
+    public static event Action OnSceneLoaded { add => _sceneLoaded.Add(value); remove => _sceneLoaded.Remove(value); }
 
     public SceneFlowState CurrentSceneFlow { get; private set; }
 
@@ -53,7 +56,7 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
     {
         if (!_isLoadProcessing)
         {
-            OnSceneLoadStarted?.Invoke();
+            _sceneLoadStarted.Listeners?.Invoke();
             RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(Load(_scenes[sceneName]())));
         }
     }
@@ -82,6 +85,6 @@ public sealed class SceneFlowManager : Singleton<SceneFlowManager>
             _isLoadProcessing = false;
         }
 
-        OnSceneLoaded?.Invoke();
+        _sceneLoaded.Listeners?.Invoke();
     }
 }

@@ -12,12 +12,14 @@ namespace Game.Levels;
 /// <summary>Loads main-game levels and advances the saved progress when one ends.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
+    private static readonly HostEvent<Action> _levelConstructed = new();
+
     private EventBus<LevelStartEventContext> _levelStartEventBus = null!;
     private EventBus<LevelCompleteEventContext> _levelCompleteEventBus = null!;
     private Coroutine _loadRoutine;
 
     /// <summary>Raised when a level is built and waiting for the player to start.</summary>
-    public static Action? OnLevelConstructed { get; set; }
+    public static event Action OnLevelConstructed { add => _levelConstructed.Add(value); remove => _levelConstructed.Remove(value); }
 
     public Level? CurrentLevel { get; private set; }
 
@@ -171,7 +173,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             Build(level);
-            OnLevelConstructed?.Invoke();
+            _levelConstructed.Listeners?.Invoke();
         }
         finally
         {

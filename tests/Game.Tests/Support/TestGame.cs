@@ -41,7 +41,6 @@ internal sealed partial class TestGame : IDisposable
             Store = store ?? new MemoryStore(),
             HttpHandler = web,
             ContentFolder = content ?? ContentFolder,
-            GameAssembly = typeof(GameProgram).Assembly,
         };
         CreateHost();
     }
@@ -86,8 +85,14 @@ internal sealed partial class TestGame : IDisposable
         bool offerPopups = false) => new TestGame(store, clock, web, content, seed).Prepare(game =>
     {
         game._showsOfferPopups = offerPopups;
+        if (remote != null)
+        {
+            game.SetRemote(remote);
+        }
+
         if (save != null || (level, era, timeline) != (1, 1, 1))
         {
+            AddManagers();
             var data = game.LoadSave();
             data.LevelData.CurrentLevelIndex = level - 1;
             data.LevelData.globalLevelIndex = level;
@@ -96,19 +101,21 @@ internal sealed partial class TestGame : IDisposable
             data.PlayerData.TutorialData.SetAllDone(except: tutorial);
             save?.Invoke(data);
             DataManager.Instance.Save();
+            game._isBooted = true;
             game.RestartAfterKill();
         }
-
-        if (remote != null)
+        else
         {
-            game.SetRemote(remote);
+            game.Boot();
         }
-
-        game.Boot();
     });
 
-    /// <summary>An empty scene, for tests that start only the managers they need. Much faster than <see cref="Start"/>.</summary>
-    public static TestGame WithoutBoot(IStore? store = null, FakeTimeProvider? clock = null, HttpMessageHandler? web = null) => new(store, clock, web);
+    /// <summary>A scene with only the managers, for tests that initialize just those they need. Much faster than <see cref="Start"/>.</summary>
+    public static TestGame WithoutBoot(IStore? store = null, FakeTimeProvider? clock = null, HttpMessageHandler? web = null) =>
+        new TestGame(store, clock, web).Prepare(static _ => AddManagers());
+
+    /// <summary>Adds the managers without initializing them. Loading the boot scene replaces them.</summary>
+    public static void AddManagers() => Scenes.Add(new SceneObject { Name = "Managers", Components = [new UIManager(), .. BootScene.CreateManagers()] });
 
     /// <summary>Runs frames for the given time. Dates stay as they are.</summary>
     public void Wait(float seconds) => Host.Run(seconds);
@@ -139,7 +146,7 @@ internal sealed partial class TestGame : IDisposable
     /// <param name="closedFor">Time that passes while the game is closed.</param>
     public void Restart(TimeSpan closedFor = default)
     {
-        Desktop.FocusChanged?.Invoke(false);
+        Desktop.ChangeFocus(false);
         GameProgram.Stop(Host);
         Relaunch(closedFor);
     }
@@ -223,6 +230,10 @@ internal sealed partial class TestGame : IDisposable
         if (_isBooted)
         {
             Boot();
+        }
+        else
+        {
+            AddManagers();
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
     {
         SceneFlowManager.OnSceneLoadStarted += CleanPooledObjects;
         SceneFlowManager.OnSceneLoaded += CleanPooledObjects; // the old scene plays on while the new one loads
-        Pool.Exhausted = PoolHelper.LogPoolExhausted;
+        Pool.Exhausted += PoolHelper.LogPoolExhausted;
         GameplayTemplates.AddTo(GameplayPoolData);
         UiPoolData.Add(RewardDisplayView.Template, 12);
         GameplayPoolData.PopulatePool();

@@ -14,7 +14,7 @@ public sealed class RewardDisplayController
     /// <summary>Display requests are ignored until this is called.</summary>
     public void Setup()
     {
-        RewardGranter.DisplayRequested = rewards => DisplayRewards(rewards);
+        RewardGranter.DisplayRequested += rewards => DisplayRewards(rewards);
         _isInit = true;
     }
 

@@ -10,7 +10,9 @@ namespace Game.Modes;
 /// <summary>Loads, starts and ends the one level that a visit to the dungeon plays.</summary>
 public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelManager>(new(GameMode.Dungeon, CurrencyType.DungeonTicket, "dungeon_completed"))
 {
-    public static Action<SectionType>? OnSectionChanged { get; set; }
+    private static readonly HostEvent<Action<SectionType>> _sectionChanged = new();
+
+    public static event Action<SectionType> OnSectionChanged { add => _sectionChanged.Add(value); remove => _sectionChanged.Remove(value); }
 
     /// <summary>Null while loading.</summary>
     public DungeonLevel? CurrentLevel { get; private set; }
@@ -38,7 +40,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         }
 
         DungeonSectionType = sectionType;
-        OnSectionChanged?.Invoke(sectionType);
+        _sectionChanged.Listeners?.Invoke(sectionType);
     }
 
     /// <summary>Only the first call ends the run.</summary>

@@ -18,6 +18,8 @@ public sealed class CrowdController : SceneObject
     /// <summary>Speed at which members move to their formation slots, in metres per second.</summary>
     public const float LocalMovementSpeed = 15;
 
+    private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
+
     private static readonly Vector3 _crowdOffset = new(0, 0, -15);
 
     private readonly List<Warrior> _crowd = [];
@@ -38,8 +40,8 @@ public sealed class CrowdController : SceneObject
         (_champions, _pets) = (_championLineup.Members, _petLineup.Members);
     }
 
-    /// <summary>Invoke to add the given number of warriors to the current crowd.</summary>
-    public static Action<int>? OnIncreaseWarriorCount { get; set; }
+    /// <summary>Raised when warriors join the running crowd.</summary>
+    public static event Action<int> OnIncreaseWarriorCount { add => _increaseWarriorCount.Add(value); remove => _increaseWarriorCount.Remove(value); }
 
     public CrowdStatsController CrowdStatsController { get; private set; } = null!;
 
@@ -69,6 +71,9 @@ public sealed class CrowdController : SceneObject
     public bool IsRefreshLocked { get; private set; } = true;
 
     private PlayerShooterController Shooter => _player.GetPlayerShooterController();
+
+    /// <summary>Adds warriors to the running crowd, if there is one.</summary>
+    public static void AddWarriors(int count) => _increaseWarriorCount.Listeners?.Invoke(count);
 
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)

@@ -146,7 +146,7 @@ public sealed class Bullet : SceneObject, IPoolable
         {
             if (!_isMiss)
             {
-                DamageMeter.Dealt?.Invoke(_spawner, hittable, _damage);
+                DamageMeter.Report(_spawner, hittable, _damage);
                 hittable.Hit(new HitInfo(_damage, _spawner));
             }
 
