@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Game.Core;
 using Game.Debugging;
 using Xunit.Sdk;
 using Xunit.v3;
@@ -11,11 +10,7 @@ namespace Game.Tests;
 
 internal static class TestAssemblySetup
 {
-    /// <summary>Tests assert on log lines, which release builds would not write. The console stays behind its remote switch.</summary>
+    /// <summary>The console stays behind its remote switch, as in a release build.</summary>
     [ModuleInitializer]
-    internal static void EnableDebugLogging()
-    {
-        VaskLogger.IsDebugBuild = true;
-        DebuggerController.IsAlwaysEnabled = false;
-    }
+    internal static void HideDebugConsole() => DebuggerController.IsAlwaysEnabled = false;
 }

@@ -28,11 +28,13 @@ internal sealed partial class TestGame : IDisposable
     private const float ClockTickSeconds = 1.1f;
 
     private readonly HostOptions _options;
+    private readonly bool _logsDebugLines;
     private KillableStore _hostStore;
     private bool _isBooted, _showsOfferPopups;
 
-    private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1)
+    private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1, bool logsDebugLines = true)
     {
+        _logsDebugLines = logsDebugLines;
         Clock = clock ?? new FakeTimeProvider(StartTime);
         _options = new HostOptions
         {
@@ -69,6 +71,7 @@ internal sealed partial class TestGame : IDisposable
     /// <param name="remote">Remote config values by key.</param>
     /// <param name="content">A content folder to use instead of the shipped one.</param>
     /// <param name="tutorial">The feature tutorial to leave open. All others count as done, except in a new game without <paramref name="save"/>.</param>
+    /// <param name="logsDebugLines">False to log only errors, as a release build does.</param>
     /// <param name="offerPopups">True to let offers open their popups on entering the menu.</param>
     public static TestGame Start(
         int level = 2,
@@ -82,7 +85,8 @@ internal sealed partial class TestGame : IDisposable
         string? content = null,
         int seed = 1,
         TutorialType tutorial = TutorialType.None,
-        bool offerPopups = false) => new TestGame(store, clock, web, content, seed).Prepare(game =>
+        bool offerPopups = false,
+        bool logsDebugLines = true) => new TestGame(store, clock, web, content, seed, logsDebugLines).Prepare(game =>
     {
         game._showsOfferPopups = offerPopups;
         if (remote != null)
@@ -210,6 +214,7 @@ internal sealed partial class TestGame : IDisposable
         Log.Sink = LogLines.Add; // before the host, whose constructor already logs corrupt preferences
         _hostStore = new KillableStore(_options.Store);
         Host = new Host(_options with { Store = _hostStore });
+        VaskLogger.IsDebugBuild = _logsDebugLines;
         NetworkReachability.ReachabilityOverride = static () => true;
     }
 
