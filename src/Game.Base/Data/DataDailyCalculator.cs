@@ -29,7 +29,7 @@ public sealed class DataDailyCalculator : Component
     /// <summary>Clamps a future reset date to today, without a refill.</summary>
     public void TryMigrateLastResetDate()
     {
-        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
+        var today = GameClock.Today;
         if (_playerData.lastDataResetDate.Date > today)
         {
             _playerData.lastDataResetDate = today;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Modes;
 using Game.Modes.Screens;
 using Game.Ui;
 

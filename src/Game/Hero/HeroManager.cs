@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -15,7 +14,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
 
     public HeroItemConfig ItemConfig => field ??= HeroItemConfig.Current;
 
-    public UseItemSetsRemoteConfig UseItemSetsRemoteConfig => ConfigurationManager.Instance.ConfigurationSO.UseItemSetsRemoteConfig;
+    public UseItemSetsRemoteConfig UseItemSetsRemoteConfig => Settings.Get<UseItemSetsRemoteConfig>();
 
     public bool UseItemSets => UseItemSetsRemoteConfig.UseItemSets;
 
@@ -51,9 +50,9 @@ public sealed partial class HeroManager : Singleton<HeroManager>
     /// <inheritdoc cref="HeroConfig.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
-    /// <summary>Spawns the hero with <see cref="CrowdController.AddHero"/>.</summary>
     public void AddHeroes(CrowdController crowd)
     {
+        crowd.Add(new FinishLineShockWave());
         if (IsHeroUnlocked)
         {
             HeroWarrior.Spawn(crowd, Config);
@@ -88,6 +87,8 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         ItemSetController = new(ItemSetStatsController, setData, ItemV2Controller, ItemV2SaveController, ItemConfig);
         RecalculateHeroStats();
         RecalculateHeroV2Stats(dataV2, setData);
+        ObjectPoolManager.Instance.GameplayPoolData.Add(FinishLineShockWaveParticle.Template, 1);
+        CrowdController.CompanionsJoining += AddHeroes;
     }
 
     public void TryToUnlockHero()

@@ -173,6 +173,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             Build(level);
+            CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
         }
         finally

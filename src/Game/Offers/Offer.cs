@@ -1,8 +1,6 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Ui;
 
 namespace Game.Offers;
 
@@ -38,7 +36,7 @@ public abstract class Offer : Component
 
     protected static OffersData OffersData => DataManager.Instance.GetSaveableData<OffersData>();
 
-    protected static OfferRemoteConfig Remote => ConfigurationManager.Instance.ConfigurationSO.OfferRemoteConfig;
+    protected static OfferRemoteConfig Remote => Settings.Get<OfferRemoteConfig>();
 
     protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
 
@@ -58,7 +56,7 @@ public abstract class Offer : Component
     protected virtual float CountdownTime => 0;
 
     /// <summary>The time on the offer's own clock.</summary>
-    protected DateTime Now => UseServerTime ? AppManager.Instance.TimeService.GetTimeUtc : Time.LocalNow.DateTime;
+    protected DateTime Now => UseServerTime ? GameClock.Now : Time.LocalNow.DateTime;
 
     public static IAPProduct GetProduct(string id) => PurchaseFlow.GetProduct(id) ?? throw new InvalidDataException($"The catalogue has no product '{id}'.");
 

@@ -19,7 +19,7 @@ public sealed partial class PetsSaveController
 
     public DateTime PetMonthlyCardExpirationDate => data.PetMonthlyCardExpirationDate;
 
-    public bool IsMonthlyCardExpireDatePassed => PetMonthlyCardExpirationDate < Time.UtcNow.UtcDateTime;
+    public bool IsMonthlyCardExpireDatePassed => PetMonthlyCardExpirationDate < GameClock.Now;
 
     public PetSlotStatus GetSlotStatus(int slotIndex) => data.Slots.GetValueOrDefault(slotIndex);
 
@@ -114,7 +114,7 @@ public sealed partial class PetsSaveController
         data.IsPetMonthlyCardActive = status;
         if (status)
         {
-            data.PetMonthlyCardExpirationDate = Time.UtcNow.UtcDateTime.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
+            data.PetMonthlyCardExpirationDate = GameClock.Now.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
         }
         else if (TryGetPetTypeFromSlot(config.PremiumSlotIndex, out var petType))
         {

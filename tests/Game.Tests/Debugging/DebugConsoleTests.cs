@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Debugging;
 using Game.Debugging.Screens;

@@ -216,6 +216,7 @@ internal sealed partial class TestGame : IDisposable
         Host = new Host(_options with { Store = _hostStore });
         VaskLogger.IsDebugBuild = _logsDebugLines;
         NetworkReachability.ReachabilityOverride = static () => true;
+        ConfigurationManager.RegisterSettings();
     }
 
     private void Boot()

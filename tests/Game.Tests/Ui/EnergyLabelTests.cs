@@ -1,9 +1,11 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -3,7 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels.Screens;
 
 namespace Game.Ui;
 
@@ -11,7 +10,7 @@ namespace Game.Ui;
 [UIScreen(ScreenLayer.Overlay, State.Menu, State.LevelSuccess, State.EraUnlock, State.TimelineUnlock)]
 public sealed class EnergyLabel : StateUIElement
 {
-    private const float FromTop = 45, FromLeft = 30, BesideProfile = 190;
+    private const float FromTop = 45, FromLeft = 30;
 
     private static readonly HostEvent<Action<Vector3, int, bool>> _energyCollected = new();
 
@@ -84,7 +83,7 @@ public sealed class EnergyLabel : StateUIElement
     public static bool UseNewPopup => Energy.EnergyRemoteConfig.EnergyPopupRemoteConfig.data.UseNewPopup;
 
     private static bool IsEnergyCapBoostActive =>
-        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, AppManager.Instance.TimeService.GetTimeUtc);
+        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, GameClock.Now);
 
     private static SlidingPanelBase? ActivePanel =>
         UIManager.Instance.CurrentState == State.Menu ? UIManager.Instance.Navigation.ActivePanel : null;
@@ -140,7 +139,7 @@ public sealed class EnergyLabel : StateUIElement
         Active = _isListening && !ShouldHide;
         if (Active)
         {
-            Position = new(ActivePanel is HomePanel home && home.CountWidgets(HomeArea.TopLeft) > 0 ? BesideProfile : FromLeft, -FromTop);
+            Position = new(FromLeft + (ActivePanel?.TopLeftWidth ?? 0), -FromTop);
         }
     }
 
@@ -190,7 +189,7 @@ public sealed class EnergyLabel : StateUIElement
     private void OnLabelClick()
     {
         var popups = UIManager.Instance.PopupController;
-        if (UseNewPopup && popups.GetPopupByType(PopupType.PurchaseEnergy) is PurchaseEnergyPopup popup)
+        if (UseNewPopup && popups.GetPopupByType(PopupType.PurchaseEnergy) is { } popup)
         {
             popup.SetHeaderText("PURCHASE");
             popups.TriggerPopup(popup);

@@ -1,9 +1,7 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
-using Game.Ui;
 
 namespace Game.Offers;
 
@@ -81,13 +79,12 @@ public sealed class BlessingsOffer : Offer
     public bool IsAutoBlessingExpired() => !Settings.isAutoBlessingUnlimited && GetAutoBlessingRemainingTime() == TimeSpan.Zero;
 
     /// <summary>Never negative.</summary>
-    public TimeSpan GetAutoBlessingRemainingTime() =>
-        TimeSpan.FromMinutes(Math.Max(0, Settings.AutoBlessingDurationMinutes - (Time.UtcNow.UtcDateTime - Data.AutoBlessingActivationTime).TotalMinutes));
+    public TimeSpan GetAutoBlessingRemainingTime() => new Countdown(Data.AutoBlessingActivationTime, Settings.AutoBlessingDurationMinutes * 60.0).Left;
 
     public void ActivateAutoBlessing()
     {
         Data.IsAutoBlessActive = true;
-        Data.AutoBlessingActivationTime = Time.UtcNow.UtcDateTime;
+        Data.AutoBlessingActivationTime = GameClock.Now;
         Data.AutoBlessingPurchaseCount++;
         Config.Blessings.FindAll(blessing => !IsBlessingActive(blessing)).ForEach(ActivateBlessing);
         OnAutoBlessingActivationChange?.Invoke(true);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Offers;
@@ -93,7 +94,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
             if (GetShopReplenishTimeRemaining(type) < TimeSpan.Zero)
             {
                 // The video offers follow the ad counters, whose own tick may come later than this one.
-                AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas(Time.UtcNow.UtcDateTime);
+                AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas(GameClock.Now);
                 RefreshReplenishTime(type);
                 _shopReplenished.Listeners?.Invoke(type);
             }

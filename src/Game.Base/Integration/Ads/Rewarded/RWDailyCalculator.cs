@@ -19,7 +19,7 @@ public sealed class RWDailyCalculator
     /// <summary>Clamps a future reset date to today; otherwise the counters would not reset until that date.</summary>
     public void TryMigrateLastResetDate()
     {
-        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
+        var today = GameClock.Today;
         if (_adData.lastRewardedAdResetDate.Date > today)
         {
             _adData.lastRewardedAdResetDate = today;

@@ -4,5 +4,5 @@ namespace Game.Modes;
 
 public sealed class DungeonKamikazeEnemy : KamikazeEnemy
 {
-    public override Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentDungeon.Era;
+    public override Era GetEraData() => DungeonLevelManager.Instance.Dungeon.Era;
 }
