@@ -29,6 +29,7 @@ internal sealed partial class TestGame : IDisposable
 
     private readonly HostOptions _options;
     private readonly bool _logsDebugLines;
+    private readonly DeviceClock _deviceClock;
     private KillableStore _hostStore;
     private bool _isBooted, _showsOfferPopups;
 
@@ -36,10 +37,11 @@ internal sealed partial class TestGame : IDisposable
     {
         _logsDebugLines = logsDebugLines;
         Clock = clock ?? new FakeTimeProvider(StartTime);
+        _deviceClock = new DeviceClock(Clock);
         _options = new HostOptions
         {
             Seed = seed,
-            Clock = Clock,
+            Clock = _deviceClock,
             Store = store ?? new MemoryStore(),
             HttpHandler = web,
             ContentFolder = content ?? ContentFolder,
@@ -54,6 +56,13 @@ internal sealed partial class TestGame : IDisposable
 
     /// <summary>The source of all dates. Frames do not advance it; see <see cref="AdvanceClock"/>.</summary>
     public FakeTimeProvider Clock { get; }
+
+    /// <summary>How wrong the date of the player's device is. Changing it corrects the device's clock, while no time passes.</summary>
+    public TimeSpan ClockError
+    {
+        get => _deviceClock.Error;
+        set => _deviceClock.Error = value;
+    }
 
     /// <summary>Everything logged since the last start or restart.</summary>
     public List<string> LogLines { get; } = [];

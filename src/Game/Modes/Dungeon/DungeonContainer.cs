@@ -6,6 +6,7 @@ using Game.Levels;
 namespace Game.Modes;
 
 /// <summary>All dungeons, in the order in which they are entered.</summary>
+[WarmUp("modes/dungeons")]
 public sealed class DungeonContainer
 {
     public List<Dungeon> Dungeons = [];

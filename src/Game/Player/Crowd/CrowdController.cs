@@ -15,6 +15,8 @@ public sealed class CrowdController : SceneObject
     /// <summary>Speed at which members move to their formation slots, in metres per second.</summary>
     public const float LocalMovementSpeed = 15;
 
+    private static readonly HostEvent<Action<CrowdController>> _companionsJoining = new();
+
     private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
 
     private static readonly Vector3 _crowdOffset = new(0, 0, -15);
@@ -29,7 +31,7 @@ public sealed class CrowdController : SceneObject
     private int _baseCrowdCount;
 
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
-    public static Action<CrowdController>? CompanionsJoining { get; set; }
+    public static event Action<CrowdController> CompanionsJoining { add => _companionsJoining.Add(value); remove => _companionsJoining.Remove(value); }
 
     /// <summary>Raised when warriors join the running crowd.</summary>
     public static event Action<int> OnIncreaseWarriorCount { add => _increaseWarriorCount.Add(value); remove => _increaseWarriorCount.Remove(value); }
@@ -77,7 +79,7 @@ public sealed class CrowdController : SceneObject
         FormationController = new CrowdFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
 
         IsRefreshLocked = false;
-        CompanionsJoining?.Invoke(this);
+        _companionsJoining.Listeners?.Invoke(this);
         RefreshBaseCrowdCount();
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }
