@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Game.App;
 using Game.Data;
 using Game.Integration;
 
@@ -54,7 +55,7 @@ public static class KillTest
         var errors = new List<string>();
         using var host = new Host(new HostOptions { Store = new FileStore(folder) });
         Log.Sink = line => errors.AddRange(line.Contains("corrupt") || line.Contains("Failed to") || line.Contains("damaged") || line.Contains("can't") ? [line] : []);
-        Scenes.Add(new SceneObject { Components = [new DataManager(), new CrashReportIntegrationManager()] });
+        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB()), new CrashReportIntegrationManager()] });
         DataManager.Instance.Init();
         Log.Sink = null;
         var game = DataManager.Instance.VaskDB;

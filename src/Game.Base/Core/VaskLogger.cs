@@ -6,6 +6,7 @@ namespace Game.Core;
 /// <summary>Categorized logging. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
 public static class VaskLogger
 {
+    private static readonly HostEvent<Action<Exception>> _exceptionLogged = new();
     private static readonly HostEvent<Action<string, LogCategoryType>> _messageLogged = new();
     private static readonly PerHost<State> _state = new(static () => new());
 
@@ -44,6 +45,9 @@ public static class VaskLogger
     /// <summary>Raised with the undecorated text of every message that is written.</summary>
     public static event Action<string, LogCategoryType> MessageLogged { add => _messageLogged.Add(value); remove => _messageLogged.Remove(value); }
 
+    /// <summary>Raised with every logged exception.</summary>
+    public static event Action<Exception> ExceptionLogged { add => _exceptionLogged.Add(value); remove => _exceptionLogged.Remove(value); }
+
     /// <summary>Debug builds always log.</summary>
     internal static bool IsDebugBuild
     {
@@ -59,6 +63,13 @@ public static class VaskLogger
             Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
             _messageLogged.Listeners?.Invoke(message, logCategoryType);
         }
+    }
+
+    /// <summary>Always written, and passed on to the crash reporter.</summary>
+    public static void LogException(string message, Exception exception)
+    {
+        Engine.Log.Write($"{message}: {exception}");
+        _exceptionLogged.Listeners?.Invoke(exception);
     }
 
     public static string GetColorFromType(LogCategoryType logCategoryType) =>
