@@ -12,6 +12,7 @@ using Game.Offers;
 using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pets;
+using Game.Player;
 using Game.Progression;
 using Game.Social;
 using Game.Tutorials;

@@ -4,7 +4,7 @@ using Game.Data;
 using Game.Hero;
 using Game.Integration;
 using Game.Offers;
-using Game.Progression;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Levels;
