@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Player;
 
 namespace Game.Hero;
@@ -72,6 +73,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         if (!IsHeroUnlocked)
         {
             EventChannels.EraCompleted.OnValueChanged += TryToUnlockHero;
+            LevelManager.OnProgressChanged += TryToUnlockHero;
             TryToUnlockHero();
         }
 
@@ -97,6 +99,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         if (IsFeatureUnlock)
         {
             EventChannels.EraCompleted.OnValueChanged -= TryToUnlockHero;
+            LevelManager.OnProgressChanged -= TryToUnlockHero;
             _saveData.UnlockHero();
         }
     }

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Data;
 using Game.Integration;
+using Game.Levels.Screens;
 using Game.Offers;
 using Game.Player;
 

@@ -38,7 +38,9 @@ public sealed class AppManager : Singleton<AppManager>
     {
         if (!settings.UseServerTime || host == "")
         {
-            return new DeviceTimeService();
+            var device = new DeviceTimeService();
+            OmbreluxStorageManager.GetInstance().Saving += _ => device.SaveTime();
+            return device;
         }
 
         var clock = new ServerTimeService { TimeUrl = host + TimePath };

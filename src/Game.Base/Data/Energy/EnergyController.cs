@@ -9,8 +9,6 @@ namespace Game.Data;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
-    private const int CounterLength = 5;
-
     /// <summary>A timestamp before this date is treated as unset.</summary>
     private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -39,7 +37,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     /// <summary>The current cap, including active boosts.</summary>
     public int MaxEnergy => GetCurrentEnergyCap(GameClock.Now);
 
-    private Regeneration Regeneration => new(EnergyIncrementCooldownInSeconds, EnergyIncrementAmount);
+    private Regeneration Regeneration => field ??= new(EnergyIncrementCooldownInSeconds, EnergyIncrementAmount);
 
     private int Energy
     {
@@ -54,6 +52,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             VaskLogger.Log("Next energy regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
 
+        _energyData.ActiveEnergyCapBoosts.ForEach(static boost => GameClock.PullBack(ref boost.StartTime));
         if (_energyData.LastEnergySpentTime < _minValidTimestamp)
         {
             _energyData.LastEnergySpentTime = GameClock.Now;
@@ -93,7 +92,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         Regenerate(utcNow);
         RemoveExpiredBoosts(utcNow);
         OnEnergyCapBoostChanged?.Invoke();
-        OnCounterChange?.Invoke(FormatCounter(stackalloc char[CounterLength]));
+        OnCounterChange?.Invoke(FormatCounter(stackalloc char[DateUtils.MaxLength]));
     }
 
     /// <summary>Spends one energy to start a level.</summary>
@@ -170,7 +169,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     public TimeSpan GetTimespanToNextEnergy() => TimeSpan.FromSeconds(GetLeftTimeInSeconds());
 
-    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[CounterLength]));
+    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[DateUtils.MaxLength]));
 
     public DateTime GetLocalDateTimeForFullEnergy()
     {
@@ -220,7 +219,13 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             return "MAX";
         }
 
-        GetTimespanToNextEnergy().TryFormat(buffer, out int length, @"mm\:ss");
+        var left = GetTimespanToNextEnergy();
+        if (left.TotalHours >= 1)
+        {
+            return DateUtils.Format(left, buffer);
+        }
+
+        left.TryFormat(buffer, out int length, @"mm\:ss");
         return buffer[..length];
     }
 }

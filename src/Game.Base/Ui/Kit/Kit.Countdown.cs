@@ -67,20 +67,6 @@ public static partial class Kit
             return seconds;
         }
 
-        protected virtual void WriteTime(TimeSpan left)
-        {
-            if (left.Days > 0)
-            {
-                Write($"{Prefix}{left.Days}d {left.Hours}h");
-            }
-            else if (left.Hours > 0)
-            {
-                Write($"{Prefix}{left.Hours}h {left.Minutes}m");
-            }
-            else
-            {
-                Write($"{Prefix}{left.Minutes}m {left.Seconds}s");
-            }
-        }
+        protected virtual void WriteTime(TimeSpan left) => Write($"{Prefix}{DateUtils.Format(left, stackalloc char[DateUtils.MaxLength])}");
     }
 }

@@ -15,7 +15,7 @@ public sealed class AdSimulationOptions() : VaskOptions("Ads", OptionPriority.In
     public void ResetDailyRewardedAds() => Save.AdData.ResetRewardedAdData();
 
     public void CheckRWDailyReset() =>
-        AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas(GameClock.Now);
+        AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas();
 
     public void CompleteAllRewards() => Save.AdData.rewardedAdSourceDatas.ForEach(static source => source.DailyCount = 100);
 }

@@ -16,7 +16,7 @@ public sealed class MineCellEffectorsController
 
     public bool IsPickaxeFull => MineUtils.Held(CurrencyType.Pickaxe) >= GetPickaxeLimit();
 
-    private static Regeneration Regeneration => new(MineManager.RemoteData.PickaxeCooldownInSeconds);
+    private Regeneration Regeneration => field ??= new(MineManager.RemoteData.PickaxeCooldownInSeconds);
 
     private static ref DateTime RegenerationStart => ref MineManager.SaveData.NextPickaxeRegenerationStartTime;
 
@@ -72,7 +72,7 @@ public sealed class MineCellEffectorsController
 
     private static CurrencyOperationData Operation(CurrencyType tool, int amount) => new(tool, amount);
 
-    private static void TryMigrateNextPickaxeRegenerationTime()
+    private void TryMigrateNextPickaxeRegenerationTime()
     {
         if (Regeneration.TryPullBack(ref RegenerationStart))
         {

@@ -35,6 +35,12 @@ public sealed class BlessingsOffer : Offer
 
     public override PopupType GetPopupType() => PopupType.Blessings;
 
+    public override void PullBackDates()
+    {
+        base.PullBackDates();
+        GameClock.PullBack(ref Data.AutoBlessingActivationTime);
+    }
+
     public override void Setup()
     {
         StatsController = new(Data, Settings);

@@ -22,13 +22,7 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
-    public float GetGameModeDamageMultiplier() => gameMode switch
-    {
-        GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, statSourceFlag),
-        GameMode.Dungeon => StatsCalculator.Instance.GetStatMultiplier(StatType.DungeonDamageMultiplier, statSourceFlag),
-        GameMode.Tower => StatsCalculator.Instance.GetStatMultiplier(StatType.TowerDamageMultiplier, statSourceFlag),
-        _ => 0,
-    };
+    public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
 
     public void RefreshCrowdDamage()
     {

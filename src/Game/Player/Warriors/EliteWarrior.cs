@@ -80,13 +80,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected float Sum(StatType shared, StatType own) => Multiplier(shared) + Multiplier(own);
 
-    protected float GetGameModeDamageMultiplier() => CrowdController.GameMode switch
-    {
-        GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, StatSources),
-        GameMode.Dungeon => StatsCalculator.Instance.GetStatMultiplier(StatType.DungeonDamageMultiplier, StatSources),
-        GameMode.Tower => StatsCalculator.Instance.GetStatMultiplier(StatType.TowerDamageMultiplier, StatSources),
-        _ => 0,
-    };
+    protected float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(CrowdController.GameMode, StatSources);
 
     /// <summary>Applies the stats now and after every change of their sources.</summary>
     protected void FollowStats()

@@ -139,6 +139,7 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
     /// <summary>After the clock was set back, a running research restarts from now, because it has been paid for.</summary>
     private void CheckResearchDateAnomalies()
     {
+        GameClock.PullBack(ref data.ResearchQueueActivateTime);
         var now = GameClock.Now;
         foreach (var record in data.CurrentResearches.FindAll(record => record.StartTime > now))
         {

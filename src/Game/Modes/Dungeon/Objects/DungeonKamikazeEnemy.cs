@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Levels;
 
 namespace Game.Modes;
@@ -5,4 +6,6 @@ namespace Game.Modes;
 public sealed class DungeonKamikazeEnemy : KamikazeEnemy
 {
     public override Era GetEraData() => DungeonLevelManager.Instance.Dungeon.Era;
+
+    public override GameMode GetGameMode() => GameMode.Dungeon;
 }
