@@ -67,6 +67,7 @@ public sealed class UIManager : Singleton<UIManager>
         Object.Add(DialogsParent);
         Object.Add(CurrencyAnimationLabelsParent);
         Object.Add(new Canvas { Name = "Notifications", Order = CanvasOrder.Notifications, Children = [NotificationBoxController, TooltipController] });
+        ObjectPoolManager.Instance.GameplayPoolData.Add(Currency3DParticle.Template, 30);
         RewardDisplayController.Setup();
         NotificationBoxController.Setup();
         TooltipController.Setup();

@@ -1,7 +1,7 @@
 using Engine;
 using Game.App;
 using Game.Core;
-using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes.Screens;
 using Game.Ui;
 

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using Game.Core;
-using Game.Debugging;
+using Game.Debugging.Screens;
 using Xunit.Sdk;
 using Xunit.v3;
 
