@@ -1,30 +1,58 @@
-using System.Reflection;
-using System.Text.RegularExpressions;
 using Engine;
 using Game.App;
+using Game.Debugging;
+using Mono.Cecil;
 using NetArchTest.Rules;
 
 namespace Game.Tests;
 
-/// <summary>Code uses its own floor and those below. FloorExceptions.txt lists every class that doesn't, with the reason.</summary>
+/// <summary>Code uses its own floor and those below, and code that decides something uses no screen.</summary>
 public sealed class ArchitectureTests
 {
-    private const string Screens = @"^Game\.(Ui|\w+\.Screens)(\.|$)";
-
-    /// <summary>From the bottom. The publisher's services and the toolkit stand side by side: neither sees the other.</summary>
-    private static readonly (string Name, string Namespaces)[] _floors =
+    /// <summary>From the bottom.</summary>
+    private static readonly string[][] _floors =
     [
-        ("core", @"^Game\.Core"),
-        ("data", @"^Game\.Data"),
-        ("services", @"^Game\.Integration$"),
-        ("toolkit", @"^Game\.Ui"),
-        ("the services' screens", @"^Game\.Integration\.Screens"),
-        ("run", @"^Game\.(Levels|Player)(\.|$)"),
-        ("features", @"^Game\.(Hero|Pets|Champions|Progression|Modes|Mine|Pass|Offers|Social|Tutorials|Debugging)(\.|$)"),
-        ("app", @"^Game\.App"),
+        ["Core"], ["Data"], ["Ui"], ["Integration"], ["Levels", "Player"],
+        ["Hero", "Pets", "Champions", "Progression", "Modes", "Mine", "Pass", "Offers", "Social", "Tutorials", "Debugging"],
+        ["App"],
     ];
 
-    private static Assembly[] Game => [typeof(GameProgram).Assembly];
+    /// <summary>The only classes that may break a rule, each with its reason.</summary>
+    private static readonly Dictionary<string, string> _exceptions = new()
+    {
+        ["AppManager"] = "owns the dialogs of the app",
+        ["AppRemoteConfig"] = "is a remote record",
+        ["AppRemoteData"] = "is a remote record",
+        ["BannerService"] = "reserves space for the banner",
+        ["BaseTutorial"] = "its stages highlight controls",
+        ["ChallengeLevelManager"] = "shows a failed load",
+        ["CollectibleOps"] = "shows the publisher's gift message",
+        ["ComplianceManager"] = "shows the blocking compliance message",
+        ["DataManager"] = "saves through the publisher's storage",
+        ["EnergyLabel"] = "refreshes after an ad",
+        ["Era"] = "reads the rank",
+        ["FirstLevelTutorial"] = "hides the menus",
+        ["HouseAdNetwork"] = "shows the house ads",
+        ["LevelManager"] = "shows the loading panel",
+        ["NetworkService"] = "shows the no-connection dialog",
+        ["Ombrelux"] = "opens the publisher's settings view",
+        ["OmbreluxCore"] = "owns the publisher's views",
+        ["OmbreluxUI"] = "shows consent and start-up errors",
+        ["RevenueEventController"] = "remembers what was sent",
+        ["RewardedService"] = "shows an ad's rewards",
+        ["ServerTimeService"] = "shows the clock dialogs",
+        ["TutorialManager"] = "guides the player over the screens",
+        ["UIManager"] = "places the banner",
+        ["VaskConsoleOptionsController"] = "creates the categories",
+        ["VaskDB"] = "is the save root",
+        ["VaskLogger"] = "logs the remote values",
+    };
+
+    private static readonly List<Type> _types =
+    [
+        .. Types.InAssembly(typeof(GameProgram).Assembly).GetTypes().Select(static type => type.ReflectionType)
+            .Where(static type => type.Namespace?.StartsWith("Game.", StringComparison.Ordinal) == true),
+    ];
 
     [Fact]
     public void TheEngineKnowsNothingOfTheGame()
@@ -34,43 +62,37 @@ public sealed class ArchitectureTests
     }
 
     [Fact]
-    public void OnlyTheListedClassesUseAFloorAboveTheirOwn()
+    public void OnlyTheListedClassesUseAFloorAboveTheirOwnOrAScreen()
     {
-        var all = Types.InAssemblies(Game).GetTypes().ToList();
-        Assert.Empty(all.Where(static type => type.FullName.StartsWith("Game.", StringComparison.Ordinal) && FloorOf(type.ReflectionType) < 0).Select(static type => type.FullName));
-
-        var found = new SortedSet<string>(StringComparer.Ordinal);
-        for (int floor = 0; floor < _floors.Length; floor++)
+        Assert.DoesNotContain(_types, static type => FloorOf(type) < 0);
+        var found = new Dictionary<string, string>();
+        foreach (var place in _types.GroupBy(static type => (Floor: FloorOf(type), IsScreen: IsScreen(type))))
         {
-            foreach (int other in Enumerable.Range(0, _floors.Length).Where(other => IsOutOfReach(floor, other)))
+            string[] forbidden = [.. _types.Where(type => FloorOf(type) > place.Key.Floor || (IsScreen(type) && !place.Key.IsScreen)).Select(static type => type.FullName!)];
+            var result = Types.InAssembly(typeof(GameProgram).Assembly).That().MeetCustomRule(new IsOneOf(place))
+                .ShouldNot().HaveDependencyOnAny(forbidden).GetResult();
+            foreach (var user in result.FailingTypes)
             {
-                found.UnionWith(FindUsers(_floors[floor].Namespaces, all.Where(type => FloorOf(type.ReflectionType) == other)).Select(name => $"{name} -> {_floors[other].Name}"));
+                found[OutermostName(user.ReflectionType)] = user.Explanation;
             }
         }
 
-        found.Clear();
-        var screens = all.Where(type => Regex.IsMatch(type.ReflectionType.Namespace ?? "", Screens));
-        string[] names = [.. screens.Select(static type => type.FullName)];
-        found.UnionWith(Types.InAssemblies(Game).That().ResideInNamespaceMatching("^Game\\.(Levels|Player|Hero|Pets|Champions|Progression|Modes|Mine|Pass|Offers|Social|Tutorials|Debugging)$").And().HaveDependencyOnAny(names)
-            .GetTypes().Select(static type => type.ReflectionType.Namespace+" "+OutermostName(type.ReflectionType)));
-        AssertListed(found);
+        Assert.DoesNotContain(found, static user => !_exceptions.ContainsKey(user.Key));
+        Assert.Empty(_exceptions.Keys.Except(found.Keys)); // these are no longer needed
     }
 
-    private static bool IsOutOfReach(int floor, int other) => other > floor || (_floors[floor].Name == "toolkit" && _floors[other].Name == "services");
+    private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => floor.Contains(type.Namespace!.Split('.')[1]));
 
-    private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => Regex.IsMatch(type.Namespace ?? "", floor.Namespaces));
-
-    private static IEnumerable<string> FindUsers(string namespaces, IEnumerable<IType> used)
-    {
-        string[] names = [.. used.Select(static type => type.FullName)];
-        return names.Length == 0 ? [] : Types.InAssemblies(Game).That().ResideInNamespaceMatching(namespaces).And().HaveDependencyOnAny(names)
-            .GetTypes().Select(static type => OutermostName(type.ReflectionType));
-    }
-
-    private static void AssertListed(IReadOnlyCollection<string> found)
-    {
-        File.WriteAllLines("/tmp/base/found.txt", found);
-    }
+    /// <summary>The buttons of the debug console may open anything, and the app puts rules and screens together.</summary>
+    private static bool IsScreen(Type type) =>
+        type.Namespace!.Split('.') is [_, "Ui" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
 
     private static string OutermostName(Type type) => type.DeclaringType is { } outer ? OutermostName(outer) : type.Name.Split('`')[0];
+
+    private sealed class IsOneOf(IEnumerable<Type> types) : ICustomRule
+    {
+        private readonly HashSet<string?> _names = [.. types.Select(static type => type.FullName)];
+
+        public bool MeetsRule(TypeDefinition type) => _names.Contains(type.FullName.Replace('/', '+'));
+    }
 }
