@@ -2,6 +2,7 @@ using Engine;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
+using Game.Debugging;
 using Game.Debugging.Screens;
 using Game.Hero;
 using Game.Integration;
@@ -26,6 +27,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
 {
     protected override void Build()
     {
+        DataManager.RootType = typeof(VaskDB);
         Scenes.Add(new SceneObject { Name = "UI", KeepAcrossScenes = true, Components = [new UIManager(), new IAPUIManager()] });
         Scenes.Add(new SceneObject
         {

@@ -16,7 +16,6 @@ public static class BootWarmUp
 
     public static void Start(string contentFolder)
     {
-        Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
         Task.Run(() =>
         {
             var classes = new ConcurrentQueue<(Type Type, WarmUpAttribute Attribute)>(ReflectionUtils.FindMarked<WarmUpAttribute>());

@@ -1,8 +1,10 @@
+using Game.App;
 using Game.Champions;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
 using Game.Player;
+using Game.Progression;
 
 namespace Game.Tests.Integration;
 

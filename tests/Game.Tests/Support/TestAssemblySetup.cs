@@ -1,5 +1,8 @@
 using System.Runtime.CompilerServices;
+using Game.App;
 using Game.Core;
+using Game.Data;
+using Game.Debugging;
 using Game.Debugging.Screens;
 using Xunit.Sdk;
 using Xunit.v3;
@@ -15,6 +18,7 @@ internal static class TestAssemblySetup
     [ModuleInitializer]
     internal static void EnableDebugLogging()
     {
+        DataManager.RootType = typeof(VaskDB);
         VaskLogger.IsDebugBuild = true;
         DebuggerController.IsAlwaysEnabled = false;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.App;
 using Game.Data;
 using Game.Levels;
 using Game.Player;

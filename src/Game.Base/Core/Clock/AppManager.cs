@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Integration;
 using Game.Ui;
 
@@ -39,7 +40,7 @@ public sealed class AppManager : Singleton<AppManager>
         if (!settings.UseServerTime || host == "")
         {
             var device = new DeviceTimeService();
-            OmbreluxStorageManager.GetInstance().Saving += _ => device.SaveTime();
+            DataManager.Saving += _ => device.SaveTime();
             return device;
         }
 
