@@ -28,7 +28,6 @@ public sealed class ArchitectureTests
         ["ChallengeLevelManager"] = "shows a failed load",
         ["CollectibleOps"] = "shows the publisher's gift message",
         ["ComplianceManager"] = "shows the blocking compliance message",
-        ["DataManager"] = "saves through the publisher's storage",
         ["EnergyLabel"] = "refreshes after an ad",
         ["Era"] = "reads the rank",
         ["FirstLevelTutorial"] = "hides the menus",
@@ -44,7 +43,6 @@ public sealed class ArchitectureTests
         ["TutorialManager"] = "guides the player over the screens",
         ["UIManager"] = "places the banner",
         ["VaskConsoleOptionsController"] = "creates the categories",
-        ["VaskDB"] = "is the save root",
         ["VaskLogger"] = "logs the remote values",
     };
 

@@ -2,7 +2,6 @@ using Engine;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Debugging;
 using Game.Debugging.Screens;
 using Game.Hero;
 using Game.Integration;

@@ -4,7 +4,6 @@ using Game.Data;
 using Game.Levels;
 using Game.Pets;
 using Game.Player;
-using Game.Progression;
 
 namespace Game.Tests.Integration;
 

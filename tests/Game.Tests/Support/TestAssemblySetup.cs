@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Debugging;
 using Game.Debugging.Screens;
 using Xunit.Sdk;
 using Xunit.v3;
