@@ -21,15 +21,12 @@ public sealed class ArchitectureTests
     private static readonly Dictionary<string, string> _exceptions = new()
     {
         ["AppManager"] = "owns the dialogs of the app",
-        ["AppRemoteConfig"] = "is a remote record",
-        ["AppRemoteData"] = "is a remote record",
         ["BannerService"] = "reserves space for the banner",
         ["BaseTutorial"] = "its stages highlight controls",
         ["ChallengeLevelManager"] = "shows a failed load",
         ["CollectibleOps"] = "shows the publisher's gift message",
         ["ComplianceManager"] = "shows the blocking compliance message",
         ["EnergyLabel"] = "refreshes after an ad",
-        ["Era"] = "reads the rank",
         ["FirstLevelTutorial"] = "hides the menus",
         ["HouseAdNetwork"] = "shows the house ads",
         ["LevelManager"] = "shows the loading panel",
@@ -37,13 +34,11 @@ public sealed class ArchitectureTests
         ["Ombrelux"] = "opens the publisher's settings view",
         ["OmbreluxCore"] = "owns the publisher's views",
         ["OmbreluxUI"] = "shows consent and start-up errors",
-        ["RevenueEventController"] = "remembers what was sent",
         ["RewardedService"] = "shows an ad's rewards",
         ["ServerTimeService"] = "shows the clock dialogs",
         ["TutorialManager"] = "guides the player over the screens",
         ["UIManager"] = "places the banner",
         ["VaskConsoleOptionsController"] = "creates the categories",
-        ["VaskLogger"] = "logs the remote values",
     };
 
     private static readonly List<Type> _types =

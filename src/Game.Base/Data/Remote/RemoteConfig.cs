@@ -46,6 +46,14 @@ public static class RemoteConfig
         }
     }
 
+    public static void LogAll()
+    {
+        foreach (var (key, value) in Variables)
+        {
+            VaskLogger.Log($"{key}:{value}", LogCategoryType.Remote);
+        }
+    }
+
     public static string Get(string key, string def) => Find(key, def) ?? def;
 
     /// <summary>A value outside the range is logged and gives the default.</summary>
