@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Game.App;
 using Game.Debugging;
@@ -72,6 +73,21 @@ public sealed class ArchitectureTests
 
         Assert.DoesNotContain(found, static user => !_exceptions.ContainsKey(user.Key));
         Assert.Empty(_exceptions.Keys.Except(found.Keys)); // these are no longer needed
+    }
+
+    /// <summary>Games run side by side on different threads, so a static variable would mix them up. Use <see cref="HostEvent{T}"/> or <see cref="PerHost{T}"/>.</summary>
+    [Fact]
+    public void StateBelongsToTheHost()
+    {
+        string[] allowed = ["Host._slotCount", "DebuggerController.<IsAlwaysEnabled>k__BackingField"];
+        var variables = typeof(ArchitectureTests).Assembly.GetReferencedAssemblies()
+            .Where(static name => name.Name!.StartsWith("Engine", StringComparison.Ordinal) || name.Name.StartsWith("Game", StringComparison.Ordinal))
+            .SelectMany(static name => Assembly.Load(name).GetTypes())
+            .Where(static type => !type.Name.StartsWith('<')) // the compiler's caches of delegates
+            .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Where(static field => field is { IsInitOnly: false, IsLiteral: false } && !field.IsDefined(typeof(ThreadStaticAttribute)))
+            .Select(static field => $"{field.DeclaringType!.Name}.{field.Name}");
+        Assert.Equal(allowed.Order(), variables.Order());
     }
 
     private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => floor.Contains(type.Namespace!.Split('.')[1]));
