@@ -21,22 +21,14 @@ public sealed class ArchitectureTests
     /// <summary>The only classes that may break a rule, each with its reason.</summary>
     private static readonly Dictionary<string, string> _exceptions = new()
     {
-        ["AppManager"] = "owns the dialogs of the app",
         ["BannerService"] = "reserves space for the banner",
         ["BaseTutorial"] = "its stages highlight controls",
         ["ChallengeLevelManager"] = "shows a failed load",
-        ["CollectibleOps"] = "shows the publisher's gift message",
-        ["ComplianceManager"] = "shows the blocking compliance message",
         ["EnergyLabel"] = "refreshes after an ad",
         ["FirstLevelTutorial"] = "hides the menus",
         ["HouseAdNetwork"] = "shows the house ads",
         ["LevelManager"] = "shows the loading panel",
-        ["NetworkService"] = "shows the no-connection dialog",
-        ["Ombrelux"] = "opens the publisher's settings view",
-        ["OmbreluxCore"] = "owns the publisher's views",
-        ["OmbreluxUI"] = "shows consent and start-up errors",
         ["RewardedService"] = "shows an ad's rewards",
-        ["ServerTimeService"] = "shows the clock dialogs",
         ["TutorialManager"] = "guides the player over the screens",
         ["UIManager"] = "places the banner",
         ["VaskConsoleOptionsController"] = "creates the categories",

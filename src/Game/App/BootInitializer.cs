@@ -61,7 +61,7 @@ public sealed class BootInitializer : Component
         }
 
         RunInit(OmbreluxIntegrationManager.Instance.Init);
-        yield return RunInit(AppManager.Instance.Init);
+        yield return RunInit(static () => AppManager.Instance.Init(TimeServiceFactory.Create()), nameof(AppManager));
 
         RunInit(AdManager.Instance.Init);
         RunInit(NotificationManager.Instance.Init);
