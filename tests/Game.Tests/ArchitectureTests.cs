@@ -21,16 +21,11 @@ public sealed class ArchitectureTests
     /// <summary>The only classes that may break a rule, each with its reason.</summary>
     private static readonly Dictionary<string, string> _exceptions = new()
     {
-        ["BannerService"] = "reserves space for the banner",
         ["BaseTutorial"] = "its stages highlight controls",
         ["ChallengeLevelManager"] = "shows a failed load",
-        ["EnergyLabel"] = "refreshes after an ad",
         ["FirstLevelTutorial"] = "hides the menus",
-        ["HouseAdNetwork"] = "shows the house ads",
         ["LevelManager"] = "shows the loading panel",
-        ["RewardedService"] = "shows an ad's rewards",
         ["TutorialManager"] = "guides the player over the screens",
-        ["UIManager"] = "places the banner",
         ["VaskConsoleOptionsController"] = "creates the categories",
     };
 
