@@ -244,12 +244,16 @@ internal sealed class Session(CommandLine options)
     private static void RunInWindow(Host host, SdlDevice device, Func<bool>? isOver)
     {
         host.ErrorHandler = exception => Console.Error.WriteLine(exception); // an error must not end a player's game
-        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+        using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        device.Run(host, isOver);
+
+        void Close(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            device.Close(); // a normal shutdown saves the game when the player logs out
-        });
-        device.Run(host, isOver);
+            device.Close(); // a normal shutdown saves the game
+        }
     }
 
     private void Film(Host host, ScreenshotDevice screenshots, string folder, Func<bool> isOver)
