@@ -16,42 +16,57 @@ namespace Game.App;
 
 /// <summary>
 /// Prepares the serializers and the reflection caches on other cores while the window opens; that work is half of a cold boot.
-/// Results and errors are discarded: the boot reads everything again, and reports what is wrong.
+/// Results are discarded: the boot reads everything again.
 /// </summary>
 public static class BootWarmUp
 {
-    public static void Start(string contentFolder)
+    /// <summary>Needs no host. An error is logged, because it would otherwise only show as a slower start.</summary>
+    public static Task Start(string contentFolder)
     {
-        Task.Run(() =>
-        {
-            _ = UICatalog.Screens;
-            Read<GameContent>("eras");
-            Read<ConfigurationSO>("configuration");
-            Read<TimelinePassConfig>("pass/season_pass");
-            Read<MineSystemConfiguration>("mine/mine");
-            Read<CardConfig>("progression/cards");
-            Read<TalentSystemConfig>("progression/talents");
-        });
-        Task.Run(() =>
-        {
-            Read<PetsConfig>("pets/pets");
-            Read<HeroItemConfig>("hero/items");
-            Read<BulletCatalog>("bullets");
-            Read<ChampionsConfig>("champions/champions");
-            Read<PetsShopConfig>("pets/shop");
-            Read<MissionContainer>("progression/missions");
-            Read<AbilitySystemConfig>("progression/abilities");
-        });
-        Task.Run(() =>
-        {
-            Read<IAPProductContainer>(IAPProductContainer.Folder + "/offers");
-            Read<BattleContainer>("modes/battles");
-            Read<DungeonContainer>("modes/dungeons");
-            FlatJson.Read<LevelSpawnData>("{}");
-        });
+        return Task.WhenAll(
+            Run(static () => SavedGameJson.Read<LevelData>(SavedGameJson.Write(new LevelData()))), // one section prepares most of the code
+            Run(() =>
+            {
+                _ = UICatalog.Screens;
+                Read<GameContent>("eras");
+                Read<ConfigurationSO>("configuration");
+                Read<TimelinePassConfig>("pass/season_pass");
+                Read<MineSystemConfiguration>("mine/mine");
+                Read<CardConfig>("progression/cards");
+                Read<TalentSystemConfig>("progression/talents");
+            }),
+            Run(() =>
+            {
+                Read<PetsConfig>("pets/pets");
+                Read<HeroItemConfig>("hero/items");
+                Read<BulletCatalog>("bullets");
+                Read<ChampionsConfig>("champions/champions");
+                Read<PetsShopConfig>("pets/shop");
+                Read<MissionContainer>("progression/missions");
+                Read<AbilitySystemConfig>("progression/abilities");
+            }),
+            Run(() =>
+            {
+                Read<IAPProductContainer>(IAPProductContainer.Folder + "/offers");
+                Read<BattleContainer>("modes/battles");
+                Read<DungeonContainer>("modes/dungeons");
+                FlatJson.Read<LevelSpawnData>("{}");
+            }));
 
         void Read<T>(string file)
             where T : class, new() =>
             Tables.WarmUp<T>(contentFolder, file);
     }
+
+    private static Task Run(Action work) => Task.Run(() =>
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception exception)
+        {
+            Log.Write($"The warm-up failed: {exception}");
+        }
+    });
 }
