@@ -53,7 +53,7 @@ public static class KillTest
     {
         var errors = new List<string>();
         using var host = new Host(new HostOptions { Store = new FileStore(folder), GameAssembly = typeof(DataManager).Assembly });
-        Log.Sink = line => errors.AddRange(line.Contains("corrupt") || line.Contains("Failed to") || line.Contains("damaged") || line.Contains("can't") ? [line] : []);
+        Log.Sink = line => errors.AddRange(new[] { "Repaired the saved game", "Failed to", "damaged" }.Any(line.Text.Contains) ? [line.Text] : []);
         DataManager.Instance.Init();
         Log.Sink = null;
         var game = DataManager.Instance.VaskDB;

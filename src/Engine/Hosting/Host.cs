@@ -126,6 +126,7 @@ public sealed partial class Host : IDisposable
         bool isLockstep = MathF.Abs(seconds - FixedSeconds) < FixedSeconds / 10;
         Clock.Advance(isLockstep ? FixedSeconds : seconds);
 
+        Log.Deliver();
         RunPostedWork();
         Screen.DispatchInput();
         RunFixedSteps(isLockstep && Clock.Scale == 1);
@@ -194,6 +195,7 @@ public sealed partial class Host : IDisposable
         Assets.Dispose();
         WebClient.Dispose();
         Options.Store.Flush();
+        Log.Deliver();
         StaticEvents.Clear(Options.GameAssembly);
         StaticEvents.Clear(typeof(Host).Assembly);
         _current = null;

@@ -55,7 +55,7 @@ public static class VaskLogger
         if (IsActive && !_disabledLogTypes.Contains(logCategoryType))
         {
             string color = GetColorFromType(logCategoryType);
-            Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
+            Engine.Log.Trace(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
             MessageLogged?.Invoke(message, logCategoryType);
         }
     }

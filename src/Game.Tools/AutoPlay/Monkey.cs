@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Integration;
 using Game.Levels.Screens;
 using Game.Ui;
 
@@ -27,7 +26,7 @@ public sealed class Monkey(Action<string> report)
     {
         var previousLog = Log.Sink;
         bool hasPassed = false;
-        Log.Sink = line => _errors.AddRange(OmbreluxLog.IsEnabled && line.StartsWith('<') ? [] : [line]);
+        Log.Sink = line => _errors.AddRange(line.IsTrace ? [] : [line.Text]);
         try
         {
             yield return Wait.For(Bot.WaitFor(AutoPlayer.IsAtHome, "the home screen"));

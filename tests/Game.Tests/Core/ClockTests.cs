@@ -20,7 +20,7 @@ public sealed class ClockTests : IDisposable
     {
         _device.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test"));
         _host = new Host(new HostOptions { Clock = _device, HttpHandler = _server, ContentFolder = TestGame.ContentFolder, GameAssembly = typeof(AppManager).Assembly });
-        Log.Sink = _log.Add;
+        Log.Sink = line => _log.Add(line.Text);
         NetworkReachability.ReachabilityOverride = static () => true;
     }
 

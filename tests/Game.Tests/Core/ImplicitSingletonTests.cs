@@ -8,14 +8,14 @@ namespace Game.Tests.Core;
 
 public sealed class ImplicitSingletonTests : IDisposable
 {
-    private readonly Action<string>? _previousLog = Log.Sink;
+    private readonly Action<LogLine>? _previousLog = Log.Sink;
     private readonly List<string> _warnings = [];
 
     public ImplicitSingletonTests() => Log.Sink = line =>
     {
-        if (line.Contains("created implicitly"))
+        if (line.Text.Contains("created implicitly"))
         {
-            _warnings.Add(line);
+            _warnings.Add(line.Text);
         }
     };
 
