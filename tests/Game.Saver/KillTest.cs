@@ -52,8 +52,9 @@ public static class KillTest
     private static string CheckSave(string folder, int finished)
     {
         var errors = new List<string>();
-        using var host = new Host(new HostOptions { Store = new FileStore(folder), GameAssembly = typeof(DataManager).Assembly });
+        using var host = new Host(new HostOptions { Store = new FileStore(folder) });
         Log.Sink = line => errors.AddRange(new[] { "Repaired the saved game", "Failed to", "damaged" }.Any(line.Text.Contains) ? [line.Text] : []);
+        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB())] });
         DataManager.Instance.Init();
         Log.Sink = null;
         var game = DataManager.Instance.VaskDB;

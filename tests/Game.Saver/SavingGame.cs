@@ -14,6 +14,7 @@ public static class SavingGame
         var store = new FileStore(folder);
         using var host = new Host(new HostOptions { Store = store });
         Log.Sink = static _ => { };
+        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB())] });
         DataManager.Instance.Init();
         var game = DataManager.Instance.VaskDB;
         if (StepOf(game) == 1)

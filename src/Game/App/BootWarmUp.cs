@@ -1,15 +1,7 @@
+using System.Collections.Concurrent;
 using Engine;
-using Game.Champions;
+using Game.Core;
 using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Mine;
-using Game.Modes;
-using Game.Offers;
-using Game.Pass;
-using Game.Pets;
-using Game.Player;
-using Game.Progression;
 using Game.Ui;
 
 namespace Game.App;
@@ -20,42 +12,18 @@ namespace Game.App;
 /// </summary>
 public static class BootWarmUp
 {
+    private const int Workers = 3;
+
     /// <summary>Needs no host. An error is logged, because it would otherwise only show as a slower start.</summary>
     public static Task Start(string contentFolder)
     {
+        var classes = new Lazy<ConcurrentQueue<(Type Type, WarmUpAttribute Attribute)>>(static () => new(ReflectionUtils.FindMarked<WarmUpAttribute>()));
         return Task.WhenAll(
+        [
             Run(static () => SavedGameJson.Read<LevelData>(SavedGameJson.Write(new LevelData()))), // one section prepares most of the code
-            Run(() =>
-            {
-                _ = UICatalog.Screens;
-                Read<GameContent>("eras");
-                Read<ConfigurationSO>("configuration");
-                Read<TimelinePassConfig>("pass/season_pass");
-                Read<MineSystemConfiguration>("mine/mine");
-                Read<CardConfig>("progression/cards");
-                Read<TalentSystemConfig>("progression/talents");
-            }),
-            Run(() =>
-            {
-                Read<PetsConfig>("pets/pets");
-                Read<HeroItemConfig>("hero/items");
-                Read<BulletCatalog>("bullets");
-                Read<ChampionsConfig>("champions/champions");
-                Read<PetsShopConfig>("pets/shop");
-                Read<MissionContainer>("progression/missions");
-                Read<AbilitySystemConfig>("progression/abilities");
-            }),
-            Run(() =>
-            {
-                Read<IAPProductContainer>(IAPProductContainer.Folder + "/offers");
-                Read<BattleContainer>("modes/battles");
-                Read<DungeonContainer>("modes/dungeons");
-                FlatJson.Read<LevelSpawnData>("{}");
-            }));
-
-        void Read<T>(string file)
-            where T : class, new() =>
-            Tables.WarmUp<T>(contentFolder, file);
+            Run(static () => _ = UICatalog.Screens),
+            .. Enumerable.Repeat(() => Read(classes.Value, contentFolder), Workers).Select(Run),
+        ]);
     }
 
     private static Task Run(Action work) => Task.Run(() =>
@@ -69,4 +37,19 @@ public static class BootWarmUp
             Log.Write($"The warm-up failed: {exception}");
         }
     });
+
+    private static void Read(ConcurrentQueue<(Type Type, WarmUpAttribute Attribute)> classes, string contentFolder)
+    {
+        while (classes.TryDequeue(out var next))
+        {
+            if (next.Attribute.Table == "")
+            {
+                FlatJson.WarmUp(next.Type);
+            }
+            else
+            {
+                Tables.WarmUp(contentFolder, next.Type, next.Attribute.Table);
+            }
+        }
+    }
 }

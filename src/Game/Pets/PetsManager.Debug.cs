@@ -62,7 +62,7 @@ public sealed partial class PetsManager
     {
         if (Scenes.Find<CrowdController>()?.FormationController is { } controller)
         {
-            change(controller.PetsFormation);
+            change(FormationSettings.Instance.Pets);
             controller.AdjustCrowdPositions(isCrowdOnly: false, 0);
         }
     }

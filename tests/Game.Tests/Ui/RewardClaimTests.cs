@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using Game.App.Screens;
+using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
 using Game.Ui;

@@ -15,7 +15,7 @@ public sealed class AdSimulationOptions() : VaskOptions("Ads", OptionPriority.In
     public void ResetDailyRewardedAds() => AdData.ResetRewardedAdData();
 
     public void CheckRWDailyReset() =>
-        AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas(AppManager.Instance.TimeService.GetTimeUtc);
+        AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas();
 
     public void CompleteAllRewards() => AdData.rewardedAdSourceDatas.ForEach(static source => source.DailyCount = 100);
 }
