@@ -21,12 +21,7 @@ public sealed class ArchitectureTests
     /// <summary>The only classes that may break a rule, each with its reason.</summary>
     private static readonly Dictionary<string, string> _exceptions = new()
     {
-        ["BaseTutorial"] = "its stages highlight controls",
-        ["ChallengeLevelManager"] = "shows a failed load",
-        ["FirstLevelTutorial"] = "hides the menus",
-        ["LevelManager"] = "shows the loading panel",
-        ["TutorialManager"] = "guides the player over the screens",
-        ["VaskConsoleOptionsController"] = "creates the categories",
+        ["ChestPurchase"] = "gives the tutorial of the hero the item that it goes on to equip",
     };
 
     private static readonly List<Type> _types =
@@ -58,7 +53,8 @@ public sealed class ArchitectureTests
             }
         }
 
-        Assert.DoesNotContain(found, static user => !_exceptions.ContainsKey(user.Key));
+        var unlisted = found.Where(static user => !_exceptions.ContainsKey(user.Key)).ToList();
+        Assert.True(unlisted.Count == 0, string.Join('\n', unlisted));
         Assert.Empty(_exceptions.Keys.Except(found.Keys)); // these are no longer needed
     }
 
@@ -79,9 +75,9 @@ public sealed class ArchitectureTests
 
     private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => floor.Contains(type.Namespace!.Split('.')[1]));
 
-    /// <summary>The buttons of the debug console may open anything, and the app puts rules and screens together.</summary>
+    /// <summary>Tutorials lead over the screens, the debug console opens any, and the app puts rules and screens together.</summary>
     private static bool IsScreen(Type type) =>
-        type.Namespace!.Split('.') is [_, "Ui" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
+        type.Namespace!.Split('.') is [_, "Ui" or "Tutorials" or "Debugging" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
 
     private static string OutermostName(Type type) => type.DeclaringType is { } outer ? OutermostName(outer) : type.Name.Split('`')[0];
 
