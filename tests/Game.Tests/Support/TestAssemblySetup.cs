@@ -1,10 +1,9 @@
 using System.Runtime.CompilerServices;
-using Game.Debugging;
+using Game.Debugging.Screens;
 using Xunit.Sdk;
 using Xunit.v3;
 
-// The game's singletons are static, so only one game can run per process.
-[assembly: Parallelization(Mode = ParallelMode.None)]
+[assembly: Parallelization(Mode = ParallelMode.All)]
 
 namespace Game.Tests;
 
