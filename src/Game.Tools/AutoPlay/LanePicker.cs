@@ -26,19 +26,36 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     private readonly float[] _scores = new float[_lanes.Length];
     private float _x;
     private int _frame;
+    private float? _wallLane;
 
     public float PickX()
     {
         if (_frame == 0)
         {
             level.FindAllInTree(_objects, includeInactive: true);
-            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior or Hexagon));
+            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
         }
+        if (player is PlayerManager { SectionType: SectionType.LevelEndShooter } &&
+            GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController wall)
+        {
+            return _wallLane ??= PickWallLane(wall);
+        }
+
         if (_frame++ % FramesPerDecision == 0)
         {
             _x = FindBestLane();
         }
         return _x;
+    }
+
+    /// <summary>The weakest lane, or the nearest one for a careless player. Changing it beside the wall would cost the last ranks.</summary>
+    private float PickWallLane(HexagonLevelEndController wall)
+    {
+        float x = player.GetCrowdController().WorldPosition.X;
+        return wall.Layers[^1].Hexagons
+            .OrderBy(block => isCareless ? 0 : block.HexHealth)
+            .ThenBy(block => MathF.Abs(block.WorldPosition.X - x))
+            .First().WorldPosition.X;
     }
 
     private float FindBestLane()
@@ -90,7 +107,6 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
         StandingWarrior => -2,
         RoadEnemyWarrior => 2,
-        Hexagon => 0.5f,
         Obstacle { IsLethal: true } => -20,
         _ => 0,
     };

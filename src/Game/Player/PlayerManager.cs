@@ -154,6 +154,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
+                _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);
                 break;
             case SectionType.Shooter:
                 game.CameraManager!.SetCameraState(CameraState.Default);

@@ -1,13 +1,17 @@
 using System.Numerics;
 using Engine;
 using Game.Champions;
+using Game.Core;
 using Game.Hero;
 using Game.Levels;
 using Game.Pets;
 
 namespace Game.Player;
 
-/// <summary>Assigns formation slots: warriors in rings, champions in front, pets behind.</summary>
+/// <summary>
+/// Assigns formation slots: warriors in rings, champions in front, pets behind. On the main game's road the warriors form a
+/// column, which the hero, the champions and the pets follow.
+/// </summary>
 public sealed class CrowdFormationController(
     CrowdController crowdController,
     List<Warrior> crowd,
@@ -18,19 +22,31 @@ public sealed class CrowdFormationController(
 {
     private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
+    private const float ColumnLevelEndSpeed = 3;
+    private const float HeroDistance = 1; // behind the last rank
 
     private readonly FormationSettings _settings = FormationSettings.Instance;
     private float _radiusOffset;
-    private List<Vector3> _crowdPositions = FormationSettings.Instance.Crowd.CalculatePositions();
+    private readonly bool _isColumn = crowdController.GameMode == GameMode.MainGame;
+    private List<Vector3> _crowdPositions = crowdController.GameMode == GameMode.MainGame
+        ? FormationSettings.Instance.Column.CalculatePositions()
+        : FormationSettings.Instance.Crowd.CalculatePositions();
     private bool _isLevelEnd;
     private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
 
     public AlternatingArcFormation PetsFormation => _settings.Pets;
 
+    private ColumnFormation Column => _isLevelEnd ? _settings.ColumnLevelEnd : _settings.Column;
+
     /// <summary>Widens the rings to make room for a hero.</summary>
     public void IncreaseFormationRadius(float offset)
     {
+        if (_isColumn)
+        {
+            return;
+        }
+
         _radiusOffset += offset;
         var formation = _settings.Crowd;
         formation.IncreaseRadius(_radiusOffset);
@@ -41,8 +57,11 @@ public sealed class CrowdFormationController(
     /// <summary>Wraps around when there are more members than slots.</summary>
     public Vector3 GetCrowdPositionByIndex(int index) => _crowdPositions[index % _crowdPositions.Count];
 
-    public float GetRadius(int count) => float.Lerp(
-        _settings.FormationRadius.X, _settings.FormationRadius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
+    public float GetRadius(int count)
+    {
+        var radius = _isColumn ? Column.Radius : _settings.FormationRadius;
+        return float.Lerp(radius.X, radius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
+    }
 
     /// <param name="adjustmentSpeed">Metres per second; 0 for the default speed.</param>
     public void AdjustCrowdPositions(bool isCrowdOnly, float adjustmentSpeed)
@@ -52,14 +71,10 @@ public sealed class CrowdFormationController(
             return;
         }
 
-        int firstWarrior = 0;
-        if (!isCrowdOnly)
+        int firstWarrior = isCrowdOnly || _isColumn ? 0 : heroes.Count;
+        for (int i = 0; i < heroes.Count && !isCrowdOnly; i++)
         {
-            firstWarrior = heroes.Count;
-            for (int i = 0; i < heroes.Count; i++)
-            {
-                heroes[i].MoveToLocalPosition(GetCrowdPositionByIndex(i), Ease.OutQuad, 0, adjustmentSpeed);
-            }
+            heroes[i].MoveToLocalPosition(_isColumn ? GetRear() : GetCrowdPositionByIndex(i), Ease.OutQuad, 0, adjustmentSpeed);
         }
 
         for (int i = 0; i < crowd.Count; i++)
@@ -88,7 +103,12 @@ public sealed class CrowdFormationController(
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
         _isLevelEnd = isLevelEnd;
-        AdjustCrowdPositions(isCrowdOnly: false, LevelEndSpeed);
+        if (_isColumn)
+        {
+            _crowdPositions = Column.CalculatePositions();
+        }
+
+        AdjustCrowdPositions(isCrowdOnly: false, _isColumn ? ColumnLevelEndSpeed : LevelEndSpeed);
         _preventCrowdPositionAdjustments = isLevelEnd;
     }
 
@@ -139,7 +159,9 @@ public sealed class CrowdFormationController(
         var arc = _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions;
         for (int i = 0; i < champions.Count; i++)
         {
-            var slot = arc.GetPosition(i, champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
+            var slot = _isColumn
+                ? GetRear() + _settings.ColumnChampions[i % _settings.ColumnChampions.Count]
+                : arc.GetPosition(i, champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
             champions[i].MoveToLocalPosition(ClampAtLevelEnd(slot, _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
     }
@@ -154,8 +176,21 @@ public sealed class CrowdFormationController(
         var arc = _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets;
         for (int i = 0; i < pets.Count; i++)
         {
-            pets[i].MoveToLocalPosition(ClampAtLevelEnd(arc.GetPosition(i, pets.Count, -radius), _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            var slot = _isColumn ? GetRear() + _settings.ColumnPets[i % _settings.ColumnPets.Count] : arc.GetPosition(i, pets.Count, -radius);
+            pets[i].MoveToLocalPosition(ClampAtLevelEnd(slot, _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
         }
+    }
+
+    /// <summary>Where the hero follows the column.</summary>
+    private Vector3 GetRear()
+    {
+        float z = 0;
+        for (int i = 0; i < Math.Min(crowd.Count, _crowdPositions.Count); i++)
+        {
+            z = MathF.Min(z, _crowdPositions[i].Z);
+        }
+
+        return new Vector3(0, 0, crowd.Count == 0 ? 0 : z - HeroDistance);
     }
 
     private Vector3 ClampAtLevelEnd(Vector3 position, float maxX) => _isLevelEnd ? position with { X = Math.Clamp(position.X, -maxX, maxX) } : position;

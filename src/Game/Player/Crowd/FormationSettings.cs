@@ -7,6 +7,16 @@ namespace Game.Player;
 public sealed class FormationSettings
 {
     public RadialFormation Crowd = new();
+
+    /// <summary>Replaces the rings on the main game's road, where the crowd must fit one side.</summary>
+    public ColumnFormation Column = new();
+
+    /// <summary>Fits one lane of the wall.</summary>
+    public ColumnFormation ColumnLevelEnd = new();
+
+    /// <summary>Places of the champions, from the hero who follows the column.</summary>
+    public List<Vector3> ColumnChampions = [new(0, 0, -1)];
+    public List<Vector3> ColumnPets = [new(0, 0, -1)];
     public AlternatingArcFormation Champions = new();
     public AlternatingArcFormation ChampionsLevelEnd = new();
     public AlternatingArcFormation Pets = new();

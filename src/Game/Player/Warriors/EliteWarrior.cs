@@ -8,6 +8,8 @@ namespace Game.Player;
 /// <summary>A crowd member with its own stats, such as the hero or a champion. It dies by the same rules as the crowd's warriors.</summary>
 public abstract class EliteWarrior : WarriorBase
 {
+    private bool _followsStats;
+
     protected EliteWarrior() => Layer = Layers.Crowd;
 
     public CrowdController CrowdController => (CrowdController)Parent!;
@@ -84,6 +86,7 @@ public abstract class EliteWarrior : WarriorBase
     {
         StatsCalculator.OnStatChange -= StatsChanged;
         StatsCalculator.OnStatChange += StatsChanged;
+        _followsStats = true;
         RefreshStats();
     }
 
@@ -102,6 +105,14 @@ public abstract class EliteWarrior : WarriorBase
         if ((change.StatSourceFlag & StatSources) != 0)
         {
             RefreshStats();
+        }
+    }
+
+    public void RefreshDamage()
+    {
+        if (_followsStats)
+        {
+            WarriorShooterController.BaseDamage = GetCalculatedStat(StatType.Damage);
         }
     }
 
