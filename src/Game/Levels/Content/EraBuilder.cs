@@ -93,7 +93,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             },
             GateData = new GateData
             {
-                dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale * factors.Gains * (pair.Key == UpgradeType.Income ? factors.Gains : 1)),
+                dividers = new(balance.GateDividers),
                 GatePoleMesh = row.Theme.GatePoles,
             },
             LevelSettings = new LevelSettings

@@ -15,7 +15,7 @@ public sealed class ColumnFormation : FormationBase
     public float Stretch = 2;
 
     /// <summary>The radius within which a crowd touches things, when empty (X) and when every slot is filled (Y).</summary>
-    public Vector2 Radius = new(0.9f, 1.9f);
+    public Vector2 Radius = new(0.9f, 1.7f);
 
     public override List<Vector3> CalculatePositions()
     {
