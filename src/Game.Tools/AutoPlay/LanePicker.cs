@@ -9,12 +9,11 @@ namespace Game.Tools;
 /// Decides where across the road the automatic player wants to be, by what the crowd would touch and shoot in each of a few lanes.
 /// </summary>
 /// <param name="isCareless">
-/// True for a person who collects warriors and coins, but neither reads gates and walls nor looks ahead for hazards.
+/// True for a person who collects warriors and coins, but neither reads gates and walls nor looks far ahead.
 /// </param>
 internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCareless)
 {
-    private const float LookAhead = 26;
-    private const float CarelessHazardSight = 5;
+    private const float LookAhead = 26, CarelessLookAhead = 9;
     private const float CrowdDepth = 4; // a hazard is dangerous until the last rank has passed it
     private const float NearDistance = 3;
     private const float BodyReach = 0.5f; // the outer files stand beyond the radius within which the crowd picks things up
@@ -31,6 +30,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
 
     private readonly List<SceneObject> _objects = [];
     private readonly float[] _scores = new float[_lanes.Length];
+    private readonly float _sight = isCareless ? CarelessLookAhead : LookAhead;
     private float _x;
     private int _frame;
     private float? _wallLane;
@@ -77,7 +77,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         float z = player.GetCrowdController().WorldPosition.Z;
         foreach (var item in _objects)
         {
-            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -CrowdDepth and < LookAhead and var distance)
+            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -CrowdDepth and var distance && distance < _sight)
             {
                 Score(item, distance);
             }
@@ -122,7 +122,6 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         BaseGate gate => isCareless ? 3 : ValueOf(gate, distance),
         XpStation => 7,
         CoinStack or DiamondOre or FrozenKey => 3,
-        Obstacle when isCareless && distance > CarelessHazardSight => 0,
         Obstacle { IsLethal: true } => -20,
         Obstacle => -4,
         _ when isCareless => 0,

@@ -9,18 +9,18 @@ namespace Game.Tools;
 internal sealed class RoadPlan
 {
     /// <summary>
-    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station, S the signature, L loot, K a gamble, and R, G and F
+    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station, S the signature, L loot, K a gamble, T a red gate, and R, G and F
     /// a draw from the recipe's recruits, gates and fights.
     /// </summary>
     private static readonly RoadPlan[] _moods =
     [
-        new("OORRRRGGSSXL", rowDistance: 14.5f, threatShare: 0.35f),
-        new("OORRRRGGSSXF", rowDistance: 12, threatShare: 0.5f),
-        new("OORRRRGKSSXK", rowDistance: 13, threatShare: 0.45f),
+        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.35f),
+        new("OORRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.5f),
+        new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.45f),
     ];
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
-    private static readonly RoadPlan _beforeWave = new("ORRRGSSX", rowDistance: 13, threatShare: 0.5f);
+    private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.5f);
 
     private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
     private static readonly RoadRow[] _loot = [Vault, Pillars];
@@ -51,6 +51,7 @@ internal sealed class RoadPlan
             {
                 'O' => Recruit,
                 'X' => XpOrLoot,
+                'T' => Forfeit,
                 'S' => signature,
                 'R' when surplusRecruits-- > 0 => DrawFrom(_loot),
                 'R' => DrawFrom(recipe.Recruits),

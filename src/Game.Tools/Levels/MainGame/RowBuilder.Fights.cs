@@ -23,7 +23,8 @@ internal sealed partial class RowBuilder
         },
         x);
 
-    private void Guard(float x) => road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = Damage(0.35f) }, x);
+    private void Guard(float x, float seconds = 0.6f) =>
+        road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = Damage(seconds) }, x);
 
     private void Charger(KamikazeType type, float x, float seconds) =>
         road.Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = Damage(seconds) }, x);
@@ -36,8 +37,8 @@ internal sealed partial class RowBuilder
                 road.Add(new HexOnWaySpawnData { Health = Math.Min(30, Hits(1.5f)) }, 0);
                 break;
             case RoadThreat.Guards:
-                Guard(-0.5f);
-                Guard(0.5f);
+                Guard(-0.5f, seconds: 1.5f);
+                Guard(0.5f, seconds: 1.5f);
                 break;
             case RoadThreat.Shooters:
                 Shooter(0);

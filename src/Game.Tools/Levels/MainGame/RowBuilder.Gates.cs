@@ -20,12 +20,15 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>Strength for this run, or coins for the next.</summary>
-    private void TwoGoods() => Pair(4, UpgradeType.Income, 8);
+    private void TwoGoods() => Pair(5, UpgradeType.Income, 10);
 
-    private void Bargain() => Pair(3, MinorUpgrade(), -6);
+    private void Bargain() => Pair(5, MinorUpgrade(), -10);
 
-    /// <summary>The larger number is the trap: planks keep it from being shot up in time.</summary>
-    private void Trap() => Locked(Pair(5, MinorUpgrade(), -12).Other, 1.5f).LockedGateType = LockedGateType.Wood;
+    /// <summary>The planks keep the red gate from being shot up in time.</summary>
+    private void Trap() => Locked(Pair(6, MinorUpgrade(), -14).Other, 1.5f).LockedGateType = LockedGateType.Wood;
+
+    /// <summary>The small gain is the better choice.</summary>
+    private void Forfeit() => Pair(-14, MinorUpgrade(), 5);
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it. Bricks hide gains, planks hide traps.</summary>
     private void Barricade()
@@ -69,7 +72,7 @@ internal sealed partial class RowBuilder
     /// <summary>Little time to read them.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(5, UpgradeType.Range, -10);
+        var (main, other) = Pair(6, UpgradeType.Range, -12);
         main.Emerge(18);
         other.Emerge(18);
     }

@@ -33,8 +33,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     private float ExpectedHitsPerSecond => ExpectedWarriors * (1 + 0.1f * Stage);
 
-    /// <summary>Per second, before the era's scale. Each run's upgrades nearly double it.</summary>
-    private float ExpectedDamage => 4 * MathF.Pow(1.75f, Stage - 1) * (1 + 0.3f * _recruitRows);
+    /// <summary>Per second, before the era's scale. Each run's upgrades add about half.</summary>
+    private float ExpectedDamage => 4 * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
 
     public void Add(RoadRow row)
     {
@@ -71,6 +71,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         RoadRow.TwoGoods => TwoGoods,
         RoadRow.Bargain => Bargain,
         RoadRow.Trap => Trap,
+        RoadRow.Forfeit => Forfeit,
         RoadRow.Barricade => Barricade,
         RoadRow.Gamble => Gamble,
         RoadRow.SlidingGate => SlidingGate,

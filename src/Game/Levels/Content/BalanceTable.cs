@@ -39,8 +39,8 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> HexHealthIncrease = [];
 
     /// <summary>
-    /// Multiplies the health of the wall's three lanes, from the weakest. Each wall has them in another order, but never the
-    /// weakest in the middle. The first era's walls are even.
+    /// Multiplies the health of the wall's three lanes, from one side to the other. Half of the walls mirror them. The first
+    /// era's walls are even.
     /// </summary>
     public List<float> HexLaneFactors = [1, 1, 1];
 

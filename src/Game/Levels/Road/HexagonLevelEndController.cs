@@ -44,7 +44,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
-        var lanes = ShuffleLanes(blocks[^1].LaneFactors);
+        var lanes = MirrorAtRandom(blocks[^1].LaneFactors);
         var position = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
@@ -72,16 +72,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 
-    /// <summary>The first lane, which is the weakest, goes to a side: a player who never steers must not meet it.</summary>
-    private static List<float> ShuffleLanes(List<float> lanes)
-    {
-        if (lanes.Count != 3)
-        {
-            return lanes;
-        }
-
-        bool isMiddleStrongest = Rng.Shared.NextInt(2) == 0;
-        var (middle, side) = isMiddleStrongest ? (lanes[2], lanes[1]) : (lanes[1], lanes[2]);
-        return Rng.Shared.NextInt(2) == 0 ? [lanes[0], middle, side] : [side, middle, lanes[0]];
-    }
+    /// <summary>The weakest lane is on one side, the strongest on the other.</summary>
+    private static List<float> MirrorAtRandom(List<float> lanes) => Rng.Shared.NextInt(2) == 0 ? lanes : [.. lanes.AsEnumerable().Reverse()];
 }
