@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 
 namespace Engine;
 
@@ -8,8 +7,8 @@ public record HostOptions
 {
     public int Seed { get; init; } = 1;
 
-    /// <summary>The source of dates and the time zone.</summary>
-    public TimeProvider Clock { get; init; } = TimeProvider.System;
+    /// <summary>The source of dates, <see cref="Time.Uptime"/> and the time zone.</summary>
+    public TimeProvider Clock { get; init; } = new SystemClock();
 
     /// <summary>Storage for preferences and other small files.</summary>
     public IStore Store { get; init; } = new MemoryStore();
@@ -27,7 +26,4 @@ public record HostOptions
 
     /// <summary>If set, the caller disposes them.</summary>
     public UiAssets? UiAssets { get; init; }
-
-    /// <summary>The game's assembly. Its static events are cleared when the host is disposed.</summary>
-    public Assembly? GameAssembly { get; init; }
 }

@@ -6,11 +6,13 @@ namespace Game.Data;
 /// <summary>Refills tickets and resets daily counters once per local calendar day.</summary>
 public sealed class DataDailyCalculator : Component
 {
+    private static readonly HostEvent<Action> _dailyCalculatorCheck = new();
+
     private PlayerData _playerData = null!;
     private EnergyPopupSaveData _energyPopupData = null!;
 
     /// <summary>Raised after every check, because the refill raises no currency events.</summary>
-    public static Action? OnDailyCalculatorCheck { get; set; }
+    public static event Action OnDailyCalculatorCheck { add => _dailyCalculatorCheck.Add(value); remove => _dailyCalculatorCheck.Remove(value); }
 
     public static DailyTickets Tickets => Tables.Get<DailyTickets>("daily_tickets");
 
@@ -18,27 +20,23 @@ public sealed class DataDailyCalculator : Component
     {
         _playerData = DataManager.Instance.GetSaveableData<PlayerData>();
         _energyPopupData = DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
-        TryMigrateLastResetDate();
-        var clock = AppManager.Instance.TimeService;
-        TryResetDailyDatas(clock.GetTimeUtc);
-        clock.OnTimeUpdate += TryResetDailyDatas;
+        TryResetDailyDatas();
+        AppManager.Instance.TimeService.OnTimeUpdate += _ => TryResetDailyDatas();
     }
 
-    /// <summary>Clamps a future reset date to today, without a refill.</summary>
     public void TryMigrateLastResetDate()
     {
-        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
-        if (_playerData.lastDataResetDate.Date > today)
+        if (GameClock.TryPullBackDay(ref _playerData.lastDataResetDate))
         {
-            _playerData.lastDataResetDate = today;
-            VaskLogger.Log($"{today} is in local time", LogCategoryType.App);
+            VaskLogger.Log($"{_playerData.lastDataResetDate} is in local time", LogCategoryType.App);
             VaskLogger.Log("Last dailies reset date is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
     }
 
-    public void TryResetDailyDatas(DateTime utcNow)
+    public void TryResetDailyDatas()
     {
-        var today = DateUtils.GetLocalDay(utcNow);
+        TryMigrateLastResetDate();
+        var today = GameClock.Today;
         if (_playerData.lastDataResetDate.Date < today)
         {
             ReplenishTickets();
@@ -47,7 +45,7 @@ public sealed class DataDailyCalculator : Component
             _playerData.lastDataResetDate = today;
         }
 
-        OnDailyCalculatorCheck?.Invoke();
+        _dailyCalculatorCheck.Listeners?.Invoke();
     }
 
     /// <summary>Tops tickets up to the daily amount; higher balances are kept.</summary>

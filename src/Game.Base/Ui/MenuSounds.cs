@@ -1,5 +1,5 @@
+using Engine;
 using Game.Core;
-using Game.Player;
 
 namespace Game.Ui;
 
@@ -11,14 +11,14 @@ public sealed class MenuSounds
     public static MenuSounds Current => _current.Value;
 
     /// <summary>A flying reward reaches its counter.</summary>
-    public RunSounds.ThrottledSound RewardArrived { get; } = new("reward_tick", volume: 0.6f, cooldown: 0.05f);
+    public ThrottledSound RewardArrived { get; } = new("reward_tick", volume: 0.6f, cooldown: 0.05f);
 
     /// <summary>A pet or champion takes its slot.</summary>
-    public RunSounds.ThrottledSound Equipped { get; } = new("gate_good", volume: 0.8f, cooldown: 0.1f);
+    public ThrottledSound Equipped { get; } = new("gate_good", volume: 0.8f, cooldown: 0.1f);
 
     /// <summary>A dialog or popup opens.</summary>
-    public RunSounds.ThrottledSound Opened { get; } = new("window_open", volume: 0.5f, cooldown: 0.2f, ducks: true);
+    public ThrottledSound Opened { get; } = new("window_open", volume: 0.5f, cooldown: 0.2f, ducks: true);
 
     /// <summary>A short message appears, usually to explain a refused tap.</summary>
-    public RunSounds.ThrottledSound Notice { get; } = new("notice", volume: 0.7f, cooldown: 0.2f);
+    public ThrottledSound Notice { get; } = new("notice", volume: 0.7f, cooldown: 0.2f);
 }

@@ -1,7 +1,5 @@
 using System.Reflection;
-using Engine;
 using Game.Data;
-using Game.Levels.Screens;
 
 namespace Game.Ui;
 
@@ -28,13 +26,16 @@ internal static class UICatalog
         .Select(static type => (T)Activator.CreateInstance(type)!);
 
     public static IEnumerable<SlidingPanelBase> CreatePanels() =>
-        Find<SlidingPanelBase, SlidingPanelAttribute>().OrderBy(static panel => panel.Attribute.Order).Select(static panel => Create<SlidingPanelBase>(panel.Class));
+        CreateMarked<SlidingPanelBase, SlidingPanelAttribute>(static panel => panel.Order).Select(static panel => panel.Instance);
 
     public static IEnumerable<PanelTabBase> CreateTabs(NavigationState panel) => Find<PanelTabBase, PanelTabAttribute>()
         .Where(tab => tab.Attribute.Panel == panel).OrderBy(static tab => tab.Attribute.Order).Select(static tab => Create<PanelTabBase>(tab.Class));
 
-    public static IEnumerable<(HomeArea Area, Element Widget)> CreateHomeWidgets() => Find<Element, HomeWidgetAttribute>()
-        .OrderBy(static widget => widget.Attribute.Order).Select(static widget => (widget.Attribute.Area, Create<Element>(widget.Class)));
+    /// <summary>Creates one instance of each class that has an attribute.</summary>
+    /// <param name="order">Sorts the classes before they are created.</param>
+    public static IEnumerable<(T Instance, TAttribute Attribute)> CreateMarked<T, TAttribute>(Func<TAttribute, int> order)
+        where TAttribute : Attribute =>
+        Find<T, TAttribute>().OrderBy(entry => order(entry.Attribute)).Select(static entry => (Create<T>(entry.Class), entry.Attribute));
 
     private static T Create<T>(Type type) => (T)Activator.CreateInstance(type)!;
 

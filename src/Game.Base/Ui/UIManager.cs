@@ -3,8 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels.Screens;
-using Game.Pass;
 
 namespace Game.Ui;
 
@@ -19,25 +17,21 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>Raised after every state change, including re-entering the current state.</summary>
     public Action? OnStateChanged { get; set; }
 
+    /// <summary>Raised after <see cref="EnterMenuState"/> has tried the popups.</summary>
+    public Action? OnMenuEntered { get; set; }
+
+    /// <summary>Raised with a price in diamonds that the player tried to pay but can't. The shop offers a pack.</summary>
+    public Action<float>? OnDiamondsMissing { get; set; }
+
     public State CurrentState { get; private set; }
 
     /// <summary>Parent of the screens, ordered by <see cref="ScreenLayer"/>.</summary>
     public Canvas MainCanvas { get; } = new() { Name = "Screens", Order = CanvasOrder.Screens };
 
-    public LevelStarterButton LevelStarterButton => GetScreen<LevelStarterButton>();
-
-    public IdlePanel IdlePanel => GetScreen<IdlePanel>();
-
     public NavigationMenu NavigationMenu => GetScreen<NavigationMenu>();
 
     /// <summary>The menu's panels: <c>Navigation.SlideTo(NavigationState.Shop)</c>.</summary>
     public SlidingPanelsController Navigation => NavigationMenu.SlidingPanelsController;
-
-    public EraLabel EraLabel => GetScreen<EraLabel>();
-
-    public HomePanel HomePanel => Navigation.PanelLocator.Get<HomePanel>()!;
-
-    public TimeMachineSlider TimeMachineSlider => GetScreen<TimeMachineSlider>();
 
     /// <summary>Parent of all dialogs.</summary>
     public Canvas DialogsParent { get; } = new() { Name = "Dialogs", Order = CanvasOrder.Dialogs };
@@ -76,6 +70,7 @@ public sealed class UIManager : Singleton<UIManager>
         RewardDisplayController.Setup();
         NotificationBoxController.Setup();
         TooltipController.Setup();
+        CurrencyUIController.Setup();
         AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
 
         // Elements added by hand before this call receive state changes in hierarchy order.
@@ -89,6 +84,7 @@ public sealed class UIManager : Singleton<UIManager>
         _screens = new ScreenRegistry(MainCanvas);
         _screens.BuildBootScreens();
         PopupController.Init();
+        EventChannels.StateEntered.OnValueChanged += EnterState;
         InitStateMachine();
     }
 
@@ -137,7 +133,7 @@ public sealed class UIManager : Singleton<UIManager>
         ChangeState(State.Menu);
         PopupController.TryTriggerPopups();
         PopupController.TriggerSessionBasedPopups();
-        TimelinePassManager.Instance.TrySetTimelinePassState();
+        OnMenuEntered?.Invoke();
         AppRatingManager.Instance.TryTriggerRateUs();
     }
 
@@ -156,6 +152,18 @@ public sealed class UIManager : Singleton<UIManager>
     public void EnterTowerMenuState() => ChangeState(State.TowerMenu);
 
     public void EnterMineGameplayState() => ChangeState(State.MineGameplay);
+
+    private void EnterState(State state)
+    {
+        if (state == State.Menu)
+        {
+            EnterMenuState();
+        }
+        else
+        {
+            ChangeState(state);
+        }
+    }
 
     private static Dictionary<string, EmojiData> BuildEmojiDictionary() =>
         Assets.NamesOf<Sprite>().Select(Assets.Get<Sprite>).ToDictionary(

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Ui;

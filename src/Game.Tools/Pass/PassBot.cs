@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;

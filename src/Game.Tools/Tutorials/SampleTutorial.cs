@@ -1,5 +1,8 @@
 using Engine;
+using Game.App.Screens;
+using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Tutorials;
 using Game.Ui;
 

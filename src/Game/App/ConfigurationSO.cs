@@ -19,10 +19,12 @@ using Game.Ui;
 namespace Game.App;
 
 /// <summary>
-/// Root of all remotely tunable settings. Defaults come from the table; remote values override them once at boot.
+/// Root of all remotely tunable settings, which features read with <see cref="Settings.Get"/>. Defaults come from the table;
+/// remote values override them once at boot, in the order below.
 /// The instances are shared, so a change is visible to every reader.
 /// </summary>
 [Table]
+[WarmUp("configuration")]
 public sealed class ConfigurationSO
 {
     public bool isSupportButtonActive = true;
@@ -50,6 +52,8 @@ public sealed class ConfigurationSO
     public MineRemoteConfig MineRemoteConfig = new();
     public PlayerProfileRemoteConfig PlayerProfileRemoteConfig = new();
 
+    public static ConfigurationSO Current => Tables.Get<ConfigurationSO>("configuration");
+
     public void Init() => InitRemotes();
 
     /// <summary>Applies remote values; the order matters.</summary>
@@ -65,6 +69,7 @@ public sealed class ConfigurationSO
         PlayerMovementSettings.Instance.Init();
         AdRemoteConfig.Init();
         IapRemoteConfig.Init();
+        PopupSettings.Current.Init();
         PopupRemoteConfig.Init();
         RoadObjectSettings.Instance.Diamonds.Init();
         InitEraRemotes();

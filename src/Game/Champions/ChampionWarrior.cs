@@ -21,6 +21,9 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>
     private const float MinInterval = 1;
 
+    private static readonly HostEvent<Action<Champion, ChampionSkillStrategy, float, float>> _skillActivate = new();
+    private static readonly HostEvent<Action<Champion>> _skillDeactivate = new();
+
     private readonly EventBinding<LevelStartEventContext> _levelStarted;
     private readonly EventBinding<LevelCompleteEventContext> _levelCompleted;
     private readonly EventBinding<LevelFailEventContext> _levelFailed;
@@ -37,9 +40,9 @@ public sealed class ChampionWarrior : EliteWarrior
     }
 
     /// <summary>Raised with the interval and the first delay, in seconds.</summary>
-    public static Action<Champion, ChampionSkillStrategy, float, float>? OnSkillActivate { get; set; }
+    public static event Action<Champion, ChampionSkillStrategy, float, float> OnSkillActivate { add => _skillActivate.Add(value); remove => _skillActivate.Remove(value); }
 
-    public static Action<Champion>? OnSkillDeactivate { get; set; }
+    public static event Action<Champion> OnSkillDeactivate { add => _skillDeactivate.Add(value); remove => _skillDeactivate.Remove(value); }
 
     public Champion Champion { get; private set; } = null!;
 
@@ -47,6 +50,10 @@ public sealed class ChampionWarrior : EliteWarrior
 
     /// <summary>The skill on its timer, with the game time of its first cast; null outside a run.</summary>
     public (ChampionSkillStrategy Strategy, float Interval, double FirstCastTime)? RunningSkill { get; private set; }
+
+    public override CompanionPlace Place => CompanionPlace.Front;
+
+    public override float Spacing => Manager.CrowdSpacingOffset;
 
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 
@@ -85,6 +92,8 @@ public sealed class ChampionWarrior : EliteWarrior
         FollowStats();
     }
 
+    public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
+
     public override float GetCalculatedStat(StatType statType) => statType switch
     {
         StatType.FireRate => MathF.Min((1 + Champion.GetFireRateIncrease(_level)) * Multiplier(statType), Champion.MaxFireRate),
@@ -106,7 +115,7 @@ public sealed class ChampionWarrior : EliteWarrior
         float delay = GetStagger(strategy.Interval);
         RunningSkill = (strategy, interval, Time.Game + delay + interval);
         _skillCoroutine = Run(CastRepeatedly(strategy, interval, delay + interval));
-        OnSkillActivate?.Invoke(Champion, strategy, interval, delay);
+        _skillActivate.Listeners?.Invoke(Champion, strategy, interval, delay);
     }
 
     /// <summary>Also takes back everything that the last cast put into the scene.</summary>
@@ -117,14 +126,14 @@ public sealed class ChampionWarrior : EliteWarrior
         if (RunningSkill != null)
         {
             RunningSkill = null;
-            OnSkillDeactivate?.Invoke(Champion);
+            _skillDeactivate.Listeners?.Invoke(Champion);
         }
     }
 
     protected override void OnKilled(HitInfo hitInfo)
     {
         StopSkillCoroutine();
-        CrowdController.RemoveWarriorFromChampions(this);
+        CrowdController.RemoveWarriorFromCrowd(this);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
     }
 
@@ -170,7 +179,7 @@ public sealed class ChampionWarrior : EliteWarrior
             yield return Wait.Seconds(SkillAnimationSeconds - SkillExecuteAnimationDelay);
             if (WarriorAnimationController.IsAttacking)
             {
-                WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
+                StartAttackAnimation();
             }
             else
             {

@@ -1,10 +1,10 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Levels;
 using Game.Pass;
+using Game.Player;
 
 namespace Game.Champions;
 
@@ -15,7 +15,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
 
     public ChampionsConfig Config => field ??= Tables.Get<ChampionsConfig>("champions/champions");
 
-    public ChampionsRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig;
+    public ChampionsRemoteConfig RemoteConfig => Settings.Get<ChampionsRemoteConfig>();
 
     public ChampionsSaveController SaveController => field ??= new(Data, Config, RemoteConfig, StatsController);
 
@@ -23,7 +23,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
 
     public ChampionsAddressableController AddressableController => field ??= new(Config, SaveController);
 
-    public bool IsFeatureUnlock => !ConfigurationManager.Instance.ConfigurationSO.FeatureUnlockRemoteConfig.IsNavigationStateLocked(NavigationState.Champions);
+    public bool IsFeatureUnlock => !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Champions);
 
     public IReadOnlyList<BaseStatsController> StatsControllers => [StatsController];
 
@@ -44,6 +44,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
         TryUnlockSlots();
         SetPremiumSlotState(false);
         LevelManager.OnLevelConstructed += TryUnlockSlots;
+        CrowdController.CompanionsJoining += static crowd => crowd.Add(new ChampionLineup()).Refresh();
         timelinePassManager.OnPremiumActivate += SetPremiumSlotState;
         timelinePassManager.OnSeasonStarted += () => SetPremiumSlotState(false);
     }

@@ -4,8 +4,6 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Player;
-using Game.Tutorials;
-using Game.Ui;
 
 namespace Game.Levels;
 
@@ -56,8 +54,7 @@ public sealed class GameManager : Singleton<GameManager>
             overrider!.Init();
         }
 
-        UIManager.Instance.EnterMenuState();
-        Run(StartTutorials());
+        EventChannels.StateEntered.Invoke(State.Menu);
     }
 
     public void Exit()
@@ -76,7 +73,8 @@ public sealed class GameManager : Singleton<GameManager>
 
         if (Energy.GetCurrentEnergy() <= 0)
         {
-            ShowOutOfEnergy();
+            EventChannels.EnergyMissing.Invoke();
+            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
             return;
         }
 
@@ -84,7 +82,7 @@ public sealed class GameManager : Singleton<GameManager>
         PlayerManager.StartPlaying();
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
-        UIManager.Instance.EnterInGameState();
+        EventChannels.StateEntered.Invoke(State.InGame);
         AdManager.Instance.BannerService.ShowBanner();
         ForwardRunner.Resume();
     }
@@ -113,7 +111,7 @@ public sealed class GameManager : Singleton<GameManager>
         _isRunning = true;
         PlayerManager!.ContinuePlaying();
         EventChannels.GameContinued.Invoke();
-        UIManager.Instance.EnterInGameState();
+        EventChannels.StateEntered.Invoke(State.InGame);
         ForwardRunner.Resume();
     }
 
@@ -158,23 +156,6 @@ public sealed class GameManager : Singleton<GameManager>
     {
         yield return Wait.Seconds(delay);
         action();
-    }
-
-    private static IEnumerator<Wait> StartTutorials()
-    {
-        TutorialManager.Instance.TryStartFirstLevelTutorial();
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        TutorialManager.Instance.TryStartTutorial();
-    }
-
-    private static void ShowOutOfEnergy()
-    {
-        var popups = UIManager.Instance.PopupController;
-        var popup = popups.GetPopupByType(EnergyLabel.UseNewPopup ? PopupType.PurchaseEnergy : PopupType.OutOfEnergy);
-        (popup as PurchaseEnergyPopup)?.SetHeaderText("OUT OF ENERGY");
-        popups.TriggerPopup(popup);
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
     }
 
     private void FindCollectCrowdGates(Level level)

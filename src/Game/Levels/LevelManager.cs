@@ -1,10 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Hero;
 using Game.Integration;
-using Game.Offers;
-using Game.Progression;
 using Game.Ui;
 
 namespace Game.Levels;
@@ -12,12 +9,22 @@ namespace Game.Levels;
 /// <summary>Loads main-game levels and advances the saved progress when one ends.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
+    private static readonly HostEvent<Action> _progressChanged = new();
+    private static readonly HostEvent<Action> _timelineCompleted = new();
+    private static readonly HostEvent<Action> _levelConstructed = new();
+
     private EventBus<LevelStartEventContext> _levelStartEventBus = null!;
     private EventBus<LevelCompleteEventContext> _levelCompleteEventBus = null!;
     private Coroutine _loadRoutine;
 
     /// <summary>Raised when a level is built and waiting for the player to start.</summary>
-    public static Action? OnLevelConstructed { get; set; }
+    public static event Action OnLevelConstructed { add => _levelConstructed.Add(value); remove => _levelConstructed.Remove(value); }
+
+    /// <summary>Raised after a run, won or lost, and after a debug jump.</summary>
+    public static event Action OnProgressChanged { add => _progressChanged.Add(value); remove => _progressChanged.Remove(value); }
+
+    /// <summary>Raised before the new timeline is saved, so that what starts over with it is saved together.</summary>
+    public static event Action OnTimelineCompleted { add => _timelineCompleted.Add(value); remove => _timelineCompleted.Remove(value); }
 
     public Level? CurrentLevel { get; private set; }
 
@@ -29,7 +36,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
-    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
+    private static float Rating => StatsCalculator.Instance.GetPlayerRating();
 
     public void Init()
     {
@@ -80,7 +87,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
-        OfferManager.Instance.UpdateOffers();
+        _progressChanged.Listeners?.Invoke();
         RaiseCompleted(CompletionContext.Level);
     }
 
@@ -91,7 +98,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(false);
-        OfferManager.Instance.UpdateOffers();
+        _progressChanged.Listeners?.Invoke();
     }
 
     public void EraCompletedSuccessful()
@@ -108,7 +115,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         LogLevelCompleteEvents();
         LogEraComplete();
         Analytics.TimelineCompleted(LevelData.timelineIndex);
-        DataManager.Instance.GetSaveableData<ProductRepositoryData>().ResetOnTimelineComplete();
+        _timelineCompleted.Listeners?.Invoke();
         BeginEra(LevelData.timelineIndex + 1, 0);
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
@@ -132,8 +139,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.timelineIndex = timelineLevel - 1;
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
-        HeroManager.Instance.TryToUnlockHero();
-        OfferManager.Instance.UpdateOffers();
+        _progressChanged.Listeners?.Invoke();
         LoadNextLevel();
     }
 
@@ -171,7 +177,8 @@ public sealed class LevelManager : Singleton<LevelManager>
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             Build(level);
-            OnLevelConstructed?.Invoke();
+            CurrencyManager.Instance.ResetIncomeMultipliers();
+            _levelConstructed.Listeners?.Invoke();
         }
         finally
         {

@@ -1,8 +1,6 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.Mine;
 
@@ -23,9 +21,9 @@ public sealed class MineManager : Singleton<MineManager>
     /// <summary>Built from the saved game on first use.</summary>
     public MineBoard MineBoard => field ??= new(MineSystemConfiguration.Current, SaveData, MineCellEffectorsController);
 
-    internal static MineSystemPersistentData SaveData => DataManager.Instance.VaskDB.MineSystemPersistentData;
+    internal static MineSystemPersistentData SaveData => DataManager.Instance.GetSaveableData<MineSystemPersistentData>();
 
-    internal static MineRemoteData RemoteData => ConfigurationManager.Instance.ConfigurationSO.MineRemoteConfig.data;
+    internal static MineRemoteData RemoteData => Settings.Get<MineRemoteConfig>().data;
 
     internal static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
@@ -54,7 +52,7 @@ public sealed class MineManager : Singleton<MineManager>
         IsMineEnvironmentActive = true;
         MineCellEffectorsController.OnMineEnvironmentEnter();
         MineFundController.CheckActivateFundAndFundSteps();
-        UIManager.Instance.EnterMineGameplayState();
+        EventChannels.StateEntered.Invoke(State.MineGameplay);
         Analytics.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
     }
 

@@ -1,7 +1,7 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Offers;
 
@@ -26,9 +26,11 @@ public sealed class OfferManager : Singleton<OfferManager>
         PurchaseFlow.Init();
         var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
+        LevelManager.OnProgressChanged += UpdateOffers;
+        LevelManager.OnTimelineCompleted += static () => ProductRepositoryData.Current.ResetOnTimelineComplete();
     }
 
-    /// <summary>Updates the offers that run on local time; called once a second and after every level.</summary>
+    /// <summary>Called once a second and after every level.</summary>
     public void UpdateOffers() => UpdateOffers(useServerTime: false);
 
     public void UpdateOffersServerTime(DateTime utcNow) => UpdateOffers(useServerTime: true);
@@ -47,9 +49,10 @@ public sealed class OfferManager : Singleton<OfferManager>
     {
         _allOffers.Clear();
         _allOffers.AddRange(offers.Select(offer => Object.Add(offer)));
+        _allOffers.ForEach(static offer => offer.PullBackDates());
         _allOffers.ForEach(static offer => offer.Setup());
 
-        var enabledTypes = ConfigurationManager.Instance.ConfigurationSO.OfferRemoteConfig.GetEnabledOffers();
+        var enabledTypes = Settings.Get<OfferRemoteConfig>().GetEnabledOffers();
         _enabledOffers = _allOffers.FindAll(offer => enabledTypes.Contains(offer.OfferType));
         _enabledOffers.ForEach(static offer => offer.EnableOffer());
         _enabledOffers.ForEach(static offer => offer.Init());

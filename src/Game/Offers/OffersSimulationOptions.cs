@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Debugging;
 using Game.Ui;
 

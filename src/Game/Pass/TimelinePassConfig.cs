@@ -1,10 +1,11 @@
 using Engine;
-using Game.App;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Pass;
 
 /// <summary>The season pass's quests, level costs and rewards.</summary>
+[WarmUp("pass/season_pass")]
 public sealed class TimelinePassConfig
 {
     /// <summary>One set per day of the season.</summary>
@@ -22,7 +23,7 @@ public sealed class TimelinePassConfig
 
     public static TimelinePassConfig Current => Tables.Get<TimelinePassConfig>("pass/season_pass");
 
-    public static TimelinePassRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.TimelinePassRemoteConfig;
+    public static TimelinePassRemoteConfig RemoteConfig => Settings.Get<TimelinePassRemoteConfig>();
 
     /// <summary>The experience needed to leave a level.</summary>
     public float GetRequiredExperience(int level)

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -27,6 +26,9 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     public Action<bool>? OnPremiumActivate { get; set; }
 
     public Action? OnSeasonStarted { get; set; }
+
+    /// <inheritdoc cref="TimelinePassSeasonController.OnPopupDue"/>
+    public Action<PopupType>? OnPopupDue { get; set; }
 
     /// <summary>The argument is the control from which the experience should fly, if any.</summary>
     public Action<Element?>? OnExperienceChanged { get; set; }
@@ -67,11 +69,10 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     public static IEnumerable<QuestCreationData> CreateQuestCreationDatas(IEnumerable<QuestConfig> questConfigs, QuestLifetime lifetime, DateTime startTime, bool isPremium) =>
         questConfigs.Select(config => new QuestCreationData(config, lifetime, startTime, isPremium));
 
-    public void Init(ConfigurationManager configurationManager)
+    public void Init()
     {
         _data = DataManager.Instance.GetSaveableData<TimelinePassData>();
-        var configuration = configurationManager.ConfigurationSO;
-        configuration.FeatureUnlockRemoteConfig.GetUnlockTimelineEraPair(NavigationState.TimelinePass).Level = configuration.TimelinePassRemoteConfig.data.ActivationEraLevel;
+        FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(NavigationState.TimelinePass).Level = TimelinePassConfig.RemoteConfig.data.ActivationEraLevel;
         if (GetTimelinePassActivation())
         {
             InitTimelinePass();
@@ -183,6 +184,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
         TimelinePassSeasonController = new(QuestManager, _data, scheduler, config, TimelinePassDailyController, TimelinePassRewardController)
         {
             OnSeasonStart = () => OnSeasonStarted?.Invoke(),
+            OnPopupDue = type => OnPopupDue?.Invoke(type),
         };
         if (_data.SeasonStatus != SeasonStatus.Inactive && _data.StepCollectionData.StepDatas.Count == 0)
         {

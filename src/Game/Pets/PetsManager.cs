@@ -1,8 +1,8 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Pets;
 
@@ -16,7 +16,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
     public PetsShopConfig ShopConfig => field ??= Tables.Get<PetsShopConfig>("pets/shop");
 
-    public PetsRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.PetsRemoteConfig;
+    public PetsRemoteConfig RemoteConfig => Settings.Get<PetsRemoteConfig>();
 
     public PetsStatsController StatsController { get; private set; } = null!;
 
@@ -51,6 +51,8 @@ public sealed partial class PetsManager : Singleton<PetsManager>
             slotController.RefreshPetSlotStatus(Config.PremiumSlotIndex); // a running card keeps its slot
         }
 
+        ObjectPoolManager.Instance.GameplayPoolData.Add(PetProjectile.Template, 24);
+        CrowdController.CompanionsJoining += static crowd => crowd.Add(new PetLineup()).Refresh();
         yield return Wait.For(AddressableController.Init());
         if (IsActive)
         {

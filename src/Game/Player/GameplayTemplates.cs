@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Levels;
-using Game.Pets;
 using Game.Ui;
 
 namespace Game.Player;
@@ -11,10 +10,8 @@ internal static class GameplayTemplates
     public static void AddTo(ObjectPoolData pools)
     {
         pools.Add(Bullet.Template, 800);
-        pools.Add(PetProjectile.Template, 24);
         pools.Add(Currency3DParticle.Template, 30);
         pools.Add(XpCube.Template, 150);
-        pools.Add(FinishLineShockWaveParticle.Template, 1);
         RunEffects.Current.RegisterPools(pools);
     }
 }

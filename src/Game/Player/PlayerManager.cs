@@ -12,6 +12,10 @@ public sealed class PlayerManager : SceneObject, IPlayer
     private const float RoadEdgeDistance = 0.25f;
     private const float ConfettiX = 3;
 
+    private static readonly HostEvent<Action> _playerIdleUpgraded = new();
+    private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
+    private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
+
     private readonly SphereCollider _sphereCollider = new() { Radius = 1, Center = new(0, 0.5f, 0) };
     private readonly PlayerRunnerController _playerRunnerController = new();
     private readonly PlayerShooterController _playerShooterController = new();
@@ -27,12 +31,12 @@ public sealed class PlayerManager : SceneObject, IPlayer
     }
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
-    public static Action? OnPlayerIdleUpgraded { get; set; }
+    public static event Action OnPlayerIdleUpgraded { add => _playerIdleUpgraded.Add(value); remove => _playerIdleUpgraded.Remove(value); }
 
-    public static Action<SectionType>? PlayerSectionChanged { get; set; }
+    public static event Action<SectionType> PlayerSectionChanged { add => _playerSectionChanged.Add(value); remove => _playerSectionChanged.Remove(value); }
 
     /// <summary>Raised after any stat change, so that screens can refresh the player's power.</summary>
-    public static Action? OnPlayerRecalculateStatsChange { get; set; }
+    public static event Action OnPlayerRecalculateStatsChange { add => _playerRecalculateStatsChange.Add(value); remove => _playerRecalculateStatsChange.Remove(value); }
 
     public StatSourceFlag StatSourceFlag => StatSourceFlag.CrowdOnly;
 
@@ -43,6 +47,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
     public SectionType SectionType => _sectionType;
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
 
     public void Setup(SpawnData playerSpawnData)
     {
@@ -81,9 +87,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     public void ContinuePlaying()
     {
         IsKilled = false;
-        _playerRunnerController.SetToConfig();
         _playerRunnerController.Init();
-        _playerRunnerController.SetToDefault();
         _playerShooterController.StartShooting();
     }
 
@@ -126,7 +130,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
         IsKilled = true;
         GameManager.Instance.PlayerKilled(_sectionType);
-        _crowdController.HidePets();
+        _crowdController.OnPlayerKilled();
     }
 
     public void SetColliderRadius(float radius)
@@ -163,7 +167,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 throw new ArgumentOutOfRangeException(nameof(_sectionType), sectionType, null);
         }
 
-        PlayerSectionChanged?.Invoke(sectionType);
+        _playerSectionChanged.Listeners?.Invoke(sectionType);
     }
 
     public bool IsLastWarriorInvincible() => Era.EraDifficulty.IsLastWarriorInvincible;
@@ -218,7 +222,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
         }
 
-        OnPlayerRecalculateStatsChange?.Invoke();
+        _playerRecalculateStatsChange.Listeners?.Invoke();
     }
 
     public void PlayYearUpgradeParticle()
@@ -273,31 +277,10 @@ public sealed class PlayerManager : SceneObject, IPlayer
     private void ApplyFinishLineStats()
     {
         var stats = StatsCalculator.Instance;
-        float shockWave = stats.GetStat(StatType.FinishLineShockWave, StatSourceFlag.All);
-        if (shockWave > 0)
-        {
-            float damage = shockWave * _crowdController.CrowdStatsController.GetHeroDamageForEra();
-            Run(ShockWave(damage, Era.EraDifficulty.LevelEndController as HexagonLevelEndController));
-        }
-
         _crowdController.UpgradeCrowdWarriors((int)MathF.Round(GetStat(StatType.FinishLineWarriorUpgrade)));
         _playerShooterController.IncreaseFireRateMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdFireRateMultiplier, StatSourceFlag.All));
         _playerShooterController.IncreaseRangeMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdRangeMultiplier, StatSourceFlag.All));
         _crowdController.CrowdStatsController.IncreaseDamageMultiplier(
             stats.GetStatMultiplier(StatType.LevelEndCrowdDamageMultiplier, StatSourceFlag.All));
-    }
-
-    /// <summary>Damages the wall's layers one after another.</summary>
-    private IEnumerator<Wait> ShockWave(float damage, HexagonLevelEndController? wall)
-    {
-        FinishLineShockWaveParticle.Template.Take(WorldPosition with { Y = 3 });
-        foreach (var layer in wall?.Layers ?? [])
-        {
-            yield return Wait.Seconds(0.1f);
-            foreach (var hexagon in layer.Hexagons)
-            {
-                hexagon.Hit(new HitInfo(damage, this), punchMultiplier: 3);
-            }
-        }
     }
 }

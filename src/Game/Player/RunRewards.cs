@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Ui;
 
 namespace Game.Player;
 
@@ -23,7 +22,7 @@ public static class RunRewards
             (currencyType == CurrencyType.Coin ? RunEffects.Current.Coins : RunEffects.Current.Diamond).Take(from);
         }
 
-        UIManager.Instance.CurrencyUIController.CollectViaParticle(currencyType, credited, from, particleType, delay, null);
+        CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType, delay));
         return credited;
     }
 }

@@ -28,24 +28,4 @@ public sealed class RunSounds
     public ThrottledSound Explosion { get; } = new("barrel_die", volume: 0.8f, cooldown: 0.1f);
 
     public ThrottledSound BossLanded { get; } = new("boss_land", volume: 1, cooldown: 0.1f);
-
-    /// <param name="ducks">True to play more quietly while an important sound is heard.</param>
-    public sealed class ThrottledSound(string name, float volume, float cooldown, bool ducks = false)
-    {
-        private const float DuckedVolume = 0.45f;
-
-        private readonly LoadOperation<Sound> _sound = Assets.Load<Sound>(name);
-        private readonly SoundChannel _speaker = new();
-        private double _nextPlayTime;
-
-        public void Play(Sound? variant = null)
-        {
-            if (Time.Real >= _nextPlayTime && AudioManager.Instance.IsAudioOn)
-            {
-                _nextPlayTime = Time.Real + cooldown;
-                _speaker.Volume = ducks && AudioManager.Instance.CurrentSound != null ? volume * DuckedVolume : volume;
-                _speaker.Play(variant ?? _sound.Asset);
-            }
-        }
-    }
 }

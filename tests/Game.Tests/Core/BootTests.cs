@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Core;
 using Game.Levels;
 using Game.Ui;
 
@@ -7,7 +8,7 @@ namespace Game.Tests.Core;
 
 public sealed class BootTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions());
 
     public void Dispose() => _host.Dispose();
 

@@ -1,17 +1,19 @@
 using Engine;
-using Game.App;
 using Game.Core;
+using Game.Levels;
+using Game.Modes.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Core;
 
 public sealed class SceneFlowTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions());
 
     public SceneFlowTests()
     {
-        Scenes.Add(new SceneObject { KeepAcrossScenes = true, Components = [new SceneFlowManager(), new UIManager(), new LoadingPanel()] });
+        TestGame.AddManagers();
+        SceneFlowManager.Instance.Object.KeepAcrossScenes = true;
         EventBusManager.Instance.Init();
     }
 
@@ -21,8 +23,8 @@ public sealed class SceneFlowTests : IDisposable
     public void TwoRequestsInOneFrameLoadOneScene()
     {
         int started = 0, loaded = 0, menus = 0;
-        SceneFlowManager.OnSceneLoadStarted += () => started++;
-        SceneFlowManager.OnSceneLoaded += () => loaded++;
+        Scenes.LoadStarted += () => started++;
+        Scenes.Loaded += () => loaded++;
         UIManager.Instance.OnStateChanged += () => menus++;
 
         SceneFlowManager.Instance.EnterMainGameFlow();

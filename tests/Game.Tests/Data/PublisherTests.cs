@@ -4,6 +4,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Levels;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Data;
@@ -41,7 +42,7 @@ public sealed class PublisherTests
         Assert.Equal(isReplaced ? 2 : 1, save.PlayerData.money);
 
         EventBusManager.Instance.Init();
-        CurrencyManager.Instance.Init();
+        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
         float shown = 0;
         CurrencyManager.Instance.Currencies[CurrencyType.Coin].OnCurrencyChanged += _ => shown = save.PlayerData.money;
         game.Wait(0.5f);
@@ -93,7 +94,7 @@ public sealed class PublisherTests
             Assert.Equal(("egg_claimed", 4, "egg_count", 3), ((string)record["type"]!, (int)record["level"]!, (string)record["key_int1"]!, (int)record["value_int1"]!));
             Assert.Equal("source=RW b=2 c=3 d=4", string.Join(' ', Enumerable.Range(1, 4).Select(i => $"{record[$"key_string{i}"]}={record[$"value_string{i}"]}")));
             Assert.DoesNotContain("secret", body);
-            Desktop.FocusChanged!.Invoke(false);
+            Desktop.ChangeFocus(false);
         }
 
         isUp = true;
@@ -146,13 +147,24 @@ public sealed class PublisherTests
         game.LoadSave();
         Ombrelux.Event("x", 1, null);
         game.Wait(1);
-        Desktop.FocusChanged!.Invoke(false);
+        Desktop.ChangeFocus(false);
         Assert.Empty(web.Requests);
         Assert.Contains("\"type\":\"x\"", store.Read(LocalPublisherBackend.EventFile));
         Assert.True(RemoteConfig.GetBool("a", false));
         Assert.Equal((1000, 25, 7), (RemoteConfig.GetFloat("b", 0), RemoteConfig.GetFloat("c", 0), RemoteConfig.GetInt("b", 7)));
         Assert.Equal("none", RemoteConfig.Get("d", "none"));
         Assert.Single(game.LogLines, line => line.Contains("https://"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(""" "tag":null, """)]
+    public void ARemoteConfigNeedsNoTag(string tag)
+    {
+        using var game = TestGame.WithoutBoot();
+        RemoteConfig.SetTag("A");
+        RemoteConfig.Init($$$"""{{{{tag}}}"data":{"keys":["max_energy"],"values":["20"]}}""");
+        Assert.Equal(("A", 20), (RemoteConfig.GetTag(), RemoteConfig.GetInt("max_energy", 15)));
     }
 
     private static List<(string Method, string Address, string Body, HttpRequestMessage Request)> Events(FakeWeb web) =>

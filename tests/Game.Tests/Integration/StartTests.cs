@@ -63,7 +63,7 @@ public sealed class StartTests
             Finish(game);
             session = OmbreluxCore.Instance!.GetCurrentSession().start_time.ToString();
             NetworkReachability.ReachabilityOverride = static () => false;
-            Desktop.FocusChanged!.Invoke(false);
+            Desktop.ChangeFocus(false);
         }
 
         store.Delete(OmbreluxQueue.FileName);
@@ -75,6 +75,19 @@ public sealed class StartTests
             FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
             Assert.Equal(start == 1 ? 1 : 0, web.Requests.Count(request => request.Body.Contains("previous_offline_session") && request.Body.Contains(session)));
         }
+    }
+
+    [Theory]
+    [InlineData(""" "SecretKey":null """)]
+    [InlineData(""" "GameId":"va\nsk" """)]
+    [InlineData(""" "SupportPage":null,"Advertisements":{"NetworkKey":null,"RewardedTiers":null} """)]
+    public void ABadValueInTheSettingsLeavesTheOthers(string value)
+    {
+        using var game = Create($$"""{"Host":"https://service.example",{{value}}}""", """{"user_id":"u1"}""");
+        Finish(game);
+        var settings = ServiceSettings.Current;
+        Assert.Equal(("u1", "", ""), (OmbreluxCore.Instance!.UserId, settings.SecretKey + settings.GameId, settings.SupportPage));
+        Assert.Empty(settings.Advertisements.RewardedTiers);
     }
 
     /// <summary>A failed open request falls back to the cached response; the user request can still update the user ID.</summary>

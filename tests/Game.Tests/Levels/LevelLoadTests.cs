@@ -4,6 +4,7 @@ using Game.App;
 using Game.Core;
 using Game.Levels;
 using Game.Modes;
+using Game.Modes.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -76,7 +77,7 @@ public sealed class LevelLoadTests
     public void AMissingWarriorModelShowsAnErrorDialog()
     {
         using var content = new BrokenContent("models/prehistoric_1.glb", null);
-        using var host = new Host(new HostOptions { ContentFolder = content.Folder, GameAssembly = typeof(GameProgram).Assembly });
+        using var host = new Host(new HostOptions { ContentFolder = content.Folder });
         host.ErrorHandler = static _ => { };
         GameProgram.Start(host);
         host.RunUntil(() => Scenes.Find<AppInfoDialog>() != null, timeout: 5);

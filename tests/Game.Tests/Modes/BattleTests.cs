@@ -1,10 +1,10 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Tools;
-using Game.Ui;
 
 namespace Game.Tests.Modes;
 

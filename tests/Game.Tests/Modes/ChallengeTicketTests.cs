@@ -1,10 +1,10 @@
+using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
 using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Tools;
-using Game.Ui;
 
 namespace Game.Tests.Modes;
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
-using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Player;
@@ -16,7 +16,8 @@ public sealed class ModeChangeTests
     /// <summary>Room for pools, bounded logs and the runtime's caches. One scene left behind is about 700 KB.</summary>
     private const long MaxGrowthBytes = 1_500_000;
 
-    [Fact]
+    /// <summary>Runs alone, because it measures the heap of the whole process.</summary>
+    [Fact(DisableParallelization = true)]
     public void FiftyRoundsThroughAllModesLeaveNothingBehind()
     {
         using var game = TestGame.Start(timeline: 2, era: 2);
@@ -44,7 +45,7 @@ public sealed class ModeChangeTests
         SideModePlayer player = mode == GameMode.Tower ? game.EnterTower().Player : game.EnterDungeon().Player;
         player.GetCrowdController().IncreaseWarriorCount(20);
         ChallengeRun.Current!.TryStart();
-        player.GetPlayerRunnerController().PlayerVerticalSpeed = 0; // the traps work, but nobody dies
+        TestGame.StopMoving(player.GetPlayerRunnerController()); // the traps work, but nobody dies
         game.Wait(5);
         int allocatingFrames = 0;
         for (int frame = 0; frame < 120; frame++)

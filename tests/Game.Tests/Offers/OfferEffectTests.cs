@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Tests.Levels;

@@ -1,5 +1,5 @@
+using Game.Data;
 using Game.Offers;
-using Game.Ui;
 
 namespace Game.Tests.Offers;
 

@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;

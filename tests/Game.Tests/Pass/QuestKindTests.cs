@@ -2,6 +2,7 @@ using Game.Champions;
 using Game.Data;
 using Game.Hero;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Pass;
 using Game.Pets;

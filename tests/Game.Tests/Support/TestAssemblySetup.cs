@@ -1,21 +1,15 @@
 using System.Runtime.CompilerServices;
-using Game.Core;
 using Game.Debugging;
 using Xunit.Sdk;
 using Xunit.v3;
 
-// The game's singletons are static, so only one game can run per process.
-[assembly: Parallelization(Mode = ParallelMode.None)]
+[assembly: Parallelization(Mode = ParallelMode.All)]
 
 namespace Game.Tests;
 
 internal static class TestAssemblySetup
 {
-    /// <summary>Tests assert on log lines, which release builds would not write. The console stays behind its remote switch.</summary>
+    /// <summary>The console stays behind its remote switch, as in a release build.</summary>
     [ModuleInitializer]
-    internal static void EnableDebugLogging()
-    {
-        VaskLogger.IsDebugBuild = true;
-        DebuggerController.IsAlwaysEnabled = false;
-    }
+    internal static void HideDebugConsole() => DebuggerController.IsAlwaysEnabled = false;
 }

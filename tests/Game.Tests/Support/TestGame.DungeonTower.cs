@@ -1,9 +1,8 @@
 using System.Numerics;
-using Game.App;
+using Game.Core;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
-using Game.Ui;
 
 namespace Game.Tests;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.App.Screens;
 using Game.Data;
 using Game.Tutorials;
 using Game.Tutorials.Screens;

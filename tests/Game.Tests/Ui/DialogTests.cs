@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine;
-using Game.App;
+using Game.App.Screens;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
@@ -9,12 +9,13 @@ namespace Game.Tests.Ui;
 
 public sealed class DialogTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions());
     private readonly List<string> _calls = [];
     private readonly Probe _dialog;
 
     public DialogTests()
     {
+        TestGame.AddManagers();
         _dialog = new Probe
         {
             OnInit = () => _calls.Add("init"),
@@ -75,7 +76,6 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void SettingsSwitchesToggleVibrationAndSound()
     {
-        Scenes.Add(new SceneObject { Components = [new DataManager()] });
         DataManager.Instance.Init();
         FeedbackManager.Instance.IsHapticsOn = false;
         var settings = new SettingsDialog();

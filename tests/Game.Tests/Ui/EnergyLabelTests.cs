@@ -1,9 +1,11 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -134,5 +136,5 @@ public sealed class EnergyLabelTests : IDisposable
         _game.Wait(1.1f);
     }
 
-    private static void Fly(int amount) => EnergyLabel.OnEnergyCollected!(new Vector3(500, 900, 0), amount, true);
+    private static void Fly(int amount) => EnergyLabel.Collect(new Vector3(500, 900, 0), amount);
 }

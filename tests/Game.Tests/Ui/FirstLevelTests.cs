@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Ui;

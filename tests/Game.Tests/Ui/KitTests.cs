@@ -8,10 +8,14 @@ namespace Game.Tests.Ui;
 
 public sealed class KitTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(Kit).Assembly });
+    private readonly Host _host = new(new HostOptions());
     private readonly Canvas _canvas;
 
-    public KitTests() => _canvas = Scenes.Add(new Canvas());
+    public KitTests()
+    {
+        TestGame.AddManagers();
+        _canvas = Scenes.Add(new Canvas());
+    }
 
     public void Dispose() => _host.Dispose();
 
@@ -21,7 +25,6 @@ public sealed class KitTests : IDisposable
         int clicks = 0;
         var button = _canvas.Add(new Kit.Button(UIColor.Green, "GO") { Clicked = () => clicks++ }.CenterAt(540, 960, 300, 120));
         var sound = Assets.Load<Sound>("button");
-        _ = AudioManager.Instance; // starts loading the sounds
         _host.RunUntil(() => sound.IsDone);
         _host.Press(new Vector2(540, 960));
         _host.Step();

@@ -1,6 +1,7 @@
-using Game.App;
+using Game.Core;
 using Game.Data;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -16,7 +17,7 @@ public sealed class MenuPopupTests : IDisposable
     {
         _popups.Init();
         _popups.Guards.Clear();
-        _popups.Sources.Clear();
+        _popups.Sources.RemoveAll(static source => source is not OfferPopupSource);
         _popups.Compensations.Clear();
         _popups.Guards.Add(_feature);
         _popups.Sources.Add(_feature);
@@ -28,7 +29,7 @@ public sealed class MenuPopupTests : IDisposable
 
     private static LevelData Levels => DataManager.Instance.GetSaveableData<LevelData>();
 
-    private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
+    private static PopupRemoteConfig Rules => Settings.Get<PopupRemoteConfig>();
 
     public void Dispose() => _game.Dispose();
 
@@ -80,13 +81,13 @@ public sealed class MenuPopupTests : IDisposable
         DataManager.Instance.GetSaveableData<Game.Integration.AdData>().SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
-        Assert.Equal([PopupType.ChainOffer, PopupType.TimelinePack, PopupType.EnergyJar, PopupType.TimelineOffer], EnterMenu());
+        Assert.Equal([PopupType.TimelinePack, PopupType.ChainOffer, PopupType.EnergyJar, PopupType.TimelineOffer], EnterMenu());
 
         _popups.AddPopupToQueue(PopupType.Blessings);
         Assert.Empty(EnterMenu());
         PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
         _game.Wait(1.1f);
-        Assert.Equal([PopupType.ChainOffer, PopupType.TimelinePack, PopupType.Blessings], EnterMenu());
+        Assert.Equal([PopupType.TimelinePack, PopupType.ChainOffer, PopupType.Blessings], EnterMenu());
     }
 
     [Theory]
@@ -104,8 +105,8 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void TutorialsAndThenCompensationsHoldBackAllOtherPopups()
     {
-        var blessing = new FakeCompensation(PopupType.BlessingCompensation);
-        var ability = new FakeCompensation(PopupType.AbilityCompensation);
+        var blessing = new FakeCompensation(PopupType.BlessingCompensation, Order: 2);
+        var ability = new FakeCompensation(PopupType.AbilityCompensation, Order: 1);
         _popups.Compensations.AddRange([blessing, ability]);
         _feature.IsTutorialDue = true;
         _popups.TryTriggerPopupByType(PopupType.Shop);
@@ -139,7 +140,7 @@ public sealed class MenuPopupTests : IDisposable
         public IEnumerable<PopupType> GetSessionPopups() => [PopupType.TimelineOffer];
     }
 
-    private sealed record FakeCompensation(PopupType PopupType) : ICompensation
+    private sealed record FakeCompensation(PopupType PopupType, int Order) : ICompensation
     {
         public bool IsDue { get; set; } = true;
     }

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.App.Screens;
+using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Levels.Screens;
 using Game.Ui;
 

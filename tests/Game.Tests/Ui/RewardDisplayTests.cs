@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Data;
 using Game.Ui;
 
@@ -8,10 +7,14 @@ namespace Game.Tests.Ui;
 
 public sealed class RewardDisplayTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
-    private readonly UIManager _manager = new();
+    private readonly Host _host = new(new HostOptions());
+    private readonly UIManager _manager;
 
-    public RewardDisplayTests() => Scenes.Add(new SceneObject { Components = [_manager] });
+    public RewardDisplayTests()
+    {
+        TestGame.AddManagers();
+        _manager = UIManager.Instance;
+    }
 
     public void Dispose() => _host.Dispose();
 

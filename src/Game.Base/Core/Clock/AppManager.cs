@@ -1,5 +1,5 @@
 using Engine;
-using Game.App;
+using Game.Data;
 using Game.Integration;
 using Game.Ui;
 
@@ -21,7 +21,7 @@ public sealed class AppManager : Singleton<AppManager>
     public IEnumerator<Wait> Init()
     {
         _initialized = false;
-        _timeService = CreateTimeService(ConfigurationManager.Instance.ConfigurationSO.AppRemoteConfig.data, ServiceSettings.Current.Host);
+        _timeService = CreateTimeService(Settings.Get<AppRemoteConfig>().data, ServiceSettings.Current.Host);
         yield return Wait.For(_timeService.Init());
         _initialized = true;
     }
@@ -39,7 +39,9 @@ public sealed class AppManager : Singleton<AppManager>
     {
         if (!settings.UseServerTime || host == "")
         {
-            return new DeviceTimeService();
+            var device = new DeviceTimeService();
+            DataManager.Saving += _ => device.SaveTime();
+            return device;
         }
 
         var clock = new ServerTimeService { TimeUrl = host + TimePath };

@@ -37,3 +37,5 @@ public sealed class BoolEventChannel : EventChannel<bool>;
 public sealed class IntEventChannel : EventChannel<int>;
 
 public sealed class FloatEventChannel : EventChannel<float>;
+
+public sealed class StateEventChannel : EventChannel<State>;

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Core;
 
 /// <summary>The gameplay event channels. Listeners subscribe when enabled and must unsubscribe when disabled.</summary>
@@ -13,6 +15,9 @@ public sealed class EventChannels
     private readonly EmptyEventChannel _enemyKilled = new();
     private readonly BoolEventChannel _levelCompleted = new();
     private readonly FloatEventChannel _globalBulletDamage = new();
+    private readonly EmptyEventChannel _energyMissing = new();
+    private readonly EmptyEventChannel _reviveOffered = new();
+    private readonly StateEventChannel _stateEntered = new();
 
     private EventChannels() { }
 
@@ -36,4 +41,13 @@ public sealed class EventChannels
 
     /// <summary>Sets the damage of every bullet in flight.</summary>
     public static FloatEventChannel GlobalBulletDamage => _shared.Value._globalBulletDamage;
+
+    /// <summary>The player tried to start a run without energy.</summary>
+    public static EmptyEventChannel EnergyMissing => _shared.Value._energyMissing;
+
+    /// <summary>The crowd died where it may be revived. The run waits for the answer.</summary>
+    public static EmptyEventChannel ReviveOffered => _shared.Value._reviveOffered;
+
+    /// <summary>The rules have entered a state; the UI follows with its screens.</summary>
+    public static StateEventChannel StateEntered => _shared.Value._stateEntered;
 }

@@ -1,7 +1,5 @@
 using Engine;
-using Game.App;
 using Game.Core;
-using Game.Integration;
 
 namespace Game.Data;
 
@@ -11,14 +9,16 @@ namespace Game.Data;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
-    private const int CounterLength = 5;
-    private const float ClockSkewToleranceSeconds = 10;
+    private static readonly HostEvent<Action<EnergySource, int>> _energyEarned = new();
 
     /// <summary>A timestamp before this date is treated as unset.</summary>
     private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
     private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>Raised for energy from rewards and purchases, not for the regenerated.</summary>
+    public static event Action<EnergySource, int> EnergyEarned { add => _energyEarned.Add(value); remove => _energyEarned.Remove(value); }
 
     /// <summary>The argument is the current energy.</summary>
     public Action<int>? OnEnergyChanged { get; set; }
@@ -37,9 +37,9 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public int EnergyIncrementAmount => Math.Max(1, EnergyRemoteConfig.EnergyIncrementAmount);
 
     /// <summary>The current cap, including active boosts.</summary>
-    public int MaxEnergy => GetCurrentEnergyCap(Now);
+    public int MaxEnergy => GetCurrentEnergyCap(GameClock.Now);
 
-    private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
+    private Regeneration Regeneration => field ??= new(EnergyIncrementCooldownInSeconds, EnergyIncrementAmount);
 
     private int Energy
     {
@@ -49,16 +49,15 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     public void Init()
     {
-        var now = Now;
-        if ((_energyData.LastEnergySpentTime - now).TotalSeconds > EnergyIncrementCooldownInSeconds + ClockSkewToleranceSeconds)
+        if (Regeneration.TryPullBack(ref _energyData.LastEnergySpentTime))
         {
-            _energyData.LastEnergySpentTime = now;
             VaskLogger.Log("Next energy regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
 
+        _energyData.ActiveEnergyCapBoosts.ForEach(static boost => GameClock.PullBack(ref boost.StartTime));
         if (_energyData.LastEnergySpentTime < _minValidTimestamp)
         {
-            _energyData.LastEnergySpentTime = now;
+            _energyData.LastEnergySpentTime = GameClock.Now;
             Energy = Math.Min(Energy, MaxEnergy);
         }
     }
@@ -95,7 +94,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         Regenerate(utcNow);
         RemoveExpiredBoosts(utcNow);
         OnEnergyCapBoostChanged?.Invoke();
-        OnCounterChange?.Invoke(FormatCounter(stackalloc char[CounterLength]));
+        OnCounterChange?.Invoke(FormatCounter(stackalloc char[DateUtils.MaxLength]));
     }
 
     /// <summary>Spends one energy to start a level.</summary>
@@ -108,7 +107,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
         if (Energy == MaxEnergy)
         {
-            _energyData.LastEnergySpentTime = Now;
+            _energyData.LastEnergySpentTime = GameClock.Now;
         }
 
         Energy--;
@@ -124,7 +123,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         {
             Energy += amount;
             SetNotification();
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyEarned(source.ToString(), amount);
+            _energyEarned.Listeners?.Invoke(source, amount);
         }
     }
 
@@ -139,7 +138,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         if (IsEnergySystemEnabled())
         {
             Energy = 0;
-            _energyData.LastEnergySpentTime = Now;
+            _energyData.LastEnergySpentTime = GameClock.Now;
             OnEnergyChanged?.Invoke(GetCurrentEnergy());
             SetNotification();
         }
@@ -168,44 +167,25 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public EnergyCapBoost? GetActiveEnergyCapBoost(EnergyCapBoostType type) =>
         _energyData.ActiveEnergyCapBoosts.Find(boost => boost.Type == type);
 
-    public float GetLeftTimeInSeconds()
-    {
-        if (IsEnergyFull())
-        {
-            return 0;
-        }
-
-        double elapsed = (Now - _energyData.LastEnergySpentTime).TotalSeconds;
-        return (float)(EnergyIncrementCooldownInSeconds - elapsed % EnergyIncrementCooldownInSeconds);
-    }
+    public float GetLeftTimeInSeconds() => IsEnergyFull() ? 0 : (float)Regeneration.GetSecondsLeft(_energyData.LastEnergySpentTime);
 
     public TimeSpan GetTimespanToNextEnergy() => TimeSpan.FromSeconds(GetLeftTimeInSeconds());
 
-    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[CounterLength]));
+    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[DateUtils.MaxLength]));
 
     public DateTime GetLocalDateTimeForFullEnergy()
     {
         double missing = Math.Max(0, (double)MaxEnergy - Energy);
-        var from = missing > 0 ? _energyData.LastEnergySpentTime : Now;
+        var from = missing > 0 ? _energyData.LastEnergySpentTime : GameClock.Now;
         return Time.ToLocal(from.AddSeconds(EnergyIncrementCooldownInSeconds / EnergyIncrementAmount * missing));
     }
 
     private void Regenerate(DateTime utcNow)
     {
-        int missing = GetCurrentEnergyCap(utcNow) - Energy;
-        if (missing <= 0)
-        {
-            return;
-        }
-
-        double cooldowns = Math.Floor((utcNow - _energyData.LastEnergySpentTime).TotalSeconds / EnergyIncrementCooldownInSeconds);
-        int count = (int)Math.Clamp(cooldowns * EnergyIncrementAmount, 0, missing);
+        int count = Regeneration.Refill(ref _energyData.LastEnergySpentTime, utcNow, GetCurrentEnergyCap(utcNow) - Energy);
         if (count > 0)
         {
-            // The partial cooldown carries over to the next energy.
             Energy += count;
-            _energyData.LastEnergySpentTime = _energyData.LastEnergySpentTime.AddSeconds(
-                (double)EnergyIncrementCooldownInSeconds * (count / EnergyIncrementAmount));
             OnEnergyChanged?.Invoke(GetCurrentEnergy());
         }
     }
@@ -229,7 +209,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         notifications.CancelAllScheduledNotifications();
         if (!IsEnergyFull())
         {
-            var texts = ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
+            var texts = Settings.Get<NotificationRemoteConfig>();
             notifications.ScheduleNotification(texts.EnergyNotificationTitle, texts.EnergyNotificationMessage, GetLocalDateTimeForFullEnergy());
         }
     }
@@ -241,7 +221,13 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             return "MAX";
         }
 
-        GetTimespanToNextEnergy().TryFormat(buffer, out int length, @"mm\:ss");
+        var left = GetTimespanToNextEnergy();
+        if (left.TotalHours >= 1)
+        {
+            return DateUtils.Format(left, buffer);
+        }
+
+        left.TryFormat(buffer, out int length, @"mm\:ss");
         return buffer[..length];
     }
 }

@@ -10,10 +10,15 @@ namespace Game.Data;
 /// </summary>
 public sealed class StatsCalculator : Singleton<StatsCalculator>
 {
+    private static readonly HostEvent<Action<StatChangeParams>> _statChange = new();
+
     private readonly List<BaseStatsController> _statsControllers = [];
 
     /// <summary>Raised when any source changes.</summary>
-    public static Action<StatChangeParams>? OnStatChange { get; set; }
+    public static event Action<StatChangeParams> OnStatChange { add => _statChange.Add(value); remove => _statChange.Remove(value); }
+
+    /// <summary>Rates the player's strength for analytics.</summary>
+    public Func<float> GetPlayerRating { get; set; } = static () => 0;
 
     public void RegisterStatController(BaseStatsController controller)
     {
@@ -62,6 +67,15 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     /// <summary>Unlike <see cref="RollChance"/>, also succeeds when the roll equals the chance.</summary>
     public bool RollChanceInclusive(StatType chance) => Rng.Shared.NextFloat() <= GetStat(chance, StatSourceFlag.All);
 
+    /// <summary>The damage bonus that counts only in the given game mode.</summary>
+    public float GetGameModeDamageMultiplier(GameMode gameMode, StatSourceFlag mask) => gameMode switch
+    {
+        GameMode.Battle => GetStatMultiplier(StatType.BattleDamageMultiplier, mask),
+        GameMode.Dungeon => GetStatMultiplier(StatType.DungeonDamageMultiplier, mask),
+        GameMode.Tower => GetStatMultiplier(StatType.TowerDamageMultiplier, mask),
+        _ => 0,
+    };
+
     public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;
 
     public float GetStatBaseMultiplier(StatType statType) => statType
@@ -71,7 +85,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
 
     public void OnAnySourceStatChanged(StatChangeParams change)
     {
-        OnStatChange?.Invoke(change);
+        _statChange.Listeners?.Invoke(change);
         VaskLogger.Log(
             $"<color=white>{change.StatType}</color> changed <color={(change.Value > 0 ? "green" : "red")}>" +
             $"{change.Value.ToString(CultureInfo.InvariantCulture)}</color> for <color=white>{change.StatSourceFlag}</color>",

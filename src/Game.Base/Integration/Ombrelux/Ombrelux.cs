@@ -14,8 +14,10 @@ public static class Ombrelux
 
     private const string EventPath = "/v3/event";
 
+    private static readonly HostEvent<Action> _levelCompleted = new();
+
     /// <summary>Raised after the level-completed event is queued.</summary>
-    public static Action? OnLevelCompleted { get; set; }
+    public static event Action OnLevelCompleted { add => _levelCompleted.Add(value); remove => _levelCompleted.Remove(value); }
 
     /// <summary>Creates the core. Wait for <see cref="OmbreluxCore.StartUp"/> before initializing the managers.</summary>
     public static OmbreluxCore Init()
@@ -31,18 +33,7 @@ public static class Ombrelux
         return core;
     }
 
-    /// <summary>Populates the save root from storage and starts autosaving it.</summary>
-    public static StorageResult LoadStorage(IOmbreluxStorage model)
-    {
-        OmbreluxLog.Log("STORAGE", "Loading storage data");
-        return OmbreluxStorageManager.GetInstance().LoadStorage(model);
-    }
-
-    public static void SaveStorage()
-    {
-        OmbreluxLog.Log("STORAGE", "Saving storage data");
-        OmbreluxStorageManager.GetInstance().SaveStorage();
-    }
+    public static void SaveStorage() => DataManager.Instance.Save();
 
     /// <param name="originalLevelId">If empty, the most recently started level is used.</param>
     public static void Event(string type, int level, Params? parameters, string originalLevelId = "") =>
@@ -60,7 +51,7 @@ public static class Ombrelux
         LevelMonitor.SetLevelKeys(level, originalLevelId);
         long time = OmbreluxCore.Instance?.LevelMonitor.OnLevelCompleted(level, originalLevelId) ?? 0;
         CustomEvent(LEVEL_COMPLETED, level, originalLevelId, time, parameters);
-        OnLevelCompleted?.Invoke();
+        _levelCompleted.Listeners?.Invoke();
     }
 
     public static void LevelFailed(int level, string originalLevelId, Params? parameters)

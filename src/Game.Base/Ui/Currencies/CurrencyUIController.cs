@@ -31,6 +31,9 @@ public sealed class CurrencyUIController
         }
     }
 
+    public void Setup() => CurrencyManager.Instance.OnCurrencyCollected += collected =>
+        CollectViaParticle(collected.CurrencyType, collected.Amount, collected.From, collected.ParticleType, collected.Delay);
+
     public float GetWithheldAmount(CurrencyType currencyType) => _withheldAmounts.GetValueOrDefault(currencyType);
 
     /// <summary>Keeps an amount that is credited, but whose fly-in starts later, out of the currency's labels. Set it back to 0 afterwards.</summary>

@@ -3,7 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels.Screens;
 
 namespace Game.Ui;
 
@@ -11,7 +10,9 @@ namespace Game.Ui;
 [UIScreen(ScreenLayer.Overlay, State.Menu, State.LevelSuccess, State.EraUnlock, State.TimelineUnlock)]
 public sealed class EnergyLabel : StateUIElement
 {
-    private const float FromTop = 45, FromLeft = 30, BesideProfile = 190;
+    private const float FromTop = 45, FromLeft = 30;
+
+    private static readonly HostEvent<Action<Vector3, int, bool>> _energyCollected = new();
 
     private readonly Kit.Pressable _button;
     private readonly Kit.Text _energyAmountText, _counterText;
@@ -61,8 +62,8 @@ public sealed class EnergyLabel : StateUIElement
         _energyParticleSystem.Arrived = UpdateValue;
     }
 
-    /// <summary>Starts an energy fly-in. Arguments: start position, amount, and true for a canvas position or false for a world position.</summary>
-    public static Action<Vector3, int, bool>? OnEnergyCollected { get; set; }
+    /// <summary>Raised with the start position, the amount, and true for a canvas position or false for a world position.</summary>
+    public static event Action<Vector3, int, bool> OnEnergyCollected { add => _energyCollected.Add(value); remove => _energyCollected.Remove(value); }
 
     public string Text => _energyAmountText.Text;
 
@@ -82,13 +83,16 @@ public sealed class EnergyLabel : StateUIElement
     public static bool UseNewPopup => Energy.EnergyRemoteConfig.EnergyPopupRemoteConfig.data.UseNewPopup;
 
     private static bool IsEnergyCapBoostActive =>
-        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, AppManager.Instance.TimeService.GetTimeUtc);
+        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, GameClock.Now);
 
     private static SlidingPanelBase? ActivePanel =>
         UIManager.Instance.CurrentState == State.Menu ? UIManager.Instance.Navigation.ActivePanel : null;
 
     /// <summary>These panels need the corner for their own currencies.</summary>
     private static bool ShouldHide => ActivePanel?.NavigationState is NavigationState.Battle or NavigationState.Hero or NavigationState.Cards;
+
+    /// <summary>Lets earned energy fly from an element to the label.</summary>
+    public static void Collect(Vector3 from, int amount) => _energyCollected.Listeners?.Invoke(from, amount, true);
 
     public override void Setup()
     {
@@ -135,7 +139,7 @@ public sealed class EnergyLabel : StateUIElement
         Active = _isListening && !ShouldHide;
         if (Active)
         {
-            Position = new(ActivePanel is HomePanel home && home.CountWidgets(HomeArea.TopLeft) > 0 ? BesideProfile : FromLeft, -FromTop);
+            Position = new(FromLeft + (ActivePanel?.TopLeftWidth ?? 0), -FromTop);
         }
     }
 
@@ -185,7 +189,7 @@ public sealed class EnergyLabel : StateUIElement
     private void OnLabelClick()
     {
         var popups = UIManager.Instance.PopupController;
-        if (UseNewPopup && popups.GetPopupByType(PopupType.PurchaseEnergy) is PurchaseEnergyPopup popup)
+        if (UseNewPopup && popups.GetPopupByType(PopupType.PurchaseEnergy) is { } popup)
         {
             popup.SetHeaderText("PURCHASE");
             popups.TriggerPopup(popup);

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Offers.Screens;
 
 namespace Game.Ui;
 
@@ -121,7 +120,7 @@ public static partial class Kit
         {
             if (currency == CurrencyType.Diamond)
             {
-                ShopPanel.RequireDiamonds(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
+                UIManager.Instance.OnDiamondsMissing?.Invoke(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
                 return;
             }
 

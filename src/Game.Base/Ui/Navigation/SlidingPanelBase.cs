@@ -55,6 +55,9 @@ public abstract class SlidingPanelBase : Element
 
     public bool IsFocused { get; private set; }
 
+    /// <summary>The width that the panel's own widgets take in the top left corner, where the energy label stands.</summary>
+    public virtual float TopLeftWidth => 0;
+
     public bool IsLocked => _lockController is { IsLocked: true };
 
     public static Element DialogsParent => UIManager.Instance.DialogsParent;

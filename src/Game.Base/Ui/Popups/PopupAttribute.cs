@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Ui;
 
 /// <summary>Registers a <see cref="Popup"/> class for a popup type. The class needs a public parameterless constructor.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Data;
 
 namespace Game.Ui;
@@ -7,8 +6,6 @@ namespace Game.Ui;
 // Decides which popups open by themselves when the menu is entered.
 public sealed partial class PopupController
 {
-    private static readonly PopupType[] _compensationOrder = [PopupType.HeroRestoreKey, PopupType.AbilityCompensation, PopupType.BlessingCompensation];
-
     private readonly Queue<PopupType> _popupQueue = [];
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
     private double _lastPopupShowTime = double.MinValue;
@@ -21,10 +18,6 @@ public sealed partial class PopupController
     public List<ICompensation> Compensations { get; } = [];
 
     public List<IPopupSource> Sources { get; } = [];
-
-    private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
-
-    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
 
     /// <summary>The popup opens on the next menu entry that may show popups.</summary>
     public void AddPopupToQueue(PopupType popupType) => _popupQueue.Enqueue(popupType);
@@ -40,9 +33,7 @@ public sealed partial class PopupController
 
     public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
 
-    public bool IsHeroFeaturePopupWillRun() => IsCompensationDue(PopupType.HeroRestoreKey);
-
-    /// <summary>Opens the level, rule and queued popups, at most once per interval.</summary>
+    /// <summary>Opens the popups that are due at this level and the queued ones, at most once per interval.</summary>
     public void TryTriggerPopups()
     {
         if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers ||
@@ -51,8 +42,8 @@ public sealed partial class PopupController
             return;
         }
 
-        TriggerAll(Sources.SelectMany(static source => source.GetLevelPopups(LevelData.globalLevelIndex)));
-        TriggerAll(Rules.GetRules().Where(static entry => entry.Rule.CanShow()).Select(static entry => entry.Type));
+        int level = DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex;
+        TriggerAll(Sources.SelectMany(source => source.GetLevelPopups(level)));
 
         // Popups that are queued while these open wait for the next turn.
         for (int count = _popupQueue.Count; count > 0; count--)
@@ -71,8 +62,6 @@ public sealed partial class PopupController
             return;
         }
 
-        var (type, rule) = LevelData.timelineIndex <= 0 ? (PopupType.NoAds, Rules.NoAds) : (PopupType.StarterPack, Rules.StarterPack);
-        TriggerAll(rule.HasAds() ? [type] : []);
         TriggerAll(Sources.SelectMany(static source => source.GetSessionPopups()));
         _popupRuntimeConfig.IsSessionBasePopupShown = true;
     }
@@ -95,16 +84,14 @@ public sealed partial class PopupController
     /// <summary>Returns true while a compensation is due, also if its popup was open already.</summary>
     private bool TryTriggerAnyCompensationPopup()
     {
-        int index = Array.FindIndex(_compensationOrder, IsCompensationDue);
-        if (index >= 0)
+        var due = Compensations.Where(static compensation => compensation.IsDue).MinBy(static compensation => compensation.Order);
+        if (due != null)
         {
-            TriggerUnaskedPopup(_compensationOrder[index]);
+            TriggerUnaskedPopup(due.PopupType);
         }
 
-        return index >= 0;
+        return due != null;
     }
-
-    private bool IsCompensationDue(PopupType popupType) => Compensations.Exists(compensation => compensation.PopupType == popupType && compensation.IsDue);
 
     private void TriggerAll(IEnumerable<PopupType> popupTypes)
     {

@@ -1,18 +1,18 @@
+using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.Levels;
 
 /// <summary>Hard era rules: dying offers a revive, and winning the last level completes the era.</summary>
 public sealed class HardLevelGoalController : LevelGoalController
 {
-    public override void PlayerKilled(SectionType sectionType) => UIManager.Instance.PopupController.TriggerUnaskedPopup(PopupType.Revive);
+    public override void PlayerKilled(SectionType sectionType) => EventChannels.ReviveOffered.Invoke();
 
     public override EndActions GetEndGameActions(SectionType sectionType) =>
         sectionType == SectionType.LevelEnd ? LevelCompletedActions() : LevelFailedActions();
 
-    public override EndActions LevelFailedActions() => new(LevelManager.Instance.LevelFailed, UIManager.Instance.EnterLevelFailState);
+    public override EndActions LevelFailedActions() => new(LevelManager.Instance.LevelFailed, State.LevelFail);
 
     public override EndActions LevelCompletedActions()
     {
@@ -21,7 +21,7 @@ public sealed class HardLevelGoalController : LevelGoalController
             return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? TimelineCompletedActions() : EraCompletedActions();
         }
 
-        return WithAnalytics(new(LevelManager.Instance.LevelCompletedSuccessful, UIManager.Instance.EnterLevelSuccessState));
+        return WithAnalytics(new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess));
     }
 
     public override EndActions EraCompletedActions()

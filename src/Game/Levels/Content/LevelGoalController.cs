@@ -1,12 +1,17 @@
-using Engine;
+using Game.Core;
 using Game.Data;
-using Game.Tutorials;
-using Game.Ui;
 
 namespace Game.Levels;
 
 /// <summary>The two steps that end a run: one runs immediately, the other after a delay.</summary>
-public readonly record struct EndActions(Action Immediate, Action Delayed);
+public readonly record struct EndActions(Action Immediate, Action Delayed)
+{
+    /// <param name="result">The state that shows the result.</param>
+    public EndActions(Action immediate, State result)
+        : this(immediate, () => EventChannels.StateEntered.Invoke(result))
+    {
+    }
+}
 
 /// <summary>Decides how a run ends and which progress it grants.</summary>
 public abstract class LevelGoalController
@@ -39,12 +44,12 @@ public abstract class LevelGoalController
                 () =>
                 {
                     PlayerData.ResetOnTutorialComplete();
-                    PlayerData.money = Tables.Get<FirstLevelTutorialData>("first_level").StartingCoins;
+                    PlayerData.money = FirstLevelData.Current.StartingCoins;
                     LevelManager.Instance.FirstLevelTutorialCompleted();
                 });
         }
 
-        return new(LevelManager.Instance.LevelCompletedSuccessful, UIManager.Instance.EnterLevelSuccessState);
+        return new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess);
     }
 
     public virtual EndActions EraCompletedActions()
@@ -60,7 +65,7 @@ public abstract class LevelGoalController
                 PlayerData.ResetOnEraComplete();
                 LevelManager.Instance.EraCompletedSuccessful();
             },
-            UIManager.Instance.EnterEraUnlockState);
+            State.EraUnlock);
     }
 
     public virtual EndActions TimelineCompletedActions() => new(
@@ -69,5 +74,5 @@ public abstract class LevelGoalController
             PlayerData.ResetOnTimelineComplete();
             LevelManager.Instance.TimelineCompletedSuccessful();
         },
-        UIManager.Instance.EnterTimelineUnlockState);
+        State.TimelineUnlock);
 }

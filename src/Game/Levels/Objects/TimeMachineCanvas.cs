@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Ui;
 
 namespace Game.Levels;
 
@@ -13,6 +12,9 @@ public sealed class TimeMachineCanvas : SceneObject
     private readonly SceneObject _handle = new() { Name = "Handle" };
 
     public TimeMachineCanvas() => Children = [_handle];
+
+    /// <summary>The slider's handle on the screen; set by the slider.</summary>
+    public Element? Target { get; set; }
 
     /// <summary>The point that XP cubes fly to.</summary>
     public SceneObject GetHandle()
@@ -31,7 +33,9 @@ public sealed class TimeMachineCanvas : SceneObject
 
     private void FollowSlider()
     {
-        var handle = UIManager.Instance.TimeMachineSlider.Handle.WorldPosition;
-        WorldPosition = Camera.Main?.ToWorld(new Vector2(handle.X, handle.Y), Depth) ?? WorldPosition;
+        if (Target != null && Camera.Main != null)
+        {
+            WorldPosition = Camera.Main.ToWorld(new Vector2(Target.WorldPosition.X, Target.WorldPosition.Y), Depth);
+        }
     }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -10,14 +9,17 @@ namespace Game.Modes;
 /// <summary>Loads, starts and ends the one level that a visit to the dungeon plays.</summary>
 public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelManager>(new(GameMode.Dungeon, CurrencyType.DungeonTicket, "dungeon_completed"))
 {
-    public static Action<SectionType>? OnSectionChanged { get; set; }
+    private static readonly HostEvent<Action<SectionType>> _sectionChanged = new();
+
+    public static event Action<SectionType> OnSectionChanged { add => _sectionChanged.Add(value); remove => _sectionChanged.Remove(value); }
+
+    /// <summary>Stays the same when the saved progress moves on.</summary>
+    public Dungeon Dungeon { get; } = DungeonContainer.Current.GetDungeonByIndex(Progress.DungeonIndex);
 
     /// <summary>Null while loading.</summary>
     public DungeonLevel? CurrentLevel { get; private set; }
 
     public SectionType DungeonSectionType { get; private set; }
-
-    private static Dungeon Dungeon => GameplayRuntimeConfig.Instance.CurrentDungeon;
 
     public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, Progress.DungeonLevelIndex, Dungeon.DungeonId);
 
@@ -38,7 +40,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         }
 
         DungeonSectionType = sectionType;
-        OnSectionChanged?.Invoke(sectionType);
+        _sectionChanged.Listeners?.Invoke(sectionType);
     }
 
     /// <summary>Only the first call ends the run.</summary>
@@ -57,8 +59,8 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
 
     protected override IEnumerator<Wait> LoadLevel()
     {
-        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadDungeonTimelineAssets());
-        var difficulty = ConfigurationManager.Instance.ConfigurationSO.DungeonRemoteConfig.Difficulty;
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(Dungeon.Era));
+        var difficulty = Settings.Get<DungeonRemoteConfig>().Difficulty;
         var data = ReadLevel(Dungeon.GetDungeonFolderName(), GetDungeonLevel(), difficulty, Progress.DungeonIndex);
         var level = CurrentLevel = Object.Add(new DungeonLevel());
         level.Init(data, Dungeon);
@@ -67,7 +69,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex));
     }
 
-    private static ChallengeResult IncreaseDungeonLevel()
+    private ChallengeResult IncreaseDungeonLevel()
     {
         Analytics.DungeonLevelCompleted(Progress.DungeonLevelIndex, Progress.DungeonIndex, Rating);
         return Advance(Dungeon, Progress.DungeonLevelIndex, Progress.UpdateOnDungeonLevelComplete, CompleteDungeon, CompletionContext.Dungeon);

@@ -12,7 +12,7 @@ public sealed class TowerBoss : EraWarrior
     private const int WarriorLevel = 8;
     private const float StepSeconds = 0.75f, WalkAnimationSpeed = 2.5f, AttacksPerSecond = 0.9f;
 
-    private readonly RunSounds.ThrottledSound _stepSound = new("tower_step", volume: 0.8f, cooldown: 0.1f);
+    private readonly ThrottledSound _stepSound = new("tower_step", volume: 0.8f, cooldown: 0.1f);
     private readonly SceneObject _light = new()
     {
         Name = "Light",

@@ -11,7 +11,7 @@ namespace Game.Modes;
 /// <summary>One floor's fight. Lives as long as the tower scene.</summary>
 public sealed class TowerGameplayController : SceneObject
 {
-    private readonly RunSounds.ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
+    private readonly ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
 
     public TowerGameplayController()
     {
@@ -33,9 +33,9 @@ public sealed class TowerGameplayController : SceneObject
 
     public IEnumerator<Wait> Init()
     {
-        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadTowerTimelineAssets());
         int floor = TowerManager.FloorIndex;
-        var era = GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true);
+        var era = GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true); // floors cycle through the eras
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(era));
         Add(new TowerArena(floor));
         Add(Player).Init(era, ChallengeRun, Config.WarriorTypeDataForBaseStats);
         Add(Boss).Setup(Config.GetBossHealth(floor), era, Player);

@@ -1,4 +1,4 @@
-using Game.Ui;
+using Game.Data;
 
 namespace Game.Offers;
 

@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Ui;
 
 namespace Game.Pass;
 
@@ -22,6 +21,9 @@ public sealed class TimelinePassSeasonController(
     public Action? OnSeasonStart { get; set; }
 
     public Action? OnSeasonQuestsCreated { get; set; }
+
+    /// <summary>Raised with the popup that announces the start or the end of a season.</summary>
+    public Action<PopupType>? OnPopupDue { get; set; }
 
     /// <summary>Enters the saved state, which hands out the quests that became due while the game was closed.</summary>
     public void InitializeStateMachine()
@@ -50,7 +52,7 @@ public sealed class TimelinePassSeasonController(
                 RewardGranter.Grant(() => SetState(SeasonStatus.Ended));
                 return true;
             case SeasonStatus.WaitingForStart:
-                ShowPopup(PopupType.TimelinePassSeasonEnd);
+                OnPopupDue?.Invoke(PopupType.TimelinePassSeasonEnd);
                 return true;
             default:
                 return false;
@@ -75,8 +77,6 @@ public sealed class TimelinePassSeasonController(
 
     public bool IsAllSeasonQuestsCreated() => questManager.SeasonalQuests.Count >= config.SeasonalQuestSets.Sum(static set => set.Count);
 
-    private static void ShowPopup(PopupType type) => UIManager.Instance.PopupController.TryTriggerPopupByType(type);
-
     private void StartSeason()
     {
         bool isFirstSeason = data.SeasonStatus == SeasonStatus.Inactive;
@@ -85,7 +85,7 @@ public sealed class TimelinePassSeasonController(
         PassAnalytics.SeasonStarted();
         if (!isFirstSeason) // the tutorial introduces the first
         {
-            ShowPopup(PopupType.TimelinePassSeasonStart);
+            OnPopupDue?.Invoke(PopupType.TimelinePassSeasonStart);
         }
     }
 
@@ -109,7 +109,7 @@ public sealed class TimelinePassSeasonController(
         }
 
         SetState(SeasonStatus.WaitingForStart);
-        ShowPopup(PopupType.TimelinePassSeasonEnd);
+        OnPopupDue?.Invoke(PopupType.TimelinePassSeasonEnd);
         PassAnalytics.SeasonEndOfferShown();
     }
 

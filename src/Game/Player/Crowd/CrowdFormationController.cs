@@ -1,33 +1,28 @@
 using System.Numerics;
 using Engine;
-using Game.Champions;
 using Game.Core;
-using Game.Hero;
 using Game.Levels;
-using Game.Pets;
 
 namespace Game.Player;
 
 /// <summary>
-/// Assigns formation slots: warriors in rings, champions in front, pets behind. On the main game's road the warriors form a
-/// column, which the hero, the champions and the pets follow.
+/// Assigns formation slots: warriors in rings, companions in the middle, in front or behind. On the main game's road the
+/// warriors form a column, which all companions follow.
 /// </summary>
 public sealed class CrowdFormationController(
     CrowdController crowdController,
     List<Warrior> crowd,
-    List<HeroWarrior> heroes,
-    List<ChampionWarrior> champions,
-    List<Pet> pets,
+    List<EliteWarrior> elites,
+    List<ICompanion> companions,
     ReformationDistance reformationDistance)
 {
     private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
     private const float ColumnLevelEndSpeed = 3;
-    private const float HeroDistance = 1; // behind the last rank
 
     private readonly FormationSettings _settings = FormationSettings.Instance;
-    private float _radiusOffset;
     private readonly bool _isColumn = crowdController.GameMode == GameMode.MainGame;
+    private float _radiusOffset;
     private List<Vector3> _crowdPositions = crowdController.GameMode == GameMode.MainGame
         ? FormationSettings.Instance.Column.CalculatePositions()
         : FormationSettings.Instance.Crowd.CalculatePositions();
@@ -35,11 +30,9 @@ public sealed class CrowdFormationController(
     private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
 
-    public AlternatingArcFormation PetsFormation => _settings.Pets;
-
     private ColumnFormation Column => _isLevelEnd ? _settings.ColumnLevelEnd : _settings.Column;
 
-    /// <summary>Widens the rings to make room for a hero.</summary>
+    /// <summary>Widens the rings to make room for a hero. A column has him behind it.</summary>
     public void IncreaseFormationRadius(float offset)
     {
         if (_isColumn)
@@ -63,6 +56,17 @@ public sealed class CrowdFormationController(
         return float.Lerp(radius.X, radius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
     }
 
+    public int GetCompanionCount(CompanionPlace place)
+    {
+        int count = 0;
+        foreach (var companion in companions)
+        {
+            count += companion.Place == place ? 1 : 0;
+        }
+
+        return count;
+    }
+
     /// <param name="adjustmentSpeed">Metres per second; 0 for the default speed.</param>
     public void AdjustCrowdPositions(bool isCrowdOnly, float adjustmentSpeed)
     {
@@ -71,10 +75,16 @@ public sealed class CrowdFormationController(
             return;
         }
 
-        int firstWarrior = isCrowdOnly || _isColumn ? 0 : heroes.Count;
-        for (int i = 0; i < heroes.Count && !isCrowdOnly; i++)
+        int firstWarrior = 0;
+        if (!isCrowdOnly && !_isColumn)
         {
-            heroes[i].MoveToLocalPosition(_isColumn ? GetRear() : GetCrowdPositionByIndex(i), Ease.OutQuad, 0, adjustmentSpeed);
+            foreach (var companion in companions)
+            {
+                if (companion.Place == CompanionPlace.Middle)
+                {
+                    companion.MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior++), Ease.OutQuad, 0, adjustmentSpeed);
+                }
+            }
         }
 
         for (int i = 0; i < crowd.Count; i++)
@@ -82,9 +92,15 @@ public sealed class CrowdFormationController(
             crowd[i].MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior + i), Ease.OutQuad, 0, adjustmentSpeed);
         }
 
+        if (_isColumn)
+        {
+            FollowColumn(adjustmentSpeed);
+            return;
+        }
+
         float radius = GetRadius(crowd.Count + firstWarrior);
-        AdjustChampions(radius, adjustmentSpeed);
-        AdjustPets(radius, adjustmentSpeed);
+        AdjustArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, adjustmentSpeed);
+        AdjustArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, adjustmentSpeed);
     }
 
     /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
@@ -126,14 +142,9 @@ public sealed class CrowdFormationController(
             return true;
         }
 
-        foreach (var hero in heroes)
+        foreach (var elite in elites)
         {
-            KeepIfCloser(hero, position, ref nearest, ref warrior);
-        }
-
-        foreach (var champion in champions)
-        {
-            KeepIfCloser(champion, position, ref nearest, ref warrior);
+            KeepIfCloser(elite, position, ref nearest, ref warrior);
         }
 
         return warrior != null;
@@ -149,48 +160,40 @@ public sealed class CrowdFormationController(
         }
     }
 
-    private void AdjustChampions(float radius, float speed)
+    private void FollowColumn(float speed)
     {
-        if (champions.Count == 0)
-        {
-            return;
-        }
-
-        var arc = _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions;
-        for (int i = 0; i < champions.Count; i++)
-        {
-            var slot = _isColumn
-                ? GetRear() + _settings.ColumnChampions[i % _settings.ColumnChampions.Count]
-                : arc.GetPosition(i, champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
-            champions[i].MoveToLocalPosition(ClampAtLevelEnd(slot, _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
-        }
-    }
-
-    private void AdjustPets(float radius, float speed)
-    {
-        if (pets.Count == 0)
-        {
-            return;
-        }
-
-        var arc = _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets;
-        for (int i = 0; i < pets.Count; i++)
-        {
-            var slot = _isColumn ? GetRear() + _settings.ColumnPets[i % _settings.ColumnPets.Count] : arc.GetPosition(i, pets.Count, -radius);
-            pets[i].MoveToLocalPosition(ClampAtLevelEnd(slot, _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
-        }
-    }
-
-    /// <summary>Where the hero follows the column.</summary>
-    private Vector3 GetRear()
-    {
-        float z = 0;
+        float rear = 0;
         for (int i = 0; i < Math.Min(crowd.Count, _crowdPositions.Count); i++)
         {
-            z = MathF.Min(z, _crowdPositions[i].Z);
+            rear = MathF.Min(rear, _crowdPositions[i].Z);
         }
 
-        return new Vector3(0, 0, crowd.Count == 0 ? 0 : z - HeroDistance);
+        foreach (var (place, slots) in _settings.ColumnFollowers)
+        {
+            int next = 0;
+            foreach (var companion in companions)
+            {
+                if (companion.Place == place)
+                {
+                    companion.MoveToLocalPosition(slots[next++ % slots.Count] + new Vector3(0, 0, rear), Ease.OutQuad, 0, speed);
+                }
+            }
+        }
+    }
+
+    /// <param name="radius">Negative for an arc behind the crowd.</param>
+    private void AdjustArc(CompanionPlace place, AlternatingArcFormation arc, float radius, float levelEndMaxX, float speed)
+    {
+        int count = GetCompanionCount(place);
+        int slot = 0;
+        foreach (var companion in companions)
+        {
+            if (companion.Place == place)
+            {
+                var position = arc.GetPosition(slot++, count, radius + MathF.CopySign(companion.Spacing, radius));
+                companion.MoveToLocalPosition(ClampAtLevelEnd(position, levelEndMaxX), Ease.OutQuad, 0, speed);
+            }
+        }
     }
 
     private Vector3 ClampAtLevelEnd(Vector3 position, float maxX) => _isLevelEnd ? position with { X = Math.Clamp(position.X, -maxX, maxX) } : position;

@@ -1,18 +1,13 @@
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Hero;
 using Game.Levels;
-using Game.Pets;
 
 namespace Game.Player;
 
 /// <summary>Calculates the crowd's combat stats and applies them to each warrior.</summary>
 public sealed class CrowdStatsController(
     List<Warrior> crowd,
-    List<HeroWarrior> heroes,
-    List<ChampionWarrior> champions,
-    List<Pet> pets,
+    List<ICompanion> companions,
     WarriorTypeData warriorTypeForStats,
     StatSourceFlag statSourceFlag,
     GameMode gameMode)
@@ -21,11 +16,9 @@ public sealed class CrowdStatsController(
     private float _surplusFireRate = 1;
     private float _fireRateGain = 1;
 
-    private float EliteFactor => gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1;
-
     /// <summary>
-    /// On the main game's road, the hero, the champions and the pets are as strong as the crowd that they lead, so that every
-    /// warrior and every fire-rate gate counts, however strong they have become.
+    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior and every fire-rate
+    /// gate counts, however strong they have become.
     /// </summary>
     private float Leadership => gameMode == GameMode.MainGame ? _fireRateGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd : 1;
 
@@ -38,13 +31,7 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
-    public float GetGameModeDamageMultiplier() => gameMode switch
-    {
-        GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, statSourceFlag),
-        GameMode.Dungeon => StatsCalculator.Instance.GetStatMultiplier(StatType.DungeonDamageMultiplier, statSourceFlag),
-        GameMode.Tower => StatsCalculator.Instance.GetStatMultiplier(StatType.TowerDamageMultiplier, statSourceFlag),
-        _ => 0,
-    };
+    public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
 
     public void RefreshCrowdDamage()
     {
@@ -68,17 +55,12 @@ public sealed class CrowdStatsController(
         }
     }
 
-    /// <summary>Call after the crowd has grown or shrunk. Pets look their damage up for every shot.</summary>
+    /// <summary>Call after the crowd has grown or shrunk. Companions who are no elites look their damage up for every shot.</summary>
     public void RefreshCompanionDamage()
     {
-        foreach (var hero in heroes)
+        foreach (var companion in companions)
         {
-            hero.RefreshDamage();
-        }
-
-        foreach (var champion in champions)
-        {
-            champion.RefreshDamage();
+            (companion as EliteWarrior)?.RefreshDamage();
         }
     }
 
@@ -136,13 +118,19 @@ public sealed class CrowdStatsController(
         RefreshCrowdDamage();
     }
 
-    // Era base damage values that hero, champion and pet stats scale from.
-    public float GetHeroDamageForEra() => GetDamageForLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra) * EliteFactor;
+    /// <summary>
+    /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
+    /// has evolved count for its companions too.
+    /// </summary>
+    public float GetCompanionDamageForEra(int warriorLevel)
+    {
+        int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
+        return Leadership * warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1 + evolved);
+    }
 
-    public float GetChampionDamageForEra() => GetDamageForLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra) * EliteFactor;
-
-    public float GetPetDamageForEra() =>
-        GetDamageForLevel(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) * PetsManager.Instance.Config.BaseDamageFactor;
+    /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
+    public float GetEliteDamageForEra(int warriorLevel) =>
+        GetCompanionDamageForEra(warriorLevel) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
 
     public float GetTotalDamage()
     {
@@ -152,28 +140,11 @@ public sealed class CrowdStatsController(
             damage += warrior.WarriorShooterController.BaseDamage;
         }
 
-        foreach (var hero in heroes)
+        foreach (var companion in companions)
         {
-            damage += hero.WarriorShooterController.BaseDamage;
-        }
-
-        foreach (var champion in champions)
-        {
-            damage += champion.WarriorShooterController.BaseDamage;
-        }
-
-        foreach (var pet in pets)
-        {
-            damage += pet.Damage;
+            damage += companion.Damage;
         }
 
         return damage;
-    }
-
-    /// <summary>In the main game, the levels that the crowd has evolved count for its companions too.</summary>
-    private float GetDamageForLevel(int level)
-    {
-        int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
-        return Leadership * warriorTypeForStats.GetWarriorTypeDamage(level - 1 + evolved);
     }
 }

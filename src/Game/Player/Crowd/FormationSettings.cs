@@ -14,9 +14,8 @@ public sealed class FormationSettings
     /// <summary>Fits one lane of the wall.</summary>
     public ColumnFormation ColumnLevelEnd = new();
 
-    /// <summary>Places of the champions, from the hero who follows the column.</summary>
-    public List<Vector3> ColumnChampions = [new(0, 0, -1)];
-    public List<Vector3> ColumnPets = [new(0, 0, -1)];
+    /// <summary>The slots of the companions who follow the column, from its last rank.</summary>
+    public Dictionary<CompanionPlace, List<Vector3>> ColumnFollowers = [];
     public AlternatingArcFormation Champions = new();
     public AlternatingArcFormation ChampionsLevelEnd = new();
     public AlternatingArcFormation Pets = new();

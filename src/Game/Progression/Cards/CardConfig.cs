@@ -1,12 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
 namespace Game.Progression;
 
 [Table]
+[WarmUp("progression/cards")]
 public sealed class CardConfig
 {
     private static readonly CardRarityAttributes _unlimited = new();
@@ -36,7 +36,7 @@ public sealed class CardConfig
     /// <summary>With the max-out feature off, no card has a maximum level.</summary>
     public CardRarityAttributes GetRarityAttributes(Rarity rarity)
     {
-        if (!ConfigurationManager.Instance.ConfigurationSO.CardRemoteConfig.data.ActivateMaxOutFeature)
+        if (!Settings.Get<CardRemoteConfig>().data.ActivateMaxOutFeature)
         {
             return _unlimited;
         }

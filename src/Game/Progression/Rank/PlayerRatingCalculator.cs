@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.App;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
@@ -32,7 +31,11 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     private static WarriorTypeData BaseWarriors => GameContent.Current.Timelines.GetEraByGlobalIndex(0, loopList: false).WarriorTypeData;
 
     /// <summary>Call after all stat sources are registered.</summary>
-    public void Init() => _isInit = true;
+    public void Init()
+    {
+        _isInit = true;
+        StatsCalculator.Instance.GetPlayerRating = GetPlayerRating;
+    }
 
     /// <summary>Returns 0 before <see cref="Init"/>.</summary>
     public float GetPlayerRating() => _isInit ? GetEraWarriorsRating() + GetHeroRating() + GetChampionsRating() + GetPetsRating() : 0;
@@ -78,7 +81,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 
     public float GetChampionsRating()
     {
-        if (!ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig.data.IsActive)
+        if (!Settings.Get<ChampionsRemoteConfig>().data.IsActive)
         {
             return 0;
         }
@@ -99,7 +102,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 
     public float GetPetsRating()
     {
-        if (!ConfigurationManager.Instance.ConfigurationSO.PetsRemoteConfig.data.IsActive)
+        if (!Settings.Get<PetsRemoteConfig>().data.IsActive)
         {
             return 0;
         }

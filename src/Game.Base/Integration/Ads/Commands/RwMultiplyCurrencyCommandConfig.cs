@@ -4,7 +4,6 @@ using System.Text.Json.Serialization;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Ui;
 
 namespace Game.Integration;
 
@@ -50,8 +49,7 @@ public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
         {
             RwCurrencyCommand.Pay(currencyType, Amount);
             var position = sourceRect.IsAlive() ? sourceRect.WorldPosition : new Vector3(Screen.Size / 2, 0);
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(
-                currencyType, Amount, position, CurrencyParticleType.UIPosition, delay: 0, onComplete: null);
+            CurrencyManager.Instance.ShowCollected(new(currencyType, Amount, position, CurrencyParticleType.UIPosition));
             string product = (money * multiplier).ToString(CultureInfo.InvariantCulture);
             VaskLogger.Log($"Multiply command worked: {product}{(currencyType == CurrencyType.Diamond ? " diamond" : "")}", LogCategoryType.Ads);
             return new(RwAdType, RewardType, Amount);

@@ -9,6 +9,7 @@ namespace Game.Integration;
 /// <summary>Handles rewarded ad requests: grants a free claim, shows a video, or refuses at the daily limit.</summary>
 public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 {
+    private static readonly HostEvent<Action<RWAdSource, PavlorRewardedAdResult>> _rWAdWatched = new();
     private static readonly List<RewardType> _withoutExitParticles = [RewardType.Energy];
 
     private readonly RewardedAdUIManager _rwUIManager = new();
@@ -17,7 +18,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     private Element? _currentSourceRect;
 
     /// <summary>Raised when a video ends, with any result. Not raised for free claims.</summary>
-    public static Action<RWAdSource, PavlorRewardedAdResult>? OnRWAdWatched { get; set; }
+    public static event Action<RWAdSource, PavlorRewardedAdResult> OnRWAdWatched { add => _rWAdWatched.Add(value); remove => _rWAdWatched.Remove(value); }
 
     public RWDailyCalculator RWDailyCalculator { get; } = new();
 
@@ -123,7 +124,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
         finally
         {
-            OnRWAdWatched?.Invoke(source, result);
+            _rWAdWatched.Listeners?.Invoke(source, result);
         }
     }
 

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Ui;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace Game.Ui;
 public interface ICompensation
 {
     PopupType PopupType { get; }
+
+    /// <summary>Of several that are due, the lowest comes first; the others follow on later menu entries.</summary>
+    int Order { get; }
 
     bool IsDue { get; }
 }

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Ui;
 
 /// <summary>A feature that asks for popups in the menu. <see cref="PopupController"/> creates one instance of each implementing class.</summary>

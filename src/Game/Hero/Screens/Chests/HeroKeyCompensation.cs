@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -5,6 +6,8 @@ namespace Game.Hero.Screens;
 public sealed class HeroKeyCompensation : ICompensation
 {
     public PopupType PopupType => PopupType.HeroRestoreKey;
+
+    public int Order => 1;
 
     public bool IsDue => HeroManager.Instance.CanRestoreHeroKeys();
 }

@@ -3,7 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
-using Game.Ui;
 
 namespace Game.Levels;
 
@@ -61,8 +60,7 @@ public sealed class CoinStack : Spawnable, IInteractable
         foreach (var coin in _coins)
         {
             float delay = Rng.Shared.Range(0, 0.3f);
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(
-                CurrencyType.Coin, credited / _coins.Count, coin.WorldPosition, CurrencyParticleType.WorldPosition, delay, null);
+            CurrencyManager.Instance.ShowCollected(new(CurrencyType.Coin, credited / _coins.Count, coin.WorldPosition, CurrencyParticleType.WorldPosition, delay));
             coin.ScaleTo(0, 0.15f).Delay(delay);
         }
     }

@@ -45,6 +45,8 @@ public sealed class HomePanel : SlidingPanelBase
 
     public IdleStatsPanel IdleStatsPanel { get; } = new() { Anchor = Anchor.Bottom, Position = new(0, HomeLayout.StartAreaBottom + 10) };
 
+    public override float TopLeftWidth => CountWidgets(HomeArea.TopLeft) > 0 ? 160 : 0;
+
     /// <summary>The number of widgets that an area shows.</summary>
     public int CountWidgets(HomeArea area) => _areas[area].Children.Count(static widget => widget.Active);
 
@@ -72,9 +74,9 @@ public sealed class HomePanel : SlidingPanelBase
     public override void Setup(int panelIndex, Action onButtonClick)
     {
         base.Setup(panelIndex, onButtonClick);
-        foreach (var (area, widget) in UICatalog.CreateHomeWidgets())
+        foreach (var (widget, place) in UICatalog.CreateMarked<Element, HomeWidgetAttribute>(static place => place.Order))
         {
-            AddWidget(area, widget);
+            AddWidget(place.Area, widget);
         }
 
         foreach (var container in _currencyLabelsContainers)
@@ -101,7 +103,6 @@ public sealed class HomePanel : SlidingPanelBase
         SetScreensBelowVisible(true);
         IdleStatsPanel.Exit();
         UIManager.Instance.CloseDialog<IdleStatsInfoDialog>();
-        UIManager.Instance.CloseDialog<SettingsDialog>();
     }
 
     public override void OnPanelFocus()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Player;
 using Game.Ui;
@@ -58,6 +59,7 @@ public sealed class TimeMachineSlider : StateUIElement
             return;
         }
 
+        _manager.Canvas.Target = Handle;
         _manager.ProgressChanged += Refresh;
         PlayerManager.PlayerSectionChanged += LeaveAtLevelEnd;
         Refresh();

@@ -14,13 +14,13 @@ internal sealed class DungeonEffects
 
     public static DungeonEffects Current => _current.Value;
 
-    public RunSounds.ThrottledSound Door { get; } = new("dungeon_door", volume: 0.8f, cooldown: 0.1f);
+    public ThrottledSound Door { get; } = new("dungeon_door", volume: 0.8f, cooldown: 0.1f);
 
-    public RunSounds.ThrottledSound Hammer { get; } = new("dungeon_hammer", volume: 0.7f, cooldown: 0.1f);
+    public ThrottledSound Hammer { get; } = new("dungeon_hammer", volume: 0.7f, cooldown: 0.1f);
 
-    public RunSounds.ThrottledSound Spikes { get; } = new("dungeon_spikes", volume: 0.6f, cooldown: 0.1f);
+    public ThrottledSound Spikes { get; } = new("dungeon_spikes", volume: 0.6f, cooldown: 0.1f);
 
-    public RunSounds.ThrottledSound Fall { get; } = new("dungeon_fall", volume: 0.7f, cooldown: 0.1f);
+    public ThrottledSound Fall { get; } = new("dungeon_fall", volume: 0.7f, cooldown: 0.1f);
 
     public void PlayImpact(Vector3 position, float radius, float shake)
     {

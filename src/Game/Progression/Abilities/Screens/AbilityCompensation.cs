@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -5,6 +6,8 @@ namespace Game.Progression.Screens;
 public sealed class AbilityCompensation : ICompensation
 {
     public PopupType PopupType => PopupType.AbilityCompensation;
+
+    public int Order => 2;
 
     public bool IsDue => AbilityManager.Instance.ShouldAbilityFeatureCompensate;
 }

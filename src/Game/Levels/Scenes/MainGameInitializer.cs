@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>Starts the main game on the first frame after its scene is built.</summary>
+public sealed class MainGameInitializer : Component
+{
+    protected override void OnFirstFrame()
+    {
+        LevelManager.Instance.Init();
+        GameManager.Instance.Setup();
+        LevelManager.Instance.LoadNextLevel();
+    }
+}

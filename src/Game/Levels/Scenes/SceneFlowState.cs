@@ -1,0 +1,10 @@
+namespace Game.Levels;
+
+/// <summary>The most recently entered scene.</summary>
+public enum SceneFlowState
+{
+    MainGame,
+    Battle,
+    Dungeon,
+    Tower,
+}

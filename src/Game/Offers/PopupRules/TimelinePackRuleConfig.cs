@@ -1,0 +1,14 @@
+using Game.Data;
+
+namespace Game.Offers;
+
+/// <summary>Offers the timeline pack until it has been bought in the current timeline.</summary>
+public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
+{
+    public string ProductId = "timeline_pack";
+
+    private bool IsBoughtInTimeline => DataManager.Instance.GetSaveableData<ProductRepositoryData>().ProductSaveDatas
+        .Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
+
+    public override bool CanShow() => !IsBoughtInTimeline && base.CanShow();
+}
