@@ -87,9 +87,9 @@ public sealed class BalanceTable
     public int StandardLevels = 8;
     public int HardLevels = 5;
 
-    /// <summary>How many of an era's last levels are repeated, in random order, once all have been played.</summary>
+    /// <summary>How many of an era's last levels are repeated once all have been played.</summary>
     public int RepeatedLevels = 3;
 
-    /// <summary>Standard eras mix this many further levels, as hard as the last one, into the repeated ones.</summary>
+    /// <summary>Standard eras have this many further levels, as hard as the last one, before they repeat any.</summary>
     public int ExtraLevels = 8;
 }

@@ -99,7 +99,11 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             LevelSettings = new LevelSettings
             {
                 sortedLevels = [.. Enumerable.Range(1, levels)],
-                randomLevels = [.. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels + (row.IsHard ? 0 : balance.ExtraLevels))],
+                randomLevels =
+                [
+                    .. Enumerable.Range(levels + 1, row.IsHard ? 0 : balance.ExtraLevels),
+                    .. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels),
+                ],
             },
         };
     }
