@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Debugging;
 using Game.Levels;
 
 namespace Game.Tools;

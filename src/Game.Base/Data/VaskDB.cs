@@ -1,5 +1,4 @@
 using Game.Champions;
-using Game.Core;
 using Game.Hero;
 using Game.Integration;
 using Game.Mine;

@@ -1,5 +1,7 @@
 using Engine;
 using Game.Data;
+using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -9,11 +9,7 @@ public static class ContentCheck
     /// <returns>One message per error, naming the file and the field.</returns>
     public static IEnumerable<string> Run()
     {
-        if (Scenes.Find<ConfigurationManager>() == null)
-        {
-            Scenes.Add(new SceneObject { Components = [new ConfigurationManager()] }); // some tables compute values from remote settings
-        }
-
+        ConfigurationManager.RegisterSettings(); // some tables compute values from remote settings
         var errors = new List<string>();
         LoadAssets<Model>(errors);
         LoadAssets<Effect>(errors);

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 
 namespace Game.Tools;
@@ -69,11 +68,6 @@ internal sealed class DataContentRules : IContentRules
         if (popup.EnergyDailyDiamondPrice.Count == 0 || popup.EnergyDailyDiamondPrice.Count != popup.DailyEnergyFromDiamond.Count)
         {
             yield return "tables/energy_popup.json: EnergyDailyDiamondPrice and DailyEnergyFromDiamond must have the same, non-zero length.";
-        }
-
-        if (EnergySystemConfig.Current.EnergyRWAdSource.Guid == SerializableGuid.Empty)
-        {
-            yield return "tables/ads/add_energy_v2.json: Guid is missing.";
         }
     }
 

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Offers.Screens;
 using Game.Ui;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -34,7 +33,7 @@ internal sealed class RewardedAdPages : IGalleryPages
     /// <param name="used">The free claims and videos that each button has used today.</param>
     private static void Buttons(int used)
     {
-        ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig.useAddEnergyRW = true;
+        Settings.Get<AdRemoteConfig>().useAddEnergyRW = true;
         RWAdButton[] buttons =
         [
             new FreeDiamondRwButton(), new AddEnergyRwButton(), new AddEnergyRwButtonV2(), new AddWarriorRwButton(), new CommonChestRwButton(),

@@ -1,5 +1,3 @@
-using Engine;
-using Game.App;
 using Game.Data;
 using Game.Tutorials;
 
@@ -27,7 +25,7 @@ internal abstract class TutorialScenario(TutorialType type)
     public virtual void Prepare(VaskDB save)
     {
         string screen = type.AsNavigationState().ToString();
-        var unlocks = Tables.Get<ConfigurationSO>("configuration").FeatureUnlockRemoteConfig.data.UnlockNavigationPanelLevels;
+        var unlocks = FeatureUnlockRemoteConfig.Current.data.UnlockNavigationPanelLevels;
         var point = unlocks.First(entry => entry?.NavigationStateName == screen)!.TimeLineEra;
         var progress = save.LevelData;
         progress.timelineIndex = point.Timeline - 1;

@@ -11,6 +11,7 @@ using Game.Modes;
 using Game.Offers;
 using Game.Pass;
 using Game.Pets;
+using Game.Player;
 using Game.Progression;
 using Game.Social;
 using Game.Tutorials;
@@ -64,14 +65,15 @@ public sealed class BootInitializer : Component
         RunInit(NotificationManager.Instance.Init);
         RunInit(AppRatingManager.Instance.Init);
         RunInit(ObjectPoolManager.Instance.Init);
+        GameplayTemplates.AddTo(ObjectPoolManager.Instance.GameplayPoolData);
         RunInit(DamageNumbersManager.Instance.Init);
         yield return RunInit(SocialManager.Instance.Init);
 
         RunInit(Object.GetOrAdd<DataDailyCalculator>().Init);
         RunInit(EnergyManager.Instance.Init);
-        RunInit(CurrencyManager.Instance.Init);
+        RunInit(() => CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType), nameof(CurrencyManager));
         RunInit(HeroManager.Instance.Init);
-        RunInit(() => TimelinePassManager.Instance.Init(ConfigurationManager.Instance), nameof(TimelinePassManager));
+        RunInit(TimelinePassManager.Instance.Init);
         RunInit(TowerManager.Instance.Init);
         RunInit(MineManager.Instance.Init);
         yield return RunInit(() => ChampionsManager.Instance.Init(TimelinePassManager.Instance), nameof(ChampionsManager));

@@ -1,5 +1,5 @@
-using Engine;
 using Game.Core;
+using Game.Data;
 
 namespace Game.App;
 
@@ -9,11 +9,20 @@ public sealed class ConfigurationManager : Singleton<ConfigurationManager>
     /// <summary>Raised after all remote values have been applied.</summary>
     public Action? OnRemoteConfigurationCompleted { get; set; }
 
-    public ConfigurationSO ConfigurationSO => Tables.Get<ConfigurationSO>("configuration");
+    public ConfigurationSO ConfigurationSO => ConfigurationSO.Current;
 
     public void Init()
     {
         ConfigurationSO.InitRemotes();
         OnRemoteConfigurationCompleted?.Invoke();
     }
+
+    /// <summary>Lets all code reach its settings by type, without this root.</summary>
+    public static void RegisterSettings()
+    {
+        Settings.RegisterRoot(static () => ConfigurationSO.Current);
+        Settings.Register<IDevicePreferences>(static () => DataManager.Instance.GetSaveableData<AppUsageData>());
+    }
+
+    protected override void OnEnabled() => RegisterSettings();
 }

@@ -19,7 +19,8 @@ using Game.Ui;
 namespace Game.App;
 
 /// <summary>
-/// Root of all remotely tunable settings. Defaults come from the table; remote values override them once at boot.
+/// Root of all remotely tunable settings, which features read with <see cref="Settings.Get"/>. Defaults come from the table;
+/// remote values override them once at boot, in the order below.
 /// The instances are shared, so a change is visible to every reader.
 /// </summary>
 [Table]
@@ -49,6 +50,8 @@ public sealed class ConfigurationSO
     public TalentCurrencyRemoteConfig TalentCurrencyRemoteConfig = new();
     public MineRemoteConfig MineRemoteConfig = new();
     public PlayerProfileRemoteConfig PlayerProfileRemoteConfig = new();
+
+    public static ConfigurationSO Current => Tables.Get<ConfigurationSO>("configuration");
 
     public void Init() => InitRemotes();
 

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
@@ -15,7 +14,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
 
     public ChampionsConfig Config => field ??= Tables.Get<ChampionsConfig>("champions/champions");
 
-    public ChampionsRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig;
+    public ChampionsRemoteConfig RemoteConfig => Settings.Get<ChampionsRemoteConfig>();
 
     public ChampionsSaveController SaveController => field ??= new(Data, Config, RemoteConfig, StatsController);
 
@@ -23,7 +22,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
 
     public ChampionsAddressableController AddressableController => field ??= new(Config, SaveController);
 
-    public bool IsFeatureUnlock => !ConfigurationManager.Instance.ConfigurationSO.FeatureUnlockRemoteConfig.IsNavigationStateLocked(NavigationState.Champions);
+    public bool IsFeatureUnlock => !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Champions);
 
     public IReadOnlyList<BaseStatsController> StatsControllers => [StatsController];
 

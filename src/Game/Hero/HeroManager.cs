@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -15,7 +14,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
 
     public HeroItemConfig ItemConfig => field ??= HeroItemConfig.Current;
 
-    public UseItemSetsRemoteConfig UseItemSetsRemoteConfig => ConfigurationManager.Instance.ConfigurationSO.UseItemSetsRemoteConfig;
+    public UseItemSetsRemoteConfig UseItemSetsRemoteConfig => Settings.Get<UseItemSetsRemoteConfig>();
 
     public bool UseItemSets => UseItemSetsRemoteConfig.UseItemSets;
 

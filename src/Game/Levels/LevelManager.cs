@@ -171,6 +171,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             Build(level);
+            CurrencyManager.Instance.ResetIncomeMultipliers();
             OnLevelConstructed?.Invoke();
         }
         finally

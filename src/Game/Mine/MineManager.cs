@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -24,7 +23,7 @@ public sealed class MineManager : Singleton<MineManager>
 
     internal static MineSystemPersistentData SaveData => DataManager.Instance.VaskDB.MineSystemPersistentData;
 
-    internal static MineRemoteData RemoteData => ConfigurationManager.Instance.ConfigurationSO.MineRemoteConfig.data;
+    internal static MineRemoteData RemoteData => Settings.Get<MineRemoteConfig>().data;
 
     internal static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 

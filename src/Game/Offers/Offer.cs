@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -37,7 +36,7 @@ public abstract class Offer : Component
 
     protected static OffersData OffersData => DataManager.Instance.GetSaveableData<OffersData>();
 
-    protected static OfferRemoteConfig Remote => ConfigurationManager.Instance.ConfigurationSO.OfferRemoteConfig;
+    protected static OfferRemoteConfig Remote => Settings.Get<OfferRemoteConfig>();
 
     protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
 

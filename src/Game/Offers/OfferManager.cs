@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -49,7 +48,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         _allOffers.AddRange(offers.Select(offer => Object.Add(offer)));
         _allOffers.ForEach(static offer => offer.Setup());
 
-        var enabledTypes = ConfigurationManager.Instance.ConfigurationSO.OfferRemoteConfig.GetEnabledOffers();
+        var enabledTypes = Settings.Get<OfferRemoteConfig>().GetEnabledOffers();
         _enabledOffers = _allOffers.FindAll(offer => enabledTypes.Contains(offer.OfferType));
         _enabledOffers.ForEach(static offer => offer.EnableOffer());
         _enabledOffers.ForEach(static offer => offer.Init());

@@ -1,5 +1,5 @@
 using Engine;
-using Game.App;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Pass;
@@ -22,7 +22,7 @@ public sealed class TimelinePassConfig
 
     public static TimelinePassConfig Current => Tables.Get<TimelinePassConfig>("pass/season_pass");
 
-    public static TimelinePassRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.TimelinePassRemoteConfig;
+    public static TimelinePassRemoteConfig RemoteConfig => Settings.Get<TimelinePassRemoteConfig>();
 
     /// <summary>The experience needed to leave a level.</summary>
     public float GetRequiredExperience(int level)

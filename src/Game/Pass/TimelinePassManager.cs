@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -70,11 +69,10 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     public static IEnumerable<QuestCreationData> CreateQuestCreationDatas(IEnumerable<QuestConfig> questConfigs, QuestLifetime lifetime, DateTime startTime, bool isPremium) =>
         questConfigs.Select(config => new QuestCreationData(config, lifetime, startTime, isPremium));
 
-    public void Init(ConfigurationManager configurationManager)
+    public void Init()
     {
         _data = DataManager.Instance.GetSaveableData<TimelinePassData>();
-        var configuration = configurationManager.ConfigurationSO;
-        configuration.FeatureUnlockRemoteConfig.GetUnlockTimelineEraPair(NavigationState.TimelinePass).Level = configuration.TimelinePassRemoteConfig.data.ActivationEraLevel;
+        FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(NavigationState.TimelinePass).Level = TimelinePassConfig.RemoteConfig.data.ActivationEraLevel;
         if (GetTimelinePassActivation())
         {
             InitTimelinePass();

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -16,7 +15,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
     public PetsShopConfig ShopConfig => field ??= Tables.Get<PetsShopConfig>("pets/shop");
 
-    public PetsRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.PetsRemoteConfig;
+    public PetsRemoteConfig RemoteConfig => Settings.Get<PetsRemoteConfig>();
 
     public PetsStatsController StatsController { get; private set; } = null!;
 

@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
@@ -44,7 +43,7 @@ public sealed class SocialPlayerService
 
     public void Init()
     {
-        if (IsSocialServiceActiveAndInitialized || !ConfigurationManager.Instance.ConfigurationSO.PlayerProfileRemoteConfig.data.IsActive)
+        if (IsSocialServiceActiveAndInitialized || !Settings.Get<PlayerProfileRemoteConfig>().data.IsActive)
         {
             return;
         }

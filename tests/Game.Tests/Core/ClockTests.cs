@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
@@ -20,6 +21,7 @@ public sealed class ClockTests : IDisposable
     {
         _device.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test"));
         _host = new Host(new HostOptions { Clock = _device, HttpHandler = _server, ContentFolder = TestGame.ContentFolder, GameAssembly = typeof(AppManager).Assembly });
+        ConfigurationManager.RegisterSettings();
         Log.Sink = _log.Add;
         NetworkReachability.ReachabilityOverride = static () => true;
     }

@@ -1,7 +1,9 @@
 using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Debugging;
 using Game.Levels;
+using Game.Modes;
 using Game.Offers;
 using Game.Progression;
 
@@ -40,7 +42,7 @@ public sealed class DeveloperTests : IDisposable
     [Fact]
     public void RemoteValuesOverrideOnlyTheirOwnKeys()
     {
-        float battleDifficulty = ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3);
+        float battleDifficulty = Settings.Get<BattleRemoteConfig>().Difficulty.data.GetDifficultyMultiplier(3);
         RemoteConfig.Init(
             """
             {"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config", "energy_jar_offer_config", "dungeon_difficulty_multiplier"],

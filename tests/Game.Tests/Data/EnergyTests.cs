@@ -2,6 +2,7 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Tests.Data;

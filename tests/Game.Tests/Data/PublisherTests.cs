@@ -4,6 +4,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Levels;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Data;
@@ -41,7 +42,7 @@ public sealed class PublisherTests
         Assert.Equal(isReplaced ? 2 : 1, save.PlayerData.money);
 
         EventBusManager.Instance.Init();
-        CurrencyManager.Instance.Init();
+        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
         float shown = 0;
         CurrencyManager.Instance.Currencies[CurrencyType.Coin].OnCurrencyChanged += _ => shown = save.PlayerData.money;
         game.Wait(0.5f);

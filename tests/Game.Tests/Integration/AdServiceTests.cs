@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -22,7 +21,7 @@ public sealed class AdServiceTests : IDisposable
         AdManager.Instance.Init();
     }
 
-    private static AdRemoteConfig Settings => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+    private static AdRemoteConfig RemoteSettings => Settings.Get<AdRemoteConfig>();
 
     public void Dispose() => _game.Dispose();
 
@@ -33,7 +32,7 @@ public sealed class AdServiceTests : IDisposable
     [InlineData(0, 500, true)]
     public void InterstitialsRespectTheDisplayInterval(float last, float now, bool isReady)
     {
-        Settings.interstitialDisplayInterval = 30;
+        RemoteSettings.interstitialDisplayInterval = 30;
         var runtime = new AdRuntimeConfig { lastTimeAdDisplayed = last };
         Assert.Equal(isReady, new InterstitialService(runtime).IsTimerReady(now));
     }
@@ -46,7 +45,7 @@ public sealed class AdServiceTests : IDisposable
     [InlineData(false, 1, 30.1, true, 1)]
     public void NewAndAdFreePlayersGetNoInterstitials(bool byLevel, int level, double minutesSinceInstall, bool isAdsEnabled, int interstitials)
     {
-        Settings.useLevelBasedInterstitialShowLogic = byLevel;
+        RemoteSettings.useLevelBasedInterstitialShowLogic = byLevel;
         _save.LevelData.globalLevelIndex = level;
         _save.AppUsageData.firstInstallTime = Time.LocalNow.DateTime.AddMinutes(-minutesSinceInstall);
         _save.AdData.isAdsEnabled = isAdsEnabled;

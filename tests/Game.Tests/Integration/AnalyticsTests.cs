@@ -1,16 +1,19 @@
 using System.Globalization;
 using System.Reflection;
+using Game.App;
 using Game.Champions;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Modes;
+using Game.Offers;
+using Game.Pets;
+using Game.Progression;
 
 namespace Game.Tests.Integration;
 
 public sealed class AnalyticsTests : IDisposable
 {
-    private const BindingFlags Operations = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
-
     private readonly TestGame _game = TestGame.WithoutBoot();
     private readonly VaskDB _save;
 
@@ -30,14 +33,15 @@ public sealed class AnalyticsTests : IDisposable
         string[] lines = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Integration", "AnalyticsEvents.txt"));
         var sets = lines.Where(line => line[0] == '@').Select(line => line.Split(' ', 2)).ToDictionary(parts => parts[0], parts => parts[1]);
         var rows = lines.Where(line => line[0] is not '@' and not '#').Select(line => line.Split(' ')).ToList();
-        var methods = typeof(OmbreluxLogger).GetMethods(Operations).Where(method => !method.IsSpecialName).ToDictionary(method => method.Name);
-        Assert.Equal(rows.Select(row => row[0]).Order(), methods.Keys.Except(["SendHardLevelSuccessful", "SendHardLevelFailed", "SendEventAndLog", "SendCustomEvent"]).Order());
+        var methods = FindOperations().ToDictionary(method => method.Name);
+        Assert.Equal(rows.Select(row => row[0]).Order(), methods.Keys.Except(["SendHardLevelSuccessful", "SendHardLevelFailed"]).Order());
 
         var mismatches = new List<string>();
         foreach (string[] row in rows)
         {
             int before = SentEvent.All().Count;
-            methods[row[0]].Invoke(Logger, [.. methods[row[0]].GetParameters().Select(Argument)]);
+            var method = methods[row[0]];
+            method.Invoke(method.IsStatic ? null : Logger, [.. method.GetParameters().Select(Argument)]);
             var sent = SentEvent.All().Skip(before).ToList();
             string[] keys = [.. row[2..].SelectMany(part => sets.GetValueOrDefault(part, part).Split(' '))
                 .OrderByDescending(key => key.Split(':')[1] == "text").ThenByDescending(key => key.Split(':')[1] == "int")];
@@ -98,6 +102,17 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal(sent, SentEvent.All().Count);
     }
 
+    /// <summary>The logger's own methods, and the extension methods with which the features declare theirs.</summary>
+    private static IEnumerable<MethodInfo> FindOperations()
+    {
+        const BindingFlags Declared = BindingFlags.Public | BindingFlags.DeclaredOnly;
+        string[] general = [nameof(OmbreluxLogger.Send), nameof(OmbreluxLogger.SendEventAndLog), nameof(OmbreluxLogger.SendCustomEvent)];
+        return typeof(OmbreluxLogger).GetMethods(Declared | BindingFlags.Instance).Where(method => !general.Contains(method.Name))
+            .Concat(typeof(GameProgram).Assembly.GetTypes().SelectMany(static type => type.GetMethods(Declared | BindingFlags.Static))
+                .Where(static method => method.GetParameters() is [{ ParameterType: var first }, ..] && first == typeof(OmbreluxLogger)))
+            .Where(static method => !method.IsSpecialName);
+    }
+
     private static void Check(string expected)
     {
         var values = SentEvent.Last().Values;
@@ -106,6 +121,7 @@ public sealed class AnalyticsTests : IDisposable
 
     private static object Argument(ParameterInfo parameter) => parameter.ParameterType switch
     {
+        var type when type == typeof(OmbreluxLogger) => Logger,
         var type when type == typeof(string) => "text",
         var type when type == typeof(bool) => true,
         var type when type == typeof(DateTime) => TestGame.StartTime.UtcDateTime,

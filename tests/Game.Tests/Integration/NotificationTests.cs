@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -23,7 +22,7 @@ public sealed class NotificationTests : IDisposable
     [InlineData(false, 60, " because notifications are off.")]
     public void ANotificationIsScheduledOnlyIfEnabledAndInTheFuture(bool isOn, double seconds, string line)
     {
-        ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig.IsNotificationsOn = isOn;
+        Settings.Get<NotificationRemoteConfig>().IsNotificationsOn = isOn;
         NotificationManager.Instance.Init();
         NotificationManager.Instance.ScheduleNotification("a", "b", Time.LocalNow.DateTime.AddSeconds(seconds));
         Assert.Contains(_game.LogLines, written => written.Contains(line));

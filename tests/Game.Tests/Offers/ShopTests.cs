@@ -2,6 +2,7 @@ using Engine;
 using Game.App.Screens;
 using Game.Data;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Ui;

@@ -44,7 +44,7 @@ internal sealed partial class TestGame
         var timeServiceInit = Host.Run(AppManager.Instance.Init());
         WaitUntil(() => timeServiceInit.IsDone);
         EnergyManager.Instance.Init();
-        CurrencyManager.Instance.Init();
+        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
         var daily = new DataDailyCalculator();
         Scenes.Add(new SceneObject { Components = [daily] });
         daily.Init();

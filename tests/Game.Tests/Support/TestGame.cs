@@ -204,6 +204,7 @@ internal sealed partial class TestGame : IDisposable
         _hostStore = new KillableStore(_options.Store);
         Host = new Host(_options with { Store = _hostStore });
         NetworkReachability.ReachabilityOverride = static () => true;
+        ConfigurationManager.RegisterSettings();
     }
 
     private void Boot()

@@ -16,6 +16,7 @@ public sealed class DialogTests : IDisposable
 
     public DialogTests()
     {
+        ConfigurationManager.RegisterSettings();
         _dialog = new Probe
         {
             OnInit = () => _calls.Add("init"),

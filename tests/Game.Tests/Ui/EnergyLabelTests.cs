@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Core;
 using Game.Data;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
@@ -11,7 +12,11 @@ public sealed class KitTests : IDisposable
     private readonly Host _host = new(new HostOptions { GameAssembly = typeof(Kit).Assembly });
     private readonly Canvas _canvas;
 
-    public KitTests() => _canvas = Scenes.Add(new Canvas());
+    public KitTests()
+    {
+        ConfigurationManager.RegisterSettings();
+        _canvas = Scenes.Add(new Canvas());
+    }
 
     public void Dispose() => _host.Dispose();
 

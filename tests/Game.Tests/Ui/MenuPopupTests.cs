@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Core;
 using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
@@ -29,7 +29,7 @@ public sealed class MenuPopupTests : IDisposable
 
     private static LevelData Levels => DataManager.Instance.GetSaveableData<LevelData>();
 
-    private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
+    private static PopupRemoteConfig Rules => Settings.Get<PopupRemoteConfig>();
 
     public void Dispose() => _game.Dispose();
 

@@ -61,7 +61,7 @@ public sealed class ResultsTests
     {
         using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
         var offer = OpenOffer(game);
-        float price = App.ConfigurationManager.Instance.ConfigurationSO.LevelSuccessPanelConfig.GetCurrentMultiplierDiamondAmount(0);
+        float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(0);
         game.WaitUntil(() => offer.FortuneWheel.Multiplier == 3);
         foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
         {

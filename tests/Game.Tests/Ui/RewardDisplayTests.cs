@@ -11,7 +11,11 @@ public sealed class RewardDisplayTests : IDisposable
     private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
     private readonly UIManager _manager = new();
 
-    public RewardDisplayTests() => Scenes.Add(new SceneObject { Components = [_manager] });
+    public RewardDisplayTests()
+    {
+        ConfigurationManager.RegisterSettings();
+        Scenes.Add(new SceneObject { Components = [_manager] });
+    }
 
     public void Dispose() => _host.Dispose();
 

@@ -13,6 +13,7 @@ public sealed class StateElementTests : IDisposable
 
     public StateElementTests()
     {
+        ConfigurationManager.RegisterSettings();
         Scenes.Add(new SceneObject { Components = [_manager] });
         _manager.MainCanvas.Add(new Element { Active = false, Children = [new Recorded("a", _calls, State.BattleMenu, State.TowerMenu)] });
         _manager.MainCanvas.Add(new Recorded("b", _calls, State.BattleMenu));

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Integration;
 using Game.Ui;
 
@@ -21,7 +20,7 @@ public sealed class AppManager : Singleton<AppManager>
     public IEnumerator<Wait> Init()
     {
         _initialized = false;
-        _timeService = CreateTimeService(ConfigurationManager.Instance.ConfigurationSO.AppRemoteConfig.data, ServiceSettings.Current.Host);
+        _timeService = CreateTimeService(Settings.Get<AppRemoteConfig>().data, ServiceSettings.Current.Host);
         yield return Wait.For(_timeService.Init());
         _initialized = true;
     }

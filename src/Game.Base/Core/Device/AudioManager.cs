@@ -1,5 +1,4 @@
 using Engine;
-using Game.Data;
 
 namespace Game.Core;
 
@@ -11,13 +10,13 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public bool IsAudioOn
     {
-        get => AppUsage.soundsEnabled;
-        set => AppUsage.soundsEnabled = value;
+        get => Preferences.IsAudioOn;
+        set => Preferences.IsAudioOn = value;
     }
 
     public Sound? CurrentSound => _standardEffectsSource.Playing;
 
-    private static AppUsageData AppUsage => DataManager.Instance.GetSaveableData<AppUsageData>();
+    private static IDevicePreferences Preferences => Settings.Get<IDevicePreferences>();
 
     /// <summary>Plays a sound on a channel of the caller's own, where no other sound cuts it off. Silent while audio is off.</summary>
     public void PlayOn(SoundChannel channel, string soundName) => channel.Play(IsAudioOn ? Assets.Get<Sound>(soundName) : null);

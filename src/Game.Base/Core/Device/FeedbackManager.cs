@@ -1,5 +1,4 @@
 using Engine;
-using Game.Data;
 
 namespace Game.Core;
 
@@ -8,13 +7,13 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
 {
     public bool IsHapticsOn
     {
-        get => AppUsage.hapticsEnabled;
-        set => AppUsage.hapticsEnabled = value;
+        get => Preferences.IsHapticsOn;
+        set => Preferences.IsHapticsOn = value;
     }
 
     public HapticType LastHaptic { get; private set; } = HapticType.None;
 
-    private static AppUsageData AppUsage => DataManager.Instance.GetSaveableData<AppUsageData>();
+    private static IDevicePreferences Preferences => Settings.Get<IDevicePreferences>();
 
     /// <param name="isAvailableInAndroid">The request is ignored if false. Hits and collisions pass true, buttons false.</param>
     public void GenerateHaptic(HapticType type, bool isAvailableInAndroid)

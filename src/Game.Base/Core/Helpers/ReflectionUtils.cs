@@ -4,9 +4,19 @@ namespace Game.Core;
 
 public static class ReflectionUtils
 {
-    /// <summary>Returns every class in the game assembly that derives from T.</summary>
+    private static readonly Type[] _types = typeof(ReflectionUtils).Assembly.GetTypes();
+
+    /// <summary>Returns every class of the game that derives from T.</summary>
     public static List<Type> FindSubClassesOf<T>() =>
-        [.. typeof(ReflectionUtils).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T))).OrderBy(type => type.MetadataToken)];
+        [.. _types.Where(static type => type.IsSubclassOf(typeof(T))).OrderBy(static type => type.MetadataToken)];
+
+    /// <summary>Returns every class and struct of the game that implements the interface T, in the order of their names.</summary>
+    public static IEnumerable<Type> FindImplementationsOf<T>() => _types
+        .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
+        .OrderBy(static type => type.Name, StringComparer.Ordinal);
+
+    /// <summary>Creates one instance of each class that implements the interface T, in the order of their names.</summary>
+    public static List<T> CreateAll<T>() => [.. FindImplementationsOf<T>().Select(static type => (T)Activator.CreateInstance(type)!)];
 
     /// <summary>Returns the value of a public or private instance field, or null if there is no such field.</summary>
     public static object? GetFieldValue(object obj, string fieldName)

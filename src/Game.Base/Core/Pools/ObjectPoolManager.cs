@@ -1,11 +1,8 @@
 using Engine;
-using Game.App;
-using Game.Player;
-using Game.Ui;
 
 namespace Game.Core;
 
-/// <summary>Prewarms the object pools at boot and reclaims gameplay objects between levels.</summary>
+/// <summary>Prewarms the templates that features add, and reclaims gameplay objects between levels.</summary>
 public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
 {
     /// <summary>Gameplay pools; their objects are returned whenever a level or scene loads.</summary>
@@ -16,11 +13,9 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
 
     public void Init()
     {
-        SceneFlowManager.OnSceneLoadStarted += CleanPooledObjects;
-        SceneFlowManager.OnSceneLoaded += CleanPooledObjects; // the old scene plays on while the new one loads
+        Scenes.LoadStarted += CleanPooledObjects;
+        Scenes.Loaded += CleanPooledObjects; // the old scene plays on while the new one loads
         Pool.Exhausted = PoolHelper.LogPoolExhausted;
-        GameplayTemplates.AddTo(GameplayPoolData);
-        UiPoolData.Add(RewardDisplayView.Template, 12);
         GameplayPoolData.PopulatePool();
         UiPoolData.PopulatePool();
     }
@@ -35,7 +30,7 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
 
     protected override void OnDestroyed()
     {
-        SceneFlowManager.OnSceneLoadStarted -= CleanPooledObjects;
-        SceneFlowManager.OnSceneLoaded -= CleanPooledObjects;
+        Scenes.LoadStarted -= CleanPooledObjects;
+        Scenes.Loaded -= CleanPooledObjects;
     }
 }

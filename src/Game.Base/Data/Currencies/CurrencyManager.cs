@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Levels;
 
 namespace Game.Data;
 
@@ -9,6 +8,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
 {
     private Dictionary<CurrencyType, Currency> _currencies = [];
     private EventBus<CurrencyEventContext> _currentContextEventBus = null!;
+    private Func<CurrencyType> _idleCurrencyType = static () => CurrencyType.Coin;
 
     /// <summary>The UI answers by letting the amount fly to its counter.</summary>
     public event Action<CollectedCurrency>? OnCurrencyCollected;
@@ -16,12 +16,13 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>Exposed for icons and per-currency events.</summary>
     public IReadOnlyDictionary<CurrencyType, Currency> Currencies => _currencies;
 
-    public void Init()
+    /// <param name="idleCurrencyType">Returns the currency that pays for the current era's upgrades.</param>
+    public void Init(Func<CurrencyType> idleCurrencyType)
     {
+        _idleCurrencyType = idleCurrencyType;
         _currencies = CurrencyRegistry.Create(DataManager.Instance.GetSaveableData<PlayerData>());
         StatsCalculator.OnStatChange += StatsChanged;
         EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
-        LevelManager.OnLevelConstructed += ResetIncomeMultipliers;
         _currentContextEventBus = EventBusManager.Instance.GetEventBus<CurrencyEventContext>();
     }
 
@@ -89,7 +90,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     }
 
     /// <summary>Resets the multipliers using the current era's upgrade currency.</summary>
-    public void ResetIncomeMultipliers() => ResetIncomeMultipliers(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
+    public void ResetIncomeMultipliers() => ResetIncomeMultipliers(_idleCurrencyType());
 
     public void ResetIncomeMultipliers(CurrencyType idleCurrencyType)
     {

@@ -1,7 +1,5 @@
 using Engine;
-using Game.App;
 using Game.Core;
-using Game.Integration;
 
 namespace Game.Data;
 
@@ -19,6 +17,9 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
     private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
+
+    /// <summary>Raised for energy from rewards and purchases, not for the regenerated.</summary>
+    public static Action<EnergySource, int>? EnergyEarned { get; set; }
 
     /// <summary>The argument is the current energy.</summary>
     public Action<int>? OnEnergyChanged { get; set; }
@@ -124,7 +125,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         {
             Energy += amount;
             SetNotification();
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyEarned(source.ToString(), amount);
+            EnergyEarned?.Invoke(source, amount);
         }
     }
 
@@ -229,7 +230,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         notifications.CancelAllScheduledNotifications();
         if (!IsEnergyFull())
         {
-            var texts = ConfigurationManager.Instance.ConfigurationSO.NotificationRemoteConfig;
+            var texts = Settings.Get<NotificationRemoteConfig>();
             notifications.ScheduleNotification(texts.EnergyNotificationTitle, texts.EnergyNotificationMessage, GetLocalDateTimeForFullEnergy());
         }
     }

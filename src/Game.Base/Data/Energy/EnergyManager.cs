@@ -2,7 +2,7 @@ using Game.Core;
 
 namespace Game.Data;
 
-/// <summary>Creates the energy controllers and drives regeneration.</summary>
+/// <summary>Creates the energy controller and drives regeneration.</summary>
 public sealed class EnergyManager : Singleton<EnergyManager>
 {
     private EnergyController? _energyController;
@@ -14,9 +14,6 @@ public sealed class EnergyManager : Singleton<EnergyManager>
 
     public EnergyRemoteConfig EnergyRemoteConfig => EnergyRemoteConfig.Current;
 
-    /// <summary>Null while the energy system is off.</summary>
-    public EnergyPurchasePopupController? EnergyPurchasePopupController { get; private set; }
-
     public void Init()
     {
         _energyController = null;
@@ -26,8 +23,6 @@ public sealed class EnergyManager : Singleton<EnergyManager>
         }
 
         EnergyController.Init();
-        EnergyPurchasePopupController = new(
-            EnergyController, EnergyRemoteConfig, EnergySystemConfig.EnergyRWAdSource, EnergySystemConfig.EnergyAddRwCommandConfig);
         AppManager.Instance.TimeService.OnTimeUpdate += EnergyController.ManualUpdate;
     }
 }

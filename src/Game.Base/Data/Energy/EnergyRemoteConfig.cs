@@ -1,5 +1,5 @@
 using Engine;
-using Game.App;
+using Game.Core;
 
 namespace Game.Data;
 
@@ -20,7 +20,7 @@ public sealed class EnergyRemoteConfig
     public EnergyEraRewardsRemoteConfig EnergyEraRewardsRemoteConfig = null!;
     public EnergyPopupRemoteConfig EnergyPopupRemoteConfig = null!;
 
-    public static EnergyRemoteConfig Current => ConfigurationManager.Instance.ConfigurationSO.EnergyRemoteConfig;
+    public static EnergyRemoteConfig Current => Settings.Get<EnergyRemoteConfig>();
 
     public void Init()
     {

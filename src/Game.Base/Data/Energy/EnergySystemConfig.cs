@@ -1,14 +1,11 @@
 using Engine;
-using Game.Integration;
 
 namespace Game.Data;
 
-/// <summary>The energy ad source, label colors and starting era.</summary>
+/// <summary>Label colors and starting era.</summary>
 [Table]
 public sealed class EnergySystemConfig
 {
-    public RWAdSource EnergyRWAdSource = null!;
-    public RwAddEnergyCommandConfig EnergyAddRwCommandConfig = null!;
     public Color EnergyDefaultLabelTextColor;
 
     /// <summary>Used while a cap boost is active.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 
 namespace Game.Data;
@@ -10,7 +9,7 @@ public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemote
 {
     private readonly Dictionary<NavigationState, TimeLineEraPair> _navigationStateUnlockMap = [];
 
-    public static FeatureUnlockRemoteConfig Current => ConfigurationManager.Instance.ConfigurationSO.FeatureUnlockRemoteConfig;
+    public static FeatureUnlockRemoteConfig Current => Settings.Get<FeatureUnlockRemoteConfig>();
 
     public override void Init()
     {

@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Integration;
 
 namespace Game.Data;
 
@@ -11,8 +10,6 @@ public class CurrencyRewardCommand(CurrencyType currencyType, float amount, Rewa
     protected float Amount { get; } = amount;
 
     protected RewardSource RewardSource { get; } = rewardSource;
-
-    protected static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     public (RewardType RewardType, float Amount, RewardSource RewardSource) Execute()
     {

@@ -3,14 +3,8 @@ namespace Game.Data;
 public sealed class DiamondRewardCommand(float amount, RewardSource rewardSource)
     : CurrencyRewardCommand(CurrencyType.Diamond, amount, rewardSource)
 {
-    protected override void SendAnalytics()
-    {
-        string source = RewardSource switch
-        {
-            RewardSource.TimelinePass => "timeline_pass",
-            RewardSource.TowerFund => "tower_fund",
-            _ => "unknown",
-        };
-        Analytics.DiamondEarned(source, (int)Amount);
-    }
+    /// <summary>Raised with the amount after a reward was paid.</summary>
+    public static Action<RewardSource, int>? Paid { get; set; }
+
+    protected override void SendAnalytics() => Paid?.Invoke(RewardSource, (int)Amount);
 }

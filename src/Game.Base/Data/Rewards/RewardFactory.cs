@@ -1,12 +1,12 @@
-using Game.Champions;
-using Game.Mine;
-using Game.Pets;
+using Game.Core;
 
 namespace Game.Data;
 
 /// <summary>Creates the reward commands for one reward source.</summary>
 public sealed class RewardFactory(EnergyController energyController, RewardSource rewardSource)
 {
+    private static readonly List<IFeatureRewards> _features = ReflectionUtils.CreateAll<IFeatureRewards>();
+
     /// <summary>True if a reward track can pay this reward.</summary>
     public static bool CanGrant(RewardInfo rewardInfo)
     {
@@ -32,23 +32,14 @@ public sealed class RewardFactory(EnergyController energyController, RewardSourc
                 return new DiamondRewardCommand(amount, rewardSource);
             case RewardType.Energy:
                 return new EnergyRewardCommand(amount, rewardSource, energyController);
-            case RewardType.ChampionUnlockToken:
-                return new ChampionRewardCommand(CurrencyType.ChampionUnlockToken, amount, rewardSource, isMultiplied: false);
-            case RewardType.ChampionUpgradeToken:
-                return new ChampionRewardCommand(CurrencyType.ChampionUpgradeToken, amount, rewardSource, isMultiplied: true);
-            case RewardType.ChampionShard:
-                return new ChampionShardRewardCommand(amount, rewardSource);
-            case RewardType.PetEgg:
-                return new PetEggRewardCommand(amount, rewardSource);
             case RewardType.CommonKey:
                 return new CurrencyRewardCommand(CurrencyType.CommonKey, amount, rewardSource, isMultiplied: false);
-            case RewardType.Pickaxe or RewardType.Drill or RewardType.Dynamite:
-                return new MineToolRewardCommand(rewardInfo.RewardType.AsCurrencyType(), amount, rewardSource);
             case RewardType.IdleUpgradeToken or RewardType.RareKey or RewardType.PetFood or RewardType.PetBuildToken or RewardType.TowerTicket or
                 RewardType.ResearchSkipTicket or RewardType.TalentTicket1 or RewardType.TalentTicket2:
                 return new CurrencyRewardCommand(rewardInfo.RewardType.AsCurrencyType(), amount, rewardSource);
             default:
-                throw new InvalidOperationException("Reward type is unidentified!");
+                return _features.Select(feature => feature.CreateRewardCommand(rewardInfo, rewardSource)).FirstOrDefault(static command => command != null) ??
+                    throw new InvalidOperationException("Reward type is unidentified!");
         }
     }
 }

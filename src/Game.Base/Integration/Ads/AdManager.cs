@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -27,7 +26,7 @@ public sealed class AdManager : Singleton<AdManager>
 
     private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
 
-    private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+    private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
 
     public void Init()
     {

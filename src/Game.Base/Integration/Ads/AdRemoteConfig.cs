@@ -37,6 +37,11 @@ public sealed class AdRemoteConfig
         diamonds.DiamondAmount = RemoteConfig.GetInt("shop_rw_diamond_amount", diamonds.DiamondAmount);
         var energy = placements.AddEnergy.GetCommandConfig<RwAddEnergyCommandConfig>();
         energy.Amount = RemoteConfig.GetInt("add_energy_rw_amount", energy.Amount);
+
+        // The new popup's video takes its values from the popup's own record.
+        var refill = EnergyRemoteConfig.Current.EnergyPopupRemoteConfig.data;
+        placements.AddEnergyV2.DailyLimit = refill.EnergyRWDailyLimit;
+        placements.AddEnergyV2.GetCommandConfig<RwAddEnergyCommandConfig>().Amount = refill.DailyEnergyFromRW;
     }
 
     private static void InitLimit(RWAdSource placement, string key) => placement.DailyLimit = RemoteConfig.GetInt(key, placement.DailyLimit);

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -9,7 +8,7 @@ namespace Game.Integration;
 /// <summary>Decides whether to show an interstitial when the player leaves a level.</summary>
 public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 {
-    private static AdRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig;
+    private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
 
     private static TimeSpan TimeSinceInstall =>
         (Time.LocalNow.DateTime - DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime).Duration();

@@ -1,29 +1,40 @@
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Pets;
-using Game.Progression;
 
 namespace Game.Integration;
 
-/// <summary>Owns the analytics logger.</summary>
+/// <summary>Owns the analytics logger, and reports what the floors below raise as events.</summary>
 public sealed class OmbreluxIntegrationManager : Singleton<OmbreluxIntegrationManager>
 {
-    private OmbreluxLogger? _ombreluxLogger;
-
     /// <summary>Created on first use. Reads the live save sections when each event is sent.</summary>
-    public OmbreluxLogger OmbreluxLogger => _ombreluxLogger ?? Create();
+    public OmbreluxLogger OmbreluxLogger { get => field ??= Create(); private set; }
 
-    public void Init() => Create();
+    public void Init() => OmbreluxLogger = Create();
 
-    private OmbreluxLogger Create()
+    protected override void OnEnabled()
     {
-        var data = DataManager.Instance;
-        return _ombreluxLogger = new(
-            data.GetSaveableData<CardSavedList>(),
-            data.GetSaveableData<LevelData>(),
-            data.GetSaveableData<PlayerData>(),
-            data.GetSaveableData<ChampionsPersistentData>(),
-            data.GetSaveableData<PetsPersistentData>());
+        EnergyController.EnergyEarned += OnEnergyEarned;
+        DiamondRewardCommand.Paid += OnDiamondRewardPaid;
+    }
+
+    protected override void OnDisabled()
+    {
+        EnergyController.EnergyEarned -= OnEnergyEarned;
+        DiamondRewardCommand.Paid -= OnDiamondRewardPaid;
+    }
+
+    private static OmbreluxLogger Create() => new(DataManager.Instance.GetSaveableData<LevelData>());
+
+    private void OnEnergyEarned(EnergySource source, int amount) => OmbreluxLogger.EnergyEarned(source.ToString(), amount);
+
+    private void OnDiamondRewardPaid(RewardSource rewardSource, int amount)
+    {
+        string source = rewardSource switch
+        {
+            RewardSource.TimelinePass => "timeline_pass",
+            RewardSource.TowerFund => "tower_fund",
+            _ => "unknown",
+        };
+        OmbreluxLogger.DiamondEarned(source, amount);
     }
 }

@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Core;
 
 namespace Game.Integration.Screens;
 
@@ -8,7 +8,7 @@ public sealed class AddEnergyRwButton() : CountedRwButton(RwSourcesContainer.Cur
     public override void UpdateView()
     {
         base.UpdateView();
-        Active = ConfigurationManager.Instance.ConfigurationSO.AdRemoteConfig.useAddEnergyRW;
+        Active = Settings.Get<AdRemoteConfig>().useAddEnergyRW;
         SetCountVisible(!IsReachedDailyLimit);
         if (IsReachedDailyLimit)
         {

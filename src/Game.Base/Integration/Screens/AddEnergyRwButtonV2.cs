@@ -1,15 +1,14 @@
 using Game.Core;
-using Game.Data;
 
 namespace Game.Integration.Screens;
 
 /// <summary>Rewarded ad button of the energy purchase popup.</summary>
-public sealed class AddEnergyRwButtonV2() : CountedRwButton(EnergySystemConfig.Current.EnergyRWAdSource, 58)
+public sealed class AddEnergyRwButtonV2() : CountedRwButton(RwSourcesContainer.Current.AddEnergyV2, 58)
 {
     /// <summary>Raised when any rewarded video ends, for every placement and result.</summary>
     public Action? OnRwWatched { get; set; }
 
-    public RwAddEnergyCommandConfig EnergyCommandConfig => EnergySystemConfig.Current.EnergyAddRwCommandConfig;
+    public RwAddEnergyCommandConfig EnergyCommandConfig => RwAdSource!.GetCommandConfig<RwAddEnergyCommandConfig>();
 
     public override void UpdateView()
     {

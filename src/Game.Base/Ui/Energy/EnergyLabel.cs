@@ -184,7 +184,7 @@ public sealed class EnergyLabel : StateUIElement
     private void OnLabelClick()
     {
         var popups = UIManager.Instance.PopupController;
-        if (UseNewPopup && popups.GetPopupByType(PopupType.PurchaseEnergy) is PurchaseEnergyPopup popup)
+        if (UseNewPopup && popups.GetPopupByType(PopupType.PurchaseEnergy) is { } popup)
         {
             popup.SetHeaderText("PURCHASE");
             popups.TriggerPopup(popup);

@@ -51,6 +51,9 @@ public abstract class Popup : Modal
     /// <summary>Called once, after the popup has been added to the UI.</summary>
     public virtual void Setup() => ExitButton.Clicked = Close;
 
+    /// <summary>For a popup whose title says why it opened.</summary>
+    public void SetHeaderText(string header) => Window.Title.Text = header;
+
     public virtual void Init()
     {
         ExitButton.Active = false;

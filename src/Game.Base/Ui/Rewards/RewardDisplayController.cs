@@ -14,6 +14,7 @@ public sealed class RewardDisplayController
     /// <summary>Display requests are ignored until this is called.</summary>
     public void Setup()
     {
+        ObjectPoolManager.Instance.UiPoolData.Add(RewardDisplayView.Template, 12);
         RewardGranter.DisplayRequested = rewards => DisplayRewards(rewards);
         _isInit = true;
     }

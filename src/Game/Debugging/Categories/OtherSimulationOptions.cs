@@ -1,5 +1,3 @@
-using Game.Core;
-
 namespace Game.Debugging;
 
 public sealed class OtherSimulationOptions() : VaskOptions("Other", OptionPriority.InfrequentSortPriority, priorityOffset: -1)

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Offers;
 
 namespace Game.Mine;
 

@@ -1,4 +1,6 @@
 using Game.Data;
+using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Mine.Screens;

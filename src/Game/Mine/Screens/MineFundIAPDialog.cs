@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Offers;
 using Game.Offers.Screens;
 
 namespace Game.Mine.Screens;

@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
@@ -35,7 +35,7 @@ public sealed class Battle : LevelSeries
             sum += IncreaseByLevelData<RewardValue>.GetIncreaseValue(LevelCompleteRewards, i);
         }
 
-        return sum.DivideBy(ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.BattleRewardDivider);
+        return sum.DivideBy(Settings.Get<BattleRemoteConfig>().BattleRewardDivider);
     }
 
     public override KeyRewardValue GetKeyRewardValue(int level) => LevelKeyRewards.GetValueOrDefault(level) ?? new();

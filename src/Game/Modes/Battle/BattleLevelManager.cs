@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -34,7 +33,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
     protected override IEnumerator<Wait> LoadLevel()
     {
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadBattleTimelineAssets());
-        var difficulty = ConfigurationManager.Instance.ConfigurationSO.BattleRemoteConfig.Difficulty;
+        var difficulty = Settings.Get<BattleRemoteConfig>().Difficulty;
         var data = ReadLevel(Battle.GetBattleFolderName(), GetBattleLevel(), difficulty, Progress.BattleIndex);
         Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (Progress.BattleIndex + Progress.BattleLevelIndex) * 2));
         SpawnablesData.Spawn(CurrentLevel, data.SpawnDatas);

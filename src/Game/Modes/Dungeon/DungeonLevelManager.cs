@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -58,7 +57,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
     protected override IEnumerator<Wait> LoadLevel()
     {
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadDungeonTimelineAssets());
-        var difficulty = ConfigurationManager.Instance.ConfigurationSO.DungeonRemoteConfig.Difficulty;
+        var difficulty = Settings.Get<DungeonRemoteConfig>().Difficulty;
         var data = ReadLevel(Dungeon.GetDungeonFolderName(), GetDungeonLevel(), difficulty, Progress.DungeonIndex);
         var level = CurrentLevel = Object.Add(new DungeonLevel());
         level.Init(data, Dungeon);

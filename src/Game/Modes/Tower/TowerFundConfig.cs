@@ -1,5 +1,5 @@
 using Engine;
-using Game.Data;
+using Game.Offers;
 
 namespace Game.Modes;
 

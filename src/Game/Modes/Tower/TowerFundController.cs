@@ -2,6 +2,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Offers;
 using Game.Pets;
 
 namespace Game.Modes;

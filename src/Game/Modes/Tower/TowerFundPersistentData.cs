@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Offers;
 
 namespace Game.Modes;
 

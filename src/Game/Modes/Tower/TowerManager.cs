@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -13,7 +12,7 @@ public sealed class TowerManager : Singleton<TowerManager>
 
     public TowerConfig Config => TowerConfig.Current;
 
-    public TowerRemoteConfig RemoteConfig => ConfigurationManager.Instance.ConfigurationSO.TowerRemoteConfig;
+    public TowerRemoteConfig RemoteConfig => Settings.Get<TowerRemoteConfig>();
 
     public bool IsActive => RemoteConfig.data.IsActive;
 

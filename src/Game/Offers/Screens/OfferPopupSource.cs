@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -9,7 +9,7 @@ public sealed class OfferPopupSource : IPopupSource
 {
     private static IReadOnlyList<Offer> Offers => OfferManager.Instance.EnabledOffers;
 
-    private static PopupRemoteConfig Rules => ConfigurationManager.Instance.ConfigurationSO.PopupRemoteConfig;
+    private static PopupRemoteConfig Rules => Settings.Get<PopupRemoteConfig>();
 
     public void InitActivatedOfferPopups(PopupController controller)
     {

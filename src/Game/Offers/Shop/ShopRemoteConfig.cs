@@ -1,5 +1,5 @@
 using Engine;
-using Game.App;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Offers;
@@ -13,7 +13,7 @@ public sealed class ShopRemoteConfig
 
     private ShopProductsContainer? _layout;
 
-    public static ShopRemoteConfig Current => ConfigurationManager.Instance.ConfigurationSO.ShopRemoteConfig;
+    public static ShopRemoteConfig Current => Settings.Get<ShopRemoteConfig>();
 
     /// <summary>The versions that some entry names, in ascending order.</summary>
     public static List<int> Versions => [.. AllEntries.SelectMany(static entry => entry.Versions).Distinct().Order()];

@@ -9,7 +9,12 @@ public abstract class RwPetCommandConfig(CurrencyType currencyType, int amount) 
 {
     public int Amount = amount;
 
-    public override IRwCommand GetCommand(Element? sourceRect) => new RwCurrencyCommand(currencyType, Amount * Multiplier, RwAdType.Reward);
+    public override IRwCommand GetCommand(Element? sourceRect)
+    {
+        float amount = Amount * Multiplier;
+        return new RwCurrencyCommand(
+            currencyType, amount, RwAdType.Reward, paid: () => PetShopUtils.TrySendEggClaimedEvent(currencyType, (int)amount, "RW", 0));
+    }
 
     private static float Multiplier =>
         DataManager.Instance.GetSaveableData<PetsPersistentData>().IsPetMonthlyCardActive ? PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier : 1;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -11,7 +10,7 @@ public sealed class AbilityManager : Singleton<AbilityManager>
 {
     private AbilityPersistent _data = null!;
 
-    public static bool UseAbility => ConfigurationManager.Instance.ConfigurationSO.AbilityRemoteConfig.UseAbility;
+    public static bool UseAbility => Settings.Get<AbilityRemoteConfig>().UseAbility;
 
     public Action<List<AbilityConfig>>? OnAbilitiesUnlocked { get; set; }
 

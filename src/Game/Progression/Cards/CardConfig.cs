@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -36,7 +35,7 @@ public sealed class CardConfig
     /// <summary>With the max-out feature off, no card has a maximum level.</summary>
     public CardRarityAttributes GetRarityAttributes(Rarity rarity)
     {
-        if (!ConfigurationManager.Instance.ConfigurationSO.CardRemoteConfig.data.ActivateMaxOutFeature)
+        if (!Settings.Get<CardRemoteConfig>().data.ActivateMaxOutFeature)
         {
             return _unlimited;
         }

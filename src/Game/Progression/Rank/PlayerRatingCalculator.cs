@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.App;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
@@ -78,7 +77,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 
     public float GetChampionsRating()
     {
-        if (!ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig.data.IsActive)
+        if (!Settings.Get<ChampionsRemoteConfig>().data.IsActive)
         {
             return 0;
         }
@@ -99,7 +98,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
 
     public float GetPetsRating()
     {
-        if (!ConfigurationManager.Instance.ConfigurationSO.PetsRemoteConfig.data.IsActive)
+        if (!Settings.Get<PetsRemoteConfig>().data.IsActive)
         {
             return 0;
         }

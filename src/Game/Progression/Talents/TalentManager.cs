@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
 
@@ -17,7 +16,7 @@ public sealed class TalentManager : Singleton<TalentManager>
 
     public TalentSystemConfig TalentSystemConfig => TalentSystemConfig.Current;
 
-    public TalentRemoteConfig TalentRemoteConfig => ConfigurationManager.Instance.ConfigurationSO.TalentRemoteConfig;
+    public TalentRemoteConfig TalentRemoteConfig => Settings.Get<TalentRemoteConfig>();
 
     public TalentEffectController TalentEffectController { get; } = new();
 
@@ -62,7 +61,7 @@ public sealed class TalentManager : Singleton<TalentManager>
     public (CurrencyType Currency, float Amount)[] GetPrice(Talent talent)
     {
         var level = talent.NextLevel;
-        var remote = ConfigurationManager.Instance.ConfigurationSO.TalentCurrencyRemoteConfig;
+        var remote = Settings.Get<TalentCurrencyRemoteConfig>();
         return [.. level.RequiredCurrencies.Keys.Select(currency => (currency, level.GetRequiredCurrencyAmountWithRemoteData(currency, remote)))];
     }
 

@@ -1,13 +1,14 @@
 using System.Text.Json.Serialization;
 using Engine;
+using Game.Core;
 
 namespace Game.Integration;
 
 /// <summary>Configuration of an ad reward; creates a new command for each grant.</summary>
-[JsonConverter(typeof(RwAdCommandConverter))]
+[JsonConverter(typeof(KindConverter<RwAdCommandConfig>))]
 public abstract class RwAdCommandConfig
 {
-    /// <summary>Type discriminator in the placement tables.</summary>
+    /// <summary>The name of the class, in the placement tables.</summary>
     public string Kind = "";
 
     /// <param name="sourceRect">The element that started the video; reward particles start there.</param>

@@ -1,11 +1,11 @@
 using Game.Core;
 using Game.Data;
-using Game.Pets;
 
 namespace Game.Integration;
 
 /// <summary>Grants a currency without applying income multipliers.</summary>
-public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, RwAdType adType) : IRwCommand
+/// <param name="paid">Called after the grant.</param>
+public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, RwAdType adType, Action? paid = null) : IRwCommand
 {
     public RwAdType RwAdType => adType;
 
@@ -16,7 +16,7 @@ public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, R
     public RwCommandResponse Execute()
     {
         Pay(currencyType, amount);
-        PetShopUtils.TrySendEggClaimedEvent(currencyType, (int)amount, "RW", 0);
+        paid?.Invoke();
         return new(adType, RewardType, amount);
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -56,7 +55,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private static RwMultiplyCurrencyCommandConfig Command => AdSource.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
 
-    private static LevelSuccessPanelConfig Config => ConfigurationManager.Instance.ConfigurationSO.LevelSuccessPanelConfig;
+    private static LevelSuccessPanelConfig Config => Settings.Get<LevelSuccessPanelConfig>();
 
     private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
 

@@ -16,7 +16,7 @@ public sealed class RunPopupSource : IPopupSource
     private static void ShowOutOfEnergy(PopupController popups)
     {
         var popup = popups.GetPopupByType(EnergyLabel.UseNewPopup ? PopupType.PurchaseEnergy : PopupType.OutOfEnergy);
-        (popup as PurchaseEnergyPopup)?.SetHeaderText("OUT OF ENERGY");
+        popup?.SetHeaderText("OUT OF ENERGY");
         popups.TriggerPopup(popup);
     }
 }

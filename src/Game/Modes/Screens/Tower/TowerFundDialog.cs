@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Modes.Screens;

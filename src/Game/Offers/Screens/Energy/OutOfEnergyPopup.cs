@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Integration.Screens;
 using Game.Ui;
 
 namespace Game.Offers.Screens;

@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -58,7 +58,7 @@ public sealed class DiamondExchangeDialog : DialogBase
 
     private static float GetExchangeRate(CurrencyType currencyType)
     {
-        var champions = ConfigurationManager.Instance.ConfigurationSO.ChampionsRemoteConfig.data;
+        var champions = Settings.Get<ChampionsRemoteConfig>().data;
         return currencyType switch
         {
             CurrencyType.ChampionUpgradeToken => champions.UpgradeTokenDiamondExchangeRate,

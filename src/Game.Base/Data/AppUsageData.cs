@@ -1,0 +1,38 @@
+using Engine;
+using Game.Core;
+
+namespace Game.Data;
+
+/// <summary>Save section: install time and device preferences.</summary>
+public sealed class AppUsageData : SaveableData, IDevicePreferences
+{
+    public DateTime firstInstallTime = Time.ToLocal(Time.UtcNow.UtcDateTime);
+    public bool soundsEnabled = true;
+    public bool hapticsEnabled = true;
+
+    /// <summary>Names of the revenue milestone events already sent.</summary>
+    public List<string> sendRevenueEvents = [];
+
+    public override string DataKey => "AppUsageSave";
+
+    // Explicit, because public properties are saved.
+    bool IDevicePreferences.IsAudioOn
+    {
+        get => soundsEnabled;
+        set => soundsEnabled = value;
+    }
+
+    bool IDevicePreferences.IsHapticsOn
+    {
+        get => hapticsEnabled;
+        set => hapticsEnabled = value;
+    }
+
+    public void SetAudioOn(bool value) => soundsEnabled = value;
+
+    public void SetHapticOn(bool value) => hapticsEnabled = value;
+
+    public bool HasEventSend(string eventName) => sendRevenueEvents.Contains(eventName);
+
+    public void SaveSendRevenueEvent(string revenueEvent) => sendRevenueEvents.Add(revenueEvent);
+}

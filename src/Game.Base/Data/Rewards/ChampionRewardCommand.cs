@@ -1,8 +1,0 @@
-namespace Game.Data;
-
-/// <summary>Grants champion tokens or shards.</summary>
-public sealed class ChampionRewardCommand(CurrencyType currencyType, float amount, RewardSource rewardSource, bool isMultiplied)
-    : CurrencyRewardCommand(currencyType, amount, rewardSource, isMultiplied)
-{
-    protected override void SendAnalytics() => Analytics.ChampionsTokenClaimed(CurrencyType, Amount, RewardSource.AsCurrencyActionSource());
-}

@@ -1,0 +1,67 @@
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Integration.Screens;
+
+/// <summary>Offers energy for a rewarded video or for diamonds.</summary>
+[Popup(PopupType.PurchaseEnergy)]
+public sealed class PurchaseEnergyPopup : Popup
+{
+    private readonly Kit.Paragraph _rwRemainingAmountText = new();
+    private readonly AddEnergyRwButtonV2 _addEnergyRwButton = new();
+    private readonly Kit.CostButton _addEnergyDiamondButton = new(UIColor.Green, size: 62);
+
+    public PurchaseEnergyPopup()
+        : base("ENERGY", UIColor.Orange, 900, 990)
+    {
+        ShowExitButtonImmediately = true;
+        Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
+        Window.Body.Add(_addEnergyRwButton.At(0, 396, 820, 148));
+        Window.Body.Add(_rwRemainingAmountText.At(0, 552, 820, 50));
+        Window.Body.Add(_addEnergyDiamondButton.At(0, 624, 820, 178));
+        ShowBalance(CurrencyType.Diamond);
+        _addEnergyRwButton.OnRwWatched = UpdateView;
+        _addEnergyDiamondButton.Confirmed = Purchase;
+        _addEnergyDiamondButton.Refused = _ => GoToShop();
+    }
+
+    private static EnergyPurchasePopupController? Offer => EnergyManager.Instance.EnergyPurchasePopupController;
+
+    public override void Init()
+    {
+        base.Init();
+        _addEnergyRwButton.Init();
+        UpdateView();
+    }
+
+    private void UpdateView()
+    {
+        _addEnergyDiamondButton.Active = Offer is { CanPurchaseByDiamond: true };
+        if (Offer is { } offer)
+        {
+            _rwRemainingAmountText.Text = $"Remaining amount today: {Math.Max(0, offer.GetEnergyRWDailyRemainingAmount())}";
+            _addEnergyDiamondButton.Caption = $"+{offer.GetEnergyAmountFromDiamond()} ENERGY";
+            _addEnergyDiamondButton.SetCost(CurrencyType.Diamond, offer.GetDiamondAmount());
+        }
+    }
+
+    private void Purchase()
+    {
+        Offer!.PurchaseEnergyByDiamond();
+        UpdateView();
+    }
+
+    /// <summary>The energy label also opens this popup on the result screens, where the menu's shop is out of reach.</summary>
+    private void GoToShop()
+    {
+        if (UIManager.Instance.CurrentState != State.Menu)
+        {
+            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
+            return;
+        }
+
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
+        Exit();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.Levels;
+
+/// <summary>Where the player failed in a hard era.</summary>
+public enum PlayerFailedStatus
+{
+    NotFailed,
+    InLevel,
+    EndLevel,
+    Boss,
+}

@@ -1,0 +1,13 @@
+using Game.Data;
+using Game.Integration;
+
+namespace Game.Levels;
+
+internal sealed class ProgressState : IPlayerState
+{
+    public Dictionary<string, Func<EventValue>> Values => new()
+    {
+        ["era"] = static () => GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex(),
+        ["timeline"] = static () => DataManager.Instance.GetSaveableData<LevelData>().timelineIndex + 1,
+    };
+}

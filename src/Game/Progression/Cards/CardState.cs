@@ -1,0 +1,12 @@
+using Game.Data;
+using Game.Integration;
+
+namespace Game.Progression;
+
+internal sealed class CardState : IPlayerState
+{
+    public Dictionary<string, Func<EventValue>> Values => new()
+    {
+        ["purchased_card_count"] = static () => DataManager.Instance.GetSaveableData<CardSavedList>().PurchasedCardCount,
+    };
+}
