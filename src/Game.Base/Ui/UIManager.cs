@@ -71,7 +71,9 @@ public sealed class UIManager : Singleton<UIManager>
         NotificationBoxController.Setup();
         TooltipController.Setup();
         CurrencyUIController.Setup();
-        AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
+        var banner = MainCanvas.Add(new BannerPlaceholder());
+        AdManager.Instance.BannerService.OnBannerShown += banner.Init;
+        AdManager.Instance.BannerService.OnBannerHidden += banner.Hide;
 
         // Elements added by hand before this call receive state changes in hierarchy order.
         var elements = new List<StateUIElement>();

@@ -29,10 +29,11 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
         {
             Name = "Boot",
             KeepAcrossScenes = true,
+            Children = [new LoadingView()],
             Components =
             [
                 new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(),
-                new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(),
+                new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(), new AppManagerUIController(),
                 new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
                 new DamageNumbersManager(), new SocialManager(),
                 new EnergyManager(), new CurrencyManager(),

@@ -1,7 +1,7 @@
 using System.Runtime.ExceptionServices;
 using Engine;
+using Game.Core;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.App;
 

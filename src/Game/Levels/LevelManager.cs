@@ -5,7 +5,6 @@ using Game.Hero;
 using Game.Integration;
 using Game.Offers;
 using Game.Progression;
-using Game.Ui;
 
 namespace Game.Levels;
 

@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Levels;
 using Game.Pets;
-using Game.Ui;
 
 namespace Game.Player;
 
@@ -12,7 +11,6 @@ internal static class GameplayTemplates
     {
         pools.Add(Bullet.Template, 800);
         pools.Add(PetProjectile.Template, 24);
-        pools.Add(Currency3DParticle.Template, 30);
         pools.Add(XpCube.Template, 150);
         pools.Add(FinishLineShockWaveParticle.Template, 1);
         RunEffects.Current.RegisterPools(pools);

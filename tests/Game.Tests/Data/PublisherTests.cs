@@ -5,6 +5,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Ui;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Data;

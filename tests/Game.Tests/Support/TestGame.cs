@@ -108,7 +108,8 @@ internal sealed partial class TestGame : IDisposable
     });
 
     /// <summary>An empty scene, for tests that start only the managers they need. Much faster than <see cref="Start"/>.</summary>
-    public static TestGame WithoutBoot(IStore? store = null, FakeTimeProvider? clock = null, HttpMessageHandler? web = null) => new(store, clock, web);
+    public static TestGame WithoutBoot(IStore? store = null, FakeTimeProvider? clock = null, HttpMessageHandler? web = null) =>
+        new TestGame(store, clock, web).Prepare(static _ => Scenes.Add(new SceneObject { Components = [new AppManager(), new AppManagerUIController()] }));
 
     /// <summary>Runs frames for the given time. Dates stay as they are.</summary>
     public void Wait(float seconds) => Host.Run(seconds);

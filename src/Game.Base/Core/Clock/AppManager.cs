@@ -1,6 +1,5 @@
 using Engine;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.Core;
 
@@ -14,7 +13,7 @@ public sealed class AppManager : Singleton<AppManager>
 
     public ITimeService TimeService => _timeService ?? throw new InvalidOperationException("TimeService is not available before AppManager.Init.");
 
-    public AppManagerUIController AppManagerUIController => Object.GetOrAdd<AppManagerUIController>();
+    public IAppMessages Messages => Object.Find<IAppMessages>() ?? throw new InvalidOperationException("The scene has no UI for messages.");
 
     /// <summary>Creates the time service and waits until it is ready.</summary>
     public IEnumerator<Wait> Init()

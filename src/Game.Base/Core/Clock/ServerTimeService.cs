@@ -32,7 +32,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         _hasTimeHackEventSent = false;
         if (!NetworkReachability.IsReachable)
         {
-            AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
+            AppManager.Instance.Messages.ShowNoInternetConnectionDialog();
             yield return Wait.Until(static () => NetworkReachability.IsReachable);
         }
 
@@ -52,7 +52,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
         if (_isServerDialogShown)
         {
-            AppManager.Instance.AppManagerUIController.Dialog!.Exit();
+            AppManager.Instance.Messages.CloseMessage();
         }
     }
 
@@ -92,7 +92,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         if (!_isServerDialogShown)
         {
             _isServerDialogShown = true;
-            AppManager.Instance.AppManagerUIController.ShowMessage(
+            AppManager.Instance.Messages.ShowMessage(
                 "No Connection", "The game's server does not answer. The game starts as soon as it does.", "Try Again", _ => _retryTime = 0);
         }
 

@@ -1,13 +1,13 @@
 using Game.Data;
-using Game.Ui;
 
 namespace Game.Integration;
 
 /// <summary>Controls the banner ad shown during a level.</summary>
 public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
 {
-    /// <summary>The screen area reserved for the banner.</summary>
-    public BannerPlaceholder? BannerPlaceHolder { get; set; }
+    public event Action? OnBannerShown;
+
+    public event Action? OnBannerHidden;
 
     private static bool IsAdsEnabled => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
 
@@ -25,13 +25,13 @@ public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
         if (IsAdsEnabled && adRuntimeConfig.isBannerLoaded)
         {
             PavlorAdvertisementManager.Instance.ShowBanner();
-            BannerPlaceHolder?.Init();
+            OnBannerShown?.Invoke();
         }
     }
 
     public void HideBanner()
     {
         PavlorAdvertisementManager.Instance.HideBanner();
-        BannerPlaceHolder?.Hide();
+        OnBannerHidden?.Invoke();
     }
 }

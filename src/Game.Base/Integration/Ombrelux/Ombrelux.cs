@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration.Screens;
 
 namespace Game.Integration;
 
@@ -78,7 +77,7 @@ public static class Ombrelux
     {
         if (ServiceSettings.Current.Host.Length == 0)
         {
-            AppManager.Instance.AppManagerUIController.ShowMessage("PRIVACY", "Everything about you stays on this computer.");
+            AppManager.Instance.Messages.ShowMessage("PRIVACY", "Everything about you stays on this computer.");
         }
         else
         {

@@ -36,7 +36,7 @@ public sealed class OmbreluxUI
 
         OmbreluxLog.Log(FlowTag, "2. OmbreluxUI - ONOPEN - ANDROID - GDPR IS REQUIRED");
         bool isAnswered = false;
-        AppManager.Instance.AppManagerUIController.ShowMessage("CONTENT", response.consent_text ?? "", "I AGREE", dialog =>
+        AppManager.Instance.Messages.ShowMessage("CONTENT", response.consent_text ?? "", "I AGREE", dialog =>
         {
             isAnswered = true;
             dialog.Exit();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -31,8 +32,12 @@ public sealed class CurrencyUIController
         }
     }
 
-    public void Setup() => CurrencyManager.Instance.OnCurrencyCollected += collected =>
-        CollectViaParticle(collected.CurrencyType, collected.Amount, collected.From, collected.ParticleType, collected.Delay);
+    public void Setup()
+    {
+        ObjectPoolManager.Instance.GameplayPoolData.Add(Currency3DParticle.Template, 30);
+        CurrencyManager.Instance.OnCurrencyCollected += collected =>
+            CollectViaParticle(collected.CurrencyType, collected.Amount, collected.From, collected.ParticleType, collected.Delay);
+    }
 
     public float GetWithheldAmount(CurrencyType currencyType) => _withheldAmounts.GetValueOrDefault(currencyType);
 

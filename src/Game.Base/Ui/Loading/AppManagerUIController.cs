@@ -5,10 +5,12 @@ using Game.Core;
 namespace Game.Ui;
 
 /// <summary>Shows app-level message dialogs, such as the no-connection dialog.</summary>
-public sealed class AppManagerUIController : Component
+public sealed class AppManagerUIController : Component, IAppMessages
 {
     /// <summary>Created on first use; null until then.</summary>
     public AppInfoDialog? Dialog { get; private set; }
+
+    public string? OpenMessage => Dialog is { IsEnabled: true } ? Dialog.Message : null;
 
     [MemberNotNull(nameof(Dialog))]
     public void Setup()
@@ -24,16 +26,17 @@ public sealed class AppManagerUIController : Component
     public void ShowNoInternetConnectionDialog() =>
         ShowMessage("No Internet Connection", "Please check your internet settings.", "Try Again", OnInternetConnectionTryAgainClick);
 
-    /// <summary>Shows a message with an OK button.</summary>
     public void ShowMessage(string header, string message) => ShowMessage(header, message, "OK", static dialog => dialog.Exit());
 
-    public void ShowMessage(string header, string message, string buttonText, Action<AppInfoDialog> buttonClicked)
+    public void ShowMessage(string header, string message, string buttonText, Action<IPanel> buttonClicked)
     {
         Setup();
         Dialog.Init(header, message, buttonText, buttonClicked);
     }
 
-    public void OnInternetConnectionTryAgainClick(AppInfoDialog appInfoDialog)
+    public void CloseMessage() => Dialog?.Exit();
+
+    public void OnInternetConnectionTryAgainClick(IPanel appInfoDialog)
     {
         if (NetworkReachability.IsReachable)
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -57,7 +58,14 @@ internal sealed class LoadingView : Canvas
         }
     }
 
-    public void Show()
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LoadingPanel.Instance.OnShown += Show;
+        LoadingPanel.Instance.OnHidden += Hide;
+    }
+
+    private void Show()
     {
         _fade.Kill();
         if (!Active || _isHiding)
@@ -75,7 +83,7 @@ internal sealed class LoadingView : Canvas
     }
 
     /// <summary>Fades out. Input reaches the game immediately, without waiting for the fade.</summary>
-    public void Hide()
+    private void Hide()
     {
         HitTest = HitTestMode.None;
         _isHiding = true;

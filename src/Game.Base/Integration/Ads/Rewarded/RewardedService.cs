@@ -1,23 +1,24 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration.Screens;
-using Game.Ui;
 
 namespace Game.Integration;
 
 /// <summary>Handles rewarded ad requests: grants a free claim, shows a video, or refuses at the daily limit.</summary>
 public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 {
-    private static readonly List<RewardType> _withoutExitParticles = [RewardType.Energy];
-
-    private readonly RewardedAdUIManager _rwUIManager = new();
     private PavlorAdvertisementManager? _advertisements;
     private RWAdSource? _currentRWAdSource;
     private Element? _currentSourceRect;
 
     /// <summary>Raised when a video ends, with any result. Not raised for free claims.</summary>
     public static Action<RWAdSource, PavlorRewardedAdResult>? OnRWAdWatched { get; set; }
+
+    /// <summary>Raised when a video was asked for, but none can be shown.</summary>
+    public event Action? OnAdsNotReady;
+
+    /// <summary>Raised with the granted rewards, after saving. Blessings, rerolls and similar types have their own UI and are left out.</summary>
+    public event Action<List<(RewardType Type, float Amount)>>? OnRewardsGranted;
 
     public RWDailyCalculator RWDailyCalculator { get; } = new();
 
@@ -77,7 +78,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
             _currentSourceRect = null;
         }
 
-        _rwUIManager.ShowAdsNotReadyText();
+        OnAdsNotReady?.Invoke();
         Analytics.AdsNotReady("rewarded", rwAdSource.Item);
         return RwTriggerResponseType.IntegrationNotReady;
     }
@@ -92,13 +93,8 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 
     public bool IsVideoAvailable() => _advertisements?.IsRewardedVideoAvailable() ?? false;
 
-    /// <summary>Displays the granted rewards. Blessings, rerolls and similar types have their own UI and are skipped.</summary>
-    public static void DisplayRwResultAsReward(List<RwCommandResponse> responses)
-    {
-        var rewards = responses.FindAll(static response => response.RwAdType == RwAdType.Reward)
-            .ConvertAll(static response => (response.RewardType, response.Amount));
-        UIManager.Instance.RewardDisplayController.DisplayRewards(rewards, _withoutExitParticles);
-    }
+    public void DisplayRwResultAsReward(List<RwCommandResponse> responses) => OnRewardsGranted?.Invoke(
+        responses.FindAll(static response => response.RwAdType == RwAdType.Reward).ConvertAll(static response => (response.RewardType, response.Amount)));
 
     private void RewardedAdResult(PavlorRewardedAdResult result)
     {

@@ -38,7 +38,7 @@ public sealed class CollectibleOps
     {
         if (_collectiblesQueue.TryPeek(out var collectible))
         {
-            AppManager.Instance.AppManagerUIController.ShowMessage("A GIFT", collectible.message, collectible.button_name, dialog =>
+            AppManager.Instance.Messages.ShowMessage("A GIFT", collectible.message, collectible.button_name, dialog =>
             {
                 dialog.Exit();
                 ReceiveCollectibleResponse();

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Levels.Screens;

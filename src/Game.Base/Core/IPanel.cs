@@ -1,4 +1,4 @@
-namespace Game.Ui;
+namespace Game.Core;
 
 /// <summary>A view that can be opened and closed.</summary>
 public interface IPanel

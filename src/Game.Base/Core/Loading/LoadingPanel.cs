@@ -1,13 +1,14 @@
 using System.Runtime.ExceptionServices;
 using Engine;
-using Game.Core;
 
-namespace Game.Ui;
+namespace Game.Core;
 
-/// <summary>Full-screen overlay that blocks input while the game or a level loads.</summary>
+/// <summary>Covers the screen and blocks input while the game or a level loads. The UI draws it.</summary>
 public sealed class LoadingPanel : Singleton<LoadingPanel>
 {
-    private LoadingView? _view;
+    public event Action? OnShown;
+
+    public event Action? OnHidden;
 
     public bool IsShown { get; private set; }
 
@@ -17,14 +18,13 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     public void ShowLoadingPanel()
     {
         IsShown = true;
-        _view ??= Object.Add(new LoadingView());
-        _view.Show();
+        OnShown?.Invoke();
     }
 
     public void HideLoadingPanel()
     {
         IsShown = false;
-        _view?.Hide();
+        OnHidden?.Invoke();
     }
 
     /// <summary>Runs a critical coroutine; if it throws, shows the error to the player and rethrows.</summary>
@@ -44,6 +44,6 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     {
         Failure = exception;
         Log.Write($"Fatal error: {exception.Message}");
-        AppManager.Instance.AppManagerUIController.ShowMessage("SOMETHING BROKE", exception.Message, "QUIT", static _ => Desktop.Quit());
+        AppManager.Instance.Messages.ShowMessage("SOMETHING BROKE", exception.Message, "QUIT", static _ => Desktop.Quit());
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 using Game.Core;
 using Newtonsoft.Json;
 
-namespace Game.Integration.Screens;
+namespace Game.Integration;
 
 /// <summary>The privacy notice returned by the publisher's service.</summary>
 internal sealed class SettingsView
@@ -15,17 +15,17 @@ internal sealed class SettingsView
     /// <summary>Opens a loading dialog and fills it when the response arrives, unless the player has closed it.</summary>
     public static IEnumerator<Wait> Show()
     {
-        var dialogs = AppManager.Instance.AppManagerUIController;
-        dialogs.ShowMessage("LOADING", "");
+        var messages = AppManager.Instance.Messages;
+        messages.ShowMessage("LOADING", "");
         var record = new BaseData();
         record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         var response =
             PublisherRequests.Send(HttpMethod.Post, ServiceSettings.Current.Host + "/v3/settings", JsonConvert.SerializeObject(record), TimeoutSeconds);
         yield return Wait.For(response);
         StorageOps.TryRead<SettingsView>(response, out var view, out _);
-        if (dialogs.Dialog is { IsEnabled: true, Message: "" })
+        if (messages.OpenMessage == "")
         {
-            dialogs.ShowMessage(view.title, view.body);
+            messages.ShowMessage(view.title, view.body);
         }
     }
 }
