@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Game.App;
 using Game.Data;
 
 namespace Game.Saver;

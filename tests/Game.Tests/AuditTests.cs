@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Tools;
 
 namespace Game.Tests;

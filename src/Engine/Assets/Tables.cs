@@ -15,9 +15,7 @@ public static class Tables
     /// Reads a table and discards it, so that the serializer is ready for its classes, which takes far longer than the reading.
     /// Needs no host and may run on any thread.
     /// </summary>
-    public static void WarmUp<T>(string contentFolder, string file)
-        where T : class, new() =>
-        new TableReader(contentFolder, null).Get<T>(file);
+    public static void WarmUp(string contentFolder, Type type, string file) => new TableReader(contentFolder, null).Get(type, file);
 
     /// <summary>The names of all tables in a folder and its subfolders, sorted, as <see cref="Get"/> takes them.</summary>
     public static IEnumerable<string> NamesIn(string folder)

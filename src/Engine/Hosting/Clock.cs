@@ -5,6 +5,8 @@ internal sealed class Clock(TimeProvider timeProvider)
 {
     private const float MaxDeltaSeconds = 0.1f;
 
+    private readonly long _start = timeProvider.GetTimestamp();
+
     public float Delta { get; private set; }
 
     public float RealDelta { get; private set; }
@@ -20,6 +22,8 @@ internal sealed class Clock(TimeProvider timeProvider)
     public DateTimeOffset UtcNow => timeProvider.GetUtcNow() + DateOffset;
 
     public DateTimeOffset LocalNow => TimeZoneInfo.ConvertTime(UtcNow, Zone);
+
+    public TimeSpan Uptime => timeProvider.GetElapsedTime(_start) + DateOffset;
 
     public TimeZoneInfo Zone => timeProvider.LocalTimeZone;
 

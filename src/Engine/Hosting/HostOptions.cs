@@ -8,8 +8,8 @@ public record HostOptions
 {
     public int Seed { get; init; } = 1;
 
-    /// <summary>The source of dates and the time zone.</summary>
-    public TimeProvider Clock { get; init; } = TimeProvider.System;
+    /// <summary>The source of dates, <see cref="Time.Uptime"/> and the time zone.</summary>
+    public TimeProvider Clock { get; init; } = new SystemClock();
 
     /// <summary>Storage for preferences and other small files.</summary>
     public IStore Store { get; init; } = new MemoryStore();

@@ -9,5 +9,7 @@ public sealed class SteppedClock(DateTimeOffset start, TimeZoneInfo? zone = null
 
     public override DateTimeOffset GetUtcNow() => start.ToUniversalTime().AddSeconds(_seconds);
 
+    public override long GetTimestamp() => (long)(_seconds * TimestampFrequency);
+
     public void Advance(double by) => _seconds += by;
 }

@@ -20,7 +20,7 @@ public static class Time
         set => Host.Current.Clock.Scale = value;
     }
 
-    /// <summary>Added to every date until the host ends. Tools raise it to skip hours or days; frame times are not affected.</summary>
+    /// <summary>Added to every date and to <see cref="Uptime"/> until the host ends. Tools raise it to skip hours or days; frame times are not affected.</summary>
     public static TimeSpan DateOffset
     {
         get => Host.Current.Clock.DateOffset;
@@ -30,6 +30,9 @@ public static class Time
     public static DateTimeOffset UtcNow => Host.Current.Clock.UtcNow;
 
     public static DateTimeOffset LocalNow => Host.Current.Clock.LocalNow;
+
+    /// <summary>The time since the host started, by a stopwatch that also runs while the computer sleeps. Setting the computer's date doesn't affect it.</summary>
+    public static TimeSpan Uptime => Host.Current.Clock.Uptime;
 
     /// <summary>The host's time zone. Use it instead of <see cref="DateTime.ToLocalTime"/>, which always uses the machine's.</summary>
     public static TimeZoneInfo Zone => Host.Current.Clock.Zone;

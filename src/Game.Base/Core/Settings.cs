@@ -32,14 +32,20 @@ public static class Settings
                 return find();
             }
 
-            return _fields.TryGetValue(type, out object? settings) ? settings : _fields[type] = FindField(type);
+            if (!_fields.TryGetValue(type, out object? settings))
+            {
+                settings = _fields[type] = FindField(type);
+            }
+
+            return settings;
         }
 
+        /// <summary>A method of its own, because its closure would be garbage on every call.</summary>
         private object FindField(Type type)
         {
             object root = Root?.Invoke() ?? throw new InvalidOperationException("The settings are not registered yet.");
-            return root.GetType().GetFields().FirstOrDefault(field => field.FieldType == type)?.GetValue(root)
-                ?? throw new InvalidOperationException($"{root.GetType().Name} has no {type.Name}.");
+            return root.GetType().GetFields().FirstOrDefault(field => field.FieldType == type)?.GetValue(root) ??
+                throw new InvalidOperationException($"{root.GetType().Name} has no {type.Name}.");
         }
     }
 }

@@ -39,6 +39,9 @@ public static class VaskLogger
     /// <summary>Raised with the undecorated text of every message that is written.</summary>
     public static Action<string, LogCategoryType>? MessageLogged { get; set; }
 
+    /// <summary>Raised with every logged exception.</summary>
+    public static Action<Exception>? ExceptionLogged { get; set; }
+
     /// <summary>Debug builds always log.</summary>
     internal static bool IsDebugBuild { get; set; } =
 #if DEBUG
@@ -55,6 +58,13 @@ public static class VaskLogger
             Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
             MessageLogged?.Invoke(message, logCategoryType);
         }
+    }
+
+    /// <summary>Always written, and passed on to the crash reporter.</summary>
+    public static void LogException(string message, Exception exception)
+    {
+        Engine.Log.Write($"{message}: {exception}");
+        ExceptionLogged?.Invoke(exception);
     }
 
     public static string GetColorFromType(LogCategoryType logCategoryType) =>

@@ -18,27 +18,23 @@ public sealed class DataDailyCalculator : Component
     {
         _playerData = DataManager.Instance.GetSaveableData<PlayerData>();
         _energyPopupData = DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
-        TryMigrateLastResetDate();
-        var clock = AppManager.Instance.TimeService;
-        TryResetDailyDatas(clock.GetTimeUtc);
-        clock.OnTimeUpdate += TryResetDailyDatas;
+        TryResetDailyDatas();
+        AppManager.Instance.TimeService.OnTimeUpdate += _ => TryResetDailyDatas();
     }
 
-    /// <summary>Clamps a future reset date to today, without a refill.</summary>
     public void TryMigrateLastResetDate()
     {
-        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
-        if (_playerData.lastDataResetDate.Date > today)
+        if (GameClock.TryPullBackDay(ref _playerData.lastDataResetDate))
         {
-            _playerData.lastDataResetDate = today;
-            VaskLogger.Log($"{today} is in local time", LogCategoryType.App);
+            VaskLogger.Log($"{_playerData.lastDataResetDate} is in local time", LogCategoryType.App);
             VaskLogger.Log("Last dailies reset date is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
     }
 
-    public void TryResetDailyDatas(DateTime utcNow)
+    public void TryResetDailyDatas()
     {
-        var today = DateUtils.GetLocalDay(utcNow);
+        TryMigrateLastResetDate();
+        var today = GameClock.Today;
         if (_playerData.lastDataResetDate.Date < today)
         {
             ReplenishTickets();

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
 using Engine;
 using Game.Core;
@@ -15,7 +16,11 @@ public sealed class ServiceSettings
 
     private static readonly PerHost<ServiceSettings> _current = new(Read);
 
-    private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions _options = new()
+    {
+        IncludeFields = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreNulls } },
+    };
 
     /// <summary>Base URL for events, sessions, time and users, such as https://example.org.</summary>
     public string Host = "";
@@ -85,9 +90,9 @@ public sealed class ServiceSettings
             settings.SocialHost = ValidateHost(settings.SocialHost);
             settings.SocialDevelopmentHost = ValidateHost(settings.SocialDevelopmentHost);
             settings.TeamsHost = ValidateHost(settings.TeamsHost);
-            settings.Advertisements ??= new();
-            settings.StorageHost = settings.StorageHost is null or "" ? settings.Host : ValidateHost(settings.StorageHost);
-            settings.LiveOperationsHost = settings.LiveOperationsHost is null or "" ? settings.Host : ValidateHost(settings.LiveOperationsHost);
+            settings.GameId = ValidateGameId(settings.GameId);
+            settings.StorageHost = settings.StorageHost == "" ? settings.Host : ValidateHost(settings.StorageHost);
+            settings.LiveOperationsHost = settings.LiveOperationsHost == "" ? settings.Host : ValidateHost(settings.LiveOperationsHost);
             return settings;
         }
         catch (JsonException exception)
@@ -97,9 +102,36 @@ public sealed class ServiceSettings
         }
     }
 
-    private static string ValidateHost(string? host)
+    private static void IgnoreNulls(JsonTypeInfo type)
     {
-        host = WithoutCredentials(host ?? "");
+        foreach (var property in type.Properties)
+        {
+            var set = property.Set!;
+            property.Set = (settings, value) =>
+            {
+                if (value != null)
+                {
+                    set(settings, value);
+                }
+            };
+        }
+    }
+
+    /// <summary>The ID is sent as an HTTP header.</summary>
+    private static string ValidateGameId(string id)
+    {
+        if (!id.AsSpan().ContainsAnyExceptInRange(' ', '~'))
+        {
+            return id;
+        }
+
+        Log.Write($"{FileName}: ignored the GameId, which must be plain ASCII text without line breaks.");
+        return "";
+    }
+
+    private static string ValidateHost(string host)
+    {
+        host = WithoutCredentials(host);
         if (host == "" || IsSecureUrl(host))
         {
             return host.TrimEnd('/');

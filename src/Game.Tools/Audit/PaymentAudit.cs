@@ -1,7 +1,7 @@
 using Engine;
+using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Levels.Screens;
 
 namespace Game.Tools;
@@ -21,7 +21,7 @@ public sealed class PaymentAudit
         yield return Wait.Until(AutoPlayer.IsAtHome);
         var ledger = new Ledger(DataManager.Instance.VaskDB);
         EventBusManager.Instance.GetEventBus<CurrencyEventContext>().Register(new EventBinding<CurrencyEventContext>(OnCurrencyChanged));
-        OmbreluxStorageManager.GetInstance().Saving += _ => _saves.Add(ledger.Read());
+        DataManager.Saving += _ => _saves.Add(ledger.Read());
         for (var before = ledger.Read(); ;)
         {
             yield return Wait.Frame;

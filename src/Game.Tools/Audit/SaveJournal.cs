@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Engine;
+using Game.App;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Tools;
 
@@ -29,7 +29,7 @@ public sealed class SaveJournal
         Time.DateOffset = _loaded == null ? default : _loaded.Date - Time.UtcNow; // a headless clock starts anew in every process
         File.WriteAllText(_path + ".new", (line ?? JsonSerializer.Serialize(new Entry(_version, Time.UtcNow, []))) + "\n");
         File.Move(_path + ".new", _path, overwrite: true);
-        OmbreluxStorageManager.GetInstance().Saving += Append;
+        DataManager.Saving += Append;
     }
 
     private static Dictionary<string, double> Holdings => new Ledger(DataManager.Instance.VaskDB).Read();

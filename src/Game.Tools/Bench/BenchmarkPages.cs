@@ -1,10 +1,11 @@
 using Engine;
-using Game.App;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Levels;
 using Game.Mine;
 using Game.Modes;
+using Game.Modes.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

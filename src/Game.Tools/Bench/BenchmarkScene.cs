@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.App;
 using Game.Champions;
 using Game.Data;
 using Game.Hero;
@@ -51,7 +52,7 @@ public static class BenchmarkScene
     internal static void FillCrowd(CrowdController crowd)
     {
         crowd.IncreaseWarriorCount(Math.Max(0, Warriors - crowd.Warriors.Count));
-        foreach (var member in crowd.Warriors.Concat<WarriorBase>(crowd.Heroes).Concat(crowd.GetChampions()))
+        foreach (var member in crowd.Warriors.Concat<WarriorBase>(crowd.Elites))
         {
             member.ToggleInvincibility(true);
         }
@@ -90,9 +91,10 @@ public static class BenchmarkScene
         }
 
         GameManager.Instance.StartGame();
-        player.GetPlayerRunnerController().PlayerVerticalSpeed = 0;
+        var runner = player.GetPlayerRunnerController();
+        runner.AddInfluence(new() { ForwardSpeed = -runner.PlayerVerticalSpeed });
         var crowd = player.GetCrowdController();
-        foreach (var elite in crowd.Heroes.Concat<EliteWarrior>(crowd.GetChampions()))
+        foreach (var elite in crowd.Elites)
         {
             elite.ToggleInvincibility(true);
         }
@@ -118,7 +120,7 @@ public static class BenchmarkScene
             ChampionSaves.Own(DataManager.Instance.VaskDB, type, level: 15, slot);
         }
 
-        LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().RefreshChampions();
+        LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().Find<ChampionLineup>()!.Refresh();
     }
 
     /// <summary>Casts far more often than a run does. The first casts overlap, so that the pools are full before the measurement.</summary>

@@ -1,4 +1,7 @@
+using Game.Champions;
+using Game.Hero;
 using Game.Levels;
+using Game.Pets;
 using Game.Player;
 
 namespace Game.Tools;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;

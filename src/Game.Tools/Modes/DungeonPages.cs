@@ -1,8 +1,8 @@
 using Engine;
-using Game.App;
 using Game.Data;
 using Game.Levels;
 using Game.Modes;
+using Game.Modes.Screens;
 
 namespace Game.Tools;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Champions;
 using Game.Data;
 using Game.Levels;

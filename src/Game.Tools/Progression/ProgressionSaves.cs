@@ -1,4 +1,4 @@
-using Game.Data;
+using Game.App;
 using Game.Progression;
 
 namespace Game.Tools;

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.App;
 using Game.Tutorials;
 
 namespace Game.Tools;

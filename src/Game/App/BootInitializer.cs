@@ -8,6 +8,7 @@ using Game.Integration;
 using Game.Levels;
 using Game.Mine;
 using Game.Modes;
+using Game.Modes.Screens;
 using Game.Offers;
 using Game.Pass;
 using Game.Pets;

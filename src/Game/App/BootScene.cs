@@ -24,6 +24,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
 {
     protected override void Build()
     {
+        DataManager.RootType = typeof(VaskDB);
         Scenes.Add(new SceneObject { Name = "UI", KeepAcrossScenes = true, Components = [new UIManager(), new IAPUIManager()] });
         Scenes.Add(new SceneObject
         {

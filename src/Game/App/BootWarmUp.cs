@@ -1,15 +1,7 @@
+using System.Collections.Concurrent;
 using Engine;
-using Game.Champions;
+using Game.Core;
 using Game.Data;
-using Game.Hero;
-using Game.Levels;
-using Game.Mine;
-using Game.Modes;
-using Game.Offers;
-using Game.Pass;
-using Game.Pets;
-using Game.Player;
-using Game.Progression;
 using Game.Ui;
 
 namespace Game.App;
@@ -20,39 +12,34 @@ namespace Game.App;
 /// </summary>
 public static class BootWarmUp
 {
+    private const int Workers = 3;
+
     public static void Start(string contentFolder)
     {
-        Task.Run(static () => VaskDB.CanRead(SavedGameJson.Write(new VaskDB())));
         Task.Run(() =>
         {
-            _ = UICatalog.Screens;
-            Read<GameContent>("eras");
-            Read<ConfigurationSO>("configuration");
-            Read<TimelinePassConfig>("pass/season_pass");
-            Read<MineSystemConfiguration>("mine/mine");
-            Read<CardConfig>("progression/cards");
-            Read<TalentSystemConfig>("progression/talents");
-        });
-        Task.Run(() =>
-        {
-            Read<PetsConfig>("pets/pets");
-            Read<HeroItemConfig>("hero/items");
-            Read<BulletCatalog>("bullets");
-            Read<ChampionsConfig>("champions/champions");
-            Read<PetsShopConfig>("pets/shop");
-            Read<MissionContainer>("progression/missions");
-            Read<AbilitySystemConfig>("progression/abilities");
-        });
-        Task.Run(() =>
-        {
-            Read<IAPProductContainer>(IAPProductContainer.Folder + "/offers");
-            Read<BattleContainer>("modes/battles");
-            Read<DungeonContainer>("modes/dungeons");
-            FlatJson.Read<LevelSpawnData>("{}");
-        });
+            var classes = new ConcurrentQueue<(Type Type, WarmUpAttribute Attribute)>(ReflectionUtils.FindMarked<WarmUpAttribute>());
+            for (int i = 0; i < Workers; i++)
+            {
+                Task.Run(() => Read(classes, contentFolder));
+            }
 
-        void Read<T>(string file)
-            where T : class, new() =>
-            Tables.WarmUp<T>(contentFolder, file);
+            _ = UICatalog.Screens;
+        });
+    }
+
+    private static void Read(ConcurrentQueue<(Type Type, WarmUpAttribute Attribute)> classes, string contentFolder)
+    {
+        while (classes.TryDequeue(out var next))
+        {
+            if (next.Attribute.Table == "")
+            {
+                FlatJson.WarmUp(next.Type);
+            }
+            else
+            {
+                Tables.WarmUp(contentFolder, next.Type, next.Attribute.Table);
+            }
+        }
     }
 }

@@ -24,6 +24,7 @@ namespace Game.App;
 /// The instances are shared, so a change is visible to every reader.
 /// </summary>
 [Table]
+[WarmUp("configuration")]
 public sealed class ConfigurationSO
 {
     public bool isSupportButtonActive = true;

@@ -1,6 +1,7 @@
 using System.Runtime.ExceptionServices;
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Integration;
 
 namespace Game.App;
@@ -18,9 +19,9 @@ public static class GameProgram
     /// </summary>
     public static void Stop(Host host)
     {
-        if (OmbreluxCore.Instance != null && OmbreluxStorageManager.GetInstance().IsStorageLoaded)
+        if (DataManager.Exists && DataManager.Instance.IsLoaded)
         {
-            Ombrelux.SaveStorage(); // a window that is closed without the focus has not just saved
+            DataManager.Instance.Save(); // a window that is closed without the focus has not just saved
         }
 
         Preferences.Flush();

@@ -48,6 +48,10 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>The skill on its timer, with the game time of its first cast; null outside a run.</summary>
     public (ChampionSkillStrategy Strategy, float Interval, double FirstCastTime)? RunningSkill { get; private set; }
 
+    public override CompanionPlace Place => CompanionPlace.Front;
+
+    public override float Spacing => Manager.CrowdSpacingOffset;
+
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 
     protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>
@@ -84,6 +88,8 @@ public sealed class ChampionWarrior : EliteWarrior
         _level = level;
         FollowStats();
     }
+
+    public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
 
     public override float GetCalculatedStat(StatType statType) => statType switch
     {
@@ -124,7 +130,7 @@ public sealed class ChampionWarrior : EliteWarrior
     protected override void OnKilled(HitInfo hitInfo)
     {
         StopSkillCoroutine();
-        CrowdController.RemoveWarriorFromChampions(this);
+        CrowdController.RemoveWarriorFromCrowd(this);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
     }
 
@@ -170,7 +176,7 @@ public sealed class ChampionWarrior : EliteWarrior
             yield return Wait.Seconds(SkillAnimationSeconds - SkillExecuteAnimationDelay);
             if (WarriorAnimationController.IsAttacking)
             {
-                WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
+                StartAttackAnimation();
             }
             else
             {

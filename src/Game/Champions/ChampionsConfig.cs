@@ -7,6 +7,7 @@ namespace Game.Champions;
 
 /// <summary>The roster and the settings shared by all champions.</summary>
 [Table]
+[WarmUp("champions/champions")]
 public sealed class ChampionsConfig
 {
     public int MaximumActiveChampionCount = 3;

@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Hero;
 using Game.Levels;
 using Game.Pass;
+using Game.Player;
 
 namespace Game.Champions;
 
@@ -43,6 +44,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
         TryUnlockSlots();
         SetPremiumSlotState(false);
         LevelManager.OnLevelConstructed += TryUnlockSlots;
+        CrowdController.CompanionsJoining += static crowd => crowd.Add(new ChampionLineup()).Refresh();
         timelinePassManager.OnPremiumActivate += SetPremiumSlotState;
         timelinePassManager.OnSeasonStarted += () => SetPremiumSlotState(false);
     }

@@ -1,8 +1,8 @@
 using System.ComponentModel;
 using System.Reflection;
-using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Debugging;
 

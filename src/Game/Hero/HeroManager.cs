@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Player;
 
 namespace Game.Hero;
@@ -50,9 +51,9 @@ public sealed partial class HeroManager : Singleton<HeroManager>
     /// <inheritdoc cref="HeroConfig.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
-    /// <summary>Spawns the hero with <see cref="CrowdController.AddHero"/>.</summary>
     public void AddHeroes(CrowdController crowd)
     {
+        crowd.Add(new FinishLineShockWave());
         if (IsHeroUnlocked)
         {
             HeroWarrior.Spawn(crowd, Config);
@@ -72,6 +73,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         if (!IsHeroUnlocked)
         {
             EventChannels.EraCompleted.OnValueChanged += TryToUnlockHero;
+            LevelManager.OnProgressChanged += TryToUnlockHero;
             TryToUnlockHero();
         }
 
@@ -87,6 +89,8 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         ItemSetController = new(ItemSetStatsController, setData, ItemV2Controller, ItemV2SaveController, ItemConfig);
         RecalculateHeroStats();
         RecalculateHeroV2Stats(dataV2, setData);
+        ObjectPoolManager.Instance.GameplayPoolData.Add(FinishLineShockWaveParticle.Template, 1);
+        CrowdController.CompanionsJoining += AddHeroes;
     }
 
     public void TryToUnlockHero()
@@ -94,6 +98,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         if (IsFeatureUnlock)
         {
             EventChannels.EraCompleted.OnValueChanged -= TryToUnlockHero;
+            LevelManager.OnProgressChanged -= TryToUnlockHero;
             _saveData.UnlockHero();
         }
     }

@@ -4,7 +4,6 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Player;
-using Game.Tutorials;
 
 namespace Game.Levels;
 
@@ -56,7 +55,6 @@ public sealed class GameManager : Singleton<GameManager>
         }
 
         EventChannels.StateEntered.Invoke(State.Menu);
-        Run(StartTutorials());
     }
 
     public void Exit()
@@ -158,14 +156,6 @@ public sealed class GameManager : Singleton<GameManager>
     {
         yield return Wait.Seconds(delay);
         action();
-    }
-
-    private static IEnumerator<Wait> StartTutorials()
-    {
-        TutorialManager.Instance.TryStartFirstLevelTutorial();
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        TutorialManager.Instance.TryStartTutorial();
     }
 
     private void FindCollectCrowdGates(Level level)

@@ -1,10 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Hero;
 using Game.Integration;
-using Game.Offers;
-using Game.Progression;
 
 namespace Game.Levels;
 
@@ -18,6 +15,12 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Raised when a level is built and waiting for the player to start.</summary>
     public static Action? OnLevelConstructed { get; set; }
 
+    /// <summary>Raised after a run, won or lost, and after a debug jump.</summary>
+    public static Action? OnProgressChanged { get; set; }
+
+    /// <summary>Raised before the new timeline is saved, so that what starts over with it is saved together.</summary>
+    public static Action? OnTimelineCompleted { get; set; }
+
     public Level? CurrentLevel { get; private set; }
 
     public bool IsLoading => !_loadRoutine.IsDone;
@@ -28,7 +31,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
-    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
+    private static float Rating => StatsCalculator.Instance.GetPlayerRating();
 
     public void Init()
     {
@@ -79,7 +82,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
-        OfferManager.Instance.UpdateOffers();
+        OnProgressChanged?.Invoke();
         RaiseCompleted(CompletionContext.Level);
     }
 
@@ -90,7 +93,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(false);
-        OfferManager.Instance.UpdateOffers();
+        OnProgressChanged?.Invoke();
     }
 
     public void EraCompletedSuccessful()
@@ -107,7 +110,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         LogLevelCompleteEvents();
         LogEraComplete();
         Analytics.TimelineCompleted(LevelData.timelineIndex);
-        DataManager.Instance.GetSaveableData<ProductRepositoryData>().ResetOnTimelineComplete();
+        OnTimelineCompleted?.Invoke();
         BeginEra(LevelData.timelineIndex + 1, 0);
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
@@ -131,8 +134,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.timelineIndex = timelineLevel - 1;
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
-        HeroManager.Instance.TryToUnlockHero();
-        OfferManager.Instance.UpdateOffers();
+        OnProgressChanged?.Invoke();
         LoadNextLevel();
     }
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Tutorials;
 
 namespace Game.Levels;
 
@@ -31,7 +30,7 @@ public sealed class TimeMachineManager : Component
         Object.FindAllInTree(_collectCrowdGates);
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         _timeMachineData = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel()
-            ? TutorialManager.Instance.FirstLevelTutorial.TimeMachineData
+            ? FirstLevelData.Current.TimeMachine
             : era.GetTimeMachineData();
         foreach (var machine in _timeMachines)
         {

@@ -21,7 +21,7 @@ public sealed class MineManager : Singleton<MineManager>
     /// <summary>Built from the saved game on first use.</summary>
     public MineBoard MineBoard => field ??= new(MineSystemConfiguration.Current, SaveData, MineCellEffectorsController);
 
-    internal static MineSystemPersistentData SaveData => DataManager.Instance.VaskDB.MineSystemPersistentData;
+    internal static MineSystemPersistentData SaveData => DataManager.Instance.GetSaveableData<MineSystemPersistentData>();
 
     internal static MineRemoteData RemoteData => Settings.Get<MineRemoteConfig>().data;
 

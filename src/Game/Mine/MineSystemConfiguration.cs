@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 
@@ -6,6 +7,7 @@ namespace Game.Mine;
 
 /// <summary>What the mine is made of, and what its shop sells.</summary>
 [Table]
+[WarmUp("mine/mine")]
 public sealed class MineSystemConfiguration
 {
     /// <summary>A type that is not listed breaks at the first hit.</summary>

@@ -25,10 +25,10 @@ public abstract class Offer : Component
         set => Record.OfferStatus = value;
     }
 
-    /// <summary>As of the last <see cref="SetActivationLeftTime"/>; negative once the time is over.</summary>
+    /// <summary>As of the last <see cref="SetActivationLeftTime"/>.</summary>
     public TimeSpan LeftTime { get; private set; }
 
-    /// <summary>True to run on the game clock in UTC instead of the device's local time.</summary>
+    /// <summary>True to update with the game clock's ticks.</summary>
     public virtual bool UseServerTime => false;
 
     /// <summary>True if the remote switch is on.</summary>
@@ -55,10 +55,14 @@ public abstract class Offer : Component
     /// <summary>How long an activation lasts, in seconds.</summary>
     protected virtual float CountdownTime => 0;
 
-    /// <summary>The time on the offer's own clock.</summary>
-    protected DateTime Now => UseServerTime ? AppManager.Instance.TimeService.GetTimeUtc : Time.LocalNow.DateTime;
-
     public static IAPProduct GetProduct(string id) => PurchaseFlow.GetProduct(id) ?? throw new InvalidDataException($"The catalogue has no product '{id}'.");
+
+    /// <summary>Called first.</summary>
+    public virtual void PullBackDates()
+    {
+        GameClock.PullBack(ref Record.ActivationDateTime);
+        GameClock.PullBack(ref Record.DeactivationDateTime);
+    }
 
     /// <summary>Called for every offer, enabled or not, before any <see cref="Init"/>.</summary>
     public virtual void Setup()
@@ -75,20 +79,20 @@ public abstract class Offer : Component
 
     public virtual void ActivateOffer()
     {
-        Record.ActivationDateTime = Now;
+        Record.ActivationDateTime = GameClock.Now;
         SetActivationLeftTime();
         ChangeStatus(OfferStatus.Activated, AnnouncesActivation ? OnOfferActivate : null);
     }
 
     public virtual void DeactivateOffer()
     {
-        Record.DeactivationDateTime = Now;
+        Record.DeactivationDateTime = GameClock.Now;
         ChangeStatus(OfferStatus.Deactivated, OnOfferDeactivate);
     }
 
     public virtual void CompleteOffer()
     {
-        Record.DeactivationDateTime = Now;
+        Record.DeactivationDateTime = GameClock.Now;
         ChangeStatus(OfferStatus.Completed, OnOfferComplete);
     }
 
@@ -106,7 +110,7 @@ public abstract class Offer : Component
 
     public virtual bool IsActivate() => IsEnabled && OfferStatus == OfferStatus.Activated;
 
-    public virtual void SetActivationLeftTime() => LeftTime = Record.ActivationDateTime.AddSeconds(CountdownTime) - Now;
+    public virtual void SetActivationLeftTime() => LeftTime = new Countdown(Record.ActivationDateTime, CountdownTime).Left;
 
     /// <summary>The popups that are due after a level.</summary>
     /// <param name="level">The global level index.</param>
@@ -162,7 +166,7 @@ public abstract class Offer : Component
     {
         OfferStatus = status;
         DataManager.Instance.Save();
-        VaskLogger.Log($"{OfferType} offer {status}: {Now}", LogCategoryType.Offers);
+        VaskLogger.Log($"{OfferType} offer {status}: {GameClock.Now}", LogCategoryType.Offers);
         notification?.Invoke();
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Offers;
 
@@ -25,9 +26,11 @@ public sealed class OfferManager : Singleton<OfferManager>
         PurchaseFlow.Init();
         var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
+        LevelManager.OnProgressChanged += UpdateOffers;
+        LevelManager.OnTimelineCompleted += static () => ProductRepositoryData.Current.ResetOnTimelineComplete();
     }
 
-    /// <summary>Updates the offers that run on local time; called once a second and after every level.</summary>
+    /// <summary>Called once a second and after every level.</summary>
     public void UpdateOffers() => UpdateOffers(useServerTime: false);
 
     public void UpdateOffersServerTime(DateTime utcNow) => UpdateOffers(useServerTime: true);
@@ -46,6 +49,7 @@ public sealed class OfferManager : Singleton<OfferManager>
     {
         _allOffers.Clear();
         _allOffers.AddRange(offers.Select(offer => Object.Add(offer)));
+        _allOffers.ForEach(static offer => offer.PullBackDates());
         _allOffers.ForEach(static offer => offer.Setup());
 
         var enabledTypes = Settings.Get<OfferRemoteConfig>().GetEnabledOffers();

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Offers;
@@ -22,11 +23,26 @@ public sealed class OffersData : SaveableData
     public EnergyCapOfferData EnergyCapOfferData = new();
 
     public override string DataKey => "offers_save";
+
+    /// <summary>Offers used to run on local time, saved without a time zone.</summary>
+    public override void Migrate(Version pastVersion)
+    {
+        foreach (var offer in (BaseOfferData[])[ChainOfferData, EnergyJarOfferData, TimelineOfferData, OnePlusOneOfferData, BlessingsOfferData, EnergyCapOfferData])
+        {
+            offer.ActivationDateTime = ToUtc(offer.ActivationDateTime);
+            offer.DeactivationDateTime = ToUtc(offer.DeactivationDateTime);
+        }
+
+        static DateTime ToUtc(DateTime date) => date == default ? date : Time.ToUtc(date);
+    }
 }
 
 public abstract class BaseOfferData
 {
+    /// <summary>In UTC.</summary>
     public DateTime ActivationDateTime;
+
+    /// <summary>When the offer was last deactivated or completed, in UTC.</summary>
     public DateTime DeactivationDateTime;
     public OfferStatus OfferStatus = OfferStatus.Pending;
 }

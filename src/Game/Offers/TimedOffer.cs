@@ -35,11 +35,11 @@ public abstract class TimedOffer : Offer
     private void CheckAndSetOfferStatusFromTimePeriod()
     {
         bool isAway = OfferStatus == OfferStatus.Deactivated || (OfferStatus == OfferStatus.Completed && ReturnsAfterCompletion);
-        if (OfferStatus == OfferStatus.Activated && DateUtils.IsCountdownCompleted(Record.ActivationDateTime, CountdownTime))
+        if (OfferStatus == OfferStatus.Activated && new Countdown(Record.ActivationDateTime, CountdownTime).IsOver)
         {
             DeactivateOffer();
         }
-        else if (isAway && DateUtils.IsCountdownCompleted(Record.DeactivationDateTime, SystemConfig.CooldownTime))
+        else if (isAway && new Countdown(Record.DeactivationDateTime, SystemConfig.CooldownTime).IsOver)
         {
             ActivateOffer();
         }

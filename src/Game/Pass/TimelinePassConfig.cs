@@ -5,6 +5,7 @@ using Game.Data;
 namespace Game.Pass;
 
 /// <summary>The season pass's quests, level costs and rewards.</summary>
+[WarmUp("pass/season_pass")]
 public sealed class TimelinePassConfig
 {
     /// <summary>One set per day of the season.</summary>

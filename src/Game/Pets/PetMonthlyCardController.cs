@@ -1,4 +1,4 @@
-using Engine;
+using Game.Core;
 
 namespace Game.Pets;
 
@@ -33,7 +33,7 @@ public sealed class PetMonthlyCardController
     }
 
     public TimeSpan GetTimeLeftToExpireMonthlyCard() =>
-        IsPetMonthlyCardActive ? _petsSaveController.PetMonthlyCardExpirationDate - Time.UtcNow.UtcDateTime : TimeSpan.Zero;
+        IsPetMonthlyCardActive ? _petsSaveController.PetMonthlyCardExpirationDate - GameClock.Now : TimeSpan.Zero;
 
     private PetSlotStatus GetSlotStatusDelegate(int slotIndex) => !IsPetMonthlyCardActive
         ? PetSlotStatus.Locked

@@ -51,10 +51,10 @@ public sealed partial class PetsManager
     /// <summary>Makes the next start convert and compensate again. Every record is marked, because a single one counts as damage.</summary>
     public void OverridePetsV1CompensationRewardDebug()
     {
-        var save = DataManager.Instance.VaskDB;
-        save.PetsData.CompensationReward = [new(CurrencyType.PetFood, 1), new(CurrencyType.PetEgg, 1)];
-        save.PetsData.PetPersistentDatas.ForEach(static pet => pet.PetUnlockStatus = PetUnlockStatus.Unset);
-        save.PlayerData.TutorialData.IsPetsV1FeatureCompensated = false;
+        var pets = DataManager.Instance.GetSaveableData<PetsPersistentData>();
+        pets.CompensationReward = [new(CurrencyType.PetFood, 1), new(CurrencyType.PetEgg, 1)];
+        pets.PetPersistentDatas.ForEach(static pet => pet.PetUnlockStatus = PetUnlockStatus.Unset);
+        DataManager.Instance.GetSaveableData<PlayerData>().TutorialData.IsPetsV1FeatureCompensated = false;
         DataManager.Instance.Save();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class PetsManager
     {
         if (Scenes.Find<CrowdController>()?.FormationController is { } controller)
         {
-            change(controller.PetsFormation);
+            change(FormationSettings.Instance.Pets);
             controller.AdjustCrowdPositions(isCrowdOnly: false, 0);
         }
     }

@@ -2,6 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Pets;
 
@@ -50,6 +51,8 @@ public sealed partial class PetsManager : Singleton<PetsManager>
             slotController.RefreshPetSlotStatus(Config.PremiumSlotIndex); // a running card keeps its slot
         }
 
+        ObjectPoolManager.Instance.GameplayPoolData.Add(PetProjectile.Template, 24);
+        CrowdController.CompanionsJoining += static crowd => crowd.Add(new PetLineup()).Refresh();
         yield return Wait.For(AddressableController.Init());
         if (IsActive)
         {

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 
 namespace Game.Pets;
@@ -16,7 +15,7 @@ public sealed partial class PetsSaveController
 
     public DateTime PetMonthlyCardExpirationDate => data.PetMonthlyCardExpirationDate;
 
-    public bool IsMonthlyCardExpireDatePassed => PetMonthlyCardExpirationDate < Time.UtcNow.UtcDateTime;
+    public bool IsMonthlyCardExpireDatePassed => PetMonthlyCardExpirationDate < GameClock.Now;
 
     public PetSlotStatus GetSlotStatus(int slotIndex) => data.Slots.GetValueOrDefault(slotIndex);
 
@@ -111,7 +110,7 @@ public sealed partial class PetsSaveController
         data.IsPetMonthlyCardActive = status;
         if (status)
         {
-            data.PetMonthlyCardExpirationDate = Time.UtcNow.UtcDateTime.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
+            data.PetMonthlyCardExpirationDate = GameClock.Now.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
         }
         else if (TryGetPetTypeFromSlot(config.PremiumSlotIndex, out var petType))
         {

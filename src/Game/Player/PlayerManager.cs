@@ -81,9 +81,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     public void ContinuePlaying()
     {
         IsKilled = false;
-        _playerRunnerController.SetToConfig();
         _playerRunnerController.Init();
-        _playerRunnerController.SetToDefault();
         _playerShooterController.StartShooting();
     }
 
@@ -126,7 +124,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
         IsKilled = true;
         GameManager.Instance.PlayerKilled(_sectionType);
-        _crowdController.HidePets();
+        _crowdController.OnPlayerKilled();
     }
 
     public void SetColliderRadius(float radius)
@@ -272,31 +270,10 @@ public sealed class PlayerManager : SceneObject, IPlayer
     private void ApplyFinishLineStats()
     {
         var stats = StatsCalculator.Instance;
-        float shockWave = stats.GetStat(StatType.FinishLineShockWave, StatSourceFlag.All);
-        if (shockWave > 0)
-        {
-            float damage = shockWave * _crowdController.CrowdStatsController.GetHeroDamageForEra();
-            Run(ShockWave(damage, Era.EraDifficulty.LevelEndController as HexagonLevelEndController));
-        }
-
         _crowdController.UpgradeCrowdWarriors((int)MathF.Round(GetStat(StatType.FinishLineWarriorUpgrade)));
         _playerShooterController.IncreaseFireRateMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdFireRateMultiplier, StatSourceFlag.All));
         _playerShooterController.IncreaseRangeMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdRangeMultiplier, StatSourceFlag.All));
         _crowdController.CrowdStatsController.IncreaseDamageMultiplier(
             stats.GetStatMultiplier(StatType.LevelEndCrowdDamageMultiplier, StatSourceFlag.All));
-    }
-
-    /// <summary>Damages the wall's layers one after another.</summary>
-    private IEnumerator<Wait> ShockWave(float damage, HexagonLevelEndController? wall)
-    {
-        FinishLineShockWaveParticle.Template.Take(WorldPosition with { Y = 3 });
-        foreach (var layer in wall?.Layers ?? [])
-        {
-            yield return Wait.Seconds(0.1f);
-            foreach (var hexagon in layer.Hexagons)
-            {
-                hexagon.Hit(new HitInfo(damage, this), punchMultiplier: 3);
-            }
-        }
     }
 }

@@ -11,21 +11,21 @@ public sealed class PlayerRunnerController : Component
     private const float BoundsTweenDuration = 0.2f;
     private const float InputDivisor = 10;
 
+    private readonly List<RunnerInfluence> _influences = new(capacity: 8);
     private IPlayer _player = null!;
     private bool _isTouching;
     private float _pointerX;
     private float _inputValue;
     private float _currentVelocity;
-    private Vector2 _movementBounds;
-    private Vector2? _wallBounds;
+    private Vector2 _movementBounds, _roadBounds;
     private Tween _boundsTween;
     private Tween _bumpTween;
 
-    public float DefaultVerticalMovementSpeed { get; set; }
+    /// <summary>The forward speed of the running crowd, in metres per second.</summary>
+    public float PlayerVerticalSpeed { get; private set; }
 
-    public float PlayerVerticalSpeed { get; set; }
-
-    public float PlayerHorizontalSpeed { get; set; }
+    /// <summary>The sideways speed per unit of steering input.</summary>
+    public float PlayerHorizontalSpeed { get; private set; }
 
     /// <summary>Movement and input are processed only while true.</summary>
     public bool IsEnable { get; set; }
@@ -43,32 +43,39 @@ public sealed class PlayerRunnerController : Component
     public void Setup(IPlayer player)
     {
         _player = player;
-        DefaultVerticalMovementSpeed = Settings.playerSpeed;
-        SetToConfig();
+        _movementBounds = _roadBounds = Settings.bounds;
+        UpdateSpeeds();
     }
 
-    public void SetToConfig()
+    /// <summary>Does nothing if the influence is already there.</summary>
+    public void AddInfluence(RunnerInfluence influence)
     {
-        if (!_player.IsKilled)
-        {
-            PlayerVerticalSpeed = Settings.playerSpeed;
-            PlayerHorizontalSpeed = Settings.SidewaysSpeed;
-            _movementBounds = Settings.bounds;
-        }
-    }
-
-    /// <summary>Restores the default speeds, e.g. after a conveyor. Does nothing while the runner is stopped.</summary>
-    public void SetToDefault()
-    {
-        if (!IsEnable)
+        if (_influences.Contains(influence))
         {
             return;
         }
 
-        PlayerVerticalSpeed = DefaultVerticalMovementSpeed;
-        PlayerHorizontalSpeed = Settings.SidewaysSpeed;
-        _movementBounds = Settings.bounds;
-        _player.GetCrowdController().AdjustPlayerColliderRadius(isCrowdOnly: false);
+        _influences.Add(influence);
+        UpdateSpeeds();
+        if (influence.Bounds != null)
+        {
+            UpdateBounds();
+        }
+    }
+
+    public void RemoveInfluence(RunnerInfluence influence)
+    {
+        if (!_influences.Remove(influence))
+        {
+            return;
+        }
+
+        UpdateSpeeds();
+        if (influence.Bounds != null)
+        {
+            UpdateBounds();
+            _boundsTween.Complete(); // the way is free at once
+        }
     }
 
     public void Init()
@@ -83,8 +90,6 @@ public sealed class PlayerRunnerController : Component
     public void ResetMovement()
     {
         IsEnable = false;
-        PlayerVerticalSpeed = 0;
-        PlayerHorizontalSpeed = 0;
         _inputValue = 0;
         _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
     }
@@ -105,32 +110,11 @@ public sealed class PlayerRunnerController : Component
 
     public float Bump() => Bump(Settings.bumpDistance);
 
-    /// <summary>Applies a wall's limits until <see cref="ResetMovementBounds"/> is called.</summary>
-    public void LimitMovementBounds(float minX, float maxX)
-    {
-        _wallBounds = new Vector2(minX, maxX);
-        TweenBoundsTo(minX, maxX);
-    }
-
-    /// <summary>Insets the bounds from the road's edges. Wall limits still apply, because the crowd can grow beside a wall.</summary>
+    /// <summary>Insets the bounds from the road's edges.</summary>
     public void LimitMovementBoundsFromRoad(float minOffset, float maxOffset)
     {
-        float min = Settings.bounds.X + minOffset;
-        float max = Settings.bounds.Y + maxOffset;
-        if (_wallBounds is { } walls)
-        {
-            min = Math.Clamp(min, walls.X, walls.Y);
-            max = Math.Clamp(max, walls.X, walls.Y);
-        }
-
-        TweenBoundsTo(min, max);
-    }
-
-    public void ResetMovementBounds()
-    {
-        _boundsTween.Complete();
-        _movementBounds = Settings.bounds;
-        _wallBounds = null;
+        _roadBounds = Settings.bounds + new Vector2(minOffset, maxOffset);
+        UpdateBounds();
     }
 
     public void StayInBounds()
@@ -162,18 +146,40 @@ public sealed class PlayerRunnerController : Component
         _bumpTween.Kill();
     }
 
-    private void TweenBoundsTo(float minX, float maxX)
+    private void UpdateSpeeds()
     {
+        PlayerVerticalSpeed = Settings.playerSpeed;
+        float slowdown = 0;
+        foreach (var influence in _influences)
+        {
+            PlayerVerticalSpeed += influence.ForwardSpeed;
+            slowdown = MathF.Max(slowdown, influence.SidewaysSlowdown);
+        }
+
+        PlayerHorizontalSpeed = Settings.SidewaysSpeed - slowdown;
+    }
+
+    private void UpdateBounds()
+    {
+        var bounds = _roadBounds;
+        foreach (var influence in _influences)
+        {
+            if (influence.Bounds is { X: var min, Y: var max })
+            {
+                bounds = new Vector2(Math.Clamp(bounds.X, min, max), Math.Clamp(bounds.Y, min, max));
+            }
+        }
+
         _boundsTween.Kill();
         _boundsTween = Tween.To(
             this,
             static runner => runner._movementBounds,
-            static (runner, bounds) =>
+            static (runner, value) =>
             {
-                runner._movementBounds = bounds;
+                runner._movementBounds = value;
                 runner.StayInBounds();
             },
-            new Vector2(minX, maxX),
+            bounds,
             BoundsTweenDuration).Ease(Ease.OutCirc);
     }
 

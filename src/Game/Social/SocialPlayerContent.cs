@@ -20,11 +20,10 @@ public sealed class SocialPlayerContent
 
     public static SocialPlayerContent FromSave()
     {
-        var save = DataManager.Instance.VaskDB;
         return new()
         {
             ombreluxId = OmbreluxCore.Instance?.UserId ?? "",
-            timelineEraPair = save.LevelData.GetDisplayedTimelineEraPairWithLevel(),
+            timelineEraPair = DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPairWithLevel(),
             equippedChampions = [.. DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ActiveChampions.Values],
             equippedPets = [.. DataManager.Instance.GetSaveableData<PetsPersistentData>().ActivePets.Values],
             equippedHeroItemKeys = HeroManager.Instance is { UseItemSets: true, ItemV2SaveController: var items, ItemConfig: var catalogue }

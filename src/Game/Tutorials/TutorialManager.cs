@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Levels.Screens;
 using Game.Tutorials.Screens;
 using Game.Ui;
@@ -46,7 +47,11 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         ? _levelLoadFrame > 0 && Host.Current.FrameNumber <= _levelLoadFrame + 2 && TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _)
         : FindCover() is not Modal;
 
-    public void Init() => BaseTutorial.OnTutorialComplete += OnTutorialComplete;
+    public void Init()
+    {
+        BaseTutorial.OnTutorialComplete += OnTutorialComplete;
+        LevelManager.OnLevelConstructed += () => RunWhileAlive(StartTutorials());
+    }
 
     /// <summary>For tutorials outside the game's assembly; the game's own are found by reflection.</summary>
     public void RegisterTutorial(BaseTutorial tutorial) => _tutorials.Add(tutorial);
@@ -116,6 +121,14 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         List<Modal> modals = [];
         UIManager.Instance.Object.FindAllInTree(modals);
         return modals.Find(static modal => modal.IsOpen) ?? (Element?)UIManager.Instance.MainCanvas.FindInTree<HardEraWelcomePanel>();
+    }
+
+    private IEnumerator<Wait> StartTutorials()
+    {
+        TryStartFirstLevelTutorial();
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        TryStartTutorial();
     }
 
     private IEnumerator<Wait> StartWhenClosed(Element cover)

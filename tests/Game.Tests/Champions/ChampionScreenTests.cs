@@ -1,4 +1,5 @@
 using Engine;
+using Game.App;
 using Game.Champions;
 using Game.Champions.Screens;
 using Game.Data;

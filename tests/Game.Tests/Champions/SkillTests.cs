@@ -6,6 +6,7 @@ using Game.Champions.Screens;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Modes.Screens;
 using Game.Tools;
 using Game.Ui;
 
@@ -66,7 +67,7 @@ public sealed class SkillTests
     {
         using var game = StartStanding(ChampionType.Space);
         Cast(game, game.Crowd.GetChampions()[0].Champion.SkillStrategies[2]);
-        Game.App.SceneFlowManager.Instance.EnterTowerGameFlow();
+        SceneFlowManager.Instance.EnterTowerGameFlow();
         game.WaitUntil(() => UIManager.Instance.CurrentState == State.TowerMenu);
         Assert.Null(Scenes.Find<SkillProp>());
 

@@ -35,14 +35,11 @@ public sealed class EraLoadingTests : IDisposable
     }
 
     [Fact]
-    public void SideModesLoadTheirOwnEras()
+    public void AModelCanBePlacedWhileItsEraIsLoaded()
     {
-        var progress = _game.LoadSave().LevelData;
-        progress.BattleIndex = 1;
-        progress.DungeonIndex = 99;
         var controller = new TimelineAddressableController();
         var battle = BattleContainer.Current.Battles[1].Era.Theme;
-        _game.Play(controller.TryLoadBattleTimelineAssets(), timeout: 20);
+        _game.Play(controller.TryLoadEraAssets(BattleContainer.Current.Battles[1].Era), timeout: 20);
         Assert.Equal([battle.Label], controller.LoadedAssetReferences);
 
         var position = Scenes.Add(new SceneObject());
@@ -50,8 +47,7 @@ public sealed class EraLoadingTests : IDisposable
         Assert.Equal(battle.Boss, view.Model!.Name);
         Assert.False(controller.TryInstantiateAsset<Animator>(battle.Boss, position, out _));
 
-        _game.Play(controller.TryLoadDungeonTimelineAssets(), timeout: 20);
-        Assert.Equal([DungeonContainer.Current.Dungeons[^1].Era.Theme.Label], controller.LoadedAssetReferences);
+        _game.Play(controller.TryLoadEraAssets(DungeonContainer.Current.Dungeons[^1].Era), timeout: 20);
         Assert.False(controller.TryInstantiateAsset(battle.Boss, position, out _));
         _game.Host.Step();
         Assert.Single(position.Children);

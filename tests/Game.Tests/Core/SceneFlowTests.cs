@@ -1,6 +1,8 @@
 using Engine;
 using Game.App;
 using Game.Core;
+using Game.Levels;
+using Game.Modes.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Core;
@@ -21,8 +23,8 @@ public sealed class SceneFlowTests : IDisposable
     public void TwoRequestsInOneFrameLoadOneScene()
     {
         int started = 0, loaded = 0, menus = 0;
-        SceneFlowManager.OnSceneLoadStarted += () => started++;
-        SceneFlowManager.OnSceneLoaded += () => loaded++;
+        Scenes.LoadStarted += () => started++;
+        Scenes.Loaded += () => loaded++;
         UIManager.Instance.OnStateChanged += () => menus++;
 
         SceneFlowManager.Instance.EnterMainGameFlow();

@@ -23,12 +23,11 @@ public sealed class CorruptionTests
             string bad = corruptor.Corrupt(newer);
             using var game = TestGame.WithoutBoot(TestGame.StoreWith(bad, backup: good));
             var save = game.LoadSave();
-            int errors = game.LogLines.Count(line => line.Contains("can't be parsed"));
-            if (errors > 0)
+            if (game.LogLines.Exists(static line => line.StartsWith("Repaired the saved game")))
             {
                 // Of a document that is still JSON, only the unreadable values come from the backup.
                 bool isJson = Record.Exception(() => JObject.Parse(bad)) == null;
-                Assert.True(errors == 1 && (save.PlayerData.money == 77 || (isJson && save.PlayerData.money == 99)), $"{i}, money {save.PlayerData.money}: {bad}");
+                Assert.True(save.PlayerData.money == 77 || (isJson && save.PlayerData.money == 99), $"{i}, money {save.PlayerData.money}: {bad}");
                 Assert.Equal(bad, Preferences.Get(DataManager.DAMAGED_STORAGE_KEY, ""));
                 Assert.Equal(good, Preferences.Get(DataManager.OMBRELUX_STORAGE_BACKUP_KEY, ""));
                 Assert.False(DataManager.IsSafeToRegularBackup());

@@ -3,6 +3,7 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Tests.Data;
@@ -51,21 +52,35 @@ public sealed class EnergyTests
         Assert.Equal(TestGame.StartTime.UtcDateTime.AddHours(5), save.EnergyData.LastEnergySpentTime);
     }
 
+    [Theory]
+    [InlineData(7200, "2h 0m")]
+    [InlineData(3599, "59:59")]
+    [InlineData(600_000, "6d 22h")]
+    public void ALongCooldownIsCountedDownInHours(int cooldown, string counter)
+    {
+        using var game = TestGame.Start(era: 2, remote: new() { ["energy_cooldown_in_seconds"] = $"{cooldown}" });
+        Energy.ResetEnergy();
+        game.Wait(1.1f);
+        Assert.Equal(counter, game.Find<EnergyLabel>().Counter);
+    }
+
     [Fact]
     public void ABoostRaisesTheCapWhileItLasts()
     {
         using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
         var save = game.StartEconomy();
+        game.AdvanceClock(TimeSpan.FromHours(5));
         Energy.AddEnergyCapBoost(new()
         {
             Type = EnergyCapBoostType.EnergyCapOffer,
             Amount = 5,
             IsTimed = true,
-            StartTime = TestGame.StartTime.UtcDateTime,
-            DurationSeconds = 300,
+            StartTime = GameClock.Now,
+            DurationSeconds = 900,
         });
-        Assert.Equal(20, Energy.MaxEnergy);
         game.AdvanceClock(TimeSpan.FromSeconds(300));
+        Assert.Equal((20, 16), (Energy.MaxEnergy, Energy.GetCurrentEnergy())); // the five hours don't fill it at once
+        game.AdvanceClock(TimeSpan.FromSeconds(600));
         Assert.Equal(15, Energy.MaxEnergy);
         Assert.Empty(save.EnergyData.ActiveEnergyCapBoosts);
     }

@@ -157,6 +157,17 @@ public sealed class PublisherTests
         Assert.Single(game.LogLines, line => line.Contains("https://"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData(""" "tag":null, """)]
+    public void ARemoteConfigNeedsNoTag(string tag)
+    {
+        using var game = TestGame.WithoutBoot();
+        RemoteConfig.SetTag("A");
+        RemoteConfig.Init($$$"""{{{{tag}}}"data":{"keys":["max_energy"],"values":["20"]}}""");
+        Assert.Equal(("A", 20), (RemoteConfig.GetTag(), RemoteConfig.GetInt("max_energy", 15)));
+    }
+
     private static List<(string Method, string Address, string Body, HttpRequestMessage Request)> Events(FakeWeb web) =>
         web.Requests.FindAll(request => request.Address.EndsWith("/v3/event", StringComparison.Ordinal) && request.Body.Contains("egg_claimed"));
 

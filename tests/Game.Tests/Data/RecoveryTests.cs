@@ -45,20 +45,31 @@ public sealed class RecoveryTests : IDisposable
     [InlineData(Level33, "", 33)]
     [InlineData(Level33, "{}", 33)]
     [InlineData(Level33, """{"PlayerData":{},"LevelData":{}}""", 33)]
-    [InlineData(Level33, NewGame, 33)]
-    [InlineData(Level33, Level20, 20)] // the higher version wins
+    [InlineData(Level33, NewGame, 1)] // the higher version wins, so that support can reset a player
+    [InlineData(Level33, Level20, 20)]
     [InlineData("", NewGame, 30)]
     [InlineData("{\"Play", NewGame, 30)]
     [InlineData("""{"PlayerData":{},"LevelData":{}}""", NewGame, 30)]
     [InlineData("{\"Play", Level20, 30)]
     [InlineData("{\"Play", Level33, 33)]
-    public void ACloudSaveNeverCostsABetterLocalCopy(string local, string document, int expectedLevel)
+    public void ANewerCloudSaveWinsUnlessItIsDamagedOrTheLocalVersionIsUnknown(string local, string document, int expectedLevel)
     {
         string backup = Level33.Replace("33", "30");
         var store = TestGame.StoreWith(local, backup: backup);
         using var game = StartWithCloud(store, document);
         Assert.Equal(expectedLevel, game.LoadSave().LevelData.globalLevelIndex);
-        Assert.Equal(!document.Contains($":{expectedLevel}}}"), game.LogLines.Exists(line => line.Contains("keeping the local save")));
+        bool isReplaced = document.Contains($":{expectedLevel}}}");
+        Assert.Equal(!isReplaced, game.LogLines.Exists(line => line.Contains("keeping the local save")));
+        Assert.Equal(isReplaced || local != Level33, Preferences.Get(DataManager.REPLACED_STORAGE_KEY, Preferences.Get(DataManager.DAMAGED_STORAGE_KEY, "none")) == local);
+    }
+
+    [Fact]
+    public void AResetByTheServerLeavesNothingOfTheLocalCopy()
+    {
+        string local = Level33[..^1] + ""","CardData":{"PurchasedCardCount":7}}""";
+        using var game = StartWithCloud(TestGame.StoreWith(local, backup: local), NewGame);
+        var save = game.LoadSave();
+        Assert.Equal((1, 0), (save.LevelData.globalLevelIndex, save.CardData.PurchasedCardCount));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Game.App;
 using Game.Data;
 using Game.Integration;
 using Microsoft.Extensions.Time.Testing;
@@ -14,14 +15,12 @@ public sealed class SavedGameTests
     public void SavesOfReleasedVersionsRoundTripUnchanged(string name)
     {
         string document = TestGame.SampleSave(name);
-        using var game = TestGame.WithoutBoot(TestGame.StoreWith(document));
+        using var game = TestGame.WithoutBoot();
 
-        // Loaded without the repairs: the rich sample has random values, which sections may find impossible.
+        // Read without the repairs: the rich sample has random values, which sections may find impossible.
         var save = new VaskDB();
-        Assert.Equal(StorageResult.Loaded, Ombrelux.LoadStorage(save));
-        Ombrelux.SaveStorage();
+        SavedGameJson.Populate(save, document);
         Assert.Equal(document, SavedGameJson.Write(save));
-        Assert.Equal(5, Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0));
     }
 
     [Fact]
@@ -78,7 +77,8 @@ public sealed class SavedGameTests
         var save = new VaskDB { PlayerData = { money = number }, PlayerProfilePersistentData = { NewUnlockedPlayerAvatars = [new() { id = text }] } };
         string document = SavedGameJson.Write(save);
         Assert.Contains($"\"money\":{written},", document);
-        var read = VaskDB.Read(document);
+        var read = new VaskDB();
+        SavedGameJson.Populate(read, document);
         Assert.Equal((text, number), (read.PlayerProfilePersistentData.NewUnlockedPlayerAvatars[0].id, read.PlayerData.money));
     }
 

@@ -55,6 +55,22 @@ public sealed class HeroWarriorTests
     }
 
     [Fact]
+    public void TheHeroicSetStrikesTheWallLayerByLayerFromTheFinishLine()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        HeroSaves.Wear("heroic");
+        game.StartRun();
+        game.StopMoving();
+        game.Crowd.KillAll(playFeedback: false); // the wave strikes without a hero too
+        var layers = ((HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController).Layers;
+        var healths = layers.Select(static layer => layer.Hexagons[0].HexHealth).ToList();
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+
+        game.Wait(0.25f);
+        Assert.Equal(2, layers.Index().Count(layer => layer.Item.Hexagons[0].HexHealth < healths[layer.Index]));
+    }
+
+    [Fact]
     public void AHeroSavedAsTheLastWarriorTakesNoMoreHitsButFallsAtTheWall()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);

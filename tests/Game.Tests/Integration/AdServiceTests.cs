@@ -1,6 +1,6 @@
 using Engine;
+using Game.App;
 using Game.Core;
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Tests.Integration;

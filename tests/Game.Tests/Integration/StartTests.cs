@@ -78,6 +78,19 @@ public sealed class StartTests
         }
     }
 
+    [Theory]
+    [InlineData(""" "SecretKey":null """)]
+    [InlineData(""" "GameId":"va\nsk" """)]
+    [InlineData(""" "SupportPage":null,"Advertisements":{"NetworkKey":null,"RewardedTiers":null} """)]
+    public void ABadValueInTheSettingsLeavesTheOthers(string value)
+    {
+        using var game = Create($$"""{"Host":"https://service.example",{{value}}}""", """{"user_id":"u1"}""");
+        Finish(game);
+        var settings = ServiceSettings.Current;
+        Assert.Equal(("u1", "", ""), (OmbreluxCore.Instance!.UserId, settings.SecretKey + settings.GameId, settings.SupportPage));
+        Assert.Empty(settings.Advertisements.RewardedTiers);
+    }
+
     /// <summary>A failed open request falls back to the cached response; the user request can still update the user ID.</summary>
     [Fact]
     public void TheCachedOpenResponseIsUsedUntilANewOneArrives()

@@ -4,6 +4,7 @@ using Game.App;
 using Game.Core;
 using Game.Levels;
 using Game.Modes;
+using Game.Modes.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Levels;

@@ -1,4 +1,4 @@
-using Game.Data;
+using Game.App;
 using Game.Mine;
 using Game.Mine.Screens;
 using Game.Ui;

@@ -1,5 +1,5 @@
+using Game.App;
 using Game.Champions;
-using Game.Data;
 using Game.Pets;
 using Game.Tools;
 

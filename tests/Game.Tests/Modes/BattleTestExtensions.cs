@@ -1,6 +1,7 @@
 using Engine;
-using Game.App;
+using Game.Levels;
 using Game.Modes;
+using Game.Modes.Screens;
 
 namespace Game.Tests.Modes;
 

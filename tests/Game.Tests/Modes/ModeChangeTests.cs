@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
-using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Player;
@@ -44,7 +44,7 @@ public sealed class ModeChangeTests
         SideModePlayer player = mode == GameMode.Tower ? game.EnterTower().Player : game.EnterDungeon().Player;
         player.GetCrowdController().IncreaseWarriorCount(20);
         ChallengeRun.Current!.TryStart();
-        player.GetPlayerRunnerController().PlayerVerticalSpeed = 0; // the traps work, but nobody dies
+        TestGame.StopMoving(player.GetPlayerRunnerController()); // the traps work, but nobody dies
         game.Wait(5);
         int allocatingFrames = 0;
         for (int frame = 0; frame < 120; frame++)

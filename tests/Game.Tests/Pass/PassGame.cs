@@ -1,4 +1,4 @@
-using Game.Data;
+using Game.App;
 using Game.Pass;
 using Microsoft.Extensions.Time.Testing;
 

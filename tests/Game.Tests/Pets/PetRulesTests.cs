@@ -97,6 +97,22 @@ public sealed class PetRulesTests
         static int[] Stock() => Array.ConvertAll(PetsShopController.ShopReplenishTypes, static period => Shop.GetPurchasesLeft(Bundle(period), period));
     }
 
+    /// <summary>The shop was last restocked twelve hours before midnight in another time zone.</summary>
+    [Theory]
+    [InlineData(9, 3)]
+    [InlineData(-8, 20)]
+    public void TheShopRestocksAtMidnightWhereThePlayerIs(int zone, int hoursToMidnight)
+    {
+        using var game = TestGame.Start();
+        game.SetBalance(CurrencyType.Diamond, 1000);
+        Shop.TryPurchase(Bundle(ShopReplenishType.Daily), ShopReplenishType.Daily);
+        game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("There", TimeSpan.FromHours(zone), null, null));
+        game.Restart(TimeSpan.FromHours(hoursToMidnight - 0.1));
+        Assert.Equal(2, Shop.GetPurchasesLeft(Bundle(ShopReplenishType.Daily), ShopReplenishType.Daily));
+        game.AdvanceClock(TimeSpan.FromHours(0.2));
+        Assert.Equal(3, Shop.GetPurchasesLeft(Bundle(ShopReplenishType.Daily), ShopReplenishType.Daily));
+    }
+
     [Fact]
     public void TheFreeOfferIsBackWhenTheShopRestocksEvenAfterAClockSetAheadAndBack()
     {
@@ -118,8 +134,9 @@ public sealed class PetRulesTests
     {
         using var game = TestGame.Start();
         PurchaseFlow.RequestPurchase(PetMonthlyCardController.ProductId);
-        game.AdvanceClock(TimeSpan.FromDays(-400));
-        game.AdvanceClock(TimeSpan.FromDays(400));
+        game.ClockError = TimeSpan.FromDays(-400);
+        game.Wait(1.1f);
+        game.ClockError = default;
         game.AdvanceClock(TimeSpan.FromDays(29.9));
         Assert.True(Save.IsPetMonthlyCardActive);
         game.AdvanceClock(TimeSpan.FromDays(0.2));

@@ -34,7 +34,7 @@ public sealed class PetRunTests
         using var game = StartRun();
         game.WaitUntil(static () => Scenes.Find<PetProjectile>() != null, 5);
         EventChannels.GameStopped.Invoke();
-        game.Crowd.HidePets();
+        game.Crowd.OnPlayerKilled();
         for (int i = 0; i < 30; i++)
         {
             game.Wait(0.1f);

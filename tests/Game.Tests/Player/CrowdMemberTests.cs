@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Hero;
 using Game.Levels;
@@ -9,31 +10,33 @@ public sealed class CrowdMemberTests
 {
     private static CrowdController Crowd => GameManager.Instance.PlayerManager!.GetCrowdController();
 
+    private static List<Companion> Companions => [.. Crowd.Companions.OfType<Companion>()];
+
     [Fact]
     public void LineupReusesKeptMembersAndFreezesWhenTheRunStarts()
     {
         using var game = TestGame.Start(level: 2);
         var lineup = Crowd.GetOrAdd<NamedLineup>();
         lineup.Choose("a", "b");
-        var a = lineup.Members[0];
-        var b = lineup.Members[1];
+        var (a, b) = (Companions[0], Companions[1]);
 
         lineup.Choose("c", NamedLineup.Unknown, "b");
         game.Wait(0.1f);
-        Assert.Equal(["c", "b"], lineup.Members.Select(member => member.Name));
-        Assert.Same(b, lineup.Members[1]);
+        Assert.Equal(["c", "b"], Companions.Select(companion => companion.Name));
+        Assert.Same(b, Companions[1]);
         Assert.False(a.IsAlive());
 
         GameManager.Instance.StartGame();
         lineup.Choose("a");
-        Assert.Equal(["c", "b"], lineup.Members.Select(member => member.Name));
+        Assert.Equal(["c", "b"], Companions.Select(companion => companion.Name));
     }
 
     [Fact]
     public void HeroKeepsThePlayerAliveUntilItDies()
     {
         using var game = TestGame.Start(level: 2);
-        var hero = Crowd.AddHero(new HeroWarrior(), 0.3f);
+        var hero = Crowd.Add(new HeroWarrior());
+        Crowd.AddCompanion(hero);
         hero.WarriorVisualsController.SetModel("gunner");
         GameManager.Instance.StartGame();
 
@@ -57,7 +60,16 @@ public sealed class CrowdMemberTests
         Assert.Equal(("caveman_weapon", false), (weapon.Model.Name, weapon.Visible));
     }
 
-    private sealed class NamedLineup : CrowdLineup<string, SceneObject>
+    private sealed class Companion : SceneObject, ICompanion
+    {
+        public CompanionPlace Place => CompanionPlace.Back;
+
+        public float Damage => 0;
+
+        public void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0) => LocalPosition = position;
+    }
+
+    private sealed class NamedLineup : CrowdLineup<string, Companion>
     {
         public const string Unknown = "unknown";
 
@@ -71,6 +83,6 @@ public sealed class CrowdMemberTests
             Refresh();
         }
 
-        protected override SceneObject? Create(string type) => type == Unknown ? null : Crowd.Add(new SceneObject { Name = type });
+        protected override Companion? Create(string type) => type == Unknown ? null : Crowd.Add(new Companion { Name = type });
     }
 }

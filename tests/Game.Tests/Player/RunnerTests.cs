@@ -118,4 +118,37 @@ public sealed class RunnerTests
         game.Wait(0.5f);
         Assert.Equal(z, game.Player.WorldPosition.Z, 1e-3f);
     }
+
+    [Fact]
+    public void ConveyorsSideBySideAddUpAndEndOneByOne()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Player.SetColliderRadius(1.5f);
+        game.Spawn<Conveyor>(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, x: -2.9f, z: 10);
+        game.Spawn<Conveyor>(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, x: 2.9f, z: 10);
+        game.Wait(1);
+        Assert.Equal((8, 6), Speeds()); // on both
+
+        game.Player.WorldPosition -= new Vector3(2, 0, 0);
+        game.Wait(0.05f);
+        Assert.Equal((12, 6), Speeds());
+
+        game.Wait(1);
+        Assert.Equal((8, 9), Speeds());
+
+        (float, float) Speeds() => (game.Runner.PlayerVerticalSpeed, game.Runner.PlayerHorizontalSpeed);
+    }
+
+    [Fact]
+    public void AWallKeepsItsLimitWhenTheWallBeforeItEnds()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Player.WorldPosition += new Vector3(2, 0, 0);
+        game.Spawn<Wall>(new WallSpawnData { Length = 4, Thickness = 0.5f }, z: 5);
+        game.Spawn<Wall>(new WallSpawnData { Length = 20, Thickness = 0.5f }, z: 8);
+        game.Wait(2);
+        Assert.True(game.Runner.MovementBounds.X > 1);
+    }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
+using Game.Hero;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Mine;
@@ -113,7 +114,7 @@ public sealed class BonusEffectTests
 
     private static float Frequency(Func<bool> trial) => Enumerable.Range(0, Trials).Count(_ => trial()) / (float)Trials;
 
-    private static float DamageIn(GameMode mode) => new CrowdStatsController([], [], [], [], new(), StatSourceFlag.CrowdOnly, mode).ApplyDamageMultipliers(1);
+    private static float DamageIn(GameMode mode) => new CrowdStatsController([], [], new(), StatSourceFlag.CrowdOnly, mode).ApplyDamageMultipliers(1);
 
     private static bool Clones(TestGame game) =>
         game.Crowd.TrySpawnCloneWarrior(game.Crowd.Warriors[0], GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData.GetWarriorType(0)) != null;

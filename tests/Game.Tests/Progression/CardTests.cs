@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;

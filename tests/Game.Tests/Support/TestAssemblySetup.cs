@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
+using Game.App;
 using Game.Core;
+using Game.Data;
 using Game.Debugging;
 using Xunit.Sdk;
 using Xunit.v3;
@@ -15,6 +17,7 @@ internal static class TestAssemblySetup
     [ModuleInitializer]
     internal static void EnableDebugLogging()
     {
+        DataManager.RootType = typeof(VaskDB);
         VaskLogger.IsDebugBuild = true;
         DebuggerController.IsAlwaysEnabled = false;
     }

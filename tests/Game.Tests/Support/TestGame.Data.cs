@@ -2,7 +2,6 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Levels;
 
 namespace Game.Tests;

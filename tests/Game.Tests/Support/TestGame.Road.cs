@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.App;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
@@ -62,5 +63,7 @@ internal sealed partial class TestGame
     public void StartRun() => GameManager.Instance.StartGame();
 
     /// <summary>Stops the crowd's forward movement. The crowd keeps shooting.</summary>
-    public void StopMoving() => Runner.PlayerVerticalSpeed = 0;
+    public void StopMoving() => StopMoving(Runner);
+
+    public static void StopMoving(PlayerRunnerController runner) => runner.AddInfluence(new() { ForwardSpeed = -runner.PlayerVerticalSpeed });
 }

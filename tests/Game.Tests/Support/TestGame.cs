@@ -28,16 +28,18 @@ internal sealed partial class TestGame : IDisposable
     private const float ClockTickSeconds = 1.1f;
 
     private readonly HostOptions _options;
+    private readonly DeviceClock _deviceClock;
     private KillableStore _hostStore;
     private bool _isBooted, _showsOfferPopups;
 
     private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1)
     {
         Clock = clock ?? new FakeTimeProvider(StartTime);
+        _deviceClock = new DeviceClock(Clock);
         _options = new HostOptions
         {
             Seed = seed,
-            Clock = Clock,
+            Clock = _deviceClock,
             Store = store ?? new MemoryStore(),
             HttpHandler = web,
             ContentFolder = content ?? ContentFolder,
@@ -53,6 +55,13 @@ internal sealed partial class TestGame : IDisposable
 
     /// <summary>The source of all dates. Frames do not advance it; see <see cref="AdvanceClock"/>.</summary>
     public FakeTimeProvider Clock { get; }
+
+    /// <summary>How wrong the date of the player's device is. Changing it corrects the device's clock, while no time passes.</summary>
+    public TimeSpan ClockError
+    {
+        get => _deviceClock.Error;
+        set => _deviceClock.Error = value;
+    }
 
     /// <summary>Everything logged since the last start or restart.</summary>
     public List<string> LogLines { get; } = [];

@@ -3,7 +3,6 @@ using Engine;
 using Game.App.Screens;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Levels.Screens;
 using Game.Ui;
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Integration;
 
 namespace Game.Core;
@@ -37,7 +38,9 @@ public sealed class AppManager : Singleton<AppManager>
     {
         if (!settings.UseServerTime || host == "")
         {
-            return new DeviceTimeService();
+            var device = new DeviceTimeService();
+            DataManager.Saving += _ => device.SaveTime();
+            return device;
         }
 
         var clock = new ServerTimeService { TimeUrl = host + TimePath };

@@ -2,13 +2,16 @@ using Engine;
 
 namespace Game.Core;
 
-/// <summary>The clock for all time-based rules, available as <c>AppManager.Instance.TimeService</c>.</summary>
+/// <summary>The source of <see cref="GameClock"/>, available as <c>AppManager.Instance.TimeService</c>.</summary>
 public interface ITimeService
 {
     /// <summary>Raised at most once a second with the time in UTC.</summary>
     Action<DateTime>? OnTimeUpdate { get; set; }
 
     DateTime GetTimeUtc { get; }
+
+    /// <summary>Tells which day or month it is, in UTC. Differs from <see cref="GetTimeUtc"/> after the device's clock was wrong.</summary>
+    DateTime CalendarUtc => GetTimeUtc;
 
     /// <summary>Completes when the clock is ready.</summary>
     IEnumerator<Wait> Init();
@@ -18,7 +21,7 @@ public interface ITimeService
 
     TimeSpan GetTimeSpanUntilMidnightLocal()
     {
-        var local = Time.ToLocal(GetTimeUtc);
-        return local.Date.AddDays(1) - local;
+        var now = CalendarUtc;
+        return Time.ToUtc(Time.ToLocal(now).Date.AddDays(1)) - now;
     }
 }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Core;
 
 /// <summary>Date helpers. Comparisons ignore <see cref="DateTime.Kind"/>, so both dates must be in the same time zone.</summary>
@@ -11,10 +9,8 @@ public static class DateUtils
     public const double SECONDS_IN_3_HOURS = 10800;
     public const double SECONDS_IN_15_MINUTES = 900;
 
-    private static DateTime Now => Time.LocalNow.DateTime;
-
-    /// <summary>Returns the local date with an unspecified kind, so that changing time zones cannot repeat a day.</summary>
-    public static DateTime GetLocalDay(DateTime utc) => DateTime.SpecifyKind(Time.ToLocal(utc).Date, DateTimeKind.Unspecified);
+    /// <summary>The length of the longest formatted time.</summary>
+    public const int MaxLength = 16;
 
     public static double GetTimeDifferenceBetweenDatesInSeconds(DateTime date1, DateTime date2) => (date1 - date2).Duration().TotalSeconds;
 
@@ -40,24 +36,33 @@ public static class DateUtils
     public static bool IsBetweenActivePeriod(DateTime activationTime, double activeDuration, double inactiveDuration)
     {
         var pause = activationTime.AddSeconds(activeDuration);
-        return !IsBetweenPeriod(Now, pause, TimeSpan.FromSeconds(inactiveDuration));
+        return !IsBetweenPeriod(GameClock.Now, pause, TimeSpan.FromSeconds(inactiveDuration));
     }
 
-    public static bool IsCountdownCompleted(DateTime activationTime, double countdownInSec)
-    {
-        var now = Now;
-        return now >= activationTime && now >= activationTime.AddSeconds(countdownInSec);
-    }
+    public static bool IsCountdownCompleted(DateTime activationTime, double countdownInSec) => new Countdown(activationTime, countdownInSec).IsOver;
 
     /// <summary>Formats with two units, such as "2d 3h", "3h 15m" or "15m 20s".</summary>
-    public static string GetFormattedTimeSpan(TimeSpan span)
+    public static string GetFormattedTimeSpan(TimeSpan span) => new(Format(span, stackalloc char[MaxLength]));
+
+    /// <summary>As <see cref="GetFormattedTimeSpan"/>, without allocating.</summary>
+    /// <param name="buffer">Room for <see cref="MaxLength"/> characters.</param>
+    public static ReadOnlySpan<char> Format(TimeSpan span, Span<char> buffer)
     {
-        if (span.TotalDays >= 1)
+        int length;
+        if (span.Days > 0)
         {
-            return $"{(int)span.TotalDays}d {span.Hours}h";
+            buffer.TryWrite($"{span.Days}d {span.Hours}h", out length);
+        }
+        else if (span.Hours > 0)
+        {
+            buffer.TryWrite($"{span.Hours}h {span.Minutes}m", out length);
+        }
+        else
+        {
+            buffer.TryWrite($"{span.Minutes}m {span.Seconds}s", out length);
         }
 
-        return span.TotalHours >= 1 ? $"{(int)span.TotalHours}h {span.Minutes}m" : $"{span.Minutes}m {span.Seconds}s";
+        return buffer[..length];
     }
 
     /// <summary>Formats with one unit, such as "2d", "3h" or "15m".</summary>

@@ -15,6 +15,18 @@ public static class ReflectionUtils
         .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
         .OrderBy(static type => type.Name, StringComparer.Ordinal);
 
+    public static IEnumerable<(Type Type, TAttribute Attribute)> FindMarked<TAttribute>()
+        where TAttribute : Attribute
+    {
+        foreach (var type in _types)
+        {
+            if (type.GetCustomAttribute<TAttribute>(inherit: false) is { } attribute)
+            {
+                yield return (type, attribute);
+            }
+        }
+    }
+
     /// <summary>Creates one instance of each class that implements the interface T, in the order of their names.</summary>
     public static List<T> CreateAll<T>() => [.. FindImplementationsOf<T>().Select(static type => (T)Activator.CreateInstance(type)!)];
 

@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Data;
 
 public enum EnergyCapBoostType
@@ -19,12 +21,10 @@ public sealed class EnergyCapBoost
 
     public bool IsPermanent => !IsTimed;
 
-    public bool IsActive(DateTime utcNow) => IsPermanent || Elapsed(utcNow) < DurationSeconds;
+    private Countdown Countdown => new(StartTime, DurationSeconds);
+
+    public bool IsActive(DateTime utcNow) => IsPermanent || Countdown.LeftAt(utcNow) > TimeSpan.Zero;
 
     /// <summary>Returns null for a permanent boost.</summary>
-    public TimeSpan? RemainingTime(DateTime now) =>
-        IsPermanent ? null : TimeSpan.FromSeconds(Math.Clamp(DurationSeconds - Elapsed(now), 0, TimeSpan.MaxValue.TotalSeconds / 2));
-
-    // Compared in seconds, because adding a corrupt duration to a DateTime could overflow.
-    private double Elapsed(DateTime now) => (now - StartTime).TotalSeconds;
+    public TimeSpan? RemainingTime(DateTime now) => IsPermanent ? null : Countdown.LeftAt(now);
 }

@@ -9,9 +9,6 @@ namespace Game.Data;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
-    private const int CounterLength = 5;
-    private const float ClockSkewToleranceSeconds = 10;
-
     /// <summary>A timestamp before this date is treated as unset.</summary>
     private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -38,9 +35,9 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public int EnergyIncrementAmount => Math.Max(1, EnergyRemoteConfig.EnergyIncrementAmount);
 
     /// <summary>The current cap, including active boosts.</summary>
-    public int MaxEnergy => GetCurrentEnergyCap(Now);
+    public int MaxEnergy => GetCurrentEnergyCap(GameClock.Now);
 
-    private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
+    private Regeneration Regeneration => field ??= new(EnergyIncrementCooldownInSeconds, EnergyIncrementAmount);
 
     private int Energy
     {
@@ -50,16 +47,15 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     public void Init()
     {
-        var now = Now;
-        if ((_energyData.LastEnergySpentTime - now).TotalSeconds > EnergyIncrementCooldownInSeconds + ClockSkewToleranceSeconds)
+        if (Regeneration.TryPullBack(ref _energyData.LastEnergySpentTime))
         {
-            _energyData.LastEnergySpentTime = now;
             VaskLogger.Log("Next energy regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
 
+        _energyData.ActiveEnergyCapBoosts.ForEach(static boost => GameClock.PullBack(ref boost.StartTime));
         if (_energyData.LastEnergySpentTime < _minValidTimestamp)
         {
-            _energyData.LastEnergySpentTime = now;
+            _energyData.LastEnergySpentTime = GameClock.Now;
             Energy = Math.Min(Energy, MaxEnergy);
         }
     }
@@ -96,7 +92,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         Regenerate(utcNow);
         RemoveExpiredBoosts(utcNow);
         OnEnergyCapBoostChanged?.Invoke();
-        OnCounterChange?.Invoke(FormatCounter(stackalloc char[CounterLength]));
+        OnCounterChange?.Invoke(FormatCounter(stackalloc char[DateUtils.MaxLength]));
     }
 
     /// <summary>Spends one energy to start a level.</summary>
@@ -109,7 +105,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
         if (Energy == MaxEnergy)
         {
-            _energyData.LastEnergySpentTime = Now;
+            _energyData.LastEnergySpentTime = GameClock.Now;
         }
 
         Energy--;
@@ -140,7 +136,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         if (IsEnergySystemEnabled())
         {
             Energy = 0;
-            _energyData.LastEnergySpentTime = Now;
+            _energyData.LastEnergySpentTime = GameClock.Now;
             OnEnergyChanged?.Invoke(GetCurrentEnergy());
             SetNotification();
         }
@@ -169,44 +165,25 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public EnergyCapBoost? GetActiveEnergyCapBoost(EnergyCapBoostType type) =>
         _energyData.ActiveEnergyCapBoosts.Find(boost => boost.Type == type);
 
-    public float GetLeftTimeInSeconds()
-    {
-        if (IsEnergyFull())
-        {
-            return 0;
-        }
-
-        double elapsed = (Now - _energyData.LastEnergySpentTime).TotalSeconds;
-        return (float)(EnergyIncrementCooldownInSeconds - elapsed % EnergyIncrementCooldownInSeconds);
-    }
+    public float GetLeftTimeInSeconds() => IsEnergyFull() ? 0 : (float)Regeneration.GetSecondsLeft(_energyData.LastEnergySpentTime);
 
     public TimeSpan GetTimespanToNextEnergy() => TimeSpan.FromSeconds(GetLeftTimeInSeconds());
 
-    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[CounterLength]));
+    public string GetCounterStringToNextEnergy() => new(FormatCounter(stackalloc char[DateUtils.MaxLength]));
 
     public DateTime GetLocalDateTimeForFullEnergy()
     {
         double missing = Math.Max(0, (double)MaxEnergy - Energy);
-        var from = missing > 0 ? _energyData.LastEnergySpentTime : Now;
+        var from = missing > 0 ? _energyData.LastEnergySpentTime : GameClock.Now;
         return Time.ToLocal(from.AddSeconds(EnergyIncrementCooldownInSeconds / EnergyIncrementAmount * missing));
     }
 
     private void Regenerate(DateTime utcNow)
     {
-        int missing = GetCurrentEnergyCap(utcNow) - Energy;
-        if (missing <= 0)
-        {
-            return;
-        }
-
-        double cooldowns = Math.Floor((utcNow - _energyData.LastEnergySpentTime).TotalSeconds / EnergyIncrementCooldownInSeconds);
-        int count = (int)Math.Clamp(cooldowns * EnergyIncrementAmount, 0, missing);
+        int count = Regeneration.Refill(ref _energyData.LastEnergySpentTime, utcNow, GetCurrentEnergyCap(utcNow) - Energy);
         if (count > 0)
         {
-            // The partial cooldown carries over to the next energy.
             Energy += count;
-            _energyData.LastEnergySpentTime = _energyData.LastEnergySpentTime.AddSeconds(
-                (double)EnergyIncrementCooldownInSeconds * (count / EnergyIncrementAmount));
             OnEnergyChanged?.Invoke(GetCurrentEnergy());
         }
     }
@@ -242,7 +219,13 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             return "MAX";
         }
 
-        GetTimespanToNextEnergy().TryFormat(buffer, out int length, @"mm\:ss");
+        var left = GetTimespanToNextEnergy();
+        if (left.TotalHours >= 1)
+        {
+            return DateUtils.Format(left, buffer);
+        }
+
+        left.TryFormat(buffer, out int length, @"mm\:ss");
         return buffer[..length];
     }
 }

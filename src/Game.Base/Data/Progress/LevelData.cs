@@ -1,5 +1,4 @@
 using Game.Levels;
-using Newtonsoft.Json;
 
 namespace Game.Data;
 
@@ -16,15 +15,15 @@ public sealed class LevelData : SaveableData
     public int displayLevelIndex = 1;
 
     /// <summary>Earned, but not yet paid; see <see cref="UnclaimedRewards"/>.</summary>
-    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    [OmitDefault]
     public float UnclaimedCoins, UnclaimedDiamonds;
 
     /// <inheritdoc cref="UnclaimedCoins"/>
-    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    [OmitDefault]
     public CompletedStage UnclaimedStage;
 
     /// <summary>The rewards of a won battle, dungeon or tower level until they are claimed.</summary>
-    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    [OmitDefault]
     public List<CurrencyModification>? UnclaimedChallengeRewards;
 
     /// <summary>1-based index across all eras.</summary>

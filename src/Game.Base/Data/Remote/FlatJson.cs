@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Engine;
 
@@ -13,7 +14,7 @@ public static class FlatJson
         IncludeFields = true,
         RespectNullableAnnotations = true,
         Converters = { new VectorConverter<Vector2>(), new VectorConverter<Vector3>() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RemoveProperties } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RemoveProperties, AddSubclasses } },
     };
 
     /// <exception cref="JsonException">The text is not valid JSON for T.</exception>
@@ -21,7 +22,27 @@ public static class FlatJson
         where T : class =>
         JsonSerializer.Deserialize<T>(text, _options) ?? throw new JsonException("the JSON value is null");
 
+    /// <summary>Prepares the serializer for a class.</summary>
+    public static void WarmUp(Type type) => JsonSerializer.Deserialize("{}", type, _options);
+
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, _options);
+
+    /// <summary>A class with <see cref="JsonPolymorphicAttribute"/> can be any of its subclasses, named by <c>$type</c>.</summary>
+    private static void AddSubclasses(JsonTypeInfo type)
+    {
+        if (type.PolymorphismOptions is not { } options)
+        {
+            return;
+        }
+
+        foreach (var candidate in type.Type.Assembly.GetTypes())
+        {
+            if (!candidate.IsAbstract && candidate.IsAssignableTo(type.Type))
+            {
+                options.DerivedTypes.Add(new JsonDerivedType(candidate, candidate.Name));
+            }
+        }
+    }
 
     private static void RemoveProperties(JsonTypeInfo type)
     {

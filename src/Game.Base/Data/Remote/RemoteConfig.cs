@@ -24,14 +24,14 @@ public static class RemoteConfig
 
     public static void SetFirstOpen(bool value) => _state.Value.IsFirstOpen = value;
 
-    /// <summary>Merges JSON of the form {tag, data: {keys, values}}, overwriting existing keys.</summary>
+    /// <summary>Merges JSON of the form {tag, data: {keys, values}}, overwriting existing keys. The tag may be missing.</summary>
     public static void Init(string jsonText)
     {
         try
         {
             using var document = JsonDocument.Parse(jsonText);
             var root = document.RootElement;
-            SetTag(root.GetProperty("tag").GetString() ?? GetTag());
+            SetTag((root.TryGetProperty("tag", out var tag) ? tag.GetString() : null) ?? GetTag());
             var data = root.GetProperty("data");
             var keys = data.GetProperty("keys");
             var values = data.GetProperty("values");

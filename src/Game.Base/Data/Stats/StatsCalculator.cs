@@ -15,6 +15,9 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     /// <summary>Raised when any source changes.</summary>
     public static Action<StatChangeParams>? OnStatChange { get; set; }
 
+    /// <summary>Rates the player's strength for analytics.</summary>
+    public Func<float> GetPlayerRating { get; set; } = static () => 0;
+
     public void RegisterStatController(BaseStatsController controller)
     {
         _statsControllers.Add(controller);
@@ -61,6 +64,15 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
 
     /// <summary>Unlike <see cref="RollChance"/>, also succeeds when the roll equals the chance.</summary>
     public bool RollChanceInclusive(StatType chance) => Rng.Shared.NextFloat() <= GetStat(chance, StatSourceFlag.All);
+
+    /// <summary>The damage bonus that counts only in the given game mode.</summary>
+    public float GetGameModeDamageMultiplier(GameMode gameMode, StatSourceFlag mask) => gameMode switch
+    {
+        GameMode.Battle => GetStatMultiplier(StatType.BattleDamageMultiplier, mask),
+        GameMode.Dungeon => GetStatMultiplier(StatType.DungeonDamageMultiplier, mask),
+        GameMode.Tower => GetStatMultiplier(StatType.TowerDamageMultiplier, mask),
+        _ => 0,
+    };
 
     public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;
 

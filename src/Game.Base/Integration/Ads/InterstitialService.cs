@@ -11,7 +11,7 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
     private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
 
     private static TimeSpan TimeSinceInstall =>
-        (Time.LocalNow.DateTime - DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime).Duration();
+        (GameClock.Now - Time.ToUtc(DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime)).Duration();
 
     public void Init() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent += OnShown;
 

@@ -29,9 +29,19 @@ public sealed class CrashReportIntegrationManager : Singleton<CrashReportIntegra
         }
     }
 
-    protected override void OnEnabled() => PavlorAdvertisementManager.OnCrashReportInitialized += HandleCrashReportInit;
+    protected override void OnEnabled()
+    {
+        PavlorAdvertisementManager.OnCrashReportInitialized += HandleCrashReportInit;
+        VaskLogger.ExceptionLogged += ReportException;
+    }
 
-    protected override void OnDisabled() => PavlorAdvertisementManager.OnCrashReportInitialized -= HandleCrashReportInit;
+    protected override void OnDisabled()
+    {
+        PavlorAdvertisementManager.OnCrashReportInitialized -= HandleCrashReportInit;
+        VaskLogger.ExceptionLogged -= ReportException;
+    }
+
+    private void ReportException(Exception exception) => InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(exception));
 
     private void HandleCrashReportInit() => _isInitialized = true;
 }

@@ -30,18 +30,7 @@ public static class Ombrelux
         return core;
     }
 
-    /// <summary>Populates the save root from storage and starts autosaving it.</summary>
-    public static StorageResult LoadStorage(IOmbreluxStorage model)
-    {
-        OmbreluxLog.Log("STORAGE", "Loading storage data");
-        return OmbreluxStorageManager.GetInstance().LoadStorage(model);
-    }
-
-    public static void SaveStorage()
-    {
-        OmbreluxLog.Log("STORAGE", "Saving storage data");
-        OmbreluxStorageManager.GetInstance().SaveStorage();
-    }
+    public static void SaveStorage() => DataManager.Instance.Save();
 
     /// <param name="originalLevelId">If empty, the most recently started level is used.</param>
     public static void Event(string type, int level, Params? parameters, string originalLevelId = "") =>

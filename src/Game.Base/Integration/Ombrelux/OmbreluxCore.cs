@@ -248,11 +248,6 @@ public sealed class OmbreluxCore : Component
         }
 
         SavePendingRequests();
-        if (OmbreluxStorageManager.GetInstance().IsStorageLoaded)
-        {
-            Ombrelux.SaveStorage();
-        }
-
         Preferences.Flush();
         OmbreluxLog.Log(StateTag, "Focus Lost Flow End");
     }

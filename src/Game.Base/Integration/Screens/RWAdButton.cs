@@ -38,12 +38,12 @@ public abstract class RWAdButton : Kit.Button
     {
         get
         {
-            var left = AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal();
+            var left = GameClock.UntilMidnight;
             return $"{left.Hours}h {left.Minutes}m";
         }
     }
 
-    private int MinutesToMidnight => (int)_clock!.GetTimeSpanUntilMidnightLocal().TotalMinutes;
+    private int MinutesToMidnight => (int)GameClock.UntilMidnight.TotalMinutes;
 
     private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
 

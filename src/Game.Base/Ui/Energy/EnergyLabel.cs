@@ -81,7 +81,7 @@ public sealed class EnergyLabel : StateUIElement
     public static bool UseNewPopup => Energy.EnergyRemoteConfig.EnergyPopupRemoteConfig.data.UseNewPopup;
 
     private static bool IsEnergyCapBoostActive =>
-        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, AppManager.Instance.TimeService.GetTimeUtc);
+        Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, GameClock.Now);
 
     private static SlidingPanelBase? ActivePanel =>
         UIManager.Instance.CurrentState == State.Menu ? UIManager.Instance.Navigation.ActivePanel : null;

@@ -37,7 +37,7 @@ public static partial class Kit
             ShowTimeLeft(endUtc);
         }
 
-        public void CountFor(TimeSpan timeLeft) => CountTo(AppManager.Instance.TimeService.GetTimeUtc + timeLeft);
+        public void CountFor(TimeSpan timeLeft) => CountTo(GameClock.Now + timeLeft);
 
         /// <summary>Stops counting and shows a text instead.</summary>
         public void Stop(string text = "")
@@ -57,7 +57,7 @@ public static partial class Kit
 
         private long ShowTimeLeft(DateTime end)
         {
-            long seconds = Math.Max(0, (long)Math.Ceiling((end - AppManager.Instance.TimeService.GetTimeUtc).TotalSeconds));
+            long seconds = Math.Max(0, (long)Math.Ceiling((end - GameClock.Now).TotalSeconds));
             if (seconds != _shownSeconds)
             {
                 _shownSeconds = seconds;
@@ -67,20 +67,6 @@ public static partial class Kit
             return seconds;
         }
 
-        protected virtual void WriteTime(TimeSpan left)
-        {
-            if (left.Days > 0)
-            {
-                Write($"{Prefix}{left.Days}d {left.Hours}h");
-            }
-            else if (left.Hours > 0)
-            {
-                Write($"{Prefix}{left.Hours}h {left.Minutes}m");
-            }
-            else
-            {
-                Write($"{Prefix}{left.Minutes}m {left.Seconds}s");
-            }
-        }
+        protected virtual void WriteTime(TimeSpan left) => Write($"{Prefix}{DateUtils.Format(left, stackalloc char[DateUtils.MaxLength])}");
     }
 }

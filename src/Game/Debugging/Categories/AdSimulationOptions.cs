@@ -6,16 +6,16 @@ namespace Game.Debugging;
 
 public sealed class AdSimulationOptions() : VaskOptions("Ads", OptionPriority.InfrequentSortPriority)
 {
-    private static VaskDB Save => DataManager.Instance.VaskDB;
+    private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
 
     public void EnableAds() => AdManager.Instance.EnableAds();
 
-    public void LogFirstInstallTime() => VaskLogger.Log($"First install time: {Save.AppUsageData.firstInstallTime}", LogCategoryType.Ads);
+    public void LogFirstInstallTime() => VaskLogger.Log($"First install time: {DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime}", LogCategoryType.Ads);
 
-    public void ResetDailyRewardedAds() => Save.AdData.ResetRewardedAdData();
+    public void ResetDailyRewardedAds() => AdData.ResetRewardedAdData();
 
     public void CheckRWDailyReset() =>
-        AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas(AppManager.Instance.TimeService.GetTimeUtc);
+        AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas();
 
-    public void CompleteAllRewards() => Save.AdData.rewardedAdSourceDatas.ForEach(static source => source.DailyCount = 100);
+    public void CompleteAllRewards() => AdData.rewardedAdSourceDatas.ForEach(static source => source.DailyCount = 100);
 }

@@ -14,5 +14,5 @@ public sealed class EnergySimulationOptions() : VaskOptions("Energy", OptionPrio
     public void ResetEnergy() => Energy.ResetEnergy();
 
     public void IncreaseEnergyCap() =>
-        Energy.AddEnergyCapBoost(new EnergyCapBoost { Amount = 5, IsTimed = true, StartTime = AppManager.Instance.TimeService.GetTimeUtc, DurationSeconds = 300 });
+        Energy.AddEnergyCapBoost(new EnergyCapBoost { Amount = 5, IsTimed = true, StartTime = GameClock.Now, DurationSeconds = 300 });
 }

@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Data;
 using Game.Levels;
 using Game.Modes;

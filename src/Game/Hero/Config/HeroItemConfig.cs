@@ -5,6 +5,7 @@ using Game.Data;
 namespace Game.Hero;
 
 /// <summary>The catalogue of items and sets, and the rolls of the chests.</summary>
+[WarmUp("hero/items")]
 public sealed class HeroItemConfig
 {
     public List<HeroItem> HeroItems = [];

@@ -14,6 +14,10 @@ public sealed class HeroWarrior : EliteWarrior
 
     public HeroVisualsController VisualsController { get; }
 
+    public override CompanionPlace Place => CompanionPlace.Middle;
+
+    public override float Spacing => HeroManager.Instance.Config.HeroCrowdSpacingOffset;
+
     protected override StatSourceFlag StatSources => StatSourceFlag.All;
 
     protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>
@@ -26,8 +30,9 @@ public sealed class HeroWarrior : EliteWarrior
     {
         var hero = new HeroWarrior { LocalScale = new Vector3(BodyScale * config.HeroScale) };
         hero._collider.Radius /= config.HeroScale;
-        crowd.AddHero(hero, config.HeroCrowdSpacingOffset)
-            .Init(config.GetHero(), crowd.Player.IsSideStep, crowd.IsStandingIdle);
+        crowd.AddCompanion(crowd.Add(hero));
+        crowd.UpdateFormation();
+        hero.Init(config.GetHero(), crowd.Player.IsSideStep, crowd.IsStandingIdle);
     }
 
     public void Init(HeroData heroData, bool useSideStep, bool isIdle)
@@ -43,7 +48,7 @@ public sealed class HeroWarrior : EliteWarrior
         }
 
         WarriorAnimationController.StartRunningAnimation();
-        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
+        StartAttackAnimation();
     }
 
     public override float GetCalculatedStat(StatType statType) => statType switch
@@ -58,7 +63,7 @@ public sealed class HeroWarrior : EliteWarrior
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 
-    protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromHeroes(this);
+    protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromCrowd(this);
 
     /// <summary>No hit reaches a saved hero for the rest of the level. His collider stays on, or he would walk through the finish wall.</summary>
     protected override void OnSavedFromDeath() => ToggleInvincibility(true);

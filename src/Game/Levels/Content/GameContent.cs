@@ -1,10 +1,12 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Levels;
 
 /// <summary>All timelines and eras, built from the era table and the balance table.</summary>
 [Table]
+[WarmUp("eras")]
 public sealed class GameContent
 {
     public BalanceTable Balance = null!;

@@ -1,15 +1,12 @@
 using Game.Data;
-using Game.Modes;
 
 namespace Game.Levels;
 
-/// <summary>The current timeline, era, battle and dungeon, with lookups relative to them.</summary>
+/// <summary>The current timeline and era, with lookups relative to them.</summary>
 public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 {
     private Era? _currentEra;
     private Timeline? _currentTimeline;
-    private Battle? _currentBattle;
-    private Dungeon? _currentDungeon;
 
     public static GameplayRuntimeConfig Instance => GameContent.Current.RuntimeConfig;
 
@@ -18,10 +15,6 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
     public Era CurrentEra => Require(_currentEra);
 
     public Timeline CurrentTimeline => Require(_currentTimeline);
-
-    public Battle CurrentBattle => Require(_currentBattle);
-
-    public Dungeon CurrentDungeon => Require(_currentDungeon);
 
     public Era LastCompletedEra => GetEraByOffset(-1);
 
@@ -38,18 +31,10 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
     {
         _currentTimeline = TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex);
         _currentEra = _currentTimeline.GetEra(LevelData.eraIndex);
-        _currentBattle = BattleContainer.Current.GetBattleByIndex(LevelData.BattleIndex);
-        _currentDungeon = DungeonContainer.Current.GetDungeonByIndex(LevelData.DungeonIndex);
     }
 
     /// <summary>Replaces the current selection until the next <see cref="Refresh"/>.</summary>
     public void OverrideCurrentEra(Era era) => _currentEra = era;
-
-    /// <inheritdoc cref="OverrideCurrentEra"/>
-    public void OverrideCurrentBattle(Battle battle) => _currentBattle = battle;
-
-    /// <inheritdoc cref="OverrideCurrentEra"/>
-    public void OverrideCurrentDungeon(Dungeon dungeon) => _currentDungeon = dungeon;
 
     public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.eraIndex + offset);
 
@@ -58,8 +43,6 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
     public Era GetEraByIndex(int index) => CurrentTimeline.GetEra(index);
 
     public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex + offset);
-
-    public Era GetDungeonEraByOffset(int offset) => DungeonContainer.Current.GetDungeonByIndex(LevelData.DungeonIndex + offset).Era;
 
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex) => TimelineContainer.GetEraGlobalIndex(eraIndex, timelineIndex);
 

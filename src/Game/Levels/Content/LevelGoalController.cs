@@ -1,7 +1,5 @@
-using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Tutorials;
 
 namespace Game.Levels;
 
@@ -46,7 +44,7 @@ public abstract class LevelGoalController
                 () =>
                 {
                     PlayerData.ResetOnTutorialComplete();
-                    PlayerData.money = Tables.Get<FirstLevelTutorialData>("first_level").StartingCoins;
+                    PlayerData.money = FirstLevelData.Current.StartingCoins;
                     LevelManager.Instance.FirstLevelTutorialCompleted();
                 });
         }

@@ -1,4 +1,3 @@
-using Game.Modes;
 using Game.Player;
 
 namespace Game.Levels;
@@ -8,12 +7,9 @@ public abstract class LevelSpawnableOverrider
 {
     public virtual void Init()
     {
-        var barrels = new List<ExplosiveBarrel>();
-        LevelManager.Instance.CurrentLevel?.FindAllInTree(barrels, includeInactive: true);
-        foreach (var barrel in barrels)
-        {
-            barrel.SetMaxHealth(GameplayRuntimeConfig.Instance.CurrentEra.GetCalculatedSpawnableValue(barrel.Health));
-        }
+        var spawnables = new List<Spawnable>();
+        LevelManager.Instance.CurrentLevel?.FindAllInTree(spawnables, includeInactive: true);
+        spawnables.ForEach(static spawnable => spawnable.AdjustToEra(GameplayRuntimeConfig.Instance.CurrentEra));
     }
 
     /// <summary>Includes inactive enemies that have not spawned yet.</summary>

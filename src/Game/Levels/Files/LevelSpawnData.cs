@@ -1,8 +1,10 @@
 using System.Numerics;
+using Game.Core;
 
 namespace Game.Levels;
 
 /// <summary>The root object of a level file.</summary>
+[WarmUp]
 public sealed class LevelSpawnData
 {
     /// <summary>The player's start position and rotation.</summary>

@@ -1,42 +1,12 @@
 using System.Numerics;
 using System.Text.Json.Serialization;
-using Game.Modes;
 
 namespace Game.Levels;
 
-/// <summary>One object in a level file. <see cref="key"/> is the name of the class to spawn.</summary>
-[JsonPolymorphic(TypeDiscriminatorPropertyName = "$type")]
-[JsonDerivedType(typeof(SpawnData), nameof(SpawnData))]
-[JsonDerivedType(typeof(BattleBossSpawnData), nameof(BattleBossSpawnData))]
-[JsonDerivedType(typeof(BattleCrowdCountGateSpawnData), nameof(BattleCrowdCountGateSpawnData))]
-[JsonDerivedType(typeof(BattleEnemySpawnData), nameof(BattleEnemySpawnData))]
-[JsonDerivedType(typeof(BattleWarriorGateSpawnData), nameof(BattleWarriorGateSpawnData))]
-[JsonDerivedType(typeof(BattleWeaponGateSpawnData), nameof(BattleWeaponGateSpawnData))]
-[JsonDerivedType(typeof(CashStackSpawnData), nameof(CashStackSpawnData))]
-[JsonDerivedType(typeof(CoinStackSpawnData), nameof(CoinStackSpawnData))]
-[JsonDerivedType(typeof(CollectCrowdGateSpawnData), nameof(CollectCrowdGateSpawnData))]
-[JsonDerivedType(typeof(ConveyorSpawnData), nameof(ConveyorSpawnData))]
-[JsonDerivedType(typeof(DiamondOreSpawnData), nameof(DiamondOreSpawnData))]
-[JsonDerivedType(typeof(DoubleShotGateSpawnData), nameof(DoubleShotGateSpawnData))]
-[JsonDerivedType(typeof(DungeonKamikazeEnemySpawnData), nameof(DungeonKamikazeEnemySpawnData))]
-[JsonDerivedType(typeof(DungeonSidestepEnemySpawnData), nameof(DungeonSidestepEnemySpawnData))]
-[JsonDerivedType(typeof(DungeonStandingEnemySpawnData), nameof(DungeonStandingEnemySpawnData))]
-[JsonDerivedType(typeof(EnemySpawnData), nameof(EnemySpawnData))]
-[JsonDerivedType(typeof(FrozenKeySpawnData), nameof(FrozenKeySpawnData))]
-[JsonDerivedType(typeof(GateSpawnData), nameof(GateSpawnData))]
-[JsonDerivedType(typeof(LockedGateSpawnData), nameof(LockedGateSpawnData))]
-[JsonDerivedType(typeof(HexOnWaySpawnData), nameof(HexOnWaySpawnData))]
-[JsonDerivedType(typeof(LevelEndEnemySpawnData), nameof(LevelEndEnemySpawnData))]
-[JsonDerivedType(typeof(ObstacleSpawnData), nameof(ObstacleSpawnData))]
-[JsonDerivedType(typeof(TimeMachineSpawnData), nameof(TimeMachineSpawnData))]
-[JsonDerivedType(typeof(WallSpawnData), nameof(WallSpawnData))]
-[JsonDerivedType(typeof(XpStationSpawnData), nameof(XpStationSpawnData))]
-[JsonDerivedType(typeof(ExplosiveBarrelSpawnData), nameof(ExplosiveBarrelSpawnData))]
-[JsonDerivedType(typeof(HammerObstacleSpawnData), nameof(HammerObstacleSpawnData))]
-[JsonDerivedType(typeof(MinefieldSpawnData), nameof(MinefieldSpawnData))]
-[JsonDerivedType(typeof(RollerObstacleSpawnData), nameof(RollerObstacleSpawnData))]
-[JsonDerivedType(typeof(SpikeObstacleSpawnData), nameof(SpikeObstacleSpawnData))]
-[JsonDerivedType(typeof(TimeMachineGateSpawnData), nameof(TimeMachineGateSpawnData))]
+/// <summary>
+/// One object in a level file, written with its class name as <c>$type</c>. <see cref="key"/> is the name of the <see cref="Spawnable"/> to create.
+/// </summary>
+[JsonPolymorphic]
 public class SpawnData
 {
     public string key = "";

@@ -1,7 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Data;
-using Game.Modes;
 
 namespace Game.Levels;
 
@@ -20,35 +18,16 @@ public sealed class TimelineAddressableController : AddressableController
     }
 
     /// <summary>Loads the models of the main game's current era.</summary>
-    public IEnumerator<Wait> TryLoadCurrentTimelineAssets() => TryLoadAsset(GetCurrentEraLabel());
+    public IEnumerator<Wait> TryLoadCurrentTimelineAssets() => TryLoadEraAssets(GameplayRuntimeConfig.Instance.CurrentEra);
 
     /// <summary>Starts reading the models of the first level, so that they are ready when the boot asks for them. Errors are reported then.</summary>
     public static void PrefetchMainGameAssets()
     {
         Assets.LoadLabel(DuplicateAssetLabel);
-        Assets.LoadLabel(GetCurrentEraLabel());
+        Assets.LoadLabel(GameplayRuntimeConfig.Instance.CurrentEra.Theme.Label);
     }
 
-    /// <summary>Loads the models of the current battle's era.</summary>
-    public IEnumerator<Wait> TryLoadBattleTimelineAssets()
-    {
-        int battle = DataManager.Instance.GetSaveableData<LevelData>().BattleIndex;
-        return TryLoadAsset(BattleContainer.Current.GetBattleByIndex(battle).Era.Theme.Label);
-    }
-
-    /// <summary>Loads the models of the current dungeon's era.</summary>
-    public IEnumerator<Wait> TryLoadDungeonTimelineAssets()
-    {
-        int dungeon = DataManager.Instance.GetSaveableData<LevelData>().DungeonIndex;
-        return TryLoadAsset(DungeonContainer.Current.GetDungeonByIndex(dungeon).Era.Theme.Label);
-    }
-
-    /// <summary>Loads the models of the current tower floor. Floors cycle through the eras.</summary>
-    public IEnumerator<Wait> TryLoadTowerTimelineAssets()
-    {
-        int floor = DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex;
-        return TryLoadAsset(GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true).Theme.Label);
-    }
+    public IEnumerator<Wait> TryLoadEraAssets(Era era) => TryLoadAsset(era.Theme.Label);
 
     /// <summary>Releases all other eras before loading the requested one.</summary>
     public override IEnumerator<Wait> TryLoadAsset(string reference)
@@ -65,10 +44,4 @@ public sealed class TimelineAddressableController : AddressableController
     }
 
     protected override LoadOperation Load(string reference) => Assets.LoadLabel(reference);
-
-    private static string GetCurrentEraLabel()
-    {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        return GameContent.Current.Timelines.GetTimelineByIndex(progress.timelineIndex).GetEra(progress.eraIndex).Theme.Label;
-    }
 }

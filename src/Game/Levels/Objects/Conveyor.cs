@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -10,7 +11,7 @@ public sealed class Conveyor : Spawnable, IInteractable
 
     private readonly ModelView _view = new();
     private ConveyorSpawnData _data = new();
-    private bool _isPlayerOnCollider;
+    private RunnerInfluence _influence = new();
 
     public Conveyor()
     {
@@ -18,39 +19,25 @@ public sealed class Conveyor : Spawnable, IInteractable
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
     }
 
-    private float Sign => _data.ConveyorType == ConveyorType.Forward ? 1 : -1;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
         _data = (ConveyorSpawnData)spawnData;
-        _view.Model = Assets.Get<Model>(_data.ConveyorType == ConveyorType.Forward ? "conveyor_forward" : "conveyor_backward");
+        bool isForward = _data.ConveyorType == ConveyorType.Forward;
+        _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
+        var settings = RoadObjectSettings.Instance.Conveyor;
+        _influence = new()
+        {
+            ForwardSpeed = isForward ? settings.VerticalSpeedEffect : -settings.VerticalSpeedEffect,
+            SidewaysSlowdown = settings.HorizontalSpeedEffect,
+        };
     }
 
     public override void Init() => GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
 
-    public void Interact(IPlayer player)
-    {
-        if (_isPlayerOnCollider)
-        {
-            return;
-        }
+    public void Interact(IPlayer player) => player.GetPlayerRunnerController().AddInfluence(_influence);
 
-        _isPlayerOnCollider = true;
-        var runner = player.GetPlayerRunnerController();
-        var settings = RoadObjectSettings.Instance.Conveyor;
-        runner.PlayerVerticalSpeed += Sign * settings.VerticalSpeedEffect;
-        runner.PlayerHorizontalSpeed -= settings.HorizontalSpeedEffect;
-    }
-
-    public void Exit(IPlayer player)
-    {
-        if (_isPlayerOnCollider)
-        {
-            _isPlayerOnCollider = false;
-            player.GetPlayerRunnerController().SetToDefault();
-        }
-    }
+    public void Exit(IPlayer player) => player.GetPlayerRunnerController().RemoveInfluence(_influence);
 
     protected override void Update() => _view.TilingAndOffset = new Vector4(1, 1, 0, (float)(-Time.Game * ScrollSpeed % 1));
 }

@@ -20,9 +20,6 @@ public abstract class Spawnable : SceneObject
         _onLevelCompleted = OnLevelCompleted;
     }
 
-    /// <summary>The mode that a contact enemy reports its death in: these enemies stand on main-game roads and in dungeons.</summary>
-    protected GameMode ContactEnemyMode => Parent is Level ? GameMode.MainGame : GameMode.Dungeon;
-
     /// <summary>Applies the record's transform and settings.</summary>
     public virtual void Setup(SpawnData spawnData)
     {
@@ -32,6 +29,9 @@ public abstract class Spawnable : SceneObject
     }
 
     public abstract void Init();
+
+    /// <summary>Called after <see cref="Init"/> on the main game's roads.</summary>
+    public virtual void AdjustToEra(Era era) { }
 
     /// <param name="status">True if the level was won.</param>
     public virtual void OnLevelCompleted(bool status) { }

@@ -18,6 +18,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     private const float ExplosionDelay = 0.2f;
 
     private EnemyWavePortal? _portal;
+    private RunnerInfluence _slowdown = new();
     private bool _isEraLastLevel;
 
     /// <summary>Includes enemies still inside the portal.</summary>
@@ -81,8 +82,8 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         if (section == SectionType.LevelEndShooter)
         {
             var runner = Player.GetPlayerRunnerController();
-            runner.DefaultVerticalMovementSpeed = LevelEndPlayerMovementSpeed;
-            runner.SetToDefault();
+            _slowdown = new() { ForwardSpeed = LevelEndPlayerMovementSpeed - runner.PlayerMovementSettings.data.playerSpeed };
+            runner.AddInfluence(_slowdown);
         }
     }
 
@@ -111,7 +112,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private void EndWave()
     {
-        Player.GetPlayerRunnerController().SetToConfig();
+        Player.GetPlayerRunnerController().RemoveInfluence(_slowdown);
         _portal?.Explode(Player, ExplosionDelay);
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Tutorials;
 
 namespace Game.Levels;
 
@@ -22,7 +21,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [TutorialManager.Instance.FirstLevelTutorial.LevelEndHexagonData] : GetLevelEndSHexSpawnerList());
+        SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
     }
 
     public override void Exit() => _levelEndLayers.Clear();

@@ -11,7 +11,7 @@ public sealed class MineFundController() : FundController(Tables.Get<MineFundCon
 
     public override int Progress => MineManager.GetMineMeter();
 
-    private static Dictionary<int, MineFundProgressPersistentData> Records => DataManager.Instance.VaskDB.MineFundPersistentData.ProgressData;
+    private static Dictionary<int, MineFundProgressPersistentData> Records => DataManager.Instance.GetSaveableData<MineFundPersistentData>().ProgressData;
 
     private static int Coal => MineUtils.Held(CurrencyType.TalentTicket1);
 

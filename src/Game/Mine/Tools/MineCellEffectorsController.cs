@@ -6,8 +6,6 @@ namespace Game.Mine;
 /// <summary>The player's tools for the mine: adds and spends them, and regenerates pickaxes over real time.</summary>
 public sealed class MineCellEffectorsController
 {
-    private const double ClockToleranceSeconds = 10;
-
     private readonly Dictionary<CurrencyType, int> _spentInSession = [];
 
     /// <summary>Raised after every clock tick's regeneration.</summary>
@@ -18,9 +16,7 @@ public sealed class MineCellEffectorsController
 
     public bool IsPickaxeFull => MineUtils.Held(CurrencyType.Pickaxe) >= GetPickaxeLimit();
 
-    private static float Cooldown => MineManager.RemoteData.PickaxeCooldownInSeconds;
-
-    private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
+    private Regeneration Regeneration => field ??= new(MineManager.RemoteData.PickaxeCooldownInSeconds);
 
     private static ref DateTime RegenerationStart => ref MineManager.SaveData.NextPickaxeRegenerationStartTime;
 
@@ -35,7 +31,7 @@ public sealed class MineCellEffectorsController
     public int GetPickaxeLimit() => MineManager.RemoteData.PickaxeLimit + (int)StatsCalculator.Instance.GetStat(StatType.PickaxeLimit, StatSourceFlag.All);
 
     /// <summary>The time until the next pickaxe; 0 at the limit.</summary>
-    public float GetLeftTimeInSeconds() => IsPickaxeFull ? 0 : Cooldown - (float)((Now - RegenerationStart).TotalSeconds % Cooldown);
+    public float GetLeftTimeInSeconds() => IsPickaxeFull ? 0 : (float)Regeneration.GetSecondsLeft(RegenerationStart);
 
     public int GetSpentAmountInSession(CurrencyType tool) => _spentInSession.GetValueOrDefault(tool);
 
@@ -65,7 +61,7 @@ public sealed class MineCellEffectorsController
 
         if (tool == CurrencyType.Pickaxe && MineUtils.Held(tool) == GetPickaxeLimit())
         {
-            RegenerationStart = Now;
+            RegenerationStart = GameClock.Now;
         }
 
         _spentInSession[tool] = GetSpentAmountInSession(tool) + 1;
@@ -76,11 +72,10 @@ public sealed class MineCellEffectorsController
 
     private static CurrencyOperationData Operation(CurrencyType tool, int amount) => new(tool, amount);
 
-    private static void TryMigrateNextPickaxeRegenerationTime()
+    private void TryMigrateNextPickaxeRegenerationTime()
     {
-        if ((RegenerationStart - Now).TotalSeconds > Cooldown + ClockToleranceSeconds)
+        if (Regeneration.TryPullBack(ref RegenerationStart))
         {
-            RegenerationStart = Now;
             VaskLogger.Log("Next pickaxe regeneration time is ahead of current actual date, it's migrated to actual date!", LogCategoryType.App);
         }
     }
@@ -90,16 +85,15 @@ public sealed class MineCellEffectorsController
         if (RegenerationStart == DateTime.MinValue)
         {
             SetTool(CurrencyType.Pickaxe, Math.Max(GetPickaxeLimit(), MineUtils.Held(CurrencyType.Pickaxe)));
-            RegenerationStart = Now;
+            RegenerationStart = GameClock.Now;
         }
     }
 
     private void UpdatePickaxeAmount(DateTime utcNow)
     {
-        double owed = Math.Floor((utcNow - RegenerationStart).TotalSeconds / Cooldown);
-        if (owed > 0 && (int)Math.Min(owed, GetPickaxeLimit() - MineUtils.Held(CurrencyType.Pickaxe)) is > 0 and var count)
+        int count = Regeneration.Refill(ref RegenerationStart, utcNow, (int)(GetPickaxeLimit() - MineUtils.Held(CurrencyType.Pickaxe)));
+        if (count > 0)
         {
-            RegenerationStart = RegenerationStart.AddSeconds((double)count * Cooldown);
             AddTool(CurrencyType.Pickaxe, count, updateImmediate: true);
         }
     }

@@ -4,6 +4,7 @@ using Game.Core;
 namespace Game.Modes;
 
 /// <summary>All battles, in the order in which they are fought.</summary>
+[WarmUp("modes/battles")]
 public sealed class BattleContainer
 {
     public List<Battle> Battles = [];

@@ -8,6 +8,9 @@ namespace Game.Modes;
 /// <summary>Loads, starts and ends one battle level. The boss's death wins it, or, without a boss, the last enemy's.</summary>
 public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelManager>(new(GameMode.Battle, CurrencyType.BattleTicket, "battle_completed"))
 {
+    /// <summary>Stays the same when the saved progress moves on.</summary>
+    public Battle Battle { get; } = BattleContainer.Current.GetBattleByIndex(Progress.BattleIndex);
+
     /// <summary>Parent of the road objects.</summary>
     public SceneObject CurrentLevel { get; } = new() { Name = "Battle level" };
 
@@ -20,8 +23,6 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     public int AliveEnemyCount { get; private set; }
 
-    private static Battle Battle => GameplayRuntimeConfig.Instance.CurrentBattle;
-
     public int GetBattleLevel() => GetLevelNumber(Battle.LevelSettings, Progress.BattleLevelIndex, Battle.BattleId);
 
     public void StartLevel() => ChallengeRun.TryStart(static () => Analytics.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex));
@@ -32,7 +33,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     protected override IEnumerator<Wait> LoadLevel()
     {
-        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadBattleTimelineAssets());
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(Battle.Era));
         var difficulty = Settings.Get<BattleRemoteConfig>().Difficulty;
         var data = ReadLevel(Battle.GetBattleFolderName(), GetBattleLevel(), difficulty, Progress.BattleIndex);
         Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (Progress.BattleIndex + Progress.BattleLevelIndex) * 2));
@@ -51,7 +52,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
         EventChannels.EnemyKilled.OnValueChanged -= OnEnemyKilled;
     }
 
-    private static ChallengeResult Advance()
+    private ChallengeResult Advance()
     {
         Analytics.BattleLevelCompleted(Progress.BattleLevelIndex, Progress.BattleIndex, Rating);
         return Advance(Battle, Progress.BattleLevelIndex, Progress.UpdateOnBattleLevelComplete, CompleteBattle, CompletionContext.Battle);

@@ -1,6 +1,6 @@
-using Game.App;
 using Game.Data;
 using Game.Debugging;
+using Game.Levels;
 
 namespace Game.Modes;
 

@@ -1,9 +1,12 @@
 using Engine;
 using Game.Core;
+using Game.Data;
+using Game.Levels;
 
 namespace Game.Modes;
 
 /// <summary>All dungeons, in the order in which they are entered.</summary>
+[WarmUp("modes/dungeons")]
 public sealed class DungeonContainer
 {
     public List<Dungeon> Dungeons = [];
@@ -14,6 +17,9 @@ public sealed class DungeonContainer
 
     /// <summary>Indices past the end return the last dungeon.</summary>
     public Dungeon GetDungeonByIndex(int index) => Dungeons.GetItemInRange(index);
+
+    /// <summary>The era of a dungeon before or after the next one to play.</summary>
+    public Era GetDungeonEraByOffset(int offset) => GetDungeonByIndex(DataManager.Instance.GetSaveableData<LevelData>().DungeonIndex + offset).Era;
 
     public Dungeon? GetDungeonById(int id) => Dungeons.Find(dungeon => dungeon.DungeonId == id);
 

@@ -11,12 +11,13 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
 {
     public static Action<SectionType>? OnSectionChanged { get; set; }
 
+    /// <summary>Stays the same when the saved progress moves on.</summary>
+    public Dungeon Dungeon { get; } = DungeonContainer.Current.GetDungeonByIndex(Progress.DungeonIndex);
+
     /// <summary>Null while loading.</summary>
     public DungeonLevel? CurrentLevel { get; private set; }
 
     public SectionType DungeonSectionType { get; private set; }
-
-    private static Dungeon Dungeon => GameplayRuntimeConfig.Instance.CurrentDungeon;
 
     public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, Progress.DungeonLevelIndex, Dungeon.DungeonId);
 
@@ -56,7 +57,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
 
     protected override IEnumerator<Wait> LoadLevel()
     {
-        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadDungeonTimelineAssets());
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(Dungeon.Era));
         var difficulty = Settings.Get<DungeonRemoteConfig>().Difficulty;
         var data = ReadLevel(Dungeon.GetDungeonFolderName(), GetDungeonLevel(), difficulty, Progress.DungeonIndex);
         var level = CurrentLevel = Object.Add(new DungeonLevel());
@@ -66,7 +67,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex));
     }
 
-    private static ChallengeResult IncreaseDungeonLevel()
+    private ChallengeResult IncreaseDungeonLevel()
     {
         Analytics.DungeonLevelCompleted(Progress.DungeonLevelIndex, Progress.DungeonIndex, Rating);
         return Advance(Dungeon, Progress.DungeonLevelIndex, Progress.UpdateOnDungeonLevelComplete, CompleteDungeon, CompletionContext.Dungeon);

@@ -1,6 +1,6 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Ui;
 
 namespace Game.Modes.Screens;

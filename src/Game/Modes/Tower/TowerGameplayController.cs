@@ -33,9 +33,9 @@ public sealed class TowerGameplayController : SceneObject
 
     public IEnumerator<Wait> Init()
     {
-        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadTowerTimelineAssets());
         int floor = TowerManager.FloorIndex;
-        var era = GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true);
+        var era = GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true); // floors cycle through the eras
+        yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(era));
         Add(new TowerArena(floor));
         Add(Player).Init(era, ChallengeRun, Config.WarriorTypeDataForBaseStats);
         Add(Boss).Setup(Config.GetBossHealth(floor), era, Player);

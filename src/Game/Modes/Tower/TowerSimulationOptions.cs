@@ -1,7 +1,8 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Debugging;
+using Game.Levels;
+using Game.Modes.Screens;
 
 namespace Game.Modes;
 

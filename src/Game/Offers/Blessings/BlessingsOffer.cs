@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -35,6 +34,12 @@ public sealed class BlessingsOffer : Offer
     private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     public override PopupType GetPopupType() => PopupType.Blessings;
+
+    public override void PullBackDates()
+    {
+        base.PullBackDates();
+        GameClock.PullBack(ref Data.AutoBlessingActivationTime);
+    }
 
     public override void Setup()
     {
@@ -80,13 +85,12 @@ public sealed class BlessingsOffer : Offer
     public bool IsAutoBlessingExpired() => !Settings.isAutoBlessingUnlimited && GetAutoBlessingRemainingTime() == TimeSpan.Zero;
 
     /// <summary>Never negative.</summary>
-    public TimeSpan GetAutoBlessingRemainingTime() =>
-        TimeSpan.FromMinutes(Math.Max(0, Settings.AutoBlessingDurationMinutes - (Time.UtcNow.UtcDateTime - Data.AutoBlessingActivationTime).TotalMinutes));
+    public TimeSpan GetAutoBlessingRemainingTime() => new Countdown(Data.AutoBlessingActivationTime, Settings.AutoBlessingDurationMinutes * 60.0).Left;
 
     public void ActivateAutoBlessing()
     {
         Data.IsAutoBlessActive = true;
-        Data.AutoBlessingActivationTime = Time.UtcNow.UtcDateTime;
+        Data.AutoBlessingActivationTime = GameClock.Now;
         Data.AutoBlessingPurchaseCount++;
         Config.Blessings.FindAll(blessing => !IsBlessingActive(blessing)).ForEach(ActivateBlessing);
         OnAutoBlessingActivationChange?.Invoke(true);

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.Offers;
@@ -54,13 +55,13 @@ public sealed class EnergyCapOffer : Offer
     public void ActivateEnergyCapIncrease()
     {
         Data.IsPurchased = true;
-        Data.EnergyCapPurchasedDateTime = Now;
+        Data.EnergyCapPurchasedDateTime = GameClock.Now;
         Energy.AddEnergyCapBoost(new()
         {
             Type = EnergyCapBoostType.EnergyCapOffer,
             IsTimed = true,
             Amount = Settings.MaxEnergyCapIncreaseAmount,
-            StartTime = Now,
+            StartTime = GameClock.Now,
             DurationSeconds = Settings.EnergyCapActiveTimeInSeconds,
         });
     }
@@ -69,7 +70,7 @@ public sealed class EnergyCapOffer : Offer
 
     private void CheckEnergyCapState()
     {
-        if (Data.IsPurchased && !Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, Now))
+        if (Data.IsPurchased && !Energy.HasActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer, GameClock.Now))
         {
             Data.IsPurchased = false;
             Data.EnergyCapPurchasedDateTime = DateTime.MinValue;

@@ -4,6 +4,7 @@ using Game.Core;
 namespace Game.Offers;
 
 /// <summary>A list of products. Each file in <c>tables/products</c> is one; the catalogue is all of them together.</summary>
+[WarmUp(Folder + "/offers")]
 public sealed class IAPProductContainer
 {
     public const string Folder = "products";

@@ -1,13 +1,13 @@
-using Engine;
+using Game.Core;
 
 namespace Game.Pass;
 
-/// <summary>The season and quest-day windows, on the device's UTC clock. Both start at 08:00 and exclude their end.</summary>
+/// <summary>The season and quest-day windows, in UTC. Both start at 08:00 and exclude their end.</summary>
 public sealed class TimelinePassScheduler(TimelinePassData data)
 {
     public const int SEASON_RESET_DAY = 1, SEASON_RESET_HOUR = 8;
 
-    public static DateTime Now => Time.UtcNow.UtcDateTime;
+    public static DateTime Now => GameClock.Calendar;
 
     /// <summary>The date of the current quest day, which is yesterday's until the reset hour.</summary>
     private static DateTime Today => Now.AddHours(-SEASON_RESET_HOUR).Date;

@@ -1,9 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Pets;
 
+[WarmUp("pets/pets")]
 public sealed class PetsConfig
 {
     public const int DefaultUnlockedPetBuildSlotCount = 2;

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Pets;
 
 /// <summary>A pet that follows the crowd and attacks for as long as the run goes on.</summary>
-public sealed class Pet : SceneObject, IShooter
+public sealed class Pet : SceneObject, IShooter, ICompanion
 {
     private const StatSourceFlag Sources = StatSourceFlag.CrowdOnly;
     private const float ModelScale = 1.35f, FlyingHeight = 0.6f, RangeFactor = 0.8f;
@@ -49,6 +49,8 @@ public sealed class Pet : SceneObject, IShooter
 
     public bool IsAttacking { get; private set; }
 
+    public CompanionPlace Place => CompanionPlace.Back;
+
     public float Damage => GetStat(StatType.Damage);
 
     public void SetLevel(int level) => _level = level;
@@ -77,12 +79,14 @@ public sealed class Pet : SceneObject, IShooter
         }
     }
 
-    public void MoveToLocalPosition(Vector3 position, Ease ease, float delay, float movementSpeed)
+    public void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0)
     {
         _movementTween.Complete();
         _movementTween = MoveLocalTo(position, 1)
             .AtSpeed(movementSpeed > 0 ? movementSpeed : CrowdController.LocalMovementSpeed).Ease(ease).Delay(delay);
     }
+
+    public void OnPlayerKilled() => ScaleTo(0, 0.4f);
 
     protected override void OnEnabled()
     {
@@ -149,7 +153,6 @@ public sealed class Pet : SceneObject, IShooter
 
     private void OnLevelEnded(bool isWon) => StopAttacking();
 
-    /// <summary>The crowd shrinks its pets away when it dies.</summary>
     private void Revive()
     {
         _movementTween.Complete();

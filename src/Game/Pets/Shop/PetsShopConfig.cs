@@ -1,5 +1,8 @@
+using Game.Core;
+
 namespace Game.Pets;
 
+[WarmUp("pets/shop")]
 public sealed class PetsShopConfig
 {
     /// <summary>Multiplies the video rewards while the monthly card is active.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Offers;
@@ -38,7 +39,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
 
     public bool IsAnyRwElementClaimable() => config.RwElements.Exists(static element => element.ClaimsLeft > 0);
 
-    public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => data.GetShopReplenishTime(replenishType) - Time.LocalNow.DateTime;
+    public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => Time.ToUtc(data.GetShopReplenishTime(replenishType)) - GameClock.Calendar;
 
     /// <summary>Does nothing if the offer is out of stock or its price can't be paid.</summary>
     public void TryPurchase(PetsShopElement element, ShopReplenishType replenishType)
@@ -82,10 +83,10 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
         foreach (var type in ShopReplenishTypes)
         {
             data.CapReplenishTime(type);
-            if (GetShopReplenishTimeRemaining(type) < TimeSpan.Zero)
+            if (GameClock.Today >= data.GetShopReplenishTime(type))
             {
                 // The video offers follow the ad counters, whose own tick may come later than this one.
-                AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas(Time.UtcNow.UtcDateTime);
+                AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas();
                 RefreshReplenishTime(type);
                 OnShopReplenished?.Invoke(type);
             }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Pets;
@@ -21,9 +22,9 @@ public sealed class PetsShopPersistentData : SaveableData
     /// <summary>The next restock of each type, at local midnight.</summary>
     public Dictionary<ShopReplenishType, DateTime> ShopReplenishTimes = new()
     {
-        [ShopReplenishType.Daily] = GetMidnightInDays(DayInterval),
-        [ShopReplenishType.Weekly] = GetMidnightInDays(WeekInterval),
-        [ShopReplenishType.Monthly] = GetMidnightInDays(MonthInterval),
+        [ShopReplenishType.Daily] = GetFirstReplenishTime(DayInterval),
+        [ShopReplenishType.Weekly] = GetFirstReplenishTime(WeekInterval),
+        [ShopReplenishType.Monthly] = GetFirstReplenishTime(MonthInterval),
     };
 
     /// <summary>Keyed by shop element ID.</summary>
@@ -31,7 +32,8 @@ public sealed class PetsShopPersistentData : SaveableData
 
     public override string DataKey => "pets_shop_save";
 
-    public DateTime GetShopReplenishTime(ShopReplenishType type) => ShopReplenishTimes.GetValueOrDefault(type);
+    /// <summary>A midnight that was saved in another time zone counts as the nearest one here.</summary>
+    public DateTime GetShopReplenishTime(ShopReplenishType type) => ShopReplenishTimes.GetValueOrDefault(type).AddHours(12).Date;
 
     /// <summary>Restocks a period. The next restock counts from today, however long ago this one was due.</summary>
     public void RefreshReplenishTime(ShopReplenishType replenishType)
@@ -43,11 +45,11 @@ public sealed class PetsShopPersistentData : SaveableData
         }
     }
 
-    /// <summary>Without the cap, a clock that was set ahead and back would stop the restocks until that date.</summary>
+    /// <summary>Brings a restock closer that is missing or too far ahead to wait for. One day more is left alone, as in <see cref="GameClock.TryPullBackDay"/>.</summary>
     public void CapReplenishTime(ShopReplenishType type)
     {
         var latest = GetNextReplenishTime(type);
-        if (!ShopReplenishTimes.TryGetValue(type, out var stored) || stored > latest)
+        if (!ShopReplenishTimes.ContainsKey(type) || GetShopReplenishTime(type) > latest.AddDays(1))
         {
             ShopReplenishTimes[type] = latest;
         }
@@ -61,7 +63,7 @@ public sealed class PetsShopPersistentData : SaveableData
         PetShopElementPersistentDatas[id].PurchaseCounts[type] = GetPurchasedCount(id, type) + 1;
     }
 
-    private static DateTime GetNextReplenishTime(ShopReplenishType replenishType) => GetMidnightInDays(replenishType switch
+    private static DateTime GetNextReplenishTime(ShopReplenishType replenishType) => DateTime.SpecifyKind(GameClock.Today, DateTimeKind.Local).AddDays(replenishType switch
     {
         ShopReplenishType.Daily => DayInterval,
         ShopReplenishType.Weekly => WeekInterval,
@@ -69,7 +71,8 @@ public sealed class PetsShopPersistentData : SaveableData
         _ => throw new ArgumentOutOfRangeException(nameof(replenishType)),
     });
 
-    private static DateTime GetMidnightInDays(int days) => Time.ToLocal(Time.UtcNow.UtcDateTime).Date.AddDays(days);
+    /// <summary>A new game is created before the game's clock.</summary>
+    private static DateTime GetFirstReplenishTime(int days) => Time.ToLocal(Time.UtcNow.UtcDateTime).Date.AddDays(days);
 }
 
 public sealed class PetShopElementPersistentData

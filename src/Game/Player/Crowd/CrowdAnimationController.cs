@@ -1,13 +1,8 @@
-using Game.Champions;
-using Game.Hero;
-
 namespace Game.Player;
 
 /// <summary>Starts and stops the animations of all crowd members, with offsets so they aren't synchronized.</summary>
-public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarrior> heroes, List<ChampionWarrior> champions)
+public sealed class CrowdAnimationController(List<Warrior> crowd, List<EliteWarrior> elites)
 {
-    private const float ChampionAttackStartTime = 0.5f;
-
     public void StartRunningAnimation() => ForEachMember(static member => member.StartRunningAnimation());
 
     public void StartIdleAnimation() => ForEachMember(static member => member.StartIdleAnimation());
@@ -19,14 +14,9 @@ public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarri
             warrior.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
         }
 
-        foreach (var hero in heroes)
+        foreach (var elite in elites)
         {
-            hero.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
-        }
-
-        foreach (var champion in champions)
-        {
-            champion.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, ChampionAttackStartTime);
+            elite.StartAttackAnimation();
         }
     }
 
@@ -48,14 +38,9 @@ public sealed class CrowdAnimationController(List<Warrior> crowd, List<HeroWarri
             action(warrior.WarriorAnimationController);
         }
 
-        foreach (var hero in heroes)
+        foreach (var elite in elites)
         {
-            action(hero.WarriorAnimationController);
-        }
-
-        foreach (var champion in champions)
-        {
-            action(champion.WarriorAnimationController);
+            action(elite.WarriorAnimationController);
         }
     }
 }

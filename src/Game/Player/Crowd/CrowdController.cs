@@ -1,16 +1,13 @@
 using System.Numerics;
 using Engine;
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Hero;
 using Game.Levels;
-using Game.Pets;
 
 namespace Game.Player;
 
 /// <summary>
-/// Owns the player's warriors, heroes, champions and pets. Keeps their count and level in sync with the player's stats,
+/// Owns the player's warriors and their companions. Keeps their count and level in sync with the player's stats,
 /// adds warriors collected on the road, and kills the player when no fighter is left.
 /// </summary>
 public sealed class CrowdController : SceneObject
@@ -22,21 +19,15 @@ public sealed class CrowdController : SceneObject
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<Warrior> _weakestFirst = new(capacity: 64);
-    private readonly List<HeroWarrior> _heroes = [];
-    private readonly ChampionLineup _championLineup = new();
-    private readonly PetLineup _petLineup = new();
-    private readonly List<ChampionWarrior> _champions;
-    private readonly List<Pet> _pets;
+    private readonly List<ICompanion> _companions = [];
+    private readonly List<EliteWarrior> _elites = [];
     private IPlayer _player = null!;
     private Era _era = null!;
     private WarriorTypeData _warriorTypeDataForStats = null!;
     private int _baseCrowdCount;
 
-    public CrowdController()
-    {
-        Components = [_championLineup, _petLineup];
-        (_champions, _pets) = (_championLineup.Members, _petLineup.Members);
-    }
+    /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
+    public static Action<CrowdController>? CompanionsJoining { get; set; }
 
     /// <summary>Invoke to add the given number of warriors to the current crowd.</summary>
     public static Action<int>? OnIncreaseWarriorCount { get; set; }
@@ -56,16 +47,17 @@ public sealed class CrowdController : SceneObject
 
     public IReadOnlyList<Warrior> Warriors => _crowd;
 
-    public IReadOnlyList<HeroWarrior> Heroes => _heroes;
+    public IReadOnlyList<ICompanion> Companions => _companions;
 
-    public IReadOnlyList<Pet> Pets => _pets;
+    /// <summary>The companions who are fighters: while one lives, the run goes on.</summary>
+    public IReadOnlyList<EliteWarrior> Elites => _elites;
 
     public IPlayer Player => _player;
 
     /// <summary>True while the player isn't running: new members start in the idle pose.</summary>
     public bool IsStandingIdle => !_player.GetPlayerRunnerController().IsEnable;
 
-    /// <summary>True once the run has started, and before <see cref="Init"/>: champions and pets can't change.</summary>
+    /// <summary>True once the run has started, and before <see cref="Init"/>: the companions can't change.</summary>
     public bool IsRefreshLocked { get; private set; } = true;
 
     private PlayerShooterController Shooter => _player.GetPlayerShooterController();
@@ -75,23 +67,18 @@ public sealed class CrowdController : SceneObject
     {
         (_player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
         _warriorTypeDataForStats = warriorStatsData ?? era.WarriorTypeData;
-        CrowdAnimationController = new CrowdAnimationController(_crowd, _heroes, _champions);
-        CrowdStatsController = new CrowdStatsController(
-            _crowd, _heroes, _champions, _pets, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
-        FormationController = new CrowdFormationController(this, _crowd, _heroes, _champions, _pets, player.GetReformationDistance());
+        CrowdAnimationController = new CrowdAnimationController(_crowd, _elites);
+        CrowdStatsController = new CrowdStatsController(_crowd, _companions, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
+        FormationController = new CrowdFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
 
         IsRefreshLocked = false;
-        HeroManager.Instance.AddHeroes(this);
-        RefreshChampions();
-        RefreshPets();
+        CompanionsJoining?.Invoke(this);
         RefreshBaseCrowdCount();
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }
 
-    /// <summary>Excludes pets.</summary>
-    public int GetAliveWarriorCount() => _crowd.Count + _heroes.Count + _champions.Count;
-
-    public IReadOnlyList<ChampionWarrior> GetChampions() => _champions;
+    /// <summary>Excludes companions who are no fighters, such as pets.</summary>
+    public int GetAliveWarriorCount() => _crowd.Count + _elites.Count;
 
     public void RefreshBaseCrowdCount() => RefreshBaseCrowdCount(_player.GetBaseCrowdCount());
 
@@ -117,7 +104,7 @@ public sealed class CrowdController : SceneObject
         UpdateFormation();
     }
 
-    /// <summary>Sets every warrior to the player's current spawn level, on which the damage of hero and champions depends too.</summary>
+    /// <summary>Sets every warrior to the player's current spawn level, on which the damage of the elites depends too.</summary>
     public void TryToRefreshCrowdLevel()
     {
         int level = _player.GetWarriorSpawnLevel();
@@ -129,27 +116,46 @@ public sealed class CrowdController : SceneObject
             }
         }
 
-        _heroes.ForEach(static hero => hero.RefreshStats());
-        _champions.ForEach(static champion => champion.RefreshStats());
+        _elites.ForEach(static elite => elite.RefreshStats());
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
     }
 
-    public void RefreshChampions() => _championLineup.Refresh();
-
-    public void RefreshPets() => _petLineup.Refresh();
-
-    /// <summary>Gives a hero the middle of the formation. The caller initialises it afterwards.</summary>
-    /// <param name="spacingOffset">Metres by which the rings widen around the hero.</param>
-    public HeroWarrior AddHero(HeroWarrior hero, float spacingOffset)
+    /// <summary>Call <see cref="UpdateFormation"/> when all have joined, so that each gets its slot.</summary>
+    /// <param name="companion">A child of the crowd.</param>
+    public void AddCompanion(ICompanion companion)
     {
-        FormationController.IncreaseFormationRadius(spacingOffset);
-        _heroes.Add(Add(hero));
-        SetWarriorShootingOffset(hero);
-        UpdateFormation();
-        return hero;
+        _companions.Add(companion);
+        if (companion.Place == CompanionPlace.Middle)
+        {
+            FormationController.IncreaseFormationRadius(companion.Spacing);
+        }
+
+        if (companion is EliteWarrior elite)
+        {
+            _elites.Add(elite);
+            SetWarriorShootingOffset(elite);
+        }
     }
 
-    /// <summary>Freezes the champion and pet lineup when the run starts.</summary>
+    public void RemoveCompanion(ICompanion companion)
+    {
+        if (!_companions.Remove(companion))
+        {
+            return;
+        }
+
+        if (companion.Place == CompanionPlace.Middle)
+        {
+            FormationController.IncreaseFormationRadius(-companion.Spacing);
+        }
+
+        if (companion is EliteWarrior elite)
+        {
+            _elites.Remove(elite);
+        }
+    }
+
+    /// <summary>Freezes the companions when the run starts.</summary>
     public void LockRefresh() => IsRefreshLocked = true;
 
     public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
@@ -274,10 +280,7 @@ public sealed class CrowdController : SceneObject
             SetWarriorShootingOffset(warrior);
         }
 
-        foreach (var hero in _heroes)
-        {
-            SetWarriorShootingOffset(hero);
-        }
+        _elites.ForEach(SetWarriorShootingOffset);
     }
 
     public void SetWarriorShootingOffset(WarriorBase warrior) =>
@@ -285,24 +288,18 @@ public sealed class CrowdController : SceneObject
 
     public void KillAll(bool playFeedback)
     {
-        foreach (var member in _crowd.Cast<WarriorBase>().Reverse().Concat(_heroes.AsEnumerable().Reverse()).Concat(_champions.AsEnumerable().Reverse()).ToList())
+        foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())
         {
             Remove(member, playFeedback);
         }
 
         _crowd.Clear();
-        _heroes.Clear();
-        _champions.Clear();
-        HidePets();
+        _companions.RemoveAll(static companion => companion is EliteWarrior);
+        _elites.Clear();
+        OnPlayerKilled();
     }
 
-    public void HidePets()
-    {
-        foreach (var pet in _pets)
-        {
-            pet.ScaleTo(0, 0.4f);
-        }
-    }
+    public void OnPlayerKilled() => _companions.ForEach(static companion => companion.OnPlayerKilled());
 
     public void PlayFireRateParticleAll()
     {
@@ -314,9 +311,11 @@ public sealed class CrowdController : SceneObject
 
     public void RemoveWarriorFromCrowd(Warrior warrior) => OnMemberRemoved(_crowd.Remove(warrior));
 
-    public void RemoveWarriorFromHeroes(HeroWarrior hero) => OnMemberRemoved(_heroes.Remove(hero));
-
-    public void RemoveWarriorFromChampions(ChampionWarrior champion) => OnMemberRemoved(_champions.Remove(champion));
+    public void RemoveWarriorFromCrowd(EliteWarrior elite)
+    {
+        _companions.Remove(elite);
+        OnMemberRemoved(_elites.Remove(elite));
+    }
 
     public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
 
@@ -333,7 +332,7 @@ public sealed class CrowdController : SceneObject
     }
 
     public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
-        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : _heroes.Count)));
+        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
 
     /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
     public void UpdateFormation()

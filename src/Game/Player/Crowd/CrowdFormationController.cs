@@ -1,19 +1,15 @@
 using System.Numerics;
 using Engine;
-using Game.Champions;
-using Game.Hero;
 using Game.Levels;
-using Game.Pets;
 
 namespace Game.Player;
 
-/// <summary>Assigns formation slots: warriors in rings, champions in front, pets behind.</summary>
+/// <summary>Assigns formation slots: warriors in rings, companions in the middle, in front or behind.</summary>
 public sealed class CrowdFormationController(
     CrowdController crowdController,
     List<Warrior> crowd,
-    List<HeroWarrior> heroes,
-    List<ChampionWarrior> champions,
-    List<Pet> pets,
+    List<EliteWarrior> elites,
+    List<ICompanion> companions,
     ReformationDistance reformationDistance)
 {
     private const float RegroupSpeed = 5;
@@ -25,8 +21,6 @@ public sealed class CrowdFormationController(
     private bool _isLevelEnd;
     private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
-
-    public AlternatingArcFormation PetsFormation => _settings.Pets;
 
     /// <summary>Widens the rings to make room for a hero.</summary>
     public void IncreaseFormationRadius(float offset)
@@ -44,6 +38,17 @@ public sealed class CrowdFormationController(
     public float GetRadius(int count) => float.Lerp(
         _settings.FormationRadius.X, _settings.FormationRadius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
 
+    public int GetCompanionCount(CompanionPlace place)
+    {
+        int count = 0;
+        foreach (var companion in companions)
+        {
+            count += companion.Place == place ? 1 : 0;
+        }
+
+        return count;
+    }
+
     /// <param name="adjustmentSpeed">Metres per second; 0 for the default speed.</param>
     public void AdjustCrowdPositions(bool isCrowdOnly, float adjustmentSpeed)
     {
@@ -55,10 +60,12 @@ public sealed class CrowdFormationController(
         int firstWarrior = 0;
         if (!isCrowdOnly)
         {
-            firstWarrior = heroes.Count;
-            for (int i = 0; i < heroes.Count; i++)
+            foreach (var companion in companions)
             {
-                heroes[i].MoveToLocalPosition(GetCrowdPositionByIndex(i), Ease.OutQuad, 0, adjustmentSpeed);
+                if (companion.Place == CompanionPlace.Middle)
+                {
+                    companion.MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior++), Ease.OutQuad, 0, adjustmentSpeed);
+                }
             }
         }
 
@@ -68,8 +75,8 @@ public sealed class CrowdFormationController(
         }
 
         float radius = GetRadius(crowd.Count + firstWarrior);
-        AdjustChampions(radius, adjustmentSpeed);
-        AdjustPets(radius, adjustmentSpeed);
+        AdjustArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, adjustmentSpeed);
+        AdjustArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, adjustmentSpeed);
     }
 
     /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
@@ -106,14 +113,9 @@ public sealed class CrowdFormationController(
             return true;
         }
 
-        foreach (var hero in heroes)
+        foreach (var elite in elites)
         {
-            KeepIfCloser(hero, position, ref nearest, ref warrior);
-        }
-
-        foreach (var champion in champions)
-        {
-            KeepIfCloser(champion, position, ref nearest, ref warrior);
+            KeepIfCloser(elite, position, ref nearest, ref warrior);
         }
 
         return warrior != null;
@@ -129,32 +131,18 @@ public sealed class CrowdFormationController(
         }
     }
 
-    private void AdjustChampions(float radius, float speed)
+    /// <param name="radius">Negative for an arc behind the crowd.</param>
+    private void AdjustArc(CompanionPlace place, AlternatingArcFormation arc, float radius, float levelEndMaxX, float speed)
     {
-        if (champions.Count == 0)
+        int count = GetCompanionCount(place);
+        int slot = 0;
+        foreach (var companion in companions)
         {
-            return;
-        }
-
-        var arc = _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions;
-        for (int i = 0; i < champions.Count; i++)
-        {
-            var slot = arc.GetPosition(i, champions.Count, radius + ChampionsManager.Instance.CrowdSpacingOffset);
-            champions[i].MoveToLocalPosition(ClampAtLevelEnd(slot, _settings.ChampionsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
-        }
-    }
-
-    private void AdjustPets(float radius, float speed)
-    {
-        if (pets.Count == 0)
-        {
-            return;
-        }
-
-        var arc = _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets;
-        for (int i = 0; i < pets.Count; i++)
-        {
-            pets[i].MoveToLocalPosition(ClampAtLevelEnd(arc.GetPosition(i, pets.Count, -radius), _settings.PetsLevelEndMaxPositionX), Ease.OutQuad, 0, speed);
+            if (companion.Place == place)
+            {
+                var position = arc.GetPosition(slot++, count, radius + MathF.CopySign(companion.Spacing, radius));
+                companion.MoveToLocalPosition(ClampAtLevelEnd(position, levelEndMaxX), Ease.OutQuad, 0, speed);
+            }
         }
     }
 

@@ -3,17 +3,14 @@ using Engine;
 namespace Game.Player;
 
 /// <summary>
-/// Keeps one kind of crowd member, such as champions or pets, in step with the player's choice. A member that stays chosen is reused.
+/// Keeps one kind of companion, such as champions or pets, in step with the player's choice. A member that stays chosen is reused.
 /// Subscribe to the feature's events in <c>OnCreated</c> and unsubscribe in <c>OnDestroyed</c>.
 /// </summary>
 public abstract class CrowdLineup<TType, TMember> : Component
     where TType : notnull
-    where TMember : SceneObject
+    where TMember : SceneObject, ICompanion
 {
     private readonly Dictionary<TType, TMember> _instantiated = [];
-
-    /// <summary>The living members in slot order.</summary>
-    public List<TMember> Members { get; } = [];
 
     protected CrowdController Crowd => (CrowdController)Object;
 
@@ -28,6 +25,11 @@ public abstract class CrowdLineup<TType, TMember> : Component
             return;
         }
 
+        foreach (var member in _instantiated.Values)
+        {
+            Crowd.RemoveCompanion(member);
+        }
+
         var chosen = ChosenTypes.Distinct().ToList();
         foreach (var type in _instantiated.Keys.Except(chosen).ToList())
         {
@@ -35,7 +37,6 @@ public abstract class CrowdLineup<TType, TMember> : Component
             dropped!.Destroy();
         }
 
-        Members.Clear();
         chosen.ForEach(AddMember);
         Crowd.UpdateFormation();
     }
@@ -61,11 +62,7 @@ public abstract class CrowdLineup<TType, TMember> : Component
         if ((_instantiated.GetValueOrDefault(type) ?? Create(type)) is { } member)
         {
             _instantiated[type] = member;
-            Members.Add(member);
-            if (member is WarriorBase warrior)
-            {
-                Crowd.SetWarriorShootingOffset(warrior);
-            }
+            Crowd.AddCompanion(member);
         }
     }
 }

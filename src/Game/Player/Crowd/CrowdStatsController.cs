@@ -1,24 +1,17 @@
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Hero;
-using Game.Pets;
 
 namespace Game.Player;
 
 /// <summary>Calculates the crowd's combat stats and applies them to each warrior.</summary>
 public sealed class CrowdStatsController(
     List<Warrior> crowd,
-    List<HeroWarrior> heroes,
-    List<ChampionWarrior> champions,
-    List<Pet> pets,
+    List<ICompanion> companions,
     WarriorTypeData warriorTypeForStats,
     StatSourceFlag statSourceFlag,
     GameMode gameMode)
 {
     private float _damageMultiplyAmount;
-
-    private float EliteFactor => gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1;
 
     public float ApplyDamageMultipliers(float damage)
     {
@@ -29,13 +22,7 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
-    public float GetGameModeDamageMultiplier() => gameMode switch
-    {
-        GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, statSourceFlag),
-        GameMode.Dungeon => StatsCalculator.Instance.GetStatMultiplier(StatType.DungeonDamageMultiplier, statSourceFlag),
-        GameMode.Tower => StatsCalculator.Instance.GetStatMultiplier(StatType.TowerDamageMultiplier, statSourceFlag),
-        _ => 0,
-    };
+    public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
 
     public void RefreshCrowdDamage()
     {
@@ -100,13 +87,19 @@ public sealed class CrowdStatsController(
         RefreshCrowdDamage();
     }
 
-    // Era base damage values that hero, champion and pet stats scale from.
-    public float GetHeroDamageForEra() => GetDamageForLevel(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra) * EliteFactor;
+    /// <summary>
+    /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
+    /// has evolved count for its companions too.
+    /// </summary>
+    public float GetCompanionDamageForEra(int warriorLevel)
+    {
+        int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
+        return warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1 + evolved);
+    }
 
-    public float GetChampionDamageForEra() => GetDamageForLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra) * EliteFactor;
-
-    public float GetPetDamageForEra() =>
-        GetDamageForLevel(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra) * PetsManager.Instance.Config.BaseDamageFactor;
+    /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
+    public float GetEliteDamageForEra(int warriorLevel) =>
+        GetCompanionDamageForEra(warriorLevel) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
 
     public float GetTotalDamage()
     {
@@ -116,28 +109,11 @@ public sealed class CrowdStatsController(
             damage += warrior.WarriorShooterController.BaseDamage;
         }
 
-        foreach (var hero in heroes)
+        foreach (var companion in companions)
         {
-            damage += hero.WarriorShooterController.BaseDamage;
-        }
-
-        foreach (var champion in champions)
-        {
-            damage += champion.WarriorShooterController.BaseDamage;
-        }
-
-        foreach (var pet in pets)
-        {
-            damage += pet.Damage;
+            damage += companion.Damage;
         }
 
         return damage;
-    }
-
-    /// <summary>In the main game, the levels that the crowd has evolved count for its companions too.</summary>
-    private float GetDamageForLevel(int level)
-    {
-        int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
-        return warriorTypeForStats.GetWarriorTypeDamage(level - 1 + evolved);
     }
 }

@@ -5,6 +5,7 @@ namespace Game.Player;
 
 /// <summary>The look and sound of each bullet type.</summary>
 [Table]
+[WarmUp("bullets")]
 public sealed class BulletCatalog
 {
     private static readonly PerHost<BulletCatalog> _instance = new(static () => Tables.Get<BulletCatalog>("bullets"));

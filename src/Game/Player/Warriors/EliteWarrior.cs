@@ -6,17 +6,26 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>A crowd member with its own stats, such as the hero or a champion. It dies by the same rules as the crowd's warriors.</summary>
-public abstract class EliteWarrior : WarriorBase
+public abstract class EliteWarrior : WarriorBase, ICompanion
 {
     protected EliteWarrior() => Layer = Layers.Crowd;
 
     public CrowdController CrowdController => (CrowdController)Parent!;
+
+    public abstract CompanionPlace Place { get; }
+
+    public abstract float Spacing { get; }
+
+    public float Damage => WarriorShooterController.BaseDamage;
 
     /// <summary>The stat sources that count for this warrior.</summary>
     protected abstract StatSourceFlag StatSources { get; }
 
     /// <summary>The stats that add to the shared chances for this kind of warrior only.</summary>
     protected abstract (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances { get; }
+
+    /// <summary>Each kind starts at another point of the clip, so that the shots don't fall together.</summary>
+    public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
 
     /// <summary>The current value of a stat that a shot depends on.</summary>
     public virtual float GetCalculatedStat(StatType statType) => statType switch
@@ -59,7 +68,7 @@ public abstract class EliteWarrior : WarriorBase
         }
     }
 
-    /// <summary>Called once. Must take the warrior out of its list in the crowd.</summary>
+    /// <summary>Called once. Must take the warrior out of the crowd.</summary>
     protected abstract void OnKilled(HitInfo hitInfo);
 
     protected virtual void OnSavedFromDeath() { }
@@ -71,13 +80,7 @@ public abstract class EliteWarrior : WarriorBase
 
     protected float Sum(StatType shared, StatType own) => Multiplier(shared) + Multiplier(own);
 
-    protected float GetGameModeDamageMultiplier() => CrowdController.GameMode switch
-    {
-        GameMode.Battle => StatsCalculator.Instance.GetStatMultiplier(StatType.BattleDamageMultiplier, StatSources),
-        GameMode.Dungeon => StatsCalculator.Instance.GetStatMultiplier(StatType.DungeonDamageMultiplier, StatSources),
-        GameMode.Tower => StatsCalculator.Instance.GetStatMultiplier(StatType.TowerDamageMultiplier, StatSources),
-        _ => 0,
-    };
+    protected float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(CrowdController.GameMode, StatSources);
 
     /// <summary>Applies the stats now and after every change of their sources.</summary>
     protected void FollowStats()

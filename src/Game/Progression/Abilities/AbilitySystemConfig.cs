@@ -1,9 +1,11 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Progression;
 
 [Table]
+[WarmUp("progression/abilities")]
 public sealed class AbilitySystemConfig
 {
     /// <summary>In display order. The tutorial hands out the first.</summary>

@@ -6,6 +6,7 @@ using Game.Data;
 namespace Game.Progression;
 
 [Table]
+[WarmUp("progression/cards")]
 public sealed class CardConfig
 {
     private static readonly CardRarityAttributes _unlimited = new();

@@ -1,8 +1,10 @@
 using Engine;
+using Game.Core;
 
 namespace Game.Progression;
 
 [Table]
+[WarmUp("progression/missions")]
 public sealed class MissionContainer
 {
     public List<Mission> Missions = [];

@@ -31,7 +31,11 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     private static WarriorTypeData BaseWarriors => GameContent.Current.Timelines.GetEraByGlobalIndex(0, loopList: false).WarriorTypeData;
 
     /// <summary>Call after all stat sources are registered.</summary>
-    public void Init() => _isInit = true;
+    public void Init()
+    {
+        _isInit = true;
+        StatsCalculator.Instance.GetPlayerRating = GetPlayerRating;
+    }
 
     /// <summary>Returns 0 before <see cref="Init"/>.</summary>
     public float GetPlayerRating() => _isInit ? GetEraWarriorsRating() + GetHeroRating() + GetChampionsRating() + GetPetsRating() : 0;

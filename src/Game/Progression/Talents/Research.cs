@@ -14,7 +14,7 @@ public sealed class Research(ResearchPersistentData data)
     public DateTime EndTime => data.EndTime;
 
     /// <summary>Negative once the research is due.</summary>
-    public float SecondsLeft => (float)(data.EndTime - AppManager.Instance.TimeService.GetTimeUtc).TotalSeconds;
+    public float SecondsLeft => (float)(data.EndTime - GameClock.Now).TotalSeconds;
 
     public bool IsActive() => data.Status == ResearchStatus.Active;
 

@@ -21,8 +21,6 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
 
     public DateTime SecondQueueEndTime => data.ResearchQueueActivateTime.AddSeconds(remoteConfig.data.SecondQueueOfferActiveTimeInSeconds);
 
-    private static DateTime Now => AppManager.Instance.TimeService.GetTimeUtc;
-
     /// <param name="isKnownTalent">The researches of other talents stay in the save untouched.</param>
     public void Init(Predicate<SerializableGuid> isKnownTalent)
     {
@@ -42,7 +40,7 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
             return false;
         }
 
-        var now = Now;
+        var now = GameClock.Now;
         var research = new Research(new()
         {
             TalentKey = talentKey,
@@ -99,7 +97,7 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
         research.Complete();
         data.JustCompletedResearches.Add(research.Data);
         OnResearchCompleted?.Invoke(research);
-        TalentAnalytics.UpgradeCompleted(research.TalentKey, (int)(Now - research.StartTime).TotalSeconds);
+        TalentAnalytics.UpgradeCompleted(research.TalentKey, (int)(GameClock.Now - research.StartTime).TotalSeconds);
     }
 
     public void CheckActiveResearches()
@@ -116,9 +114,9 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
     /// <summary>An expired second queue stays open until its research has completed.</summary>
     public void CheckSecondResearchQueueState()
     {
-        if (PremiumQueue.IsActive && PremiumQueue.IsEmpty() && Now >= SecondQueueEndTime)
+        if (PremiumQueue.IsActive && PremiumQueue.IsEmpty() && GameClock.Now >= SecondQueueEndTime)
         {
-            TalentAnalytics.SecondQueueDeactivated(data.ResearchQueueActivateTime, Now);
+            TalentAnalytics.SecondQueueDeactivated(data.ResearchQueueActivateTime, GameClock.Now);
             SetSecondQueue(false, DateTime.MinValue);
         }
     }
@@ -126,7 +124,7 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
     /// <summary>Opens the second queue, or restarts its period. The caller saves.</summary>
     public void ActivateSecondResearchQueue()
     {
-        SetSecondQueue(true, Now);
+        SetSecondQueue(true, GameClock.Now);
         TalentAnalytics.SecondQueueActivated(data.ResearchQueueActivateTime, SecondQueueEndTime);
     }
 
@@ -141,7 +139,8 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
     /// <summary>After the clock was set back, a running research restarts from now, because it has been paid for.</summary>
     private void CheckResearchDateAnomalies()
     {
-        var now = Now;
+        GameClock.PullBack(ref data.ResearchQueueActivateTime);
+        var now = GameClock.Now;
         foreach (var record in data.CurrentResearches.FindAll(record => record.StartTime > now))
         {
             if (record.Status == ResearchStatus.Active)

@@ -4,6 +4,7 @@ using Game.Core;
 namespace Game.Progression;
 
 [Table]
+[WarmUp("progression/talents")]
 public sealed class TalentSystemConfig
 {
     /// <summary>From the top of the tree.</summary>

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine;
+using Game.App;
 using Game.Data;
 using Game.Levels;
 using Game.Tools;
@@ -82,7 +83,7 @@ public sealed class HostileValueTests
         test.Field.Set(document, test.Value);
         string witness = test.Owner == nameof(VaskDB.AdData) ? """ "AppUsageData":{"soundsEnabled":false}}""" : """ "AdData":{"isAdsEnabled":false}}""";
         var loaded = new VaskDB();
-        SavedGameSalvage.Restore(loaded, document.ToString(Formatting.None)[..^1] + "," + witness, "");
+        new SavedGameReader().Fill(loaded, SavedGameJson.ParseObject(document.ToString(Formatting.None)[..^1] + "," + witness));
         var section = (SaveableData)typeof(VaskDB).GetField(test.Owner)!.GetValue(loaded)!;
         section.RepairAll();
         Assert.False(loaded.AdData.isAdsEnabled && loaded.AppUsageData.soundsEnabled, "The next section was lost.");

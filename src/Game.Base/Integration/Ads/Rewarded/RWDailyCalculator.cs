@@ -11,26 +11,22 @@ public sealed class RWDailyCalculator
     public void Init()
     {
         _adData = DataManager.Instance.GetSaveableData<AdData>();
-        var clock = AppManager.Instance.TimeService;
-        TryResetDailyDatas(clock.GetTimeUtc);
-        clock.OnTimeUpdate += TryResetDailyDatas;
+        TryResetDailyDatas();
+        AppManager.Instance.TimeService.OnTimeUpdate += _ => TryResetDailyDatas();
     }
 
-    /// <summary>Clamps a future reset date to today; otherwise the counters would not reset until that date.</summary>
     public void TryMigrateLastResetDate()
     {
-        var today = DateUtils.GetLocalDay(AppManager.Instance.TimeService.GetTimeUtc);
-        if (_adData.lastRewardedAdResetDate.Date > today)
+        if (GameClock.TryPullBackDay(ref _adData.lastRewardedAdResetDate))
         {
-            _adData.lastRewardedAdResetDate = today;
             VaskLogger.Log("Last rw reset date is ahead of current local date, it's migrated to local date!", LogCategoryType.App);
         }
     }
 
-    public void TryResetDailyDatas(DateTime utcNow)
+    public void TryResetDailyDatas()
     {
         TryMigrateLastResetDate();
-        var today = DateUtils.GetLocalDay(utcNow);
+        var today = GameClock.Today;
         if (_adData.lastRewardedAdResetDate.Date < today)
         {
             _adData.ResetRewardedAdData();

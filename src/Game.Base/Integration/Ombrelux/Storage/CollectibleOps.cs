@@ -59,14 +59,14 @@ public sealed class CollectibleOps
             return;
         }
 
-        if (OmbreluxStorageManager.GetInstance().Model is { } model)
+        if (DataManager.Instance is { IsLoaded: true } data)
         {
             foreach (var change in collectible.payload)
             {
-                SavedGamePatcher.Apply(model, change);
+                SavedGamePatcher.Apply(data.Root, change);
             }
 
-            Ombrelux.SaveStorage();
+            data.Save();
             CurrencyManager.Instance.RefreshBalances();
             Host.Current.Run(NotifyClaimed(collectible.id));
         }

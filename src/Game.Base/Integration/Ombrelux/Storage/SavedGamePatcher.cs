@@ -30,7 +30,8 @@ internal static class SavedGamePatcher
         }
 
         object? current = member.GetValue(owner);
-        object? value = Read(change, member.FieldType);
+        object value = (change.value == null ? null : new SavedGameReader().Read(change.value, member.FieldType)) ??
+            throw new FormatException($"it must be a {member.FieldType.Name}");
         bool isNumber = current is int or float or double or decimal;
         switch (change.operation?.ToLowerInvariant())
         {
@@ -73,13 +74,5 @@ internal static class SavedGamePatcher
         }
 
         return (owner, member!);
-    }
-
-    private static object Read(KV change, Type type)
-    {
-        object? value = type == typeof(int) && change.value is { } number
-            ? Convert.ToInt32(number.ToObject<decimal>()) // banker's rounding
-            : SavedGameJson.Read(change.value, type);
-        return value ?? throw new FormatException("the value is missing");
     }
 }

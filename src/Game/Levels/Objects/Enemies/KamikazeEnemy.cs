@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 
 namespace Game.Levels;
 
@@ -17,11 +18,13 @@ public class KamikazeEnemy : Spawnable
     public override void Init()
     {
         _warrior = Add(new KamikazeWarrior(_data.KamikazeType) { LocalAngles = new Vector3(0, 180, 0) });
-        _warrior.Setup(_data.Level, GetEraData(), ContactEnemyMode);
+        _warrior.Setup(_data.Level, GetEraData(), GetGameMode());
         _warrior.Init(_data.Health);
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public virtual GameMode GetGameMode() => GameMode.MainGame;
 
     public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 
 namespace Game.Levels;
 
@@ -19,11 +20,13 @@ public class StandingEnemy : Spawnable
     {
         _warrior = Add(CreateWarrior());
         _warrior.LocalAngles = new Vector3(0, 180, 0);
-        _warrior.Setup(Data.Level, GetEraData(), ContactEnemyMode);
+        _warrior.Setup(Data.Level, GetEraData(), GetGameMode());
         _warrior.Init(Data.Health);
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public virtual GameMode GetGameMode() => GameMode.MainGame;
 
     public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
 

@@ -11,8 +11,8 @@ public sealed class Wall : Spawnable, IInteractable
     private readonly BoxCollider _zone = new();
     private readonly BoxCollider _wallCollider = new();
     private readonly WallMesh _wallMesh;
+    private readonly RunnerInfluence _influence = new();
     private WallSpawnData _data = new();
-    private bool _isPlayerInWallZone;
 
     public Wall()
     {
@@ -38,38 +38,27 @@ public sealed class Wall : Spawnable, IInteractable
 
     public void Interact(IPlayer player)
     {
-        if (!_isPlayerInWallZone)
-        {
-            _isPlayerInWallZone = true;
-            LimitPlayerBounds(player);
-        }
+        _influence.Bounds = GetLane(player);
+        player.GetPlayerRunnerController().AddInfluence(_influence);
     }
 
-    public void Exit(IPlayer player)
-    {
-        _isPlayerInWallZone = false;
-        player.GetPlayerRunnerController().ResetMovementBounds();
-        player.GetCrowdController().AdjustPlayerColliderRadius(isCrowdOnly: false);
-    }
+    public void Exit(IPlayer player) => player.GetPlayerRunnerController().RemoveInfluence(_influence);
 
-    public void LimitPlayerBounds(IPlayer player)
+    /// <summary>The player's range on its side of the wall. A crowd that is wider than its lane overhangs the road's edge rather than the wall.</summary>
+    private Vector2 GetLane(IPlayer player)
     {
         var runner = player.GetPlayerRunnerController();
         var bounds = runner.PlayerMovementSettings.data.bounds;
         float half = player.GetColliderRadius() - 0.1f;
         float wallX = WorldPosition.X;
-
-        // A crowd that is wider than its lane overhangs the road's edge rather than the wall.
         if (wallX > runner.Object.WorldPosition.X)
         {
             float max = wallX - _data.Thickness - half;
-            runner.LimitMovementBounds(MathF.Min(bounds.X + half, max), max);
+            return new Vector2(MathF.Min(bounds.X, max), max);
         }
-        else
-        {
-            float min = wallX + _data.Thickness + half;
-            runner.LimitMovementBounds(min, MathF.Max(bounds.Y - half, min));
-        }
+
+        float min = wallX + _data.Thickness + half;
+        return new Vector2(min, MathF.Max(bounds.Y, min));
     }
 }
 

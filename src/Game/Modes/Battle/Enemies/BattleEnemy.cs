@@ -20,7 +20,7 @@ public sealed class BattleEnemy : Spawnable
     public override void Init()
     {
         _warrior = Add(new BattleEnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
-        _warrior.Setup(_data.Level, GameplayRuntimeConfig.Instance.CurrentBattle.Era, GameMode.Battle);
+        _warrior.Setup(_data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
         _warrior.Init(_warrior.GetWarriorType().BattleHealth * _data.HealthMultiplier);
     }
 

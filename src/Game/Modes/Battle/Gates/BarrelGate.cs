@@ -11,7 +11,7 @@ public abstract class BarrelGate : Spawnable
 
     public Barrel Barrel { get; private set; } = null!;
 
-    protected static Era Era => GameplayRuntimeConfig.Instance.CurrentBattle.Era;
+    protected static Era Era => BattleLevelManager.Instance.Battle.Era;
 
     protected static CrowdController Crowd => BattleLevelManager.Instance.BattlePlayer.GetCrowdController();
 

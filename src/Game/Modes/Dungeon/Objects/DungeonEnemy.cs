@@ -14,7 +14,7 @@ public sealed class DungeonEnemy : Enemy
         _eraOffset = ((EnemySpawnData)spawnData).EraOffset;
     }
 
-    public override Era GetEraData() => GameplayRuntimeConfig.Instance.GetDungeonEraByOffset(_eraOffset);
+    public override Era GetEraData() => DungeonContainer.Current.GetDungeonEraByOffset(_eraOffset);
 
     public override GameMode GetGameMode() => GameMode.Dungeon;
 

@@ -1,8 +1,11 @@
+using Game.Core;
 using Game.Levels;
 
 namespace Game.Modes;
 
 public sealed class DungeonSidestepEnemy : SidestepEnemy
 {
-    public override Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentDungeon.Era;
+    public override Era GetEraData() => DungeonLevelManager.Instance.Dungeon.Era;
+
+    public override GameMode GetGameMode() => GameMode.Dungeon;
 }

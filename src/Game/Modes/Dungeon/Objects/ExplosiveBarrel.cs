@@ -41,6 +41,8 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
         SetMaxHealth(Health);
     }
 
+    public override void AdjustToEra(Era era) => SetMaxHealth(era.GetCalculatedSpawnableValue(Health));
+
     public bool IsHittable() => _isHittable;
 
     public void SetMaxHealth(float value)

@@ -32,7 +32,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     /// <summary>Hidden warriors for the free places, built with the level rather than in mid-run.</summary>
     private readonly Stack<Warrior> _spares = [];
 
-    private readonly Dungeon _dungeon = GameplayRuntimeConfig.Instance.CurrentDungeon;
+    private readonly Dungeon _dungeon = DungeonLevelManager.Instance.Dungeon;
     private TimeMachineGateSpawnData _data = new();
     private int _maxWarriorCount;
 

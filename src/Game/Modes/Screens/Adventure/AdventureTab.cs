@@ -47,7 +47,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private (float Tickets, bool HasVideos, int Minutes) CurrentState => (
         CurrencyManager.Instance.GetCurrencyAmount(challenge.CostCurrencyType),
         challenge.HasVideosLeft,
-        challenge.HasTicket ? 0 : (int)AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal().TotalMinutes);
+        challenge.HasTicket ? 0 : (int)GameClock.UntilMidnight.TotalMinutes);
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 
 namespace Game.Modes.Screens;
 
@@ -14,9 +13,8 @@ public sealed class BattleUI : SceneObject
     public void Init(BattleLevelManager manager)
     {
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        var battle = GameplayRuntimeConfig.Instance.CurrentBattle;
         var ui = Add(new ChallengeUI());
-        ui.Init(manager.ChallengeRun, $"BATTLE {progress.BattleIndex + 1}-{progress.BattleLevelIndex + 1}", battle.BattleName, manager.StartLevel);
+        ui.Init(manager.ChallengeRun, $"BATTLE {progress.BattleIndex + 1}-{progress.BattleLevelIndex + 1}", manager.Battle.BattleName, manager.StartLevel);
         manager.ChallengeRun.Ready += () => InitProgressBar(ui.Hud, manager.BattleBoss, manager.AliveEnemyCount);
     }
 

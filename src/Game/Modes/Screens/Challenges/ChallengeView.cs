@@ -68,12 +68,10 @@ public sealed class ChallengeView : Kit.Panel
 
     private static RewardedService Videos => AdManager.Instance.RewardedService;
 
-    private static TimeSpan UntilMidnight => AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal();
-
     private (float Tickets, int VideosLeft, int Minutes) CurrentState => (
         CurrencyManager.Instance.GetCurrencyAmount(Challenge.CostCurrencyType),
         Challenge.RwAdSource is { } source ? Videos.GetLeftRwDailyAmount(source) : 0,
-        EnterButton.LooksDisabled ? (int)UntilMidnight.TotalMinutes : 0);
+        EnterButton.LooksDisabled ? (int)GameClock.UntilMidnight.TotalMinutes : 0);
 
     public void Init()
     {
@@ -148,7 +146,7 @@ public sealed class ChallengeView : Kit.Panel
         _ when !Challenge.UsesTickets || Challenge.HasTicket => ("ENTER", UIColor.Green, false),
         null => ("ENTER", UIColor.Green, true),
         var source when Videos.CanRwClaimableForFree(source) => ("FREE", UIColor.Green, false),
-        _ when !Challenge.HasVideosLeft => (TimeUtils.TimespanToString(UntilMidnight, 80), UIColor.Green, true),
+        _ when !Challenge.HasVideosLeft => (TimeUtils.TimespanToString(GameClock.UntilMidnight, 80), UIColor.Green, true),
         { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), UIColor.Blue, false),
         var source => ($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})", UIColor.Blue, false),
     };

@@ -68,7 +68,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
 
     protected override void OnHidden() => _views.ForEach(static view => view.CompleteProgressAnimation());
 
-    private void CountToMidnight() => _replenishLabel.CountFor(AppManager.Instance.TimeService.GetTimeSpanUntilMidnightLocal());
+    private void CountToMidnight() => _replenishLabel.CountFor(GameClock.UntilMidnight);
 
     private void Refresh()
     {

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Levels;
 
 namespace Game.Modes.Screens;
 
@@ -12,7 +11,6 @@ public sealed class DungeonScene : Scene
         var ui = new ChallengeUI();
         Scenes.Add(new SceneObject { Name = "Dungeon", Components = [manager, new DungeonInitializer()], Children = [ui] });
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        string name = GameplayRuntimeConfig.Instance.CurrentDungeon.DungeonName;
-        ui.Init(manager.ChallengeRun, $"DUNGEON {progress.DungeonIndex + 1}-{progress.DungeonLevelIndex + 1}", $"{name}: reach the keys!", manager.StartLevel);
+        ui.Init(manager.ChallengeRun, $"DUNGEON {progress.DungeonIndex + 1}-{progress.DungeonLevelIndex + 1}", $"{manager.Dungeon.DungeonName}: reach the keys!", manager.StartLevel);
     }
 }

@@ -1,6 +1,6 @@
-using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Modes.Screens;
 

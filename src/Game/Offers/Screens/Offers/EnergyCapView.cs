@@ -33,7 +33,7 @@ public sealed class EnergyCapView : Element
         int raised = cap + (boost?.Amount ?? settings.MaxEnergyCapIncreaseAmount);
         _energyReward.AmountLabel.Text = $"{settings.InstantEnergyRewardAmount}";
         _capacityLabel.Text = $"Cap {cap} {"Right_Arrow_".SpriteName()} {$"{raised}".Color(Kit.Lime).SizeByPercentage(120)}";
-        if (boost?.RemainingTime(AppManager.Instance.TimeService.GetTimeUtc) is { Ticks: > 0 } left)
+        if (boost?.RemainingTime(GameClock.Now) is { Ticks: > 0 } left)
         {
             _durationLabel.CountFor(left);
         }

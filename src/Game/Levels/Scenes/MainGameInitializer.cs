@@ -1,7 +1,6 @@
 using Engine;
-using Game.Levels;
 
-namespace Game.App;
+namespace Game.Levels;
 
 /// <summary>Starts the main game on the first frame after its scene is built.</summary>
 public sealed class MainGameInitializer : Component

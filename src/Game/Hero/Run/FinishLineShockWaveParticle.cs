@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game.Player;
+namespace Game.Hero;
 
 /// <summary>The shock wave effect that travels from the finish line across the hexagon wall.</summary>
 public sealed class FinishLineShockWaveParticle : SceneObject, IPoolable

@@ -1,6 +1,6 @@
-namespace Game.Integration;
+namespace Game.Data;
 
-/// <summary>Preference keys of the publisher SDK.</summary>
+/// <summary>Preference keys of the saved game and the publisher SDK, fixed by existing installations.</summary>
 public static class OmbreluxConstants
 {
     public const string STORAGE_LOCAL = "OMBRELUX_STORAGE_LOCAL";

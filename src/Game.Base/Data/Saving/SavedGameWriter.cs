@@ -1,10 +1,7 @@
 using System.Collections;
-using System.Collections.Concurrent;
 using System.Globalization;
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
-using Newtonsoft.Json;
 
 namespace Game.Data;
 
@@ -14,8 +11,6 @@ namespace Game.Data;
 /// </summary>
 internal sealed class SavedGameWriter
 {
-    private static readonly ConcurrentDictionary<Type, Member[]> _members = [];
-
     /// <summary>Bypasses tiered compilation, which optimizes a method only after about 30 calls.</summary>
     private const MethodImplOptions FullyOptimized = MethodImplOptions.AggressiveOptimization;
 
@@ -52,7 +47,7 @@ internal sealed class SavedGameWriter
                 WriteString(text);
                 break;
             case DateTime date:
-                WriteString(SavedDateConverter.Format(date));
+                WriteString(SavedDate.Format(date));
                 break;
             case IDictionary map:
                 WriteDictionary(map);
@@ -141,34 +136,17 @@ internal sealed class SavedGameWriter
     {
         RuntimeHelpers.EnsureSufficientExecutionStack(); // a reference cycle throws instead of overflowing the stack
         char separator = '{';
-        foreach (var (name, read, isOptional, omitted) in _members.GetOrAdd(value.GetType(), GetMembers))
+        foreach (var member in SavedMember.Of(value.GetType()))
         {
-            object? member = read(value);
-            if (!isOptional || !Equals(omitted, member))
+            object? content = member.Get(value);
+            if (!member.IsOptional || !Equals(member.Omitted, content))
             {
-                _text.Append(separator).Append(name);
-                WriteValue(member);
+                _text.Append(separator).Append('"').Append(member.Name).Append("\":");
+                WriteValue(content);
                 separator = ',';
             }
         }
 
         _text.Append(separator == '{' ? "{}" : "}");
     }
-
-    /// <summary>Public fields, then readable properties.</summary>
-    private static Member[] GetMembers(Type type) =>
-    [
-        .. type.GetFields(BindingFlags.Instance | BindingFlags.Public).Select(CreateMember),
-        .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Where(static property => property.CanRead)
-            .Select(static property => new Member($"\"{property.Name}\":", property.GetValue)),
-    ];
-
-    private static Member CreateMember(FieldInfo field)
-    {
-        bool isOptional = field.GetCustomAttribute<JsonPropertyAttribute>()?.DefaultValueHandling == DefaultValueHandling.Ignore;
-        return new($"\"{field.Name}\":", field.GetValue, isOptional, isOptional && field.FieldType.IsValueType ? Activator.CreateInstance(field.FieldType) : null);
-    }
-
-    /// <param name="IsOptional">True to leave the member out while it has its type's default value, <paramref name="Omitted"/>.</param>
-    private readonly record struct Member(string Name, Func<object, object?> Read, bool IsOptional = false, object? Omitted = null);
 }

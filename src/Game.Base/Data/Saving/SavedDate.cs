@@ -1,16 +1,13 @@
 using System.Globalization;
 using Engine;
-using Newtonsoft.Json;
 
 namespace Game.Data;
 
 /// <summary>ISO 8601 dates: a Z suffix for UTC, an offset for local time, and no suffix for an unspecified kind.</summary>
-internal sealed class SavedDateConverter : JsonConverter<DateTime>
+internal static class SavedDate
 {
     private const string DateFormat = "yyyy-MM-dd'T'HH:mm:ss.FFFFFFF";
     private const int OffsetLength = 6;
-
-    public override bool CanWrite => false;
 
     public static string Format(DateTime value)
     {
@@ -23,30 +20,26 @@ internal sealed class SavedDateConverter : JsonConverter<DateTime>
         };
     }
 
-    public override void WriteJson(JsonWriter writer, DateTime value, JsonSerializer serializer) => throw new NotSupportedException();
-
-    public override DateTime ReadJson(JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer)
+    /// <summary>Returns null if the text is not a date. An offset is converted to the host's local time.</summary>
+    public static DateTime? Parse(string text)
     {
-        if (reader.Value is string text)
+        if (text.EndsWith('Z'))
         {
-            if (text.EndsWith('Z') && TryParseDate(text[..^1], out var utc))
-            {
-                return DateTime.SpecifyKind(utc, DateTimeKind.Utc);
-            }
-
-            if (TryParseDate(text, out var plain))
-            {
-                return plain;
-            }
-
-            if (text.Length > OffsetLength && TryParseDate(text[..^OffsetLength], out var local) && TryParseOffset(text[^OffsetLength..], out var offset))
-            {
-                long ticks = Math.Clamp(local.Ticks - offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks);
-                return Time.ToLocal(new DateTime(ticks, DateTimeKind.Utc));
-            }
+            return TryParseDate(text[..^1], out var utc) ? DateTime.SpecifyKind(utc, DateTimeKind.Utc) : null;
         }
 
-        throw new JsonSerializationException($"'{reader.Value}' at {reader.Path} is not a valid date.");
+        if (TryParseDate(text, out var plain))
+        {
+            return plain;
+        }
+
+        if (text.Length <= OffsetLength || !TryParseDate(text[..^OffsetLength], out var local) || !TryParseOffset(text[^OffsetLength..], out var offset))
+        {
+            return null;
+        }
+
+        long ticks = Math.Clamp(local.Ticks - offset.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks);
+        return Time.ToLocal(new DateTime(ticks, DateTimeKind.Utc));
     }
 
     private static bool TryParseDate(string text, out DateTime date) =>

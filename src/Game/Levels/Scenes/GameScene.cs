@@ -1,7 +1,6 @@
 using Engine;
-using Game.Levels;
 
-namespace Game.App;
+namespace Game.Levels;
 
 /// <summary>The main scene: the road, the home screens and the mine.</summary>
 public sealed class GameScene : Scene

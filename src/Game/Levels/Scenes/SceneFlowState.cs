@@ -1,4 +1,4 @@
-namespace Game.App;
+namespace Game.Levels;
 
 /// <summary>The most recently entered scene.</summary>
 public enum SceneFlowState

@@ -1,10 +1,12 @@
 using Engine;
 using Game.Core;
-using Game.Integration;
 
 namespace Game.Data;
 
-/// <summary>Owns the saved game. Features modify their section in place and call <see cref="Save"/> after important changes.</summary>
+/// <summary>
+/// Owns the saved game. Features modify their section in place and call <see cref="Save"/> after important changes;
+/// it is also saved periodically and when the window loses the focus.
+/// </summary>
 public sealed class DataManager : Singleton<DataManager>
 {
     public const string APP_VERSION_KEY = "app_version";
@@ -19,11 +21,26 @@ public sealed class DataManager : Singleton<DataManager>
     /// <summary>Preference key under which the local save is kept when a cloud save replaces it.</summary>
     public const string REPLACED_STORAGE_KEY = "ombrelux_storage_replaced";
 
+    private const float DefaultSaveInterval = 30, MinSaveInterval = 1;
+
     private readonly Dictionary<Type, SaveableData> _sections = [];
-    private VaskDB? _vaskDB;
+    private IOmbreluxStorage? _root;
+
+    /// <summary>The class of the save root, registered by the composition root.</summary>
+    public static Type? RootType { get; set; }
+
+    /// <summary>Raised with the new version just before a changed game is written.</summary>
+    public static Action<int>? Saving { get; set; }
 
     /// <summary>The save root. Holds new-game defaults until <see cref="Init"/>.</summary>
-    public VaskDB VaskDB => _vaskDB ??= new();
+    public IOmbreluxStorage Root => _root ??= CreateRoot();
+
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>Null if the publisher keeps no copy. Set it before <see cref="Init"/>.</summary>
+    public ICloudSave? CloudSave { get; set; }
+
+    internal SavedGameFile File => field ??= new(CreateRoot);
 
     public static bool IsFirstOpen() => Preferences.Get(FIRST_OPEN_KEY, 1) == 1;
 
@@ -59,21 +76,20 @@ public sealed class DataManager : Singleton<DataManager>
         {
             TryMigrateOmbreluxStorage();
             isSafe = InitDB();
-            if (isSafe)
+            if (isSafe && (IsSafeToRegularBackup() || IsFirstInstallOrUpdate()))
             {
-                TryPerformBackupDB();
+                PerformBackup(); // after a clean start, or before a new version migrates the save
             }
 
-            VaskDB.Repair();
-            isSafe &= Migrate(VaskDB.GetSaveableDatas());
+            Root.GetSaveableDatas().ForEach(static section => section.RepairAll());
+            isSafe &= Migrate(Root.GetSaveableDatas());
             Save();
-            SaveCurrentVersion();
+            Preferences.Set(APP_VERSION_KEY, ApplicationVersion.Text);
         }
         catch (Exception exception)
         {
             isSafe = false;
-            Log.Write($"Failed to load the saved game: {exception}");
-            CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(exception));
+            VaskLogger.LogException("Failed to load the saved game", exception);
         }
 
         SetSafeToRegularBackup(isSafe ? 1 : 0);
@@ -81,7 +97,27 @@ public sealed class DataManager : Singleton<DataManager>
         Preferences.Flush();
     }
 
-    public void Save() => Ombrelux.SaveStorage();
+    /// <summary>Writes the game if it has changed.</summary>
+    public void Save()
+    {
+        if (!IsLoaded)
+        {
+            Log.Write("Storage not loaded yet!"); // new-game defaults must not replace the player's game
+            return;
+        }
+
+        string document = SavedGameJson.Write(Root);
+        if (document == File.Document)
+        {
+            VaskLogger.Log("No changes to save!", LogCategoryType.Data);
+            return;
+        }
+
+        int version = File.Version < int.MaxValue ? File.Version + 1 : File.Version;
+        Saving?.Invoke(version);
+        File.Write(document, version);
+        CloudSave?.Upload(version, document);
+    }
 
     /// <exception cref="InvalidOperationException">The saved game has no such section.</exception>
     public T GetSaveableData<T>()
@@ -89,7 +125,7 @@ public sealed class DataManager : Singleton<DataManager>
     {
         if (!_sections.TryGetValue(typeof(T), out var section))
         {
-            section = VaskDB.GetSaveableDatas().Find(data => data is T) ??
+            section = Root.GetSaveableDatas().Find(static data => data is T) ??
                 throw new InvalidOperationException($"{typeof(T).FullName} data couldn't find on list!");
             _sections[typeof(T)] = section;
         }
@@ -97,15 +133,7 @@ public sealed class DataManager : Singleton<DataManager>
         return (T)section;
     }
 
-    /// <summary>Backs up the stored save unless it is corrupt.</summary>
-    public void PerformBackup()
-    {
-        string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
-        if (VaskDB.CanRead(stored))
-        {
-            Preferences.Set(OMBRELUX_STORAGE_BACKUP_KEY, stored);
-        }
-    }
+    public void PerformBackup() => Preferences.Set(OMBRELUX_STORAGE_BACKUP_KEY, File.Document);
 
     public void DeleteAllBackup() => Preferences.Delete(OMBRELUX_STORAGE_BACKUP_KEY);
 
@@ -119,16 +147,8 @@ public sealed class DataManager : Singleton<DataManager>
     /// <summary>Resets to a new game. Requires a restart afterwards.</summary>
     public void ResetAllData()
     {
-        VaskDB.GetSaveableDatas().ForEach(static section => section.CreateDefault());
+        Root.GetSaveableDatas().ForEach(static section => section.CreateDefault());
         Save();
-    }
-
-    /// <summary>The game that a load would recover from a corrupt or empty document.</summary>
-    internal static VaskDB Recover(string stored)
-    {
-        var game = new VaskDB();
-        SavedGameSalvage.Restore(game, stored, FindBestCopy() ?? "");
-        return game;
     }
 
     /// <summary>Migrates each section. A section that throws is rolled back and retried on the next start.</summary>
@@ -149,8 +169,7 @@ public sealed class DataManager : Singleton<DataManager>
             }
             catch (Exception exception)
             {
-                Log.Write($"Failed to migrate {section.DataKey} from version {from} to {ApplicationVersion.Text}: {exception.Message}");
-                CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(exception));
+                VaskLogger.LogException($"Failed to migrate {section.DataKey} from version {from} to {ApplicationVersion.Text}", exception);
                 SavedGameJson.Populate(section, before);
                 Preferences.Set(versionKey, from.ToString());
                 succeeded = false;
@@ -160,7 +179,14 @@ public sealed class DataManager : Singleton<DataManager>
         return succeeded;
     }
 
-    private static void SaveCurrentVersion() => Preferences.Set(APP_VERSION_KEY, ApplicationVersion.Text);
+    protected override void OnDestroyed()
+    {
+        Desktop.FocusChanged -= SaveOnFocusLost;
+        base.OnDestroyed();
+    }
+
+    private static IOmbreluxStorage CreateRoot() =>
+        (IOmbreluxStorage)Activator.CreateInstance(RootType ?? throw new InvalidOperationException("The class of the save root is not registered."))!;
 
     /// <summary>Only sets the flag: the legacy per-section files never existed on this platform.</summary>
     private static void TryMigrateOmbreluxStorage()
@@ -173,45 +199,40 @@ public sealed class DataManager : Singleton<DataManager>
         SetOmbreluxMigration(1);
     }
 
-    /// <summary>The previous file is one save behind; the backup is as old as the last start.</summary>
-    private static string? FindBestCopy() => new[]
+    /// <returns>False if the stored game was damaged.</returns>
+    private bool InitDB()
     {
-        Preferences.GetPrevious(OmbreluxConstants.STORAGE_LOCAL, ""),
-        Preferences.Get(OMBRELUX_STORAGE_BACKUP_KEY, ""),
-        Preferences.GetPrevious(OMBRELUX_STORAGE_BACKUP_KEY, ""),
-    }.FirstOrDefault(static copy => copy != "" && VaskDB.CanRead(copy));
-
-    /// <summary>Backs up after a clean start, or before a new version migrates the save.</summary>
-    private void TryPerformBackupDB()
-    {
-        if (IsSafeToRegularBackup() || IsFirstInstallOrUpdate())
+        if (IsLoaded)
         {
-            PerformBackup();
+            Log.Write("Storage is already loaded!");
+            return true;
+        }
+
+        bool isRestored = CloudSave?.Downloaded is var (version, document) && File.TryReplace(version, document);
+        bool isIntact = File.Load(Root);
+        _sections.Clear();
+        IsLoaded = true;
+        CloudSave?.OnGameLoaded(isRestored);
+        Desktop.FocusChanged += SaveOnFocusLost;
+        RunWhileAlive(SavePeriodically());
+        return isIntact;
+    }
+
+    private IEnumerator<Wait> SavePeriodically()
+    {
+        float interval = RemoteConfig.GetFloat("storage_save_interval_seconds", DefaultSaveInterval);
+        while (true)
+        {
+            yield return Wait.RealSeconds(MathF.Max(interval, MinSaveInterval));
+            Save();
         }
     }
 
-    /// <returns>False if the save was corrupt or incomplete. In that case it is set aside and completed from the best good copy.</returns>
-    private bool InitDB()
+    private void SaveOnFocusLost(bool hasFocus)
     {
-        string stored = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
-        var result = Ombrelux.LoadStorage(VaskDB);
-        _sections.Clear();
-        var sections = result == StorageResult.Loaded ? VaskDB.FindFilledSections(stored) : [];
-        if (result == StorageResult.AlreadyLoaded || sections.Count >= VaskDB.GetSaveableDatas().Count)
+        if (!hasFocus)
         {
-            return true;
+            Save();
         }
-
-        // A section that no copy has either is new in this version.
-        string? copy = FindBestCopy();
-        if (result != StorageResult.Corrupt && (copy == null || sections.IsSupersetOf(VaskDB.FindFilledSections(copy))))
-        {
-            return true;
-        }
-
-        Preferences.Set(DAMAGED_STORAGE_KEY, stored);
-        SavedGameSalvage.Restore(VaskDB, stored, copy ?? "");
-        Log.Write(copy == null ? "Kept the readable parts of the saved game." : "Restored the saved game from its backup.");
-        return false;
     }
 }

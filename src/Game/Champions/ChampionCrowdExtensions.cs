@@ -1,0 +1,16 @@
+using Game.Player;
+
+namespace Game.Champions;
+
+public static class ChampionCrowdExtensions
+{
+    extension(CrowdController crowd)
+    {
+        public IReadOnlyList<ChampionWarrior> GetChampions() => [.. crowd.Elites.OfType<ChampionWarrior>()];
+    }
+
+    extension(CrowdStatsController stats)
+    {
+        public float GetChampionDamageForEra() => stats.GetEliteDamageForEra(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Player;
+
+namespace Game.Hero;
+
+public static class HeroCrowdExtensions
+{
+    extension(CrowdController crowd)
+    {
+        public IReadOnlyList<HeroWarrior> Heroes => [.. crowd.Elites.OfType<HeroWarrior>()];
+    }
+
+    extension(CrowdStatsController stats)
+    {
+        public float GetHeroDamageForEra() => stats.GetEliteDamageForEra(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+    }
+}

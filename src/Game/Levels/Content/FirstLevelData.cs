@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>What is different in the very first level, which only teaches steering.</summary>
+[Table]
+public sealed class FirstLevelData
+{
+    /// <summary>The coins that replace the level's earnings: enough for one upgrade.</summary>
+    public float StartingCoins;
+
+    /// <summary>The wall at the end. It must be unbreakable, or the first era would end there.</summary>
+    public LevelEndHexData Hexagons = new();
+
+    /// <summary>Time machines level up sooner.</summary>
+    public TimeMachineData TimeMachine = new();
+
+    public static FirstLevelData Current => Tables.Get<FirstLevelData>("first_level");
+}
