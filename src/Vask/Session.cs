@@ -118,7 +118,6 @@ internal sealed class Session(CommandLine options)
         Store = store ?? (DataFolder == null ? new MemoryStore() : new FileStore(DataFolder)),
         Clock = options.Headless || TakesScreenshots || options.Bench ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : new SystemClock(),
         WindowSize = new(options.Width, options.Height),
-        GameAssembly = typeof(GameProgram).Assembly,
     });
 
     private int RunGallery(string pattern)

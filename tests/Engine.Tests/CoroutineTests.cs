@@ -117,9 +117,10 @@ public sealed class CoroutineTests : IDisposable
     [Fact]
     public void ThrowingLoadListenerDoesNotBlockLaterLoads()
     {
-        Scenes.LoadStarted = () => throw new InvalidOperationException("broken");
+        Action broken = () => throw new InvalidOperationException("broken");
+        Scenes.LoadStarted += broken;
         Assert.Throws<InvalidOperationException>(() => Scenes.Load(new TestScene(_calls, fails: false)));
-        Scenes.LoadStarted = null;
+        Scenes.LoadStarted -= broken;
         var next = Scenes.Load(new TestScene(_calls, fails: false));
         _host.RunUntil(() => next.IsDone);
         Assert.Equal(["built"], _calls);
@@ -135,8 +136,8 @@ public sealed class CoroutineTests : IDisposable
         Assert.NotNull(broken.Error);
         Assert.True(old.IsAlive());
 
-        Scenes.LoadStarted = () => _calls.Add(old.IsAlive() ? "started" : "late");
-        Scenes.Loaded = () => _calls.Add("loaded");
+        Scenes.LoadStarted += () => _calls.Add(old.IsAlive() ? "started" : "late");
+        Scenes.Loaded += () => _calls.Add("loaded");
         var first = Scenes.Load(new TestScene(_calls, fails: false));
         Assert.Same(first, Scenes.Load(new TestScene(_calls, fails: false)));
         _host.RunUntil(() => first.IsDone);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine;
 using Game.App;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Saver;
 
@@ -52,8 +53,9 @@ public static class KillTest
     private static string CheckSave(string folder, int finished)
     {
         var errors = new List<string>();
-        using var host = new Host(new HostOptions { Store = new FileStore(folder), GameAssembly = typeof(DataManager).Assembly });
+        using var host = new Host(new HostOptions { Store = new FileStore(folder) });
         Log.Sink = line => errors.AddRange(line.Contains("corrupt") || line.Contains("Failed to") || line.Contains("damaged") || line.Contains("can't") ? [line] : []);
+        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB()), new CrashReportIntegrationManager()] });
         DataManager.Instance.Init();
         Log.Sink = null;
         var game = DataManager.Instance.VaskDB;

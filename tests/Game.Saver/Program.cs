@@ -1,10 +1,7 @@
-using Game.App;
-using Game.Data;
 using Game.Saver;
 
 // save FOLDER DOCUMENT    saves in a loop until killed
 // kill FOLDER DOCUMENT N  runs "save" N times, kills each process at a random moment and checks the save
-DataManager.RootType = typeof(VaskDB);
 switch (args)
 {
     case ["save", var folder, var document]:

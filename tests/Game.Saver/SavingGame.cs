@@ -1,6 +1,7 @@
 using Engine;
 using Game.App;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Saver;
 
@@ -14,6 +15,7 @@ public static class SavingGame
         var store = new FileStore(folder);
         using var host = new Host(new HostOptions { Store = store });
         Log.Sink = static _ => { };
+        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB()), new CrashReportIntegrationManager()] });
         DataManager.Instance.Init();
         var game = DataManager.Instance.VaskDB;
         if (StepOf(game) == 1)

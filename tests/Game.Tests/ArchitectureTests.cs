@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Game.App;
 using NetArchTest.Rules;
@@ -30,6 +31,21 @@ public sealed class ArchitectureTests
 
         Assert.True(actual.IsSubsetOf(listed), "These rules depend on screens: " + string.Join(", ", actual.Except(listed)));
         Assert.True(listed.IsSubsetOf(actual), "These exceptions are no longer needed: " + string.Join(", ", listed.Except(actual)));
+    }
+
+    /// <summary>Games run side by side on different threads, so a static variable would mix them up. Use <see cref="HostEvent{T}"/> or <see cref="PerHost{T}"/>.</summary>
+    [Fact]
+    public void StateBelongsToTheHost()
+    {
+        string[] allowed = ["Host._slotCount", "DebuggerController.<IsAlwaysEnabled>k__BackingField"];
+        var variables = typeof(ArchitectureTests).Assembly.GetReferencedAssemblies()
+            .Where(static name => name.Name!.StartsWith("Engine", StringComparison.Ordinal) || name.Name.StartsWith("Game", StringComparison.Ordinal))
+            .SelectMany(static name => Assembly.Load(name).GetTypes())
+            .Where(static type => !type.Name.StartsWith('<')) // the compiler's caches of delegates
+            .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Where(static field => field is { IsInitOnly: false, IsLiteral: false } && !field.IsDefined(typeof(ThreadStaticAttribute)))
+            .Select(static field => $"{field.DeclaringType!.Name}.{field.Name}");
+        Assert.Equal(allowed.Order(), variables.Order());
     }
 
     private static string OutermostName(Type type) => type.DeclaringType is { } outer ? OutermostName(outer) : type.Name.Split('`')[0];

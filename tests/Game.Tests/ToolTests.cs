@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Data;
 using Game.Tools;
 
@@ -27,7 +26,7 @@ public sealed class ToolTests
             }
 
             File.WriteAllText(PathInCopy($"tables/{table}.json"), json);
-            using var host = new Host(new HostOptions { ContentFolder = copy.FullName, GameAssembly = typeof(GameProgram).Assembly });
+            using var host = new Host(new HostOptions { ContentFolder = copy.FullName });
 
             string error = Assert.Single(ContentCheck.Run());
             Assert.Contains($"tables/{table}.json", error);
@@ -71,7 +70,7 @@ public sealed class ToolTests
 
     private static List<string> Capture(GalleryPage page)
     {
-        using var host = new Host(new HostOptions { GameAssembly = typeof(GameProgram).Assembly });
+        using var host = new Host(new HostOptions());
         return GalleryRunner.Capture(host, page, static () => { });
     }
 }

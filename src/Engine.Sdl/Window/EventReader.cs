@@ -81,7 +81,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
         {
             _hasFocus = focused;
             FocusChanged = true;
-            host.Post(() => Desktop.FocusChanged?.Invoke(focused));
+            host.Post(() => Desktop.ChangeFocus(focused));
         }
     }
 }

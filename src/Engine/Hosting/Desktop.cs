@@ -5,9 +5,10 @@ public static class Desktop
 {
     public const string DefaultLocale = "en";
 
+    private static readonly HostEvent<Action<bool>> _focusChanged = new();
+
     /// <summary>Raised when the window gains or loses focus. Closing the window raises it with false first.</summary>
-    [field: ThreadStatic]
-    public static Action<bool>? FocusChanged { get; set; }
+    public static event Action<bool> FocusChanged { add => _focusChanged.Add(value); remove => _focusChanged.Remove(value); }
 
     public static string Clipboard
     {
@@ -45,6 +46,9 @@ public static class Desktop
 
     /// <summary>Vibrates the gamepad, if one is connected.</summary>
     public static void Rumble(float strength, float seconds) => Host.Current.Device?.Rumble(strength, seconds);
+
+    /// <summary>Tells the game that the window has gained or lost the focus. For devices and tests.</summary>
+    public static void ChangeFocus(bool hasFocus) => _focusChanged.Listeners?.Invoke(hasFocus);
 
     /// <summary>Requests a shutdown, as if the window were closed.</summary>
     public static void Quit() => Host.Current.QuitRequested = true;

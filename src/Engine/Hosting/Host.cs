@@ -14,8 +14,11 @@ public sealed partial class Host : IDisposable
     [ThreadStatic]
     private static Host? _current;
 
+    private static int _slotCount;
+
     private readonly ConcurrentQueue<Action> _posted = new();
     private readonly List<SceneObject> _pendingDestroy = [];
+    private readonly Dictionary<Template, Pool> _pools = [];
     private ExceptionDispatchInfo? _pendingException;
     private float _accumulator;
     private float _interpolation = 1;
@@ -91,12 +94,13 @@ public sealed partial class Host : IDisposable
 
     internal WebClient WebClient { get; }
 
-    internal Action<Pool>? PoolExhausted { get; set; }
-
     /// <summary>Stands in for the system clipboard when there is no device.</summary>
     internal string Clipboard { get; set; } = "";
 
     internal string LastOpenedUrl { get; set; } = "";
+
+    /// <summary>The values of <see cref="HostSlot{T}"/>, by its index.</summary>
+    internal object?[] Slots { get; private set; } = new object?[256];
 
     internal ItemList<SceneObject> Roots { get; } = [];
 
@@ -194,8 +198,6 @@ public sealed partial class Host : IDisposable
         Assets.Dispose();
         WebClient.Dispose();
         Options.Store.Flush();
-        StaticEvents.Clear(Options.GameAssembly);
-        StaticEvents.Clear(typeof(Host).Assembly);
         _current = null;
         ThrowPendingException();
     }
@@ -229,6 +231,23 @@ public sealed partial class Host : IDisposable
             ReportError(exception);
         }
     }
+
+    internal static int ReserveSlot() => Interlocked.Increment(ref _slotCount) - 1;
+
+    internal void SetSlot(int index, object? value)
+    {
+        if (index >= Slots.Length)
+        {
+            var larger = new object?[index * 2];
+            Slots.CopyTo(larger, 0);
+            Slots = larger;
+        }
+
+        Slots[index] = value;
+    }
+
+    internal Pool PoolOf(Template template) =>
+        _pools.TryGetValue(template, out var pool) ? pool : _pools[template] = new Pool(template, this);
 
     internal void AddRoot(SceneObject obj)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 
 namespace Engine;
 
@@ -27,7 +26,4 @@ public record HostOptions
 
     /// <summary>If set, the caller disposes them.</summary>
     public UiAssets? UiAssets { get; init; }
-
-    /// <summary>The game's assembly. Its static events are cleared when the host is disposed.</summary>
-    public Assembly? GameAssembly { get; init; }
 }

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>An object pool for one template. Instances are reused last in, first out.</summary>
 public sealed class Pool
 {
+    private static readonly HostEvent<Action<Pool>> _exhausted = new();
+
     private readonly Template _template;
     private readonly Stack<SceneObject> _idle = new();
     private readonly List<SceneObject> _taken = [];
@@ -18,11 +20,7 @@ public sealed class Pool
     }
 
     /// <summary>Raised after each take from an empty pool, whether the pool grew or refused.</summary>
-    public static Action<Pool>? Exhausted
-    {
-        get => Host.Current.PoolExhausted;
-        set => Host.Current.PoolExhausted = value;
-    }
+    public static event Action<Pool> Exhausted { add => _exhausted.Add(value); remove => _exhausted.Remove(value); }
 
     public string Name => _template.Name;
 
@@ -79,7 +77,7 @@ public sealed class Pool
             if (wasEmpty && !CanGrow)
             {
                 RefusedCount++;
-                Host.PoolExhausted?.Invoke(this);
+                _exhausted.Listeners?.Invoke(this);
                 return null;
             }
 
@@ -94,7 +92,7 @@ public sealed class Pool
         obj.Active = true;
         if (wasEmpty)
         {
-            Host.PoolExhausted?.Invoke(this);
+            _exhausted.Listeners?.Invoke(this);
         }
 
         return obj;

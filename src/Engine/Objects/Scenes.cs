@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>Loads scenes, and adds and finds objects in the current one.</summary>
 public static class Scenes
 {
+    private static readonly HostEvent<Action> _loadStarted = new(), _loaded = new();
+
     /// <summary>Raised when a load starts, while the old scene still exists.</summary>
-    [field: ThreadStatic]
-    public static Action? LoadStarted { get; set; }
+    public static event Action LoadStarted { add => _loadStarted.Add(value); remove => _loadStarted.Remove(value); }
 
     /// <summary>Raised after the new scene is built.</summary>
-    [field: ThreadStatic]
-    public static Action? Loaded { get; set; }
+    public static event Action Loaded { add => _loaded.Add(value); remove => _loaded.Remove(value); }
 
     /// <summary>Replaces the scene. If a load is in progress, returns that load instead. If preparing fails, the old scene stays.</summary>
     public static LoadOperation Load(Scene next)
@@ -24,7 +24,7 @@ public static class Scenes
         host.SceneLoading = loading;
         try
         {
-            LoadStarted?.Invoke();
+            _loadStarted.Listeners?.Invoke();
         }
         catch (Exception exception)
         {
@@ -90,6 +90,6 @@ public static class Scenes
         }
 
         loading.Finish();
-        Loaded?.Invoke();
+        _loaded.Listeners?.Invoke();
     }
 }

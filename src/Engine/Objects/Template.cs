@@ -5,12 +5,10 @@ namespace Engine;
 /// <summary>A factory for objects that are pooled or selected by data. Create all other objects with <c>new</c>.</summary>
 public abstract class Template(string name)
 {
-    private Pool? _pool;
-
     public string Name { get; } = name;
 
     /// <summary>The template's pool in the current host, created on first use.</summary>
-    public Pool Pool => _pool != null && _pool.Host == Host.Current ? _pool : _pool = new Pool(this, Host.Current);
+    public Pool Pool => Host.Current.PoolOf(this);
 
     internal abstract SceneObject CreateInstance();
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Core;
 
 /// <summary>Gives settings by their type: a feature its remote settings, which are fields of one root, and the base the player's own.</summary>

@@ -2,43 +2,31 @@ using Engine;
 
 namespace Game.Core;
 
-/// <summary>A component with a single instance, <c>T.Instance</c>. A duplicate destroys its own scene object.</summary>
+/// <summary>A component with a single instance in the game, <c>T.Instance</c>. A duplicate destroys its own scene object.</summary>
 public abstract class Singleton<T> : Component
-    where T : Singleton<T>, new()
+    where T : Singleton<T>
 {
-    private static T? _instance;
+    private static readonly HostSlot<T> _instance = new();
 
-    /// <summary>The instance in the scene. If the scene has none, one is created and a warning is logged.</summary>
-    public static T Instance
-    {
-        get
-        {
-            if (_instance.IsAlive())
-            {
-                return _instance;
-            }
+    /// <exception cref="InvalidOperationException">The scene has no instance.</exception>
+    public static T Instance => _instance.Value is { IsDestroyed: false } instance ? instance : FindInScene();
 
-            _instance = FindInScene();
-            return _instance ?? Create();
-        }
-    }
-
-    /// <summary>True if the scene has an active instance. Unlike <see cref="Instance"/>, never searches or creates one.</summary>
-    public static bool Exists => _instance.IsAlive() && _instance.ActiveInScene;
+    /// <summary>True if the scene has an active instance.</summary>
+    public static bool Exists => _instance.Value is { IsDestroyed: false, ActiveInScene: true };
 
     /// <summary>Keeps the object alive across scene loads.</summary>
     public bool DontDestroy { get; init; }
 
     protected sealed override void OnCreated()
     {
-        if (_instance.IsAlive() && _instance != this)
+        if (_instance.Value is { IsDestroyed: false } other && other != this)
         {
             Log.Write("Two singletons in scene for " + Object.Name);
             Object.DestroyNow();
             return;
         }
 
-        _instance = (T)this;
+        _instance.Value = (T)this;
         if (DontDestroy)
         {
             Object.KeepAcrossScenes = true;
@@ -46,18 +34,18 @@ public abstract class Singleton<T> : Component
     }
 
     /// <summary>Lets go of the instance, which would keep its whole scene in memory. Overrides should call this.</summary>
-    protected override void OnDestroyed() => _instance = _instance == this ? null : _instance;
-
-    private static T? FindInScene()
+    protected override void OnDestroyed()
     {
-        if (Scenes.Find<T>() is { } active)
+        if (_instance.Value == this)
         {
-            return active;
+            _instance.Value = null;
         }
-
-        // While a scene is being built, its components are not active yet.
-        return Scenes.Find<T>(includeInactive: true) is { } pending && IsActiveInHierarchy(pending) ? pending : null;
     }
+
+    /// <summary>While a scene is being built, its components may ask for one that comes later.</summary>
+    private static T FindInScene() => Scenes.Find<T>(includeInactive: true) is { } pending && IsActiveInHierarchy(pending)
+        ? _instance.Value = pending
+        : throw new InvalidOperationException($"There is no {typeof(T).Name} in the scene.");
 
     private static bool IsActiveInHierarchy(T component)
     {
@@ -68,13 +56,5 @@ public abstract class Singleton<T> : Component
         }
 
         return isActive;
-    }
-
-    private static T Create()
-    {
-        Log.Write($"Warning: singleton {typeof(T).Name} was created implicitly. Add it to a scene before using Instance.");
-        _instance = new T();
-        Scenes.Add(new SceneObject { Name = typeof(T).Name, Components = [_instance] });
-        return _instance;
     }
 }

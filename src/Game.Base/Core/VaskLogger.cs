@@ -6,7 +6,9 @@ namespace Game.Core;
 /// <summary>Categorized logging. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
 public static class VaskLogger
 {
-    private static readonly HashSet<LogCategoryType> _disabledLogTypes = [];
+    private static readonly HostEvent<Action<Exception>> _exceptionLogged = new();
+    private static readonly HostEvent<Action<string, LogCategoryType>> _messageLogged = new();
+    private static readonly PerHost<State> _state = new(static () => new());
 
     private static readonly Dictionary<LogCategoryType, string> _logTypeColor = new()
     {
@@ -31,32 +33,35 @@ public static class VaskLogger
         [LogCategoryType.Social] = "yellow",
     };
 
-    public static bool IsEnabled { get; set; }
+    public static bool IsEnabled
+    {
+        get => _state.Value.IsEnabled;
+        set => _state.Value.IsEnabled = value;
+    }
 
     /// <summary>True if messages are written. Hot paths test this before they format a message.</summary>
     public static bool IsActive => IsDebugBuild || IsEnabled;
 
     /// <summary>Raised with the undecorated text of every message that is written.</summary>
-    public static Action<string, LogCategoryType>? MessageLogged { get; set; }
+    public static event Action<string, LogCategoryType> MessageLogged { add => _messageLogged.Add(value); remove => _messageLogged.Remove(value); }
 
     /// <summary>Raised with every logged exception.</summary>
-    public static Action<Exception>? ExceptionLogged { get; set; }
+    public static event Action<Exception> ExceptionLogged { add => _exceptionLogged.Add(value); remove => _exceptionLogged.Remove(value); }
 
     /// <summary>Debug builds always log.</summary>
-    internal static bool IsDebugBuild { get; set; } =
-#if DEBUG
-        true;
-#else
-        false;
-#endif
+    internal static bool IsDebugBuild
+    {
+        get => _state.Value.IsDebugBuild;
+        set => _state.Value.IsDebugBuild = value;
+    }
 
     public static void Log(string message, LogCategoryType logCategoryType)
     {
-        if (IsActive && !_disabledLogTypes.Contains(logCategoryType))
+        if (IsActive && !_state.Value.DisabledTypes.Contains(logCategoryType))
         {
             string color = GetColorFromType(logCategoryType);
             Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
-            MessageLogged?.Invoke(message, logCategoryType);
+            _messageLogged.Listeners?.Invoke(message, logCategoryType);
         }
     }
 
@@ -64,7 +69,7 @@ public static class VaskLogger
     public static void LogException(string message, Exception exception)
     {
         Engine.Log.Write($"{message}: {exception}");
-        ExceptionLogged?.Invoke(exception);
+        _exceptionLogged.Listeners?.Invoke(exception);
     }
 
     public static string GetColorFromType(LogCategoryType logCategoryType) =>
@@ -89,13 +94,25 @@ public static class VaskLogger
     {
         if (status)
         {
-            _disabledLogTypes.Remove(logCategoryType);
+            _state.Value.DisabledTypes.Remove(logCategoryType);
         }
         else
         {
-            _disabledLogTypes.Add(logCategoryType);
+            _state.Value.DisabledTypes.Add(logCategoryType);
         }
     }
 
-    public static void ClearDisabledLogTypes() => _disabledLogTypes.Clear();
+    public static void ClearDisabledLogTypes() => _state.Value.DisabledTypes.Clear();
+
+    private sealed class State
+    {
+        public readonly HashSet<LogCategoryType> DisabledTypes = [];
+        public bool IsEnabled;
+        public bool IsDebugBuild =
+#if DEBUG
+            true;
+#else
+            false;
+#endif
+    }
 }

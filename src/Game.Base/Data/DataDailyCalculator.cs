@@ -6,11 +6,13 @@ namespace Game.Data;
 /// <summary>Refills tickets and resets daily counters once per local calendar day.</summary>
 public sealed class DataDailyCalculator : Component
 {
+    private static readonly HostEvent<Action> _dailyCalculatorCheck = new();
+
     private PlayerData _playerData = null!;
     private EnergyPopupSaveData _energyPopupData = null!;
 
     /// <summary>Raised after every check, because the refill raises no currency events.</summary>
-    public static Action? OnDailyCalculatorCheck { get; set; }
+    public static event Action OnDailyCalculatorCheck { add => _dailyCalculatorCheck.Add(value); remove => _dailyCalculatorCheck.Remove(value); }
 
     public static DailyTickets Tickets => Tables.Get<DailyTickets>("daily_tickets");
 
@@ -43,7 +45,7 @@ public sealed class DataDailyCalculator : Component
             _playerData.lastDataResetDate = today;
         }
 
-        OnDailyCalculatorCheck?.Invoke();
+        _dailyCalculatorCheck.Listeners?.Invoke();
     }
 
     /// <summary>Tops tickets up to the daily amount; higher balances are kept.</summary>

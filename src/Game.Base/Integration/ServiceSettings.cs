@@ -2,7 +2,6 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
 using Engine;
-using Game.Core;
 
 namespace Game.Integration;
 

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 
 namespace Game.Ui;

@@ -31,7 +31,7 @@ internal sealed class DialogPages : IGalleryPages
         UIManager.Instance.CurrencyUIController.EarnViaParticleDebug(CurrencyType.Coin, 500, from, CurrencyParticleType.UIPosition, 0, null);
         UIManager.Instance.CurrencyUIController.EarnViaParticleDebug(CurrencyType.CommonKey, 3, from, CurrencyParticleType.UIPosition, 0, null);
         EnergyManager.Instance.EnergyController.IncrementEnergy(5, EnergySource.Default);
-        EnergyLabel.OnEnergyCollected?.Invoke(from, 5, true);
+        EnergyLabel.Collect(from, 5);
     }
 
     private static void Notifications()

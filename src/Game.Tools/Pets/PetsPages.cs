@@ -53,7 +53,7 @@ internal sealed class PetsPages : IGalleryPages
     private static void RunWithLargeCrowd()
     {
         GameManager.Instance.StartGame();
-        CrowdController.OnIncreaseWarriorCount?.Invoke(35);
+        CrowdController.AddWarriors(35);
     }
 
     private static void OpenOffers()

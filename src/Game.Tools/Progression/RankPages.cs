@@ -29,6 +29,6 @@ internal sealed class RankPages : IGalleryPages
         var save = new RankSaveData();
         UIManager.Instance.DialogsParent.Add(new Kit.Page("RANK")).Add(new RankLabel(save) { LocalScale = new(2) });
         new RankManager(save, RankConfig.Current, useRankSystem: true).IncreaseXp(Xp);
-        RankLabel.OnRankXpGained?.Invoke(new(Screen.Size / 2, 0), Xp, true);
+        RankLabel.Collect(new(Screen.Size / 2, 0), Xp);
     }
 }

@@ -24,28 +24,28 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
 {
     protected override void Build()
     {
-        DataManager.RootType = typeof(VaskDB);
         Scenes.Add(new SceneObject { Name = "UI", KeepAcrossScenes = true, Components = [new UIManager(), new IAPUIManager()] });
         Scenes.Add(new SceneObject
         {
             Name = "Boot",
             KeepAcrossScenes = true,
             Children = [new LoadingView()],
-            Components =
-            [
-                new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(),
-                new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(), new AppManagerUIController(),
-                new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
-                new DamageNumbersManager(), new SocialManager(),
-                new EnergyManager(), new CurrencyManager(),
-                new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
-                new PetsManager(),
-                new CardManager(), new MissionManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
-                new TimelineAddressableManager(),
-                new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
-                new AudioManager(), new FeedbackManager(), new FrameManager(), new SaveFailureNotice(),
-                new BootInitializer { InitializationMode = initializationMode },
-            ],
+            Components = [.. CreateManagers(), new BootInitializer { InitializationMode = initializationMode }],
         });
     }
+
+    internal static IEnumerable<Component> CreateManagers() =>
+    [
+        new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(static () => new VaskDB()),
+        new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(), new AppManagerUIController(),
+        new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
+        new DamageNumbersManager(), new SocialManager(),
+        new EnergyManager(), new CurrencyManager(),
+        new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
+        new PetsManager(),
+        new CardManager(), new MissionManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
+        new TimelineAddressableManager(),
+        new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
+        new AudioManager(), new FeedbackManager(), new FrameManager(), new SaveFailureNotice(),
+    ];
 }

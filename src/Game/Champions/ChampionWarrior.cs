@@ -21,6 +21,9 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>
     private const float MinInterval = 1;
 
+    private static readonly HostEvent<Action<Champion, ChampionSkillStrategy, float, float>> _skillActivate = new();
+    private static readonly HostEvent<Action<Champion>> _skillDeactivate = new();
+
     private readonly EventBinding<LevelStartEventContext> _levelStarted;
     private readonly EventBinding<LevelCompleteEventContext> _levelCompleted;
     private readonly EventBinding<LevelFailEventContext> _levelFailed;
@@ -37,9 +40,9 @@ public sealed class ChampionWarrior : EliteWarrior
     }
 
     /// <summary>Raised with the interval and the first delay, in seconds.</summary>
-    public static Action<Champion, ChampionSkillStrategy, float, float>? OnSkillActivate { get; set; }
+    public static event Action<Champion, ChampionSkillStrategy, float, float> OnSkillActivate { add => _skillActivate.Add(value); remove => _skillActivate.Remove(value); }
 
-    public static Action<Champion>? OnSkillDeactivate { get; set; }
+    public static event Action<Champion> OnSkillDeactivate { add => _skillDeactivate.Add(value); remove => _skillDeactivate.Remove(value); }
 
     public Champion Champion { get; private set; } = null!;
 
@@ -112,7 +115,7 @@ public sealed class ChampionWarrior : EliteWarrior
         float delay = GetStagger(strategy.Interval);
         RunningSkill = (strategy, interval, Time.Game + delay + interval);
         _skillCoroutine = Run(CastRepeatedly(strategy, interval, delay + interval));
-        OnSkillActivate?.Invoke(Champion, strategy, interval, delay);
+        _skillActivate.Listeners?.Invoke(Champion, strategy, interval, delay);
     }
 
     /// <summary>Also takes back everything that the last cast put into the scene.</summary>
@@ -123,7 +126,7 @@ public sealed class ChampionWarrior : EliteWarrior
         if (RunningSkill != null)
         {
             RunningSkill = null;
-            OnSkillDeactivate?.Invoke(Champion);
+            _skillDeactivate.Listeners?.Invoke(Champion);
         }
     }
 

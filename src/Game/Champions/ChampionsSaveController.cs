@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -8,20 +9,34 @@ namespace Game.Champions;
 public sealed class ChampionsSaveController(
     ChampionsPersistentData championsData, ChampionsConfig config, ChampionsRemoteConfig remoteConfig, ChampionsStatsController statsController)
 {
+    private static readonly HostEvent<Action<ChampionType>> _championUnlocked = new();
+    private static readonly HostEvent<Action<ChampionType, int>> _championLevelUp = new();
+    private static readonly HostEvent<Action<ChampionType, bool>> _championActiveStatusChanged = new();
+    private static readonly HostEvent<Action<ChampionGroup>> _championGroupActiveCountChanged = new();
+    private static readonly HostEvent<Action<int, bool>> _slotStateChanged = new();
+
     private readonly EventBus<ChampionEventContext> _championEventBus = EventBusManager.Instance.GetEventBus<ChampionEventContext>();
 
-    public static Action<ChampionType>? OnChampionUnlocked { get; set; }
+    public static event Action<ChampionType> OnChampionUnlocked { add => _championUnlocked.Add(value); remove => _championUnlocked.Remove(value); }
 
     /// <summary>Raised with the new level.</summary>
-    public static Action<ChampionType, int>? OnChampionLevelUp { get; set; }
+    public static event Action<ChampionType, int> OnChampionLevelUp { add => _championLevelUp.Add(value); remove => _championLevelUp.Remove(value); }
 
     /// <summary>Raised with true when a champion enters a slot, before the group bonus follows.</summary>
-    public static Action<ChampionType, bool>? OnChampionActiveStatusChanged { get; set; }
+    public static event Action<ChampionType, bool> OnChampionActiveStatusChanged
+    {
+        add => _championActiveStatusChanged.Add(value);
+        remove => _championActiveStatusChanged.Remove(value);
+    }
 
-    public static Action<ChampionGroup>? OnChampionGroupActiveCountChanged { get; set; }
+    public static event Action<ChampionGroup> OnChampionGroupActiveCountChanged
+    {
+        add => _championGroupActiveCountChanged.Add(value);
+        remove => _championGroupActiveCountChanged.Remove(value);
+    }
 
     /// <summary>Raised with the slot index and true if the slot is now open.</summary>
-    public static Action<int, bool>? OnSlotStateChanged { get; set; }
+    public static event Action<int, bool> OnSlotStateChanged { add => _slotStateChanged.Add(value); remove => _slotStateChanged.Remove(value); }
 
     private static CurrencyManager Wallet => CurrencyManager.Instance;
 
@@ -92,7 +107,7 @@ public sealed class ChampionsSaveController(
             championsData.SlotStates[slotIndex] = true;
             Log($"Champion slot {slotIndex + 1} {"unlocked".Green()}");
             Analytics.ChampionSlotUnlocked(slotIndex, source);
-            OnSlotStateChanged?.Invoke(slotIndex, true);
+            _slotStateChanged.Listeners?.Invoke(slotIndex, true);
         }
     }
 
@@ -101,7 +116,7 @@ public sealed class ChampionsSaveController(
     {
         championsData.SlotStates[slotIndex] = false;
         Log($"Champion slot {slotIndex + 1} {"locked".Green()}");
-        OnSlotStateChanged?.Invoke(slotIndex, false);
+        _slotStateChanged.Listeners?.Invoke(slotIndex, false);
     }
 
     /// <summary>Opens a slot early for diamonds. An open slot is never sold.</summary>
@@ -150,7 +165,7 @@ public sealed class ChampionsSaveController(
 
         record.IsUnlocked = true;
         Log($"{championType} champion {"unlocked!".Green()}");
-        OnChampionUnlocked?.Invoke(championType);
+        _championUnlocked.Listeners?.Invoke(championType);
         Analytics.ChampionUnlocked(championType, unlockTokenAmount, diamondAmount);
         if (diamondAmount > 0)
         {
@@ -182,7 +197,7 @@ public sealed class ChampionsSaveController(
         championsData.ActiveChampions[slotIndex] = championType;
         Log($"{championType} champion {"activated!".Green()}");
         Analytics.ChampionEquipped(championType, slotIndex);
-        OnChampionActiveStatusChanged?.Invoke(championType, true);
+        _championActiveStatusChanged.Listeners?.Invoke(championType, true);
         ChangeGroupCount(champion.ChampionGroup, 1);
     }
 
@@ -196,7 +211,7 @@ public sealed class ChampionsSaveController(
 
         championsData.ActiveChampions.Remove(slot);
         Log($"{championType} champion {"deactivated!".Red()}");
-        OnChampionActiveStatusChanged?.Invoke(championType, false);
+        _championActiveStatusChanged.Listeners?.Invoke(championType, false);
         ChangeGroupCount(champion.ChampionGroup, -1);
     }
 
@@ -221,7 +236,7 @@ public sealed class ChampionsSaveController(
         int level = ++record.Level;
         Log($"{championType} champion {$"leveled up (Lv {level})!".Green()}");
         Analytics.ChampionUpgraded(championType, level);
-        OnChampionLevelUp?.Invoke(championType, level);
+        _championLevelUp.Listeners?.Invoke(championType, level);
         _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Upgrade, level));
         return true;
     }
@@ -270,7 +285,7 @@ public sealed class ChampionsSaveController(
         ApplyTier(count, group, sign: 1);
         championsData.ActiveChampionGroups[group] = count;
         Log($"{group} champion group count changed to {$"{count}".Color(change > 0 ? "green" : "red")}");
-        OnChampionGroupActiveCountChanged?.Invoke(group);
+        _championGroupActiveCountChanged.Listeners?.Invoke(group);
     }
 
     private void ApplyTier(int activeCount, ChampionGroup group, int sign)

@@ -12,7 +12,12 @@ public sealed class DebuggerController : Singleton<DebuggerController>
     public DebugConsole? Console { get; private set; }
 
     /// <summary>True if the console starts without the remote switch.</summary>
-    internal static bool IsAlwaysEnabled { get; set; } = VaskLogger.IsDebugBuild;
+    internal static bool IsAlwaysEnabled { get; set; } =
+#if DEBUG
+        true;
+#else
+        false;
+#endif
 
     public void Init(bool isEnabled)
     {

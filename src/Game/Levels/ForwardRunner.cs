@@ -5,16 +5,16 @@ namespace Game.Levels;
 /// <summary>Moves registered road objects along their forward direction, each at its own speed.</summary>
 public static class ForwardRunner
 {
-    private static Mover? _mover;
+    private static readonly HostSlot<Mover> _mover = new();
 
     /// <summary>Starts with an empty list; call once per level.</summary>
     public static void Init(SceneObject parent, bool startPaused) =>
-        _mover = parent.Add(new Mover { IsPaused = startPaused });
+        _mover.Value = parent.Add(new Mover { IsPaused = startPaused });
 
     /// <summary>Starts moving an object, or changes its speed.</summary>
-    public static void Register(SceneObject target, float speed) => _mover?.Register(target, speed);
+    public static void Register(SceneObject target, float speed) => _mover.Value?.Register(target, speed);
 
-    public static void Deregister(SceneObject target) => _mover?.Deregister(target);
+    public static void Deregister(SceneObject target) => _mover.Value?.Deregister(target);
 
     public static void Pause() => SetPaused(true);
 
@@ -22,19 +22,15 @@ public static class ForwardRunner
 
     public static void Exit()
     {
-        if (_mover.IsAlive())
-        {
-            _mover.Destroy();
-        }
-
-        _mover = null;
+        _mover.Value?.Destroy();
+        _mover.Value = null;
     }
 
     private static void SetPaused(bool isPaused)
     {
-        if (_mover.IsAlive())
+        if (_mover.Value is { } mover)
         {
-            _mover.IsPaused = isPaused;
+            mover.IsPaused = isPaused;
         }
     }
 

@@ -8,18 +8,22 @@ namespace Game.Levels;
 /// <summary>Loads main-game levels and advances the saved progress when one ends.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
+    private static readonly HostEvent<Action> _progressChanged = new();
+    private static readonly HostEvent<Action> _timelineCompleted = new();
+    private static readonly HostEvent<Action> _levelConstructed = new();
+
     private EventBus<LevelStartEventContext> _levelStartEventBus = null!;
     private EventBus<LevelCompleteEventContext> _levelCompleteEventBus = null!;
     private Coroutine _loadRoutine;
 
     /// <summary>Raised when a level is built and waiting for the player to start.</summary>
-    public static Action? OnLevelConstructed { get; set; }
+    public static event Action OnLevelConstructed { add => _levelConstructed.Add(value); remove => _levelConstructed.Remove(value); }
 
     /// <summary>Raised after a run, won or lost, and after a debug jump.</summary>
-    public static Action? OnProgressChanged { get; set; }
+    public static event Action OnProgressChanged { add => _progressChanged.Add(value); remove => _progressChanged.Remove(value); }
 
     /// <summary>Raised before the new timeline is saved, so that what starts over with it is saved together.</summary>
-    public static Action? OnTimelineCompleted { get; set; }
+    public static event Action OnTimelineCompleted { add => _timelineCompleted.Add(value); remove => _timelineCompleted.Remove(value); }
 
     public Level? CurrentLevel { get; private set; }
 
@@ -82,7 +86,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
-        OnProgressChanged?.Invoke();
+        _progressChanged.Listeners?.Invoke();
         RaiseCompleted(CompletionContext.Level);
     }
 
@@ -93,7 +97,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(false);
-        OnProgressChanged?.Invoke();
+        _progressChanged.Listeners?.Invoke();
     }
 
     public void EraCompletedSuccessful()
@@ -110,7 +114,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         LogLevelCompleteEvents();
         LogEraComplete();
         Analytics.TimelineCompleted(LevelData.timelineIndex);
-        OnTimelineCompleted?.Invoke();
+        _timelineCompleted.Listeners?.Invoke();
         BeginEra(LevelData.timelineIndex + 1, 0);
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
@@ -134,7 +138,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.timelineIndex = timelineLevel - 1;
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
-        OnProgressChanged?.Invoke();
+        _progressChanged.Listeners?.Invoke();
         LoadNextLevel();
     }
 
@@ -173,7 +177,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             Build(level);
             CurrencyManager.Instance.ResetIncomeMultipliers();
-            OnLevelConstructed?.Invoke();
+            _levelConstructed.Listeners?.Invoke();
         }
         finally
         {

@@ -11,13 +11,15 @@ namespace Game.Modes;
 /// <param name="diamondSource">The analytics source of diamonds among the rewards.</param>
 public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diamondSource) : SceneObject
 {
+    private static readonly HostSlot<ChallengeRun> _current = new();
+
     private bool _isClaimed;
 
     /// <summary>Null outside the side modes.</summary>
     public static ChallengeRun? Current
     {
-        get => field.IsAlive() ? field : null;
-        private set;
+        get => _current.Value is { IsDestroyed: false } run ? run : null;
+        private set => _current.Value = value;
     }
 
     /// <summary>Raised when the level is built and waits for the player.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Game.Core;
@@ -7,12 +8,20 @@ namespace Game.Pets;
 
 public sealed partial class PetsSaveController
 {
+    private static readonly HostEvent<Action<int>> _buildSlotUnlocked = new();
+    private static readonly HostEvent<Action<int, bool>> _buildSlotBuildLockStatusChanged = new();
+    private static readonly HostEvent<Action> _buildReroll = new();
+
     /// <summary>Receives the index of the highest open slot.</summary>
-    public static Action<int>? OnBuildSlotUnlocked { get; set; }
+    public static event Action<int> OnBuildSlotUnlocked { add => _buildSlotUnlocked.Add(value); remove => _buildSlotUnlocked.Remove(value); }
 
-    public static Action<int, bool>? OnBuildSlotBuildLockStatusChanged { get; set; }
+    public static event Action<int, bool> OnBuildSlotBuildLockStatusChanged
+    {
+        add => _buildSlotBuildLockStatusChanged.Add(value);
+        remove => _buildSlotBuildLockStatusChanged.Remove(value);
+    }
 
-    public static Action? OnBuildReroll { get; set; }
+    public static event Action OnBuildReroll { add => _buildReroll.Add(value); remove => _buildReroll.Remove(value); }
 
     public bool IsPetBuildUnlocked() => data.IsPetBuildUnlocked;
 
@@ -56,7 +65,7 @@ public sealed partial class PetsSaveController
         }
 
         slot.IsRerollLocked = !slot.IsRerollLocked;
-        OnBuildSlotBuildLockStatusChanged?.Invoke(buildSlotIndex, slot.IsRerollLocked);
+        _buildSlotBuildLockStatusChanged.Listeners?.Invoke(buildSlotIndex, slot.IsRerollLocked);
         return true;
     }
 
@@ -81,7 +90,7 @@ public sealed partial class PetsSaveController
         data.TotalSpentPetBuildToken += cost;
         TryUnlockPetBuildSlot(GetPetBuildQualityLevel());
         PetsUtils.Analytics.PetBuildRoll(open.Count, lockedCount, (int)cost, GetPetBuildQualityLevel());
-        OnBuildReroll?.Invoke();
+        _buildReroll.Listeners?.Invoke();
         return true;
     }
 
@@ -94,7 +103,7 @@ public sealed partial class PetsSaveController
             data.UnlockedPetBuildSlotCount = target;
             PetsUtils.Report($"Unlocked build slot count increased to {target.ToString(CultureInfo.InvariantCulture).Green()}.");
             PetsUtils.Analytics.BuildSlotUnlocked(target);
-            OnBuildSlotUnlocked?.Invoke(target - 1);
+            _buildSlotUnlocked.Listeners?.Invoke(target - 1);
         }
     }
 }

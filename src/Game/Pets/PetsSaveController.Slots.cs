@@ -1,13 +1,17 @@
+using Engine;
 using Game.Core;
 
 namespace Game.Pets;
 
 public sealed partial class PetsSaveController
 {
-    public static Action<PetType, bool>? OnPetEquippedStatusChanged { get; set; }
+    private static readonly HostEvent<Action<PetType, bool>> _petEquippedStatusChanged = new();
+    private static readonly HostEvent<Action<int, PetSlotStatus>> _slotStatusChanged = new();
+
+    public static event Action<PetType, bool> OnPetEquippedStatusChanged { add => _petEquippedStatusChanged.Add(value); remove => _petEquippedStatusChanged.Remove(value); }
 
     /// <summary>Raised on every write, also if the status stays the same.</summary>
-    public static Action<int, PetSlotStatus>? OnSlotStatusChanged { get; set; }
+    public static event Action<int, PetSlotStatus> OnSlotStatusChanged { add => _slotStatusChanged.Add(value); remove => _slotStatusChanged.Remove(value); }
 
     public Action<bool>? OnPetMonthlyCardStatusChanged { get; set; }
 
@@ -33,7 +37,7 @@ public sealed partial class PetsSaveController
             PetsUtils.Analytics.PetSlotUnlocked(slotIndex);
         }
 
-        OnSlotStatusChanged?.Invoke(slotIndex, status);
+        _slotStatusChanged.Listeners?.Invoke(slotIndex, status);
     }
 
     public void TryRefreshAllSlotsStatus()
@@ -83,7 +87,7 @@ public sealed partial class PetsSaveController
             SetSlotStatus(slotIndex, PetSlotStatus.Active);
             PetsUtils.Report($"{petType} {"equipped!".Green()}");
             PetsUtils.Analytics.PetEquipped(slotIndex, petType, pet.RarityQuality);
-            OnPetEquippedStatusChanged?.Invoke(petType, true);
+            _petEquippedStatusChanged.Listeners?.Invoke(petType, true);
         }
     }
 
@@ -95,7 +99,7 @@ public sealed partial class PetsSaveController
             ApplyEffects(pet, -1, active: true, passive: false);
             SetSlotStatus(slot, PetSlotStatus.Empty);
             PetsUtils.Report($"{petType} {"unequipped!".Red()}");
-            OnPetEquippedStatusChanged?.Invoke(petType, false);
+            _petEquippedStatusChanged.Listeners?.Invoke(petType, false);
         }
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using System.Diagnostics.CodeAnalysis;
 using Game.Core;
 using Game.Data;
@@ -13,16 +14,21 @@ public sealed partial class PetsSaveController(
     PetsBuildStatsController buildStatsController,
     PetsSlotController slotController)
 {
+    private static readonly HostEvent<Action<PetType>> _petCollected = new();
+    private static readonly HostEvent<Action<PetType, int, bool>> _petLevelChange = new();
+    private static readonly HostEvent<Action<int>> _petSummonQualityLevelChanged = new();
+    private static readonly HostEvent<Action<PetType, PetUnlockStatus>> _petUnlockStatusChanged = new();
+
     private readonly EventBus<PetEventContext> _petEventBus = EventBusManager.Instance.GetEventBus<PetEventContext>();
 
-    public static Action<PetType>? OnPetCollected { get; set; }
+    public static event Action<PetType> OnPetCollected { add => _petCollected.Add(value); remove => _petCollected.Remove(value); }
 
     /// <summary>Receives the new level, and true for a level-up.</summary>
-    public static Action<PetType, int, bool>? OnPetLevelChange { get; set; }
+    public static event Action<PetType, int, bool> OnPetLevelChange { add => _petLevelChange.Add(value); remove => _petLevelChange.Remove(value); }
 
-    public static Action<int>? OnPetSummonQualityLevelChanged { get; set; }
+    public static event Action<int> OnPetSummonQualityLevelChanged { add => _petSummonQualityLevelChanged.Add(value); remove => _petSummonQualityLevelChanged.Remove(value); }
 
-    public static Action<PetType, PetUnlockStatus>? OnPetUnlockStatusChanged { get; set; }
+    public static event Action<PetType, PetUnlockStatus> OnPetUnlockStatusChanged { add => _petUnlockStatusChanged.Add(value); remove => _petUnlockStatusChanged.Remove(value); }
 
     /// <summary>Creates a locked record if the pet has none yet.</summary>
     public PetPersistentData GetPetPersistentData(PetType petType)
@@ -116,7 +122,7 @@ public sealed partial class PetsSaveController(
         PetsUtils.Analytics.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
         PetsUtils.Report($"{petType} {"collected!".Green()}");
         _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Collect));
-        OnPetCollected?.Invoke(petType);
+        _petCollected.Listeners?.Invoke(petType);
         TrySetPetUnlockable(pet);
         TryRefreshPetSummonQualityLevel();
     }
@@ -130,7 +136,7 @@ public sealed partial class PetsSaveController(
         }
 
         data.PetSummonQualityLevel = level;
-        OnPetSummonQualityLevelChanged?.Invoke(level);
+        _petSummonQualityLevelChanged.Listeners?.Invoke(level);
         return true;
     }
 
@@ -198,7 +204,7 @@ public sealed partial class PetsSaveController(
         PetsUtils.Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
         PetsUtils.Analytics.PetUpgraded(record.Level, petType, pet.RarityQuality);
         _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Upgrade));
-        OnPetLevelChange?.Invoke(petType, record.Level, true);
+        _petLevelChange.Listeners?.Invoke(petType, record.Level, true);
         return true;
     }
 
@@ -248,7 +254,7 @@ public sealed partial class PetsSaveController(
             && config.TryGetPetUnlockCost(pet.PetType, out float cost) && PetsUtils.CanPay(pet.PetEggType, cost))
         {
             GetPetPersistentData(pet.PetType).PetUnlockStatus = PetUnlockStatus.Unlockable;
-            OnPetUnlockStatusChanged?.Invoke(pet.PetType, PetUnlockStatus.Unlockable);
+            _petUnlockStatusChanged.Listeners?.Invoke(pet.PetType, PetUnlockStatus.Unlockable);
         }
     }
 
@@ -257,7 +263,7 @@ public sealed partial class PetsSaveController(
         GetPetPersistentData(petType).PetUnlockStatus = PetUnlockStatus.Unlocked;
         PetsUtils.Report($"{petType} {"unlocked".Green()}.");
         PetsUtils.Analytics.PetUnlocked(petType, "egg");
-        OnPetUnlockStatusChanged?.Invoke(petType, PetUnlockStatus.Unlocked);
+        _petUnlockStatusChanged.Listeners?.Invoke(petType, PetUnlockStatus.Unlocked);
     }
 
     /// <summary>Adds (sign 1) or removes (sign -1) the equipped and the owned effect of the pet's current level.</summary>

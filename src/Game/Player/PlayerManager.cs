@@ -12,6 +12,10 @@ public sealed class PlayerManager : SceneObject, IPlayer
     private const float RoadEdgeDistance = 0.25f;
     private const float ConfettiX = 3;
 
+    private static readonly HostEvent<Action> _playerIdleUpgraded = new();
+    private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
+    private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
+
     private readonly SphereCollider _sphereCollider = new() { Radius = 1, Center = new(0, 0.5f, 0) };
     private readonly PlayerRunnerController _playerRunnerController = new();
     private readonly PlayerShooterController _playerShooterController = new();
@@ -27,12 +31,12 @@ public sealed class PlayerManager : SceneObject, IPlayer
     }
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
-    public static Action? OnPlayerIdleUpgraded { get; set; }
+    public static event Action OnPlayerIdleUpgraded { add => _playerIdleUpgraded.Add(value); remove => _playerIdleUpgraded.Remove(value); }
 
-    public static Action<SectionType>? PlayerSectionChanged { get; set; }
+    public static event Action<SectionType> PlayerSectionChanged { add => _playerSectionChanged.Add(value); remove => _playerSectionChanged.Remove(value); }
 
     /// <summary>Raised after any stat change, so that screens can refresh the player's power.</summary>
-    public static Action? OnPlayerRecalculateStatsChange { get; set; }
+    public static event Action OnPlayerRecalculateStatsChange { add => _playerRecalculateStatsChange.Add(value); remove => _playerRecalculateStatsChange.Remove(value); }
 
     public StatSourceFlag StatSourceFlag => StatSourceFlag.CrowdOnly;
 
@@ -43,6 +47,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
     public SectionType SectionType => _sectionType;
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
 
     public void Setup(SpawnData playerSpawnData)
     {
@@ -160,7 +166,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 throw new ArgumentOutOfRangeException(nameof(_sectionType), sectionType, null);
         }
 
-        PlayerSectionChanged?.Invoke(sectionType);
+        _playerSectionChanged.Listeners?.Invoke(sectionType);
     }
 
     public bool IsLastWarriorInvincible() => Era.EraDifficulty.IsLastWarriorInvincible;
@@ -215,7 +221,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
         }
 
-        OnPlayerRecalculateStatsChange?.Invoke();
+        _playerRecalculateStatsChange.Listeners?.Invoke();
     }
 
     public void PlayYearUpgradeParticle()

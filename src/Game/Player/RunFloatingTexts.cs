@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Game.Levels;
 
@@ -18,19 +19,20 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Loss = new() { Size = 0.7f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.7f, Rise = 0.8f };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
-    private static double _lastDamageNumberTime;
+    private static readonly PerHost<StrongBox<double>> _lastDamageNumberTime = new(static () => new());
 
     /// <summary>Non-critical damage numbers are rate-limited, so they don't hide the target.</summary>
     public static void ShowDamage(Vector3 at, float damage, bool isCritical, bool isHeroic)
     {
         if (!isCritical)
         {
-            if (Time.Game >= _lastDamageNumberTime && Time.Game < _lastDamageNumberTime + DamageNumberInterval)
+            ref double last = ref _lastDamageNumberTime.Value.Value;
+            if (Time.Game >= last && Time.Game < last + DamageNumberInterval)
             {
                 return;
             }
 
-            _lastDamageNumberTime = Time.Game;
+            last = Time.Game;
         }
 
         FloatingTexts.Show(isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage, at, damage);

@@ -11,13 +11,16 @@ namespace Game.Tutorials;
 /// </summary>
 public abstract partial class BaseTutorial(TutorialType tutorialType)
 {
+    private static readonly HostEvent<Action<TutorialType>> _tutorialStart = new();
+    private static readonly HostEvent<Action<TutorialType>> _tutorialComplete = new();
+
     private readonly List<BaseTutorialStage> _tutorialStages = [];
     private Coroutine _completeStageRoutine;
     private bool _failedToStart;
 
-    public static Action<TutorialType>? OnTutorialStart { get; set; }
+    public static event Action<TutorialType> OnTutorialStart { add => _tutorialStart.Add(value); remove => _tutorialStart.Remove(value); }
 
-    public static Action<TutorialType>? OnTutorialComplete { get; set; }
+    public static event Action<TutorialType> OnTutorialComplete { add => _tutorialComplete.Add(value); remove => _tutorialComplete.Remove(value); }
 
     public TutorialType TutorialType => tutorialType;
 
@@ -89,7 +92,7 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
     protected virtual void StartTutorial()
     {
         VaskLogger.Log($"{tutorialType} Tutorial started!", LogCategoryType.UI);
-        OnTutorialStart?.Invoke(tutorialType);
+        _tutorialStart.Listeners?.Invoke(tutorialType);
         IsActive = true;
         ForceShowRaycastDisablerAndHighlightParent();
         UpdateStages(_tutorialStages[0]);
@@ -120,7 +123,7 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
         }
 
         VaskLogger.Log($"{tutorialType} Tutorial completed!", LogCategoryType.UI);
-        OnTutorialComplete?.Invoke(tutorialType);
+        _tutorialComplete.Listeners?.Invoke(tutorialType);
     }
 
     private void Setup()

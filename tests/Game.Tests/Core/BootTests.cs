@@ -8,7 +8,7 @@ namespace Game.Tests.Core;
 
 public sealed class BootTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions());
 
     public void Dispose() => _host.Dispose();
 

@@ -20,11 +20,12 @@ public sealed class ClockTests : IDisposable
     public ClockTests()
     {
         _device.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test"));
-        _host = new Host(new HostOptions { Clock = _device, HttpHandler = _server, ContentFolder = TestGame.ContentFolder, GameAssembly = typeof(AppManager).Assembly });
+        _host = new Host(new HostOptions { Clock = _device, HttpHandler = _server, ContentFolder = TestGame.ContentFolder });
         ConfigurationManager.RegisterSettings();
         Scenes.Add(new SceneObject { Components = [new AppManager(), new AppManagerUIController()] });
         Log.Sink = _log.Add;
         NetworkReachability.ReachabilityOverride = static () => true;
+        TestGame.AddManagers();
     }
 
     public void Dispose()

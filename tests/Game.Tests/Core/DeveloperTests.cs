@@ -13,11 +13,7 @@ public sealed class DeveloperTests : IDisposable
 {
     private readonly TestGame _game = TestGame.WithoutBoot();
 
-    public void Dispose()
-    {
-        VaskLogger.ClearDisabledLogTypes();
-        _game.Dispose();
-    }
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void EventDebuggerLogsEventsUnlessTheCategoryIsDisabled()

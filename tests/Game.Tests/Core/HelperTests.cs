@@ -122,7 +122,7 @@ public sealed class HelperTests : IDisposable
     {
         var lines = new List<string>();
         Log.Sink = lines.Add;
-        Pool.Exhausted = PoolHelper.LogPoolExhausted;
+        Pool.Exhausted += PoolHelper.LogPoolExhausted;
         var template = new Template<SceneObject>(static () => new SceneObject(), "Coin");
         PoolHelper.Populate(template, 2, shouldExpand: false);
         var first = PoolHelper.GetPooledObject(template)!;

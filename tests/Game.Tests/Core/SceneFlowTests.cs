@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Levels;
 using Game.Modes.Screens;
@@ -9,11 +8,12 @@ namespace Game.Tests.Core;
 
 public sealed class SceneFlowTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions());
 
     public SceneFlowTests()
     {
-        Scenes.Add(new SceneObject { KeepAcrossScenes = true, Components = [new SceneFlowManager(), new UIManager(), new LoadingPanel()] });
+        TestGame.AddManagers();
+        SceneFlowManager.Instance.Object.KeepAcrossScenes = true;
         EventBusManager.Instance.Init();
     }
 

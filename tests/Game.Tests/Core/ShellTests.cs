@@ -16,10 +16,10 @@ public sealed class ShellTests : IDisposable
         var focus = FocusManager.Instance;
         focus.RegisterApplicationFocusListener(listener);
         focus.RegisterApplicationFocusListener(listener);
-        Desktop.FocusChanged!(false);
+        Desktop.ChangeFocus(false);
         focus.Init();
-        Desktop.FocusChanged!(true);
-        Desktop.FocusChanged!(false);
+        Desktop.ChangeFocus(true);
+        Desktop.ChangeFocus(false);
         Assert.Equal("+-", listener.Received);
     }
 

@@ -24,12 +24,14 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
-    public void AMissingSingletonIsCreatedOnDemand()
+    public void AMissingSingletonIsAnErrorThatNamesIt()
     {
-        var made = Service.Instance;
-        Assert.Equal("Service", made.Object.Name);
-        made.Object.DestroyNow();
-        Assert.NotSame(made, Service.Instance);
+        Assert.Contains(nameof(Service), Assert.Throws<InvalidOperationException>(() => Service.Instance).Message);
+        var service = new Service();
+        Scenes.Add(new SceneObject { Components = [service] });
+        Assert.Same(service, Service.Instance);
+        service.Object.DestroyNow();
+        Assert.Throws<InvalidOperationException>(() => Service.Instance);
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed class PublisherTests
             Assert.Equal(("egg_claimed", 4, "egg_count", 3), ((string)record["type"]!, (int)record["level"]!, (string)record["key_int1"]!, (int)record["value_int1"]!));
             Assert.Equal("source=RW b=2 c=3 d=4", string.Join(' ', Enumerable.Range(1, 4).Select(i => $"{record[$"key_string{i}"]}={record[$"value_string{i}"]}")));
             Assert.DoesNotContain("secret", body);
-            Desktop.FocusChanged!.Invoke(false);
+            Desktop.ChangeFocus(false);
         }
 
         isUp = true;
@@ -148,7 +148,7 @@ public sealed class PublisherTests
         game.LoadSave();
         Ombrelux.Event("x", 1, null);
         game.Wait(1);
-        Desktop.FocusChanged!.Invoke(false);
+        Desktop.ChangeFocus(false);
         Assert.Empty(web.Requests);
         Assert.Contains("\"type\":\"x\"", store.Read(LocalPublisherBackend.EventFile));
         Assert.True(RemoteConfig.GetBool("a", false));

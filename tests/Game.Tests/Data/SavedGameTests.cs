@@ -101,7 +101,7 @@ public sealed class SavedGameTests
             Ombrelux.Init();
             game.Host.Step();
             save.PlayerData.money = 130;
-            Desktop.FocusChanged!.Invoke(false);
+            Desktop.ChangeFocus(false);
         }
 
         using var next = TestGame.WithoutBoot(store);

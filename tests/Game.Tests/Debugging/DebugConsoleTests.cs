@@ -8,13 +8,11 @@ using Game.Ui;
 
 namespace Game.Tests.Debugging;
 
-public sealed class DebugConsoleTests : IDisposable
+public sealed class DebugConsoleTests
 {
     private static readonly Dictionary<string, string> _enabled = new() { ["debugger_enabled"] = "true" };
 
     private static DebugConsole Console => DebuggerController.Instance.Console!;
-
-    public void Dispose() => VaskLogger.ClearDisabledLogTypes();
 
     [Fact]
     public void WithoutTheSwitchNothingIsCreatedAndF1DoesNothing()

@@ -16,8 +16,7 @@ public sealed class AdServiceTests : IDisposable
     {
         Ombrelux.Init();
         _save = _game.StartEconomy();
-        var advertisements = new PavlorAdvertisementManager { Network = _network };
-        Scenes.Add(new SceneObject { Components = [advertisements, new AdManager()] });
+        AdManager.Instance.Object.Add(new PavlorAdvertisementManager { Network = _network });
         AdManager.Instance.Init();
     }
 

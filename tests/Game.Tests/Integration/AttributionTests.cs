@@ -35,7 +35,7 @@ public sealed class AttributionTests
         using (var first = Start())
         {
             first.Wait(120);
-            Desktop.FocusChanged!(false);
+            Desktop.ChangeFocus(false);
         }
 
         for (int start = 0; start < 2; start++)

@@ -38,7 +38,7 @@ public sealed class EventDeliveryTests
         var last = Records(server)[^1];
         Assert.Equal(("android", 39, "count", 39), ((string)last["platform"]!, (int)last["level"]!, (string)last["key_int1"]!, (int)last["value_int1"]!));
 
-        Desktop.FocusChanged!.Invoke(false);
+        Desktop.ChangeFocus(false);
         Assert.NotNull(_store.Read(OmbreluxQueue.FileName)); // the queue is persisted in case of a kill
         GameProgram.Stop(game.Host);
         Assert.Equal("[]", _store.Read(OmbreluxQueue.FileName));
@@ -105,7 +105,7 @@ public sealed class EventDeliveryTests
             }
 
             Assert.InRange(OmbreluxCore.Instance!.Queue.Count, OmbreluxQueue.Capacity - 1, OmbreluxQueue.Capacity);
-            Desktop.FocusChanged!.Invoke(false);
+            Desktop.ChangeFocus(false);
         }
 
         using var good = new LoopbackServer(_ => LoopbackServer.Ok());
@@ -135,7 +135,7 @@ public sealed class EventDeliveryTests
                 Ombrelux.Event("e" + i, i, null);
             }
 
-            Desktop.FocusChanged!.Invoke(false);
+            Desktop.ChangeFocus(false);
             Assert.Contains("e4", _store.Read(OmbreluxQueue.FileName));
             FakeWeb.StepUntil(game.Host, () => Names(server).Contains("e2"));
         } // disposed without GameProgram.Stop

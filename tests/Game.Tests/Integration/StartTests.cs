@@ -64,7 +64,7 @@ public sealed class StartTests
             Finish(game);
             session = OmbreluxCore.Instance!.GetCurrentSession().start_time.ToString();
             NetworkReachability.ReachabilityOverride = static () => false;
-            Desktop.FocusChanged!.Invoke(false);
+            Desktop.ChangeFocus(false);
         }
 
         store.Delete(OmbreluxQueue.FileName);

@@ -77,7 +77,7 @@ public sealed class LevelLoadTests
     public void AMissingWarriorModelShowsAnErrorDialog()
     {
         using var content = new BrokenContent("models/prehistoric_1.glb", null);
-        using var host = new Host(new HostOptions { ContentFolder = content.Folder, GameAssembly = typeof(GameProgram).Assembly });
+        using var host = new Host(new HostOptions { ContentFolder = content.Folder });
         host.ErrorHandler = static _ => { };
         GameProgram.Start(host);
         host.RunUntil(() => Scenes.Find<AppInfoDialog>() != null, timeout: 5);

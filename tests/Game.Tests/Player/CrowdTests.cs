@@ -50,7 +50,7 @@ public sealed class CrowdTests
         Assert.Equal([1], game.Crowd.Warriors.Select(warrior => warrior.Level));
         game.PlayerData.AddPeopleLevel = 4;
         game.PlayerData.EvolveLevel = 4;
-        PlayerManager.OnPlayerIdleUpgraded!();
+        PlayerManager.ReportIdleUpgrade();
         Assert.Equal([2, 2, 2, 2], game.Crowd.Warriors.Select(warrior => warrior.Level));
 
         game.StartRun();

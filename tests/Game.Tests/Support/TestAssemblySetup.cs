@@ -1,7 +1,4 @@
 using System.Runtime.CompilerServices;
-using Game.App;
-using Game.Core;
-using Game.Data;
 using Game.Debugging;
 using Xunit.Sdk;
 using Xunit.v3;
@@ -13,12 +10,7 @@ namespace Game.Tests;
 
 internal static class TestAssemblySetup
 {
-    /// <summary>Tests assert on log lines, which release builds would not write. The console stays behind its remote switch.</summary>
+    /// <summary>The console stays behind its remote switch, as in a release build.</summary>
     [ModuleInitializer]
-    internal static void EnableDebugLogging()
-    {
-        DataManager.RootType = typeof(VaskDB);
-        VaskLogger.IsDebugBuild = true;
-        DebuggerController.IsAlwaysEnabled = false;
-    }
+    internal static void HideDebugConsole() => DebuggerController.IsAlwaysEnabled = false;
 }

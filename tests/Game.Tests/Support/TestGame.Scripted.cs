@@ -7,8 +7,8 @@ namespace Game.Tests;
 internal sealed partial class TestGame
 {
     /// <summary>Boots a game in which every feature is open and has something to spend.</summary>
-    public static TestGame StartLate(Dictionary<string, string>? remote = null, int seed = 1) =>
-        Start(level: 3, era: 2, timeline: 6, remote: remote, seed: seed, save: static data => data.HeroesData.UnlockHero())
+    public static TestGame StartLate(Dictionary<string, string>? remote = null, int seed = 1, bool logsDebugLines = true) =>
+        Start(level: 3, era: 2, timeline: 6, remote: remote, seed: seed, logsDebugLines: logsDebugLines, save: static data => data.HeroesData.UnlockHero())
             .Prepare(static game => game.FillBalances());
 
     /// <summary>Gives enough of everything to use each feature a few times; a scripted player spends all that it has.</summary>

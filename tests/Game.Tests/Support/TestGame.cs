@@ -28,12 +28,14 @@ internal sealed partial class TestGame : IDisposable
     private const float ClockTickSeconds = 1.1f;
 
     private readonly HostOptions _options;
+    private readonly bool _logsDebugLines;
     private readonly DeviceClock _deviceClock;
     private KillableStore _hostStore;
     private bool _isBooted, _showsOfferPopups;
 
-    private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1)
+    private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1, bool logsDebugLines = true)
     {
+        _logsDebugLines = logsDebugLines;
         Clock = clock ?? new FakeTimeProvider(StartTime);
         _deviceClock = new DeviceClock(Clock);
         _options = new HostOptions
@@ -43,7 +45,6 @@ internal sealed partial class TestGame : IDisposable
             Store = store ?? new MemoryStore(),
             HttpHandler = web,
             ContentFolder = content ?? ContentFolder,
-            GameAssembly = typeof(GameProgram).Assembly,
         };
         CreateHost();
     }
@@ -79,6 +80,7 @@ internal sealed partial class TestGame : IDisposable
     /// <param name="remote">Remote config values by key.</param>
     /// <param name="content">A content folder to use instead of the shipped one.</param>
     /// <param name="tutorial">The feature tutorial to leave open. All others count as done, except in a new game without <paramref name="save"/>.</param>
+    /// <param name="logsDebugLines">False to log only errors, as a release build does.</param>
     /// <param name="offerPopups">True to let offers open their popups on entering the menu.</param>
     public static TestGame Start(
         int level = 2,
@@ -92,11 +94,18 @@ internal sealed partial class TestGame : IDisposable
         string? content = null,
         int seed = 1,
         TutorialType tutorial = TutorialType.None,
-        bool offerPopups = false) => new TestGame(store, clock, web, content, seed).Prepare(game =>
+        bool offerPopups = false,
+        bool logsDebugLines = true) => new TestGame(store, clock, web, content, seed, logsDebugLines).Prepare(game =>
     {
         game._showsOfferPopups = offerPopups;
+        if (remote != null)
+        {
+            game.SetRemote(remote);
+        }
+
         if (save != null || (level, era, timeline) != (1, 1, 1))
         {
+            AddManagers();
             var data = game.LoadSave();
             data.LevelData.CurrentLevelIndex = level - 1;
             data.LevelData.globalLevelIndex = level;
@@ -105,20 +114,21 @@ internal sealed partial class TestGame : IDisposable
             data.PlayerData.TutorialData.SetAllDone(except: tutorial);
             save?.Invoke(data);
             DataManager.Instance.Save();
+            game._isBooted = true;
             game.RestartAfterKill();
         }
-
-        if (remote != null)
+        else
         {
-            game.SetRemote(remote);
+            game.Boot();
         }
-
-        game.Boot();
     });
 
-    /// <summary>An empty scene, for tests that start only the managers they need. Much faster than <see cref="Start"/>.</summary>
+    /// <summary>A scene with only the managers, for tests that initialize just those they need. Much faster than <see cref="Start"/>.</summary>
     public static TestGame WithoutBoot(IStore? store = null, FakeTimeProvider? clock = null, HttpMessageHandler? web = null) =>
-        new TestGame(store, clock, web).Prepare(static _ => Scenes.Add(new SceneObject { Components = [new AppManager(), new AppManagerUIController()] }));
+        new TestGame(store, clock, web).Prepare(static _ => AddManagers());
+
+    /// <summary>Adds the managers without initializing them. Loading the boot scene replaces them.</summary>
+    public static void AddManagers() => Scenes.Add(new SceneObject { Name = "Managers", Components = [new UIManager(), .. BootScene.CreateManagers()] });
 
     /// <summary>Runs frames for the given time. Dates stay as they are.</summary>
     public void Wait(float seconds) => Host.Run(seconds);
@@ -149,7 +159,7 @@ internal sealed partial class TestGame : IDisposable
     /// <param name="closedFor">Time that passes while the game is closed.</param>
     public void Restart(TimeSpan closedFor = default)
     {
-        Desktop.FocusChanged?.Invoke(false);
+        Desktop.ChangeFocus(false);
         GameProgram.Stop(Host);
         Relaunch(closedFor);
     }
@@ -213,6 +223,7 @@ internal sealed partial class TestGame : IDisposable
         Log.Sink = LogLines.Add; // before the host, whose constructor already logs corrupt preferences
         _hostStore = new KillableStore(_options.Store);
         Host = new Host(_options with { Store = _hostStore });
+        VaskLogger.IsDebugBuild = _logsDebugLines;
         NetworkReachability.ReachabilityOverride = static () => true;
         ConfigurationManager.RegisterSettings();
     }
@@ -234,6 +245,10 @@ internal sealed partial class TestGame : IDisposable
         if (_isBooted)
         {
             Boot();
+        }
+        else
+        {
+            AddManagers();
         }
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.App.Screens;
 using Game.Core;
 using Game.Data;
@@ -10,13 +9,13 @@ namespace Game.Tests.Ui;
 
 public sealed class DialogTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
+    private readonly Host _host = new(new HostOptions());
     private readonly List<string> _calls = [];
     private readonly Probe _dialog;
 
     public DialogTests()
     {
-        ConfigurationManager.RegisterSettings();
+        TestGame.AddManagers();
         _dialog = new Probe
         {
             OnInit = () => _calls.Add("init"),
@@ -77,7 +76,6 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void SettingsSwitchesToggleVibrationAndSound()
     {
-        Scenes.Add(new SceneObject { Components = [new DataManager()] });
         DataManager.Instance.Init();
         FeedbackManager.Instance.IsHapticsOn = false;
         var settings = new SettingsDialog();

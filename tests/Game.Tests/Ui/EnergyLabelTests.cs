@@ -136,5 +136,5 @@ public sealed class EnergyLabelTests : IDisposable
         _game.Wait(1.1f);
     }
 
-    private static void Fly(int amount) => EnergyLabel.OnEnergyCollected!(new Vector3(500, 900, 0), amount, true);
+    private static void Fly(int amount) => EnergyLabel.Collect(new Vector3(500, 900, 0), amount);
 }

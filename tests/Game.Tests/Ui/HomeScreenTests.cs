@@ -93,7 +93,7 @@ public sealed class HomeScreenTests : IDisposable
     public void ThreeEvolvesMakeAWarriorLevel(int evolveLevel, int indicators, string level)
     {
         _game.PlayerData.EvolveLevel = evolveLevel;
-        PlayerManager.OnPlayerIdleUpgraded!();
+        PlayerManager.ReportIdleUpgrade();
         var button = (EvolveUpgradeButton)Button(UpgradeType.Evolve);
         Assert.Equal((indicators, level), (button.ShownIndicators, button.LevelText));
         Assert.Equal(evolveLevel == 208, button.IsMaxLevel);

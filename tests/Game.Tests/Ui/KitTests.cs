@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
@@ -9,12 +8,12 @@ namespace Game.Tests.Ui;
 
 public sealed class KitTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(Kit).Assembly });
+    private readonly Host _host = new(new HostOptions());
     private readonly Canvas _canvas;
 
     public KitTests()
     {
-        ConfigurationManager.RegisterSettings();
+        TestGame.AddManagers();
         _canvas = Scenes.Add(new Canvas());
     }
 
@@ -26,7 +25,6 @@ public sealed class KitTests : IDisposable
         int clicks = 0;
         var button = _canvas.Add(new Kit.Button(UIColor.Green, "GO") { Clicked = () => clicks++ }.CenterAt(540, 960, 300, 120));
         var sound = Assets.Load<Sound>("button");
-        _ = AudioManager.Instance; // starts loading the sounds
         _host.RunUntil(() => sound.IsDone);
         _host.Press(new Vector2(540, 960));
         _host.Step();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.App;
 using Game.Data;
 using Game.Ui;
 
@@ -8,13 +7,13 @@ namespace Game.Tests.Ui;
 
 public sealed class RewardDisplayTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
-    private readonly UIManager _manager = new();
+    private readonly Host _host = new(new HostOptions());
+    private readonly UIManager _manager;
 
     public RewardDisplayTests()
     {
-        ConfigurationManager.RegisterSettings();
-        Scenes.Add(new SceneObject { Components = [_manager] });
+        TestGame.AddManagers();
+        _manager = UIManager.Instance;
     }
 
     public void Dispose() => _host.Dispose();

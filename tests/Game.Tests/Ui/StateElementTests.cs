@@ -1,5 +1,4 @@
 using Engine;
-using Game.App;
 using Game.Core;
 using Game.Ui;
 
@@ -7,14 +6,14 @@ namespace Game.Tests.Ui;
 
 public sealed class StateElementTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { GameAssembly = typeof(BootScene).Assembly });
-    private readonly UIManager _manager = new();
+    private readonly Host _host = new(new HostOptions());
+    private readonly UIManager _manager;
     private readonly List<string> _calls = [];
 
     public StateElementTests()
     {
-        ConfigurationManager.RegisterSettings();
-        Scenes.Add(new SceneObject { Components = [_manager] });
+        TestGame.AddManagers();
+        _manager = UIManager.Instance;
         _manager.MainCanvas.Add(new Element { Active = false, Children = [new Recorded("a", _calls, State.BattleMenu, State.TowerMenu)] });
         _manager.MainCanvas.Add(new Recorded("b", _calls, State.BattleMenu));
         _manager.MainCanvas.Add(new Recorded("c", _calls, State.Loading));

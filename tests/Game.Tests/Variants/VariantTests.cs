@@ -5,16 +5,13 @@ using Game.Tools;
 namespace Game.Tests.Variants;
 
 /// <summary>Plays the game with each remote switch flipped. Nothing may be logged, and every payment is audited.</summary>
-public sealed class VariantTests : IDisposable
+public sealed class VariantTests
 {
     private const string Features = "champions_config.IsActive pets_config.IsActive tower_config.IsActive timeline_pass_config.IsActive " +
         "mine_config.IsActive talent_config.IsActive player_profile_config.IsActive timeline_offer_config.IsActive energy_jar_offer_config.IsActive " +
         "one_plus_one_offer_config.IsActive chain_offer_config.IsActive blessings_offer_config.IsActive energy_cap_offer_config.IsActive use_energy_system";
 
     private static readonly Lazy<string> _playedGame = new(PlayShippedGame);
-
-    /// <summary>Without the debug log, every logged line is an error.</summary>
-    public VariantTests() => VaskLogger.IsDebugBuild = false;
 
     /// <summary>See <see cref="Variant"/> for the notation.</summary>
     public static TheoryData<string> Variants =>
@@ -46,12 +43,6 @@ public sealed class VariantTests : IDisposable
         "debugger_enabled",
     ];
 
-    public void Dispose()
-    {
-        VaskLogger.IsDebugBuild = true;
-        VaskLogger.IsEnabled = false;
-    }
-
     [Theory]
     [MemberData(nameof(Variants))]
     public void ASwitchCanBeFlippedOnASavedGameAndBack(string switches) => FlipOnASavedGame(switches, runs: 1, monkeySeconds: 40);
@@ -66,7 +57,7 @@ public sealed class VariantTests : IDisposable
     public void TheTutorialsLeadThroughAVariant(string switches)
     {
         using var game = TestGame.Start(
-            level: 3, era: 2, timeline: 6, save: static data => data.PlayerData.TutorialData = new(), remote: Variant.ToRemote(switches), seed: SeedOf(switches));
+            level: 3, era: 2, timeline: 6, save: static data => data.PlayerData.TutorialData = new(), remote: Variant.ToRemote(switches), seed: SeedOf(switches), logsDebugLines: false);
         Play(game, runs: 2, monkeySeconds: 0);
     }
 
@@ -77,7 +68,7 @@ public sealed class VariantTests : IDisposable
     {
         FlipOnASavedGame(switches, runs: 3, monkeySeconds: 400);
         TheTutorialsLeadThroughAVariant(switches);
-        using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), seed: SeedOf(switches), offerPopups: true);
+        using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), seed: SeedOf(switches), offerPopups: true, logsDebugLines: false);
         Play(game, runs: 6, monkeySeconds: 60);
         game.Restart();
         Play(game, runs: 24, monkeySeconds: 60);
@@ -90,7 +81,7 @@ public sealed class VariantTests : IDisposable
 
     private static void FlipOnASavedGame(string switches, int runs, float monkeySeconds)
     {
-        using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), store: TestGame.StoreWith(_playedGame.Value), seed: SeedOf(switches), offerPopups: true);
+        using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), store: TestGame.StoreWith(_playedGame.Value), seed: SeedOf(switches), offerPopups: true, logsDebugLines: false);
         game.FillBalances();
         Play(game, runs, monkeySeconds);
         FlipBack(game);
@@ -99,11 +90,7 @@ public sealed class VariantTests : IDisposable
 
     private static void Report(string line) => TestContext.Current.TestOutputHelper?.WriteLine(line);
 
-    private static void FlipBack(TestGame game)
-    {
-        VaskLogger.IsEnabled = false; // as in a new process
-        game.RestartWith([]);
-    }
+    private static void FlipBack(TestGame game) => game.RestartWith([]);
 
     private static void Play(TestGame game, int runs, float monkeySeconds)
     {
@@ -116,7 +103,7 @@ public sealed class VariantTests : IDisposable
 
     private static string PlayShippedGame()
     {
-        using var game = TestGame.StartLate();
+        using var game = TestGame.StartLate(logsDebugLines: false);
         game.Play(AutoPlayer.Play(1, static _ => { }));
         return SavedGameJson.Write(game.Data);
     }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Core;
 
 /// <summary>The gameplay event channels. Listeners subscribe when enabled and must unsubscribe when disabled.</summary>

@@ -15,7 +15,7 @@ public sealed class ObjectPoolManager : Singleton<ObjectPoolManager>
     {
         Scenes.LoadStarted += CleanPooledObjects;
         Scenes.Loaded += CleanPooledObjects; // the old scene plays on while the new one loads
-        Pool.Exhausted = PoolHelper.LogPoolExhausted;
+        Pool.Exhausted += PoolHelper.LogPoolExhausted;
         GameplayPoolData.PopulatePool();
         UiPoolData.PopulatePool();
     }

@@ -9,6 +9,8 @@ namespace Game.Data;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
+    private static readonly HostEvent<Action<EnergySource, int>> _energyEarned = new();
+
     /// <summary>A timestamp before this date is treated as unset.</summary>
     private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -16,7 +18,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
 
     /// <summary>Raised for energy from rewards and purchases, not for the regenerated.</summary>
-    public static Action<EnergySource, int>? EnergyEarned { get; set; }
+    public static event Action<EnergySource, int> EnergyEarned { add => _energyEarned.Add(value); remove => _energyEarned.Remove(value); }
 
     /// <summary>The argument is the current energy.</summary>
     public Action<int>? OnEnergyChanged { get; set; }
@@ -121,7 +123,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         {
             Energy += amount;
             SetNotification();
-            EnergyEarned?.Invoke(source, amount);
+            _energyEarned.Listeners?.Invoke(source, amount);
         }
     }
 

@@ -10,6 +10,8 @@ public sealed class PlayerData : SaveableData
     /// <summary>Far above the shipped maximum levels, which remote values may raise.</summary>
     private const int MaxUpgradeLevel = 100_000, MaxStartingWarriors = 100;
 
+    private static readonly HostEvent<Action<int>> _savedShotCountChanged = new();
+
     public float money;
     public float incomeMultiplier = 1;
     public float Diamond;
@@ -48,7 +50,7 @@ public sealed class PlayerData : SaveableData
     public float MineDrill = 1;
     public float MineDynamite = 1;
 
-    public static Action<int>? OnSavedShotCountChanged { get; set; }
+    public static event Action<int> OnSavedShotCountChanged { add => _savedShotCountChanged.Add(value); remove => _savedShotCountChanged.Remove(value); }
 
     public override string DataKey => "PlayerData";
 
@@ -95,6 +97,6 @@ public sealed class PlayerData : SaveableData
     public void SetShotCount(int count)
     {
         ShotCount = count;
-        OnSavedShotCountChanged?.Invoke(count);
+        _savedShotCountChanged.Listeners?.Invoke(count);
     }
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 using Engine;
-using Game.Core;
 
 namespace Game.Data;
 

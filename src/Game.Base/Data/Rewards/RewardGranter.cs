@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Data;
 
 /// <summary>
@@ -6,8 +8,10 @@ namespace Game.Data;
 /// </summary>
 public static class RewardGranter
 {
+    private static readonly HostEvent<Action<List<(RewardType Type, float Amount)>>> _displayRequested = new();
+
     /// <summary>Raised by <c>GrantAndShow</c> after saving; the UI opens the rewards dialog in response.</summary>
-    public static Action<List<(RewardType Type, float Amount)>>? DisplayRequested { get; set; }
+    public static event Action<List<(RewardType Type, float Amount)>> DisplayRequested { add => _displayRequested.Add(value); remove => _displayRequested.Remove(value); }
 
     /// <summary>Runs a custom grant action and saves, even if the action throws after paying a part of the reward.</summary>
     public static T Grant<T>(Func<T> grant)
@@ -67,7 +71,7 @@ public static class RewardGranter
     public static void GrantAndShow(IEnumerable<RewardInfo> rewards, RewardSource source, Action? claim = null) =>
         Show(Grant(rewards, source, claim));
 
-    private static void Show(List<(RewardType Type, float Amount)> rewards) => DisplayRequested?.Invoke(rewards);
+    private static void Show(List<(RewardType Type, float Amount)> rewards) => _displayRequested.Listeners?.Invoke(rewards);
 
     private static IRewardCommand CreateCommand(RewardFactory factory, RewardInfo reward, RewardSource source)
     {

@@ -7,7 +7,8 @@ namespace Game.Data;
 /// Owns the saved game. Features modify their section in place and call <see cref="Save"/> after important changes;
 /// it is also saved periodically and when the window loses the focus.
 /// </summary>
-public sealed class DataManager : Singleton<DataManager>
+/// <param name="createRoot">Creates the save root with the defaults of a new game.</param>
+public sealed class DataManager(Func<IOmbreluxStorage> createRoot) : Singleton<DataManager>
 {
     public const string APP_VERSION_KEY = "app_version";
     public const string FIRST_OPEN_KEY = "first_open";
@@ -23,24 +24,23 @@ public sealed class DataManager : Singleton<DataManager>
 
     private const float DefaultSaveInterval = 30, MinSaveInterval = 1;
 
+    private static readonly HostEvent<Action<int>> _saving = new();
+
     private readonly Dictionary<Type, SaveableData> _sections = [];
     private IOmbreluxStorage? _root;
 
-    /// <summary>The class of the save root, registered by the composition root.</summary>
-    public static Type? RootType { get; set; }
-
     /// <summary>Raised with the new version just before a changed game is written.</summary>
-    public static Action<int>? Saving { get; set; }
+    public static event Action<int> Saving { add => _saving.Add(value); remove => _saving.Remove(value); }
 
     /// <summary>The save root. Holds new-game defaults until <see cref="Init"/>.</summary>
-    public IOmbreluxStorage Root => _root ??= CreateRoot();
+    public IOmbreluxStorage Root => _root ??= createRoot();
 
     public bool IsLoaded { get; private set; }
 
     /// <summary>Null if the publisher keeps no copy. Set it before <see cref="Init"/>.</summary>
     public ICloudSave? CloudSave { get; set; }
 
-    internal SavedGameFile File => field ??= new(CreateRoot);
+    internal SavedGameFile File => field ??= new(createRoot);
 
     public static bool IsFirstOpen() => Preferences.Get(FIRST_OPEN_KEY, 1) == 1;
 
@@ -114,7 +114,7 @@ public sealed class DataManager : Singleton<DataManager>
         }
 
         int version = File.Version < int.MaxValue ? File.Version + 1 : File.Version;
-        Saving?.Invoke(version);
+        _saving.Listeners?.Invoke(version);
         File.Write(document, version);
         CloudSave?.Upload(version, document);
     }
@@ -184,9 +184,6 @@ public sealed class DataManager : Singleton<DataManager>
         Desktop.FocusChanged -= SaveOnFocusLost;
         base.OnDestroyed();
     }
-
-    private static IOmbreluxStorage CreateRoot() =>
-        (IOmbreluxStorage)Activator.CreateInstance(RootType ?? throw new InvalidOperationException("The class of the save root is not registered."))!;
 
     /// <summary>Only sets the flag: the legacy per-section files never existed on this platform.</summary>
     private static void TryMigrateOmbreluxStorage()

@@ -10,10 +10,12 @@ namespace Game.Data;
 /// </summary>
 public sealed class StatsCalculator : Singleton<StatsCalculator>
 {
+    private static readonly HostEvent<Action<StatChangeParams>> _statChange = new();
+
     private readonly List<BaseStatsController> _statsControllers = [];
 
     /// <summary>Raised when any source changes.</summary>
-    public static Action<StatChangeParams>? OnStatChange { get; set; }
+    public static event Action<StatChangeParams> OnStatChange { add => _statChange.Add(value); remove => _statChange.Remove(value); }
 
     /// <summary>Rates the player's strength for analytics.</summary>
     public Func<float> GetPlayerRating { get; set; } = static () => 0;
@@ -83,7 +85,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
 
     public void OnAnySourceStatChanged(StatChangeParams change)
     {
-        OnStatChange?.Invoke(change);
+        _statChange.Listeners?.Invoke(change);
         VaskLogger.Log(
             $"<color=white>{change.StatType}</color> changed <color={(change.Value > 0 ? "green" : "red")}>" +
             $"{change.Value.ToString(CultureInfo.InvariantCulture)}</color> for <color=white>{change.StatSourceFlag}</color>",

@@ -13,8 +13,10 @@ public static class Ombrelux
 
     private const string EventPath = "/v3/event";
 
+    private static readonly HostEvent<Action> _levelCompleted = new();
+
     /// <summary>Raised after the level-completed event is queued.</summary>
-    public static Action? OnLevelCompleted { get; set; }
+    public static event Action OnLevelCompleted { add => _levelCompleted.Add(value); remove => _levelCompleted.Remove(value); }
 
     /// <summary>Creates the core. Wait for <see cref="OmbreluxCore.StartUp"/> before initializing the managers.</summary>
     public static OmbreluxCore Init()
@@ -48,7 +50,7 @@ public static class Ombrelux
         LevelMonitor.SetLevelKeys(level, originalLevelId);
         long time = OmbreluxCore.Instance?.LevelMonitor.OnLevelCompleted(level, originalLevelId) ?? 0;
         CustomEvent(LEVEL_COMPLETED, level, originalLevelId, time, parameters);
-        OnLevelCompleted?.Invoke();
+        _levelCompleted.Listeners?.Invoke();
     }
 
     public static void LevelFailed(int level, string originalLevelId, Params? parameters)

@@ -15,14 +15,14 @@ public sealed class OmbreluxCore : Component
     private const float HealthCheckDelay = 1, HealthCheckRetryPeriod = 60;
     private const string StateTag = "APP STATE";
 
-    private static OmbreluxCore? _instance;
+    private static readonly HostSlot<OmbreluxCore> _instance = new();
 
     private readonly OmbreluxQueue _queue = new();
     private SessionData? _currentSession;
     private int _order;
 
     /// <summary>Null until <see cref="Ombrelux.Init"/>.</summary>
-    public static OmbreluxCore? Instance => _instance.IsAlive() ? _instance : null;
+    public static OmbreluxCore? Instance => _instance.Value is { IsDestroyed: false } core ? core : null;
 
     public Action? OnInitialized { get; set; }
 
@@ -118,7 +118,7 @@ public sealed class OmbreluxCore : Component
 
     protected override void OnCreated()
     {
-        _instance = this;
+        _instance.Value = this;
         _currentSession = SessionData.Create();
         Desktop.FocusChanged += OnApplicationFocus;
     }

@@ -12,6 +12,8 @@ public sealed class EnergyLabel : StateUIElement
 {
     private const float FromTop = 45, FromLeft = 30;
 
+    private static readonly HostEvent<Action<Vector3, int, bool>> _energyCollected = new();
+
     private readonly Kit.Pressable _button;
     private readonly Kit.Text _energyAmountText, _counterText;
     private readonly Kit.Panel _counterBg;
@@ -60,8 +62,8 @@ public sealed class EnergyLabel : StateUIElement
         _energyParticleSystem.Arrived = UpdateValue;
     }
 
-    /// <summary>Starts an energy fly-in. Arguments: start position, amount, and true for a canvas position or false for a world position.</summary>
-    public static Action<Vector3, int, bool>? OnEnergyCollected { get; set; }
+    /// <summary>Raised with the start position, the amount, and true for a canvas position or false for a world position.</summary>
+    public static event Action<Vector3, int, bool> OnEnergyCollected { add => _energyCollected.Add(value); remove => _energyCollected.Remove(value); }
 
     public string Text => _energyAmountText.Text;
 
@@ -88,6 +90,9 @@ public sealed class EnergyLabel : StateUIElement
 
     /// <summary>These panels need the corner for their own currencies.</summary>
     private static bool ShouldHide => ActivePanel?.NavigationState is NavigationState.Battle or NavigationState.Hero or NavigationState.Cards;
+
+    /// <summary>Lets earned energy fly from an element to the label.</summary>
+    public static void Collect(Vector3 from, int amount) => _energyCollected.Listeners?.Invoke(from, amount, true);
 
     public override void Setup()
     {

@@ -12,6 +12,8 @@ public sealed class SlidingPanelsController : Element
 
     private const float BarPlateHeight = 190;
 
+    private static readonly HostEvent<Action> _panelChanged = new();
+
     private readonly SlidingPanelBase[] _panels;
     private readonly Dictionary<NavigationState, SlidingPanelBase> _panelDictionary = [];
     private readonly MenuButtonBackground _highlight = new();
@@ -35,7 +37,7 @@ public sealed class SlidingPanelsController : Element
     }
 
     /// <summary>Raised when a slide starts; <see cref="ActivePanel"/> is already the new panel.</summary>
-    public static Action? OnPanelChanged { get; set; }
+    public static event Action OnPanelChanged { add => _panelChanged.Add(value); remove => _panelChanged.Remove(value); }
 
     public SlidingPanelBase ActivePanel { get; private set; } = null!;
 
@@ -121,7 +123,7 @@ public sealed class SlidingPanelsController : Element
         Move(next, previous.Position.X + distance, 0, next.OnPanelFocusComplete);
         _highlight.MoveToIndex(next.PanelIndex);
         ActivePanel = next;
-        OnPanelChanged?.Invoke();
+        _panelChanged.Listeners?.Invoke();
     }
 
     private IEnumerable<PanelTabBase> Tabs => _panels.OfType<TabbedPanel>().SelectMany(static panel => panel.Tabs);

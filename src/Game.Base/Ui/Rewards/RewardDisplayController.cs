@@ -15,7 +15,7 @@ public sealed class RewardDisplayController
     public void Setup()
     {
         ObjectPoolManager.Instance.UiPoolData.Add(RewardDisplayView.Template, 12);
-        RewardGranter.DisplayRequested = rewards => DisplayRewards(rewards);
+        RewardGranter.DisplayRequested += rewards => DisplayRewards(rewards);
         _isInit = true;
     }
 

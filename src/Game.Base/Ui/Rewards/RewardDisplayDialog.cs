@@ -115,7 +115,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 
         if (view.RewardType == RewardType.Energy)
         {
-            EnergyLabel.OnEnergyCollected?.Invoke(view.WorldPosition, (int)MathF.Round(view.Amount), true);
+            EnergyLabel.Collect(view.WorldPosition, (int)MathF.Round(view.Amount));
             return;
         }
 

@@ -156,7 +156,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     {
         if (damage > 0 && SkillTargets.IsValid(target))
         {
-            DamageMeter.Dealt?.Invoke(this, target, damage);
+            DamageMeter.Report(this, target, damage);
             target.Hit(new HitInfo(damage, warrior));
         }
     }

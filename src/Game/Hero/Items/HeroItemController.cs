@@ -1,13 +1,19 @@
+using Engine;
+
 namespace Game.Hero;
 
 /// <summary>The rules of the levelled items. None of them saves; the caller does, before it animates.</summary>
 public sealed class HeroItemController(HeroItemSaveController save, HeroItemStatsController stats, HeroItemConfig config)
 {
-    public static Action<HeroItem>? OnHeroItemCollected { get; set; }
+    private static readonly HostEvent<Action<HeroItem>> _heroItemCollected = new();
+    private static readonly HostEvent<Action<HeroItemSlotChangeParams>> _heroItemSlotChanged = new();
+    private static readonly HostEvent<Action<HeroItem>> _heroItemInspected = new();
 
-    public static Action<HeroItemSlotChangeParams>? OnHeroItemSlotChanged { get; set; }
+    public static event Action<HeroItem> OnHeroItemCollected { add => _heroItemCollected.Add(value); remove => _heroItemCollected.Remove(value); }
 
-    public static Action<HeroItem>? OnHeroItemInspected { get; set; }
+    public static event Action<HeroItemSlotChangeParams> OnHeroItemSlotChanged { add => _heroItemSlotChanged.Add(value); remove => _heroItemSlotChanged.Remove(value); }
+
+    public static event Action<HeroItem> OnHeroItemInspected { add => _heroItemInspected.Add(value); remove => _heroItemInspected.Remove(value); }
 
     public bool IsEquipped(HeroItem item) => save.GetItemSavedData(item.ItemKey) is { EquippedItemSlotType: not HeroItemSlotType.Unequipped };
 
@@ -40,7 +46,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
             stats.ApplyPassiveBuffs(item, save.Add(item).Level);
         }
 
-        OnHeroItemCollected?.Invoke(item);
+        _heroItemCollected.Listeners?.Invoke(item);
         HeroReports.Analytics.HeroItemPurchased(save.TotalCollectedItemCount, item.Rarity.Quality);
         HeroReports.Raise(item: new(item, ItemOperation.Collect));
     }
@@ -76,7 +82,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
 
         stats.ApplyPassiveBuffs(item, level);
         save.DecreaseCollectedCount(item, countToLevelUp);
-        OnHeroItemSlotChanged?.Invoke(new(item, level, HeroItemSlotChangeStatus.LevelUp));
+        _heroItemSlotChanged.Listeners?.Invoke(new(item, level, HeroItemSlotChangeStatus.LevelUp));
         HeroReports.Raise(item: new(item, ItemOperation.Upgrade));
     }
 
@@ -99,7 +105,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
         {
             save.SetItemAsEquipped(item);
             stats.ApplyBuffs(item, level);
-            OnHeroItemSlotChanged?.Invoke(new(item, level, HeroItemSlotChangeStatus.Equip));
+            _heroItemSlotChanged.Listeners?.Invoke(new(item, level, HeroItemSlotChangeStatus.Equip));
             HeroReports.Raise(item: new(item, ItemOperation.Equiped));
         }
     }
@@ -110,7 +116,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
         {
             save.SetItemAsUnequipped(item);
             stats.RevertBuffs(item, level);
-            OnHeroItemSlotChanged?.Invoke(new(item, level, HeroItemSlotChangeStatus.Unequip));
+            _heroItemSlotChanged.Listeners?.Invoke(new(item, level, HeroItemSlotChangeStatus.Unequip));
         }
     }
 
@@ -119,7 +125,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
         if (IsNewUnlock(item))
         {
             save.TrySetItemNewUnlockToggle(item.ItemKey, false);
-            OnHeroItemInspected?.Invoke(item);
+            _heroItemInspected.Listeners?.Invoke(item);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using System.Diagnostics.CodeAnalysis;
 using Game.Core;
 
@@ -6,7 +7,9 @@ namespace Game.Hero;
 /// <summary>Reads and writes the records of the levelled items.</summary>
 public sealed class HeroItemSaveController(HeroesSavedData data, HeroItemConfig config)
 {
-    public static Action<HeroItem>? OnHeroItemDataChanged { get; set; }
+    private static readonly HostEvent<Action<HeroItem>> _heroItemDataChanged = new();
+
+    public static event Action<HeroItem> OnHeroItemDataChanged { add => _heroItemDataChanged.Add(value); remove => _heroItemDataChanged.Remove(value); }
 
     public int TotalCollectedItemCount => data.ItemInventory.Count;
 
@@ -32,7 +35,7 @@ public sealed class HeroItemSaveController(HeroesSavedData data, HeroItemConfig 
     {
         var record = ItemSavedData.CreateDefault(item.ItemKey);
         data.ItemInventory.Add(record);
-        OnHeroItemDataChanged?.Invoke(item);
+        _heroItemDataChanged.Listeners?.Invoke(item);
         return record;
     }
 
@@ -69,7 +72,7 @@ public sealed class HeroItemSaveController(HeroesSavedData data, HeroItemConfig 
         }
 
         change(record);
-        OnHeroItemDataChanged?.Invoke(item);
+        _heroItemDataChanged.Listeners?.Invoke(item);
         return record;
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using System.Diagnostics.CodeAnalysis;
 using Game.Core;
 
@@ -7,8 +8,10 @@ namespace Game.Hero;
 public sealed class HeroItemSetController(
     HeroItemSetStatsController stats, ItemSetRecord data, HeroItemV2Controller items, HeroItemV2SaveController save, HeroItemConfig config)
 {
+    private static readonly HostEvent<Action<HeroItemSet, bool>> _itemSetStatusChanged = new();
+
     /// <summary>A set that is replaced by another one is not reported.</summary>
-    public static Action<HeroItemSet, bool>? OnItemSetStatusChanged { get; set; }
+    public static event Action<HeroItemSet, bool> OnItemSetStatusChanged { add => _itemSetStatusChanged.Add(value); remove => _itemSetStatusChanged.Remove(value); }
 
     public List<HeroItemV2> GetItemSetItems(HeroItemSet set) => config.HeroItemsV2.FindAll(item => item.HeroItemSet == set);
 
@@ -48,7 +51,7 @@ public sealed class HeroItemSetController(
 
         stats.EnableItemSetStats(set);
         data.ActiveItemSetKey = set.Key;
-        OnItemSetStatusChanged?.Invoke(set, true);
+        _itemSetStatusChanged.Listeners?.Invoke(set, true);
         HeroReports.Log($"{set.Name.VaskLogColor(LogCategoryType.Hero)} {"activated".Green()}!");
         HeroReports.Analytics.HeroItemSetActivated(set.Name);
     }
@@ -59,7 +62,7 @@ public sealed class HeroItemSetController(
         {
             stats.DisableItemSetStats(set);
             data.ActiveItemSetKey = SerializableGuid.Empty;
-            OnItemSetStatusChanged?.Invoke(set, false);
+            _itemSetStatusChanged.Listeners?.Invoke(set, false);
             HeroReports.Log($"Active item set {"deactivated".Red()}!");
         }
     }

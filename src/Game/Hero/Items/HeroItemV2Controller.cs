@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 
@@ -6,11 +7,15 @@ namespace Game.Hero;
 /// <summary>The rules of the mergeable items. None of them saves; the caller does, before it animates.</summary>
 public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItemV2StatsController stats, HeroItemConfig config)
 {
-    public static Action<HeroItemV2>? OnHeroItemCollected { get; set; }
+    private static readonly HostEvent<Action<HeroItemV2>> _heroItemCollected = new();
+    private static readonly HostEvent<Action<HeroItemV2SlotChangeParams>> _heroItemSlotChanged = new();
+    private static readonly HostEvent<Action<ItemQualityPair>> _heroItemInspected = new();
 
-    public static Action<HeroItemV2SlotChangeParams>? OnHeroItemSlotChanged { get; set; }
+    public static event Action<HeroItemV2> OnHeroItemCollected { add => _heroItemCollected.Add(value); remove => _heroItemCollected.Remove(value); }
 
-    public static Action<ItemQualityPair>? OnHeroItemInspected { get; set; }
+    public static event Action<HeroItemV2SlotChangeParams> OnHeroItemSlotChanged { add => _heroItemSlotChanged.Add(value); remove => _heroItemSlotChanged.Remove(value); }
+
+    public static event Action<ItemQualityPair> OnHeroItemInspected { add => _heroItemInspected.Add(value); remove => _heroItemInspected.Remove(value); }
 
     public string ColorStringWithRarity(string text, RarityQuality quality) =>
         RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity) ? text.Color(rarity.Color) : text;
@@ -45,7 +50,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
             save.Add(pair);
         }
 
-        OnHeroItemCollected?.Invoke(pair.Item);
+        _heroItemCollected.Listeners?.Invoke(pair.Item);
         HeroReports.Analytics.HeroItemPurchased(save.TotalCollectedUniqueItemCount, pair.Quality);
         HeroReports.Log($"{pair.Item.ItemName}({GetRarityLogString(pair.Quality)}) collected!");
         HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Collect));
@@ -82,7 +87,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     {
         save.SetItemAsEquipped(pair.Item.ItemKey, pair.Quality);
         stats.ApplyStats(pair);
-        OnHeroItemSlotChanged?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Equip));
+        _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Equip));
         HeroReports.Log($"{"Equipped".Green()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Equiped));
     }
@@ -93,7 +98,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         {
             save.SetItemAsUnequipped(pair.Item.ItemKey);
             stats.RevertStats(pair);
-            OnHeroItemSlotChanged?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Unequip));
+            _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Unequip));
             HeroReports.Log($"{"Unequipped".Red()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         }
     }
@@ -112,7 +117,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     public void Inspected(ItemQualityPair pair)
     {
         save.TrySetItemNewUnlockToggle(pair.Item.ItemKey, pair.Quality, false);
-        OnHeroItemInspected?.Invoke(pair);
+        _heroItemInspected.Listeners?.Invoke(pair);
     }
 
     private void MergeItem(ItemQualityPair pair)
@@ -128,7 +133,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         }
 
         save.IncreaseCollectedCount(next, 1);
-        OnHeroItemSlotChanged?.Invoke(new(next.Item, next.Quality, HeroItemSlotChangeStatus.LevelUp));
+        _heroItemSlotChanged.Listeners?.Invoke(new(next.Item, next.Quality, HeroItemSlotChangeStatus.LevelUp));
         HeroReports.Log($"{next.Item.ItemName} merged to {GetRarityLogString(next.Quality)}");
         HeroReports.Analytics.HeroItemMerged(next.Quality);
         HeroReports.Raise(itemV2: new(next.Item, ItemOperation.Merged));

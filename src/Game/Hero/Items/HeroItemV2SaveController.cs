@@ -1,3 +1,4 @@
+using Engine;
 using System.Diagnostics.CodeAnalysis;
 using Game.Core;
 using Game.Data;
@@ -7,7 +8,9 @@ namespace Game.Hero;
 /// <summary>Reads and writes the records of the mergeable items.</summary>
 public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, HeroItemConfig config)
 {
-    public static Action<HeroItemV2>? OnHeroItemDataChanged { get; set; }
+    private static readonly HostEvent<Action<HeroItemV2>> _heroItemDataChanged = new();
+
+    public static event Action<HeroItemV2> OnHeroItemDataChanged { add => _heroItemDataChanged.Add(value); remove => _heroItemDataChanged.Remove(value); }
 
     public int TotalCollectedUniqueItemCount => data.ItemInventory.Count;
 
@@ -61,7 +64,7 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
     public void Add(ItemQualityPair pair)
     {
         data.ItemInventory.Add(HeroItemV2SavedData.CreateDefault(pair.Item.ItemKey, pair.Quality));
-        OnHeroItemDataChanged?.Invoke(pair.Item);
+        _heroItemDataChanged.Listeners?.Invoke(pair.Item);
     }
 
     public void IncreaseCollectedCount(ItemQualityPair pair, int increaseCount)
@@ -80,7 +83,7 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
             return;
         }
 
-        OnHeroItemDataChanged?.Invoke(pair.Item);
+        _heroItemDataChanged.Listeners?.Invoke(pair.Item);
     }
 
     public void DecreaseCollectedCount(ItemQualityPair pair, int decreaseCount) => IncreaseCollectedCount(pair, -decreaseCount);

@@ -9,7 +9,9 @@ namespace Game.Modes;
 /// <summary>Loads, starts and ends the one level that a visit to the dungeon plays.</summary>
 public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelManager>(new(GameMode.Dungeon, CurrencyType.DungeonTicket, "dungeon_completed"))
 {
-    public static Action<SectionType>? OnSectionChanged { get; set; }
+    private static readonly HostEvent<Action<SectionType>> _sectionChanged = new();
+
+    public static event Action<SectionType> OnSectionChanged { add => _sectionChanged.Add(value); remove => _sectionChanged.Remove(value); }
 
     /// <summary>Stays the same when the saved progress moves on.</summary>
     public Dungeon Dungeon { get; } = DungeonContainer.Current.GetDungeonByIndex(Progress.DungeonIndex);
@@ -38,7 +40,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         }
 
         DungeonSectionType = sectionType;
-        OnSectionChanged?.Invoke(sectionType);
+        _sectionChanged.Listeners?.Invoke(sectionType);
     }
 
     /// <summary>Only the first call ends the run.</summary>

@@ -1,4 +1,4 @@
-using Game.Core;
+using Engine;
 using Game.Data;
 
 namespace Game.Offers;
@@ -6,14 +6,17 @@ namespace Game.Offers;
 /// <summary>The single entry point for purchases. There is no payment step: a request is granted at once.</summary>
 public static class PurchaseFlow
 {
+    private static readonly HostEvent<Action> _purchaseRequested = new();
+    private static readonly HostEvent<Action<string, bool>> _purchaseCompleted = new();
+    private static readonly HostEvent<Action> _pricesKnown = new();
     private static readonly PerHost<Session> _session = new(static () => new());
 
-    public static Action? OnPurchaseRequested { get; set; }
+    public static event Action OnPurchaseRequested { add => _purchaseRequested.Add(value); remove => _purchaseRequested.Remove(value); }
 
     /// <summary>Raised with the product id and whether anything was granted. The game is saved after the listeners have run.</summary>
-    public static Action<string, bool>? OnPurchaseCompleted { get; set; }
+    public static event Action<string, bool> OnPurchaseCompleted { add => _purchaseCompleted.Add(value); remove => _purchaseCompleted.Remove(value); }
 
-    public static Action? OnPricesKnown { get; set; }
+    public static event Action OnPricesKnown { add => _pricesKnown.Add(value); remove => _pricesKnown.Remove(value); }
 
     /// <summary>Price buttons show a loading icon until this is true.</summary>
     public static bool PricesKnown => _session.Value.PricesKnown;
@@ -24,7 +27,7 @@ public static class PurchaseFlow
     public static void Init()
     {
         _session.Value.PricesKnown = true;
-        OnPricesKnown?.Invoke();
+        _pricesKnown.Listeners?.Invoke();
     }
 
     public static IAPProduct? GetProduct(string productId) => Catalogue.Find(productId);
@@ -44,7 +47,7 @@ public static class PurchaseFlow
         session.IsPurchaseInProgress = true;
         try
         {
-            OnPurchaseRequested?.Invoke();
+            _purchaseRequested.Listeners?.Invoke();
             if (product != null)
             {
                 Grant(product, out granted);
@@ -83,7 +86,7 @@ public static class PurchaseFlow
     private static List<(RewardType Type, float Amount)> Complete(string productId, List<IAPProductItem> granted)
     {
         var rewards = granted.SelectMany(static item => item.GrantedRewards).ToList();
-        OnPurchaseCompleted?.Invoke(productId, granted.Count > 0);
+        _purchaseCompleted.Listeners?.Invoke(productId, granted.Count > 0);
         return rewards;
     }
 

@@ -9,6 +9,8 @@ namespace Game.Pass.Screens;
 [Popup(PopupType.TimelinePass)]
 public sealed class TimelinePassPopup : Popup
 {
+    private static readonly HostEvent<Action> _closed = new();
+
     private readonly TimelinePassExperienceBar _experienceBar = new();
     private readonly Element _activatedLabel;
     private readonly FakeCurrencyLabelsContainer _currencyLabelsContainer = new();
@@ -35,7 +37,7 @@ public sealed class TimelinePassPopup : Popup
     }
 
     /// <summary>Raised when the popup closes; static, so that listening doesn't build the popup.</summary>
-    public static Action? OnClosed { get; set; }
+    public static event Action OnClosed { add => _closed.Add(value); remove => _closed.Remove(value); }
 
     public static TimelinePassPopup Current => (TimelinePassPopup)UIManager.Instance.PopupController.GetPopupByType(PopupType.TimelinePass)!;
 
@@ -79,7 +81,7 @@ public sealed class TimelinePassPopup : Popup
         base.Exit();
         TabController.Exit();
         _currencyLabelsContainer.Exit();
-        OnClosed?.Invoke();
+        _closed.Listeners?.Invoke();
     }
 
     private void OnExperienceChanged(Element? sourceRect)

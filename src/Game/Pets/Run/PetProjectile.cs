@@ -108,7 +108,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
         var source = _pet;
         RunFloatingTexts.ShowDamage(WorldPosition + _damageNumberOffset, damage, _isCrit, false);
         Burst();
-        DamageMeter.Dealt?.Invoke(source, target, damage);
+        DamageMeter.Report(source, target, damage);
         target.Hit(new HitInfo(damage, source));
     }
 

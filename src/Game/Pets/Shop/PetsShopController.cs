@@ -10,6 +10,10 @@ namespace Game.Pets;
 /// <summary>Sells and restocks the pet shop's offers. Its one-second tick is the clock of the whole feature.</summary>
 public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConfig config) : Component
 {
+    private static readonly HostEvent<Action<ShopReplenishType>> _shopReplenished = new();
+    private static readonly HostEvent<Action> _timerChanged = new();
+    private static readonly HostEvent<Action<PetsShopElement, ShopReplenishType>> _petsShopElementPurchased = new();
+
     public static readonly ShopReplenishType[] ShopReplenishTypes = [ShopReplenishType.Daily, ShopReplenishType.Weekly, ShopReplenishType.Monthly];
 
     private const float UpdateInterval = 1;
@@ -17,11 +21,15 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     private PetsShopRwElement? _pendingVideo;
     private float _timer;
 
-    public static Action<ShopReplenishType>? OnShopReplenished { get; set; }
+    public static event Action<ShopReplenishType> OnShopReplenished { add => _shopReplenished.Add(value); remove => _shopReplenished.Remove(value); }
 
-    public static Action? OnTimerChanged { get; set; }
+    public static event Action OnTimerChanged { add => _timerChanged.Add(value); remove => _timerChanged.Remove(value); }
 
-    public static Action<PetsShopElement, ShopReplenishType>? OnPetsShopElementPurchased { get; set; }
+    public static event Action<PetsShopElement, ShopReplenishType> OnPetsShopElementPurchased
+    {
+        add => _petsShopElementPurchased.Add(value);
+        remove => _petsShopElementPurchased.Remove(value);
+    }
 
     public void Init()
     {
@@ -74,7 +82,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
         {
             _timer -= UpdateInterval;
             CheckPeriods();
-            OnTimerChanged?.Invoke();
+            _timerChanged.Listeners?.Invoke();
         }
     }
 
@@ -88,7 +96,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
                 // The video offers follow the ad counters, whose own tick may come later than this one.
                 AdManager.Instance.RewardedService.RWDailyCalculator.TryResetDailyDatas();
                 RefreshReplenishTime(type);
-                OnShopReplenished?.Invoke(type);
+                _shopReplenished.Listeners?.Invoke(type);
             }
         }
     }
@@ -147,6 +155,6 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     {
         data.IncreasePurchaseCount(element.ID, replenishType);
         PetsUtils.Analytics.PetShopOfferClaimed(element.Name, source, (int)diamondPrice);
-        OnPetsShopElementPurchased?.Invoke(element, replenishType);
+        _petsShopElementPurchased.Listeners?.Invoke(element, replenishType);
     }
 }

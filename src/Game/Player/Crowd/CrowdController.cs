@@ -15,6 +15,10 @@ public sealed class CrowdController : SceneObject
     /// <summary>Speed at which members move to their formation slots, in metres per second.</summary>
     public const float LocalMovementSpeed = 15;
 
+    private static readonly HostEvent<Action<CrowdController>> _companionsJoining = new();
+
+    private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
+
     private static readonly Vector3 _crowdOffset = new(0, 0, -15);
 
     private readonly List<Warrior> _crowd = [];
@@ -27,10 +31,10 @@ public sealed class CrowdController : SceneObject
     private int _baseCrowdCount;
 
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
-    public static Action<CrowdController>? CompanionsJoining { get; set; }
+    public static event Action<CrowdController> CompanionsJoining { add => _companionsJoining.Add(value); remove => _companionsJoining.Remove(value); }
 
-    /// <summary>Invoke to add the given number of warriors to the current crowd.</summary>
-    public static Action<int>? OnIncreaseWarriorCount { get; set; }
+    /// <summary>Raised when warriors join the running crowd.</summary>
+    public static event Action<int> OnIncreaseWarriorCount { add => _increaseWarriorCount.Add(value); remove => _increaseWarriorCount.Remove(value); }
 
     public CrowdStatsController CrowdStatsController { get; private set; } = null!;
 
@@ -62,6 +66,9 @@ public sealed class CrowdController : SceneObject
 
     private PlayerShooterController Shooter => _player.GetPlayerShooterController();
 
+    /// <summary>Adds warriors to the running crowd, if there is one.</summary>
+    public static void AddWarriors(int count) => _increaseWarriorCount.Listeners?.Invoke(count);
+
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
     {
@@ -72,7 +79,7 @@ public sealed class CrowdController : SceneObject
         FormationController = new CrowdFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
 
         IsRefreshLocked = false;
-        CompanionsJoining?.Invoke(this);
+        _companionsJoining.Listeners?.Invoke(this);
         RefreshBaseCrowdCount();
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }

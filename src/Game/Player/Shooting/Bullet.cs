@@ -12,8 +12,7 @@ public sealed class Bullet : SceneObject, IPoolable
     private const float Speed = 25;
     private const float Size = 1.15f;
 
-    private static float _overridingDamage;
-    private static int _overrideCount;
+    private static readonly PerHost<DamageOverride> _override = new(static () => new());
 
     private readonly ModelView _bulletModel = new();
     private BulletVisuals _visuals = null!;
@@ -95,14 +94,14 @@ public sealed class Bullet : SceneObject, IPoolable
     /// </summary>
     public static void OverrideDamage(float damage)
     {
-        _overridingDamage = damage;
-        _overrideCount++;
+        _override.Value.Damage = damage;
+        _override.Value.Count++;
     }
 
     void IPoolable.OnTakeFromPool()
     {
         _isFlying = true;
-        _overridesSeen = _overrideCount;
+        _overridesSeen = _override.Value.Count;
     }
 
     void IPoolable.OnReturnedToPool()
@@ -137,16 +136,16 @@ public sealed class Bullet : SceneObject, IPoolable
             return; // already hit another collider in this step
         }
 
-        if (_overridesSeen != _overrideCount)
+        if (_overridesSeen != _override.Value.Count)
         {
-            _damage = _overridingDamage;
+            _damage = _override.Value.Damage;
         }
 
         if (contact.Is<IHittable>(out var hittable))
         {
             if (!_isMiss)
             {
-                DamageMeter.Dealt?.Invoke(_spawner, hittable, _damage);
+                DamageMeter.Report(_spawner, hittable, _damage);
                 hittable.Hit(new HitInfo(_damage, _spawner));
             }
 
@@ -172,5 +171,11 @@ public sealed class Bullet : SceneObject, IPoolable
         {
             RunFloatingTexts.ShowMiss(point);
         }
+    }
+
+    private sealed class DamageOverride
+    {
+        public float Damage;
+        public int Count;
     }
 }

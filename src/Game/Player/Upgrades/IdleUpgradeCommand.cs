@@ -35,7 +35,7 @@ public sealed class IdleUpgradeCommand(
         currencies.DecreaseCurrency(new CurrencyOperationData(currencyType, price, GameMode.MainGame, CurrencyActionSource.InLevel));
         currencies.ResetIncomeMultipliers();
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendIdleUpgradeEvent(Source);
-        PlayerManager.OnPlayerIdleUpgraded?.Invoke();
+        PlayerManager.ReportIdleUpgrade();
         _eventBus.Raise(new IdleUpgradeEventContext(GameMode.MainGame, settings.data.upgradeType, targetLevel));
     }
 

@@ -11,6 +11,6 @@ public sealed class RwAddWarriorCommandConfig : RwAdCommandConfig
     public override IRwCommand GetCommand(Element? sourceRect)
     {
         int amount = WarriorAmount;
-        return new RwActionCommand(RwAdType.InLevelUpgrade, () => CrowdController.OnIncreaseWarriorCount?.Invoke(amount));
+        return new RwActionCommand(RwAdType.InLevelUpgrade, () => CrowdController.AddWarriors(amount));
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -9,10 +10,12 @@ public sealed class CardManager : Singleton<CardManager>
 {
     public const int BundleCardAmount = 10;
 
+    private static readonly HostEvent<Action<SerializableGuid>> _cardDataChanged = new();
+
     private EventBus<CardEventContext> _cardEventBus = null!;
 
     /// <summary>Raised with the card's key when it is collected, upgraded or inspected.</summary>
-    public static Action<SerializableGuid>? OnCardDataChanged { get; set; }
+    public static event Action<SerializableGuid> OnCardDataChanged { add => _cardDataChanged.Add(value); remove => _cardDataChanged.Remove(value); }
 
     public CardConfig CardConfig { get; private set; } = null!;
 
@@ -87,7 +90,7 @@ public sealed class CardManager : Singleton<CardManager>
             StatsController.ApplyRecalculatedStat(card, GetRarityAttributes(card), 1);
         }
 
-        OnCardDataChanged?.Invoke(card.CardKey);
+        _cardDataChanged.Listeners?.Invoke(card.CardKey);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.CardPurchased();
     }
@@ -102,7 +105,7 @@ public sealed class CardManager : Singleton<CardManager>
         int level = SaveController.GetCardLevel(card) + 1;
         SaveController.IncreaseLevel(card.CardKey, CardConfig.GetCardCountToLevelUp(level - 1));
         StatsController.ApplyUpgradeStat(card, GetRarityAttributes(card), level);
-        OnCardDataChanged?.Invoke(card.CardKey);
+        _cardDataChanged.Listeners?.Invoke(card.CardKey);
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.CardUpgraded(card.CardKey.ToHexString(), level);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Evolve));
         DataManager.Instance.Save();
@@ -112,7 +115,7 @@ public sealed class CardManager : Singleton<CardManager>
     public void Inspected(CardData card)
     {
         SaveController.SetCardNewUnlockToggle(card.CardKey, false);
-        OnCardDataChanged?.Invoke(card.CardKey);
+        _cardDataChanged.Listeners?.Invoke(card.CardKey);
     }
 
     public CardRarityAttributes GetRarityAttributes(CardData card) => CardConfig.GetRarityAttributes(card.Rarity);

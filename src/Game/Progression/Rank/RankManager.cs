@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Progression;
@@ -6,10 +7,13 @@ namespace Game.Progression;
 /// <param name="useRankSystem">True to cap the idle upgrades; false to pay diamonds for each rank instead.</param>
 public sealed class RankManager(RankSaveData saveData, RankConfig config, bool useRankSystem)
 {
-    public static Action? OnPlayerRankChange { get; set; }
+    private static readonly HostEvent<Action> _playerRankChange = new();
+    private static readonly HostEvent<Action<int, int, float>> _playerRankLevelUp = new();
+
+    public static event Action OnPlayerRankChange { add => _playerRankChange.Add(value); remove => _playerRankChange.Remove(value); }
 
     /// <summary>Raised with the new level, the previous level and the diamonds paid.</summary>
-    public static Action<int, int, float>? OnPlayerRankLevelUp { get; set; }
+    public static event Action<int, int, float> OnPlayerRankLevelUp { add => _playerRankLevelUp.Add(value); remove => _playerRankLevelUp.Remove(value); }
 
     public void Init() => PlayXpIncreasedSequence();
 
@@ -41,11 +45,11 @@ public sealed class RankManager(RankSaveData saveData, RankConfig config, bool u
         int before = saveData.data.RankLevel;
         if (TryRankLevelUp() && !useRankSystem)
         {
-            OnPlayerRankChange?.Invoke();
+            _playerRankChange.Listeners?.Invoke();
             float reward = Enumerable.Range(before + 1, saveData.data.RankLevel - before).Sum(config.GetDiamondReward);
             CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, reward));
             DataManager.Instance.Save();
-            OnPlayerRankLevelUp?.Invoke(saveData.data.RankLevel, before, reward);
+            _playerRankLevelUp.Listeners?.Invoke(saveData.data.RankLevel, before, reward);
         }
 
         saveData.Save();

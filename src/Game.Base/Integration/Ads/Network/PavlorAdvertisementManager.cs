@@ -9,62 +9,20 @@ namespace Game.Integration;
 /// Facade over the ad network. Network callbacks may arrive on any thread;
 /// they are forwarded to the main thread between frames.
 /// </summary>
-public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementManager>
+public sealed partial class PavlorAdvertisementManager : Singleton<PavlorAdvertisementManager>
 {
     private const float MinRetryPeriod = 1;
 
     private static readonly List<float> _defaultRetryPeriods = [5, 10, 20, 40, 60];
+    private static readonly HostEvent<Action> _crashReportInitialized = new();
 
     private bool _isReady, _isRewardReceived, _isVideoShown;
     private string _bannerUnit = "";
     private AdUnits? _interstitials, _rewardedVideos;
     private int _interstitialCycle = 1;
 
-    public static Action? OnPavlorAdsSdkInitializedEvent { get; set; }
-
-    /// <summary>Raised when a banner has loaded.</summary>
-    public static Action? OnPavlorAdsAdLoadedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsAdFailedEvent { get; set; }
-
-    public static Action? OnPavlorAdsAdClickedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsAdExpandedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsAdCollapsedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsInterstitialLoadedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsInterstitialFailedEvent { get; set; }
-
-    public static Action? OnPavlorAdsInterstitialDismissedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsInterstitialExpiredEvent { get; set; }
-
-    public static Action? OnPavlorAdsInterstitialShownEvent { get; set; }
-
-    public static Action? OnPavlorAdsInterstitialAdShowFailedEvent { get; set; }
-
-    public static Action? OnPavlorAdsInterstitialClickedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsRewardedVideoLoadedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsRewardedVideoFailedEvent { get; set; }
-
-    public static Action? OnPavlorAdsRewardedVideoShownEvent { get; set; }
-
-    public static Action? OnPavlorAdsRewardedVideoClickedEvent { get; set; }
-
-    public static Action? OnPavlorAdsRewardedVideoFailedToPlayEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsRewardedVideoReceivedRewardEvent { get; set; }
-
-    public static Action? OnPavlorAdsRewardedVideoClosedEvent { get; set; }
-
-    public static Action<string>? OnPavlorAdsRewardedVideoLeavingApplicationEvent { get; set; }
-
     /// <summary>Raised when the crash reporting service is ready.</summary>
-    public static Action? OnCrashReportInitialized { get; set; }
+    public static event Action OnCrashReportInitialized { add => _crashReportInitialized.Add(value); remove => _crashReportInitialized.Remove(value); }
 
     /// <summary>Must be set before <see cref="Init"/>. Defaults to house ads.</summary>
     public IAdNetwork Network { get; set; } = new HouseAdNetwork();
@@ -91,7 +49,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         Network.Init(settings.NetworkKey);
         host.Post(static () =>
         {
-            OnCrashReportInitialized?.Invoke();
+            _crashReportInitialized.Listeners?.Invoke();
             MediationVersionReporter.ReportVersionsToCrashReports();
         });
     }
@@ -183,7 +141,7 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
         }
 
         UpdateAdState(adEvent, unit);
-        switch (GetEventHandler(adEvent))
+        switch (_listeners.Value.GetValueOrDefault(adEvent))
         {
             case Action plain:
                 plain();
@@ -237,32 +195,6 @@ public sealed class PavlorAdvertisementManager : Singleton<PavlorAdvertisementMa
                 break;
         }
     }
-
-    private static Delegate? GetEventHandler(AdNetworkEvent adEvent) => adEvent switch
-    {
-        AdNetworkEvent.Initialized => OnPavlorAdsSdkInitializedEvent,
-        AdNetworkEvent.BannerLoaded => OnPavlorAdsAdLoadedEvent,
-        AdNetworkEvent.BannerFailed => OnPavlorAdsAdFailedEvent,
-        AdNetworkEvent.BannerClicked => OnPavlorAdsAdClickedEvent,
-        AdNetworkEvent.BannerExpanded => OnPavlorAdsAdExpandedEvent,
-        AdNetworkEvent.BannerCollapsed => OnPavlorAdsAdCollapsedEvent,
-        AdNetworkEvent.InterstitialLoaded => OnPavlorAdsInterstitialLoadedEvent,
-        AdNetworkEvent.InterstitialFailed => OnPavlorAdsInterstitialFailedEvent,
-        AdNetworkEvent.InterstitialShown => OnPavlorAdsInterstitialShownEvent,
-        AdNetworkEvent.InterstitialShowFailed => OnPavlorAdsInterstitialAdShowFailedEvent,
-        AdNetworkEvent.InterstitialClicked => OnPavlorAdsInterstitialClickedEvent,
-        AdNetworkEvent.InterstitialDismissed => OnPavlorAdsInterstitialDismissedEvent,
-        AdNetworkEvent.InterstitialExpired => OnPavlorAdsInterstitialExpiredEvent,
-        AdNetworkEvent.RewardedVideoLoaded => OnPavlorAdsRewardedVideoLoadedEvent,
-        AdNetworkEvent.RewardedVideoFailed => OnPavlorAdsRewardedVideoFailedEvent,
-        AdNetworkEvent.RewardedVideoShown => OnPavlorAdsRewardedVideoShownEvent,
-        AdNetworkEvent.RewardedVideoClicked => OnPavlorAdsRewardedVideoClickedEvent,
-        AdNetworkEvent.RewardedVideoFailedToPlay => OnPavlorAdsRewardedVideoFailedToPlayEvent,
-        AdNetworkEvent.RewardedVideoReceivedReward => OnPavlorAdsRewardedVideoReceivedRewardEvent,
-        AdNetworkEvent.RewardedVideoClosed => OnPavlorAdsRewardedVideoClosedEvent,
-        AdNetworkEvent.RewardedVideoLeavingApplication => OnPavlorAdsRewardedVideoLeavingApplicationEvent,
-        _ => null,
-    };
 
     /// <summary>Ignores duplicates: a network may report the end of a video twice.</summary>
     private void EndVideo(string unit, PavlorRewardedAdResult result)

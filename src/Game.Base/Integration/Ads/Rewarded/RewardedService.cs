@@ -7,12 +7,14 @@ namespace Game.Integration;
 /// <summary>Handles rewarded ad requests: grants a free claim, shows a video, or refuses at the daily limit.</summary>
 public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 {
+    private static readonly HostEvent<Action<RWAdSource, PavlorRewardedAdResult>> _rWAdWatched = new();
+
     private PavlorAdvertisementManager? _advertisements;
     private RWAdSource? _currentRWAdSource;
     private Element? _currentSourceRect;
 
     /// <summary>Raised when a video ends, with any result. Not raised for free claims.</summary>
-    public static Action<RWAdSource, PavlorRewardedAdResult>? OnRWAdWatched { get; set; }
+    public static event Action<RWAdSource, PavlorRewardedAdResult> OnRWAdWatched { add => _rWAdWatched.Add(value); remove => _rWAdWatched.Remove(value); }
 
     /// <summary>Raised when a video was asked for, but none can be shown.</summary>
     public event Action? OnAdsNotReady;
@@ -119,7 +121,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
         finally
         {
-            OnRWAdWatched?.Invoke(source, result);
+            _rWAdWatched.Listeners?.Invoke(source, result);
         }
     }
 

@@ -12,14 +12,18 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     private const float JumpClipFraction = 0.9f;
     private const float BossScale = 2;
 
+    private static readonly HostEvent<Action<LevelEndEnemyType>> _levelEndEnemyWarriorDied = new();
+    private static readonly HostEvent<Action<SceneObject, float>> _bossAppeared = new();
+    private static readonly HostEvent<Action<float>> _bossHealthChanged = new();
+
     private Tween _jumpTween;
 
-    public static Action<LevelEndEnemyType>? LevelEndEnemyWarriorDied { get; set; }
+    public static event Action<LevelEndEnemyType> LevelEndEnemyWarriorDied { add => _levelEndEnemyWarriorDied.Add(value); remove => _levelEndEnemyWarriorDied.Remove(value); }
 
     /// <summary>Raised with the boss and its full health.</summary>
-    public static Action<SceneObject, float>? BossAppeared { get; set; }
+    public static event Action<SceneObject, float> BossAppeared { add => _bossAppeared.Add(value); remove => _bossAppeared.Remove(value); }
 
-    public static Action<float>? BossHealthChanged { get; set; }
+    public static event Action<float> BossHealthChanged { add => _bossHealthChanged.Add(value); remove => _bossHealthChanged.Remove(value); }
 
     /// <summary>The boss's health is shown at the top of the screen instead.</summary>
     protected override bool HasHealthBar => !IsBoss;
@@ -59,7 +63,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(OnLanded);
         if (IsBoss)
         {
-            BossAppeared?.Invoke(this, _health);
+            _bossAppeared.Listeners?.Invoke(this, _health);
         }
     }
 
@@ -68,7 +72,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         base.Hit(hitInfo);
         if (IsBoss && !_isKilled)
         {
-            BossHealthChanged?.Invoke(_health);
+            _bossHealthChanged.Listeners?.Invoke(_health);
         }
     }
 
@@ -95,10 +99,10 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             FallBack();
             if (IsBoss)
             {
-                BossHealthChanged?.Invoke(0);
+                _bossHealthChanged.Listeners?.Invoke(0);
             }
 
-            LevelEndEnemyWarriorDied?.Invoke(type);
+            _levelEndEnemyWarriorDied.Listeners?.Invoke(type);
         }
     }
 

@@ -230,7 +230,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _levelEndPanel.ShowTotal(MultipliedCurrency, Command.Money * Command.multiplier, Command.multiplier);
         if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
         {
-            EnergyLabel.OnEnergyCollected?.Invoke(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward, true);
+            EnergyLabel.Collect(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward);
         }
 
         _closeRoutine = Run(Close());

@@ -164,7 +164,7 @@ public abstract class UnlockPanel : StateUIElement
             view.ScaleTo(0, 0.2f).Ease(Ease.InBack);
             if (currency == CurrencyType.None)
             {
-                EnergyLabel.OnEnergyCollected?.Invoke(view.WorldPosition, (int)amount, true);
+                EnergyLabel.Collect(view.WorldPosition, (int)amount);
             }
             else
             {

@@ -10,6 +10,8 @@ public sealed class RankLabel : Kit.Pressable
 {
     private const float FillSeconds = 0.2f, FlightSeconds = 0.6f;
 
+    private static readonly HostEvent<Action<Vector3, float, bool>> _rankXpGained = new();
+
     private readonly RankSaveData _saveData;
     private readonly Kit.ProgressBar _xpSlider = new(UIColor.Orange);
     private readonly RankView _rankView = new(130);
@@ -27,9 +29,12 @@ public sealed class RankLabel : Kit.Pressable
     }
 
     /// <summary>Raised with the position where the XP was earned, the amount, and true if the position is on the canvas.</summary>
-    public static Action<Vector3, float, bool>? OnRankXpGained { get; set; }
+    public static event Action<Vector3, float, bool> OnRankXpGained { add => _rankXpGained.Add(value); remove => _rankXpGained.Remove(value); }
 
     private float RequiredXp => RankConfig.Current.GetRequiredXpToLevelUp(_currentDisplayLevel);
+
+    /// <summary>Lets earned XP fly from a position on the canvas to the label.</summary>
+    public static void Collect(Vector3 from, float xp) => _rankXpGained.Listeners?.Invoke(from, xp, true);
 
     protected override void OnEnabled()
     {

@@ -1,10 +1,14 @@
+using Engine;
+
 namespace OmbreluxSocial;
 
 /// <summary>A run that the player can take part in.</summary>
 public sealed class Tournament(TournamentData data)
 {
+    private static readonly HostEvent<Action> _tournamentJoined = new();
+
     /// <summary>Raised after any tournament has been joined.</summary>
-    public static Action? OnTournamentJoined { get; set; }
+    public static event Action OnTournamentJoined { add => _tournamentJoined.Add(value); remove => _tournamentJoined.Remove(value); }
 
     public TournamentData TournamentData { get; internal set; } = data;
 
@@ -37,7 +41,7 @@ public sealed class Tournament(TournamentData data)
         void OnJoined(List<BoardPlayer> board)
         {
             HasJoined = true;
-            OnTournamentJoined?.Invoke();
+            _tournamentJoined.Listeners?.Invoke();
             onResponse?.Invoke(board);
         }
     }

@@ -1,10 +1,14 @@
+using Engine;
+
 namespace OmbreluxSocial;
 
 /// <summary>A finished run with a result for the player.</summary>
 public sealed class TournamentResult(TournamentData data)
 {
+    private static readonly HostEvent<Action<int, int>> _tournamentClaimed = new();
+
     /// <summary>Raised with the tournament id and the schedule id after any result has been claimed.</summary>
-    public static Action<int, int>? OnTournamentClaimed { get; set; }
+    public static event Action<int, int> OnTournamentClaimed { add => _tournamentClaimed.Add(value); remove => _tournamentClaimed.Remove(value); }
 
     public TournamentData TournamentData { get; internal set; } = data;
 
@@ -25,7 +29,7 @@ public sealed class TournamentResult(TournamentData data)
         void OnClaimed()
         {
             onResponse?.Invoke();
-            OnTournamentClaimed?.Invoke(TournamentId, TournamentData.scheduleID);
+            _tournamentClaimed.Listeners?.Invoke(TournamentId, TournamentData.scheduleID);
         }
     }
 }
