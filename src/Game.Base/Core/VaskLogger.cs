@@ -1,5 +1,4 @@
 using Engine;
-using Game.Data;
 
 namespace Game.Core;
 
@@ -79,15 +78,6 @@ public static class VaskLogger
 
     public static string FormatMessageWithCategory(string color, LogCategoryType logCategoryType, string message) =>
         $"<color={color}><b>[{logCategoryType}]</b></color>{message}";
-
-    /// <summary>Logs all remote config values.</summary>
-    public static void LogRemote()
-    {
-        foreach (var (key, value) in RemoteConfig.Variables)
-        {
-            Log($"{key}:{value}", LogCategoryType.Remote);
-        }
-    }
 
     /// <param name="status">False disables the category.</param>
     public static void ToggleLogCategoryType(LogCategoryType logCategoryType, bool status)

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Ui;
 
@@ -71,9 +70,6 @@ public sealed class UIManager : Singleton<UIManager>
         NotificationBoxController.Setup();
         TooltipController.Setup();
         CurrencyUIController.Setup();
-        var banner = MainCanvas.Add(new BannerPlaceholder());
-        AdManager.Instance.BannerService.OnBannerShown += banner.Init;
-        AdManager.Instance.BannerService.OnBannerHidden += banner.Hide;
 
         // Elements added by hand before this call receive state changes in hierarchy order.
         var elements = new List<StateUIElement>();
@@ -86,6 +82,11 @@ public sealed class UIManager : Singleton<UIManager>
         _screens = new ScreenRegistry(MainCanvas);
         _screens.BuildBootScreens();
         PopupController.Init();
+        foreach (var listener in UICatalog.CreateAll<IUIListener>())
+        {
+            listener.Listen(this);
+        }
+
         EventChannels.StateEntered.OnValueChanged += EnterState;
         InitStateMachine();
     }
@@ -136,7 +137,6 @@ public sealed class UIManager : Singleton<UIManager>
         PopupController.TryTriggerPopups();
         PopupController.TriggerSessionBasedPopups();
         OnMenuEntered?.Invoke();
-        AppRatingManager.Instance.TryTriggerRateUs();
     }
 
     public void EnterInGameState() => ChangeState(State.InGame);

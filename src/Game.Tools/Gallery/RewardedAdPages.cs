@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Hero.Screens;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels.Screens;

@@ -4,6 +4,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Ui;
 using Newtonsoft.Json.Linq;

@@ -34,7 +34,7 @@ public sealed class TestGameTests
     public void TapByTextIgnoresLabelsBehindADialog()
     {
         using var game = TestGame.Start(save: data => data.PlayerData.money = 1000);
-        AppManager.Instance.Messages.ShowMessage("Title", "Message");
+        AppManager.Instance.Dialogs.ShowMessage("Title", "Message");
         game.Wait(0.5f);
         Assert.DoesNotContain("Range", game.VisibleTexts);
         game.Tap("OK");

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Core;
 
 /// <summary>Polls network reachability and reports changes.</summary>
-public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, IAppMessages messages)
+public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, IAppDialogs dialogs)
     : IApplicationFocusListener
 {
     private const double UpdateIntervalInSeconds = 1;
@@ -77,7 +77,7 @@ public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, IApp
         {
             _isNetworkOfflineDialogShown = true;
             VaskLogger.Log("Internet connection lost!", LogCategoryType.App);
-            messages.ShowNoInternetConnectionDialog();
+            dialogs.ShowNoInternetConnectionDialog();
         }
     }
 

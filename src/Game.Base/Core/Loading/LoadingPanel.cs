@@ -44,6 +44,6 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     {
         Failure = exception;
         Log.Write($"Fatal error: {exception.Message}");
-        AppManager.Instance.Messages.ShowMessage("SOMETHING BROKE", exception.Message, "QUIT", static _ => Desktop.Quit());
+        AppManager.Instance.Dialogs.ShowMessage("SOMETHING BROKE", exception.Message, "QUIT", Desktop.Quit);
     }
 }

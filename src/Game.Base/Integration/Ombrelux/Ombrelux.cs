@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 
 namespace Game.Integration;
@@ -62,19 +61,6 @@ public static class Ombrelux
 
     /// <summary>Opens the support page, if one is configured.</summary>
     public static void ShowFAQ() => OpenPage(ServiceSettings.Current.SupportPage);
-
-    /// <summary>Shows the service's privacy notice, or a local one if no service is configured.</summary>
-    public static void ShowSettingsView()
-    {
-        if (ServiceSettings.Current.Host.Length == 0)
-        {
-            AppManager.Instance.Messages.ShowMessage("PRIVACY", "Everything about you stays on this computer.");
-        }
-        else
-        {
-            Host.Current.Run(SettingsView.Show());
-        }
-    }
 
     private static void CustomEvent(string type, int level, string originalLevelId, long levelTime, Params? parameters)
     {

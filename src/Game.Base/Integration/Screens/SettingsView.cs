@@ -1,8 +1,9 @@
 using Engine;
 using Game.Core;
+using Game.Ui;
 using Newtonsoft.Json;
 
-namespace Game.Integration;
+namespace Game.Integration.Screens;
 
 /// <summary>The privacy notice returned by the publisher's service.</summary>
 internal sealed class SettingsView
@@ -15,17 +16,17 @@ internal sealed class SettingsView
     /// <summary>Opens a loading dialog and fills it when the response arrives, unless the player has closed it.</summary>
     public static IEnumerator<Wait> Show()
     {
-        var messages = AppManager.Instance.Messages;
-        messages.ShowMessage("LOADING", "");
+        var dialogs = AppManager.Instance.AppManagerUIController;
+        dialogs.ShowMessage("LOADING", "");
         var record = new BaseData();
         record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         var response =
             PublisherRequests.Send(HttpMethod.Post, ServiceSettings.Current.Host + "/v3/settings", JsonConvert.SerializeObject(record), TimeoutSeconds);
         yield return Wait.For(response);
         StorageOps.TryRead<SettingsView>(response, out var view, out _);
-        if (messages.OpenMessage == "")
+        if (dialogs.Dialog is { IsEnabled: true, Message: "" })
         {
-            messages.ShowMessage(view.title, view.body);
+            dialogs.ShowMessage(view.title, view.body);
         }
     }
 }
