@@ -66,6 +66,7 @@ public sealed class UIManager : Singleton<UIManager>
         Object.Add(DialogsParent);
         Object.Add(CurrencyAnimationLabelsParent);
         Object.Add(new Canvas { Name = "Notifications", Order = CanvasOrder.Notifications, Children = [NotificationBoxController, TooltipController] });
+        ObjectPoolManager.Instance.GameplayPoolData.Add(Currency3DParticle.Template, 30);
         RewardDisplayController.Setup();
         NotificationBoxController.Setup();
         TooltipController.Setup();
@@ -82,11 +83,6 @@ public sealed class UIManager : Singleton<UIManager>
         _screens = new ScreenRegistry(MainCanvas);
         _screens.BuildBootScreens();
         PopupController.Init();
-        foreach (var listener in UICatalog.CreateAll<IUIListener>())
-        {
-            listener.Listen(this);
-        }
-
         EventChannels.StateEntered.OnValueChanged += EnterState;
         InitStateMachine();
     }

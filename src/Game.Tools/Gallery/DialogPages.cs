@@ -16,7 +16,7 @@ internal sealed class DialogPages : IGalleryPages
         new("notifications") { Open = Notifications, SettleSeconds = 0.6f },
         new("tooltip") { Open = () => UIManager.Instance.TooltipController.DisplayTooltip(new RewardInfo(RewardType.IdleUpgradeToken, 1), new(950, 900)) },
         new("save-failed") { Open = SaveFailureNotice.Show },
-        new("no-network") { Open = () => AppManager.Instance.Dialogs.ShowNoInternetConnectionDialog() },
+        new("no-network") { Open = () => AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog() },
     ];
 
     private static void Rewards() => UIManager.Instance.RewardDisplayController.DisplayRewards(

@@ -1,5 +1,5 @@
-using Game.Data;
 using Game.App;
+using Game.Data;
 using Game.Tutorials;
 
 namespace Game.Tools;

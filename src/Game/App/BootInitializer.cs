@@ -108,6 +108,7 @@ public sealed class BootInitializer : Component
         if (Scenes.Find<UIManager>() is { } uiManager)
         {
             RunInit(uiManager.Init);
+            uiManager.OnMenuEntered += static () => AppRatingManager.Instance.TryTriggerRateUs();
         }
         else
         {

@@ -5,6 +5,7 @@ using Game.Data;
 using Game.Debugging.Screens;
 using Game.Hero;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Mine;
@@ -31,16 +32,15 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
         {
             Name = "Boot",
             KeepAcrossScenes = true,
-            Children = [new LoadingView()],
             Components = [.. CreateManagers(), new BootInitializer { InitializationMode = initializationMode }],
         });
     }
 
     internal static IEnumerable<Component> CreateManagers() =>
     [
-        new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(static () => new VaskDB()),
+        new LoadingPanel(), new LoadingScreen(), new SceneFlowManager(), new DebuggerController(), new DataManager(static () => new VaskDB()),
         new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(), new AppManagerUIController(),
-        new AdManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
+        new AdManager(), new PavlorAdvertisementManager { Network = new HouseAdNetwork() }, new RewardedAdUIManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
         new DamageNumbersManager(), new SocialManager(),
         new EnergyManager(), new CurrencyManager(),
         new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),

@@ -1,6 +1,6 @@
-using Engine;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Engine;
 using Game.Core;
 using Game.Data;
 

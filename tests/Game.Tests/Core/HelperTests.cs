@@ -122,6 +122,7 @@ public sealed class HelperTests : IDisposable
     {
         var lines = new List<string>();
         Log.Sink = lines.Add;
+        VaskLogger.IsDebugBuild = true;
         Pool.Exhausted += PoolHelper.LogPoolExhausted;
         var template = new Template<SceneObject>(static () => new SceneObject(), "Coin");
         PoolHelper.Populate(template, 2, shouldExpand: false);

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Ui;
 
 namespace Game.Tests.Core;
 
@@ -29,7 +30,7 @@ public sealed class ShellTests : IDisposable
         bool isConnected = false;
         NetworkReachability.ReachabilityOverride = () => isConnected;
         var received = new List<bool>();
-        var service = new NetworkService(true, AppManager.Instance.Dialogs) { OnNetworkStatusChanged = received.Add };
+        var service = new NetworkService(true, AppManager.Instance.AppManagerUIController) { OnNetworkStatusChanged = received.Add };
         var start = _game.Host.Run(service.Init());
         _game.Wait(2);
         isConnected = true;

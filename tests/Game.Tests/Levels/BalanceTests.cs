@@ -35,7 +35,7 @@ public sealed class BalanceTests
         var lines = new List<string>();
         using var game = TestGame.Start(level: 1, offerPopups: true);
         var play = game.Host.Run(new Playthrough().Play(MaxRuns, lines.Add, new AutoPlayOptions()));
-        game.WaitUntil(() => play.IsDone || lines.LastOrDefault("").Contains("timeline=2"), timeout: 5000);
+        game.WaitUntil(() => play.IsDone || (lines.LastOrDefault("") is var line && line.StartsWith("day=", StringComparison.Ordinal) && line.Contains("timeline=2")), timeout: 5000);
         Assert.Null(play.Error);
 
         lines.RemoveAll(static line => !line.StartsWith("day=", StringComparison.Ordinal));

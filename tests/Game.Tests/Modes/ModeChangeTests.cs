@@ -16,7 +16,8 @@ public sealed class ModeChangeTests
     /// <summary>Room for pools, bounded logs and the runtime's caches. One scene left behind is about 700 KB.</summary>
     private const long MaxGrowthBytes = 1_500_000;
 
-    [Fact]
+    /// <summary>Runs alone, because it measures the heap of the whole process.</summary>
+    [Fact(DisableParallelization = true)]
     public void FiftyRoundsThroughAllModesLeaveNothingBehind()
     {
         using var game = TestGame.Start(timeline: 2, era: 2);

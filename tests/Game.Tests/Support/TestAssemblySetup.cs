@@ -3,8 +3,7 @@ using Game.Debugging.Screens;
 using Xunit.Sdk;
 using Xunit.v3;
 
-// The game's singletons are static, so only one game can run per process.
-[assembly: Parallelization(Mode = ParallelMode.None)]
+[assembly: Parallelization(Mode = ParallelMode.All)]
 
 namespace Game.Tests;
 

@@ -11,7 +11,7 @@ using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Tests;
 
-/// <summary>The game without a window, with in-memory storage and a fake clock. Only one can exist at a time.</summary>
+/// <summary>The game without a window, with in-memory storage and a fake clock. Each thread can have one.</summary>
 /// <example><code>
 /// using var game = TestGame.Start(era: 2, save: data => data.PlayerData.money = 50, remote: new() { ["max_energy"] = "20" });
 /// game.Tap("Range");

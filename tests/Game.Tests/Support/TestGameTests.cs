@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Ui;
 
 namespace Game.Tests;
 
@@ -34,7 +35,7 @@ public sealed class TestGameTests
     public void TapByTextIgnoresLabelsBehindADialog()
     {
         using var game = TestGame.Start(save: data => data.PlayerData.money = 1000);
-        AppManager.Instance.Dialogs.ShowMessage("Title", "Message");
+        AppManager.Instance.AppManagerUIController.ShowMessage("Title", "Message");
         game.Wait(0.5f);
         Assert.DoesNotContain("Range", game.VisibleTexts);
         game.Tap("OK");

@@ -3,12 +3,10 @@ using Engine;
 
 namespace Game.Core;
 
-/// <summary>Covers the screen and blocks input while the game or a level loads. The UI draws it.</summary>
+/// <summary>Tells when the game or a level loads, which a full-screen overlay shows, and reports loads that fail for good.</summary>
 public sealed class LoadingPanel : Singleton<LoadingPanel>
 {
-    public event Action? OnShown;
-
-    public event Action? OnHidden;
+    public event Action? VisibilityChanged;
 
     public bool IsShown { get; private set; }
 
@@ -18,13 +16,13 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     public void ShowLoadingPanel()
     {
         IsShown = true;
-        OnShown?.Invoke();
+        VisibilityChanged?.Invoke();
     }
 
     public void HideLoadingPanel()
     {
         IsShown = false;
-        OnHidden?.Invoke();
+        VisibilityChanged?.Invoke();
     }
 
     /// <summary>Runs a critical coroutine; if it throws, shows the error to the player and rethrows.</summary>

@@ -5,9 +5,8 @@ namespace Game.Integration;
 /// <summary>Controls the banner ad shown during a level.</summary>
 public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
 {
-    public event Action? OnBannerShown;
-
-    public event Action? OnBannerHidden;
+    /// <summary>Raised with true when the banner appears, and with false when it goes.</summary>
+    public event Action<bool>? VisibilityChanged;
 
     private static bool IsAdsEnabled => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
 
@@ -25,13 +24,13 @@ public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
         if (IsAdsEnabled && adRuntimeConfig.isBannerLoaded)
         {
             PavlorAdvertisementManager.Instance.ShowBanner();
-            OnBannerShown?.Invoke();
+            VisibilityChanged?.Invoke(true);
         }
     }
 
     public void HideBanner()
     {
         PavlorAdvertisementManager.Instance.HideBanner();
-        OnBannerHidden?.Invoke();
+        VisibilityChanged?.Invoke(false);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -32,12 +31,8 @@ public sealed class CurrencyUIController
         }
     }
 
-    public void Setup()
-    {
-        ObjectPoolManager.Instance.GameplayPoolData.Add(Currency3DParticle.Template, 30);
-        CurrencyManager.Instance.OnCurrencyCollected += collected =>
-            CollectViaParticle(collected.CurrencyType, collected.Amount, collected.From, collected.ParticleType, collected.Delay);
-    }
+    public void Setup() => CurrencyManager.Instance.OnCurrencyCollected += collected =>
+        CollectViaParticle(collected.CurrencyType, collected.Amount, collected.From, collected.ParticleType, collected.Delay);
 
     public float GetWithheldAmount(CurrencyType currencyType) => _withheldAmounts.GetValueOrDefault(currencyType);
 

@@ -10,8 +10,6 @@ public sealed class AppManagerUIController : Component, IAppDialogs
     /// <summary>Created on first use; null until then.</summary>
     public AppInfoDialog? Dialog { get; private set; }
 
-    public string? OpenMessage => Dialog is { IsEnabled: true } ? Dialog.Message : null;
-
     [MemberNotNull(nameof(Dialog))]
     public void Setup()
     {

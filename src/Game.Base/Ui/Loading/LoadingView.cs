@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -58,14 +57,7 @@ internal sealed class LoadingView : Canvas
         }
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        LoadingPanel.Instance.OnShown += Show;
-        LoadingPanel.Instance.OnHidden += Hide;
-    }
-
-    private void Show()
+    public void Show()
     {
         _fade.Kill();
         if (!Active || _isHiding)
@@ -83,7 +75,7 @@ internal sealed class LoadingView : Canvas
     }
 
     /// <summary>Fades out. Input reaches the game immediately, without waiting for the fade.</summary>
-    private void Hide()
+    public void Hide()
     {
         HitTest = HitTestMode.None;
         _isHiding = true;

@@ -1,5 +1,5 @@
-using Engine;
 using System.Diagnostics.CodeAnalysis;
+using Engine;
 using Game.Core;
 using Game.Data;
 

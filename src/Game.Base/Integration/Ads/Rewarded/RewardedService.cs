@@ -16,11 +16,11 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     /// <summary>Raised when a video ends, with any result. Not raised for free claims.</summary>
     public static event Action<RWAdSource, PavlorRewardedAdResult> OnRWAdWatched { add => _rWAdWatched.Add(value); remove => _rWAdWatched.Remove(value); }
 
-    /// <summary>Raised when a video was asked for, but none can be shown.</summary>
-    public event Action? OnAdsNotReady;
+    /// <summary>Raised when a video was asked for, but none is available.</summary>
+    public event Action? NoVideoAvailable;
 
-    /// <summary>Raised with the granted rewards, after saving. Blessings, rerolls and similar types have their own UI and are left out.</summary>
-    public event Action<List<(RewardType Type, float Amount)>>? OnRewardsGranted;
+    /// <summary>Raised with the rewards to show. Blessings, rerolls and similar types have their own UI and are left out.</summary>
+    public event Action<List<(RewardType Type, float Amount)>>? Rewarded;
 
     public RWDailyCalculator RWDailyCalculator { get; } = new();
 
@@ -80,7 +80,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
             _currentSourceRect = null;
         }
 
-        OnAdsNotReady?.Invoke();
+        NoVideoAvailable?.Invoke();
         Analytics.AdsNotReady("rewarded", rwAdSource.Item);
         return RwTriggerResponseType.IntegrationNotReady;
     }
@@ -94,9 +94,6 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     public bool IsIntegrationReady() => adRuntimeConfig.isSDKInitialized && IsVideoAvailable();
 
     public bool IsVideoAvailable() => _advertisements?.IsRewardedVideoAvailable() ?? false;
-
-    public void DisplayRwResultAsReward(List<RwCommandResponse> responses) => OnRewardsGranted?.Invoke(
-        responses.FindAll(static response => response.RwAdType == RwAdType.Reward).ConvertAll(static response => (response.RewardType, response.Amount)));
 
     private void RewardedAdResult(PavlorRewardedAdResult result)
     {
@@ -126,13 +123,13 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     }
 
     private void ClaimForFree(RWAdSource source, Element? sourceRect) =>
-        DisplayRwResultAsReward(GrantReward(source, sourceRect, AdData.IncrementFreeCount));
+        Show(GrantReward(source, sourceRect, AdData.IncrementFreeCount));
 
     private void GrantVideoReward(RWAdSource source, Element? sourceRect)
     {
         var responses = GrantReward(source, sourceRect, AdData.IncrementDailyCount);
         Analytics.RwCompleted(source.Item);
-        DisplayRwResultAsReward(responses);
+        Show(responses);
     }
 
     /// <summary>Counts the use even if a command throws, so the other commands' rewards can't be claimed repeatedly.</summary>
@@ -147,6 +144,9 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
             incrementCount(source.Guid);
         }
     });
+
+    private void Show(List<RwCommandResponse> responses) => Rewarded?.Invoke(
+        responses.FindAll(static response => response.RwAdType == RwAdType.Reward).ConvertAll(static response => (response.RewardType, response.Amount)));
 
     private void OnReceivedReward(string advertisement) => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
 }

@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Levels.Screens;

@@ -1,4 +1,4 @@
-namespace Game.Core;
+namespace Game.Ui;
 
 /// <summary>A view that can be opened and closed.</summary>
 public interface IPanel

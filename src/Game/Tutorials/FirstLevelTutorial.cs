@@ -1,7 +1,7 @@
 using Game.Levels.Screens;
 using Game.Ui;
 
-namespace Game.Tutorials.Screens;
+namespace Game.Tutorials;
 
 /// <summary>The very first level, which only teaches steering. It has no stages and no done flag.</summary>
 public sealed class FirstLevelTutorial
