@@ -95,6 +95,19 @@ public sealed class ChestScreenTests
         Assert.Equal((false, true), (button.Active, button.IsReachedDailyLimit));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AChestOpenedBeforeAnyVisitToTheShopIsShown(bool useItemSets)
+    {
+        using var game = TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = useItemSets ? "true" : "false" });
+        game.SetBalance(CurrencyType.CommonKey, 1);
+
+        Assert.True(ChestPurchase.TryPurchaseChest(ChestData.Common));
+
+        Assert.True(Panel.IsEnabled);
+    }
+
     private static TestGame Start(bool useItemSets, int keys)
     {
         var game = TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = useItemSets ? "true" : "false" });
