@@ -48,9 +48,9 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
-    public void OpenAllShowsAHundredItemsInOneScreenfulOfCells()
+    public void OpenAllOpensAllAndShowsTheItemsInOneScreenfulOfCells()
     {
-        using var game = Start(useItemSets: true, keys: 101);
+        using var game = Start(useItemSets: true, keys: 1001);
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
         game.WaitUntil(static () => Panel.OpenAllButton.IsAvailable);
 
@@ -59,7 +59,7 @@ public sealed class ChestScreenTests
         var results = UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>();
         game.Tap(results.ExitButton!);
 
-        Assert.Equal((101, 0f), (Opened, game.Balance(CurrencyType.CommonKey)));
+        Assert.Equal((1001, 0f), (Opened, game.Balance(CurrencyType.CommonKey)));
         Assert.Equal((false, true, false), (Panel.IsEnabled, results.IsEnabled, results.IsAnimationPlaying));
         List<CollectItemsAnimationView> cells = [];
         results.FindAllInTree(cells, includeInactive: true);
