@@ -69,6 +69,20 @@ public sealed class PetScreenTests
     }
 
     [Theory]
+    [InlineData(0, "EGG FOUND!")]
+    [InlineData(2, "NEW PET!")]
+    public void APetIsAnnouncedOnlyWithItsLastEgg(int held, string headline)
+    {
+        using var game = OpenTab(data => data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = held);
+
+        Save.CollectPet(PetType.Bee);
+        Tab.OpenPetCollectDialog([PetType.Bee]);
+        game.WaitUntil(static () => Tab.GetCoveringDialog<PetCollectDialog>() is { IsCracked: true, IsAnimationPlaying: false });
+
+        Assert.Contains(headline, game.VisibleTexts);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void ADoubleClickOnUnlockOnlyUnlocks(bool isOverEquip)
