@@ -4,6 +4,7 @@ using Game.App;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Tools;
+using Game.Ui;
 
 namespace Vask;
 
@@ -119,7 +120,7 @@ internal sealed class Session(CommandLine options)
     {
         Device = device,
         UiAssets = _uiAssets,
-        ReactionSeconds = IsPlayedByHand ? 0.4f : 0,
+        ReactionSeconds = IsPlayedByHand ? Modal.AppearSeconds : 0,
         Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),
         Store = store ?? (DataFolder == null ? new MemoryStore() : new FileStore(DataFolder)),
         Clock = options.Headless || TakesScreenshots || options.Bench ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : new SystemClock(),

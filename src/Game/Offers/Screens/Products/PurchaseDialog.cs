@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
@@ -12,14 +13,18 @@ public sealed class PurchaseDialog : DialogBase
     private Action<bool>? _answered;
 
     public PurchaseDialog()
-        : base("CONFIRM PURCHASE", UIColor.Green, 860, 800) => Window.Body.AddChildren(
-        new Kit.Panel("inset")
-        {
-            Children = [_productLabel.At(20, 24, 740, 90), _priceLabel.At(20, 120, 740, 110)],
-        }.At(0, 28, 780, 256),
-        new Kit.Paragraph("This version charges no money.\nYou get the product for free.", 42).At(0, 300, 780, 130),
-        CancelButton.At(0, 456, 376, 140),
-        ConfirmButton.At(404, 456, 376, 140));
+        : base("CONFIRM PURCHASE", UIColor.Green, 860, 780)
+    {
+        Window.Dimmer.Color = Color.Clear; // the panel behind dims the screen already
+        Window.Body.AddChildren(
+            new Kit.Panel("inset")
+            {
+                Children = [_productLabel.At(20, 24, 740, 90), _priceLabel.At(20, 120, 740, 110)],
+            }.At(0, 28, 780, 256),
+            new Kit.Paragraph("This version charges no money.\nYou get the product for free.", 42).At(0, 300, 780, 130),
+            CancelButton.At(0, 456, 376, 140),
+            ConfirmButton.At(404, 456, 376, 140));
+    }
 
     public Kit.Button ConfirmButton { get; } = new(UIColor.Green, "CONFIRM", 54);
 
