@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Debugging;
 using Game.Levels;
 
@@ -13,7 +14,7 @@ public static class GameLog
     {
         yield return Wait.Until(static () => Scenes.Find<GameManager>() != null);
         VaskLogger.IsEnabled = true;
-        VaskLogger.LogRemote();
+        RemoteConfig.LogAll();
         _ = new EventDebugger();
     }
 

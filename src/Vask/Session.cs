@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Engine;
 using Game.App;
+using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Tools;
@@ -40,6 +41,7 @@ internal sealed class Session(CommandLine options)
     {
         Installation.RequireContent();
         using var folderLock = DataFolder == null ? null : new FolderLock(DataFolder);
+        Log.File = DataFolder == null ? null : CreateLogFile(DataFolder);
         if (DataFolder != null && (IsInteractive || IsTimedStart))
         {
             StartupProfile.Begin(DataFolder);
@@ -90,6 +92,20 @@ internal sealed class Session(CommandLine options)
         errors.ForEach(Console.WriteLine);
         Console.WriteLine($"Content errors: {errors.Count}");
         return errors.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>It also receives the errors that nothing catches, from any thread.</summary>
+    private static LogFile CreateLogFile(string folder)
+    {
+        var file = new LogFile(folder);
+        file.Write($"Vask {ApplicationVersion.Text} on {RuntimeInformation.OSDescription}, {TimeProvider.System.GetUtcNow():u}");
+        TaskScheduler.UnobservedTaskException += (_, error) => file.Write(error.Exception.ToString());
+        AppDomain.CurrentDomain.UnhandledException += (_, error) =>
+        {
+            file.Write(error.ExceptionObject.ToString()!);
+            file.Flush();
+        };
+        return file;
     }
 
     private static int UsageError(string message)
@@ -254,13 +270,17 @@ internal sealed class Session(CommandLine options)
 
     private static void RunInWindow(Host host, SdlDevice device, Func<bool>? isOver)
     {
-        host.ErrorHandler = exception => Console.Error.WriteLine(exception); // an error must not end a player's game
-        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+        host.ErrorHandler = static exception => Log.Write(exception.ToString()); // an error must not end a player's game
+        using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        device.Run(host, isOver);
+
+        void Close(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            device.Close(); // a normal shutdown saves the game when the player logs out
-        });
-        device.Run(host, isOver);
+            device.Close(); // a normal shutdown saves the game
+        }
     }
 
     private void Film(Host host, ScreenshotDevice screenshots, string folder, Func<bool> isOver)

@@ -1,13 +1,28 @@
 using System.Reflection;
 using Engine;
 using Game.App;
+using Game.Debugging;
+using Mono.Cecil;
 using NetArchTest.Rules;
 
 namespace Game.Tests;
 
+/// <summary>Code uses its own floor and those below, and code that decides something uses no screen.</summary>
 public sealed class ArchitectureTests
 {
-    private const string ScreenNamespaces = @"^Game\.(Ui|\w+\.Screens)(\.|$)";
+    /// <summary>From the bottom.</summary>
+    private static readonly string[][] _floors =
+    [
+        ["Core"], ["Data"], ["Ui"], ["Integration"], ["Levels", "Player"],
+        ["Hero", "Pets", "Champions", "Progression", "Modes", "Mine", "Pass", "Offers", "Social", "Tutorials", "Debugging"],
+        ["App"],
+    ];
+
+    private static readonly List<Type> _types =
+    [
+        .. Types.InAssembly(typeof(GameProgram).Assembly).GetTypes().Select(static type => type.ReflectionType)
+            .Where(static type => type.Namespace?.StartsWith("Game.", StringComparison.Ordinal) == true),
+    ];
 
     [Fact]
     public void TheEngineKnowsNothingOfTheGame()
@@ -16,21 +31,20 @@ public sealed class ArchitectureTests
         Assert.Empty(result.FailingTypes.Select(static type => type.FullName));
     }
 
-    /// <summary>Each feature's test folder may hold a ScreenUsers.txt that names its exceptions, one <c>Type: reason</c> per line.</summary>
     [Fact]
-    public void OnlyTheListedRulesDependOnScreens()
+    public void NothingUsesAFloorAboveItsOwnOrAScreen()
     {
-        var game = typeof(GameProgram).Assembly;
-        string[] screens = [.. Types.InAssembly(game).That().ResideInNamespaceMatching(ScreenNamespaces).GetTypes().Select(static type => type.FullName)];
-        var actual = Types.InAssembly(game).That()
-            .ResideInNamespace("Game").And().DoNotResideInNamespace("Game.App").And().DoNotResideInNamespaceMatching(ScreenNamespaces)
-            .And().HaveDependencyOnAny(screens)
-            .GetTypes().Select(static type => OutermostName(type.ReflectionType)).ToHashSet();
-        var listed = Directory.EnumerateFiles(AppContext.BaseDirectory, "ScreenUsers.txt", SearchOption.AllDirectories)
-            .SelectMany(File.ReadLines).Where(static line => line.Length > 0).Select(static line => line.Split(':')[0]).ToHashSet();
+        Assert.DoesNotContain(_types, static type => FloorOf(type) < 0);
+        var found = new List<string>();
+        foreach (var place in _types.GroupBy(static type => (Floor: FloorOf(type), IsScreen: IsScreen(type))))
+        {
+            string[] forbidden = [.. _types.Where(type => FloorOf(type) > place.Key.Floor || (IsScreen(type) && !place.Key.IsScreen)).Select(static type => type.FullName!)];
+            var result = Types.InAssembly(typeof(GameProgram).Assembly).That().MeetCustomRule(new IsOneOf(place))
+                .ShouldNot().HaveDependencyOnAny(forbidden).GetResult();
+            found.AddRange(result.FailingTypes.Select(static type => $"{type.FullName}: {type.Explanation}"));
+        }
 
-        Assert.True(actual.IsSubsetOf(listed), "These rules depend on screens: " + string.Join(", ", actual.Except(listed)));
-        Assert.True(listed.IsSubsetOf(actual), "These exceptions are no longer needed: " + string.Join(", ", listed.Except(actual)));
+        Assert.True(found.Count == 0, string.Join('\n', found));
     }
 
     /// <summary>Games run side by side on different threads, so a static variable would mix them up. Use <see cref="HostEvent{T}"/> or <see cref="PerHost{T}"/>.</summary>
@@ -48,5 +62,16 @@ public sealed class ArchitectureTests
         Assert.Equal(allowed.Order(), variables.Order());
     }
 
-    private static string OutermostName(Type type) => type.DeclaringType is { } outer ? OutermostName(outer) : type.Name.Split('`')[0];
+    private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => floor.Contains(type.Namespace!.Split('.')[1]));
+
+    /// <summary>Tutorials lead over the screens, the debug console opens any, and the app puts rules and screens together.</summary>
+    private static bool IsScreen(Type type) =>
+        type.Namespace!.Split('.') is [_, "Ui" or "Tutorials" or "Debugging" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
+
+    private sealed class IsOneOf(IEnumerable<Type> types) : ICustomRule
+    {
+        private readonly HashSet<string?> _names = [.. types.Select(static type => type.FullName)];
+
+        public bool MeetsRule(TypeDefinition type) => _names.Contains(type.FullName.Replace('/', '+'));
+    }
 }

@@ -1,9 +1,8 @@
 using Engine;
-using Game.Data;
 
 namespace Game.Core;
 
-/// <summary>Categorized logging. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
+/// <summary>Categorized details for developers, from the game's own thread. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
 public static class VaskLogger
 {
     private static readonly HostEvent<Action<Exception>> _exceptionLogged = new();
@@ -60,7 +59,7 @@ public static class VaskLogger
         if (IsActive && !_state.Value.DisabledTypes.Contains(logCategoryType))
         {
             string color = GetColorFromType(logCategoryType);
-            Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
+            Engine.Log.Trace(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
             _messageLogged.Listeners?.Invoke(message, logCategoryType);
         }
     }
@@ -79,15 +78,6 @@ public static class VaskLogger
 
     public static string FormatMessageWithCategory(string color, LogCategoryType logCategoryType, string message) =>
         $"<color={color}><b>[{logCategoryType}]</b></color>{message}";
-
-    /// <summary>Logs all remote config values.</summary>
-    public static void LogRemote()
-    {
-        foreach (var (key, value) in RemoteConfig.Variables)
-        {
-            Log($"{key}:{value}", LogCategoryType.Remote);
-        }
-    }
 
     /// <param name="status">False disables the category.</param>
     public static void ToggleLogCategoryType(LogCategoryType logCategoryType, bool status)

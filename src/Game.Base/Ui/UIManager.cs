@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Ui;
 
@@ -67,11 +66,11 @@ public sealed class UIManager : Singleton<UIManager>
         Object.Add(DialogsParent);
         Object.Add(CurrencyAnimationLabelsParent);
         Object.Add(new Canvas { Name = "Notifications", Order = CanvasOrder.Notifications, Children = [NotificationBoxController, TooltipController] });
+        ObjectPoolManager.Instance.GameplayPoolData.Add(Currency3DParticle.Template, 30);
         RewardDisplayController.Setup();
         NotificationBoxController.Setup();
         TooltipController.Setup();
         CurrencyUIController.Setup();
-        AdManager.Instance.BannerService.BannerPlaceHolder = MainCanvas.Add(new BannerPlaceholder());
 
         // Elements added by hand before this call receive state changes in hierarchy order.
         var elements = new List<StateUIElement>();
@@ -134,7 +133,6 @@ public sealed class UIManager : Singleton<UIManager>
         PopupController.TryTriggerPopups();
         PopupController.TriggerSessionBasedPopups();
         OnMenuEntered?.Invoke();
-        AppRatingManager.Instance.TryTriggerRateUs();
     }
 
     public void EnterInGameState() => ChangeState(State.InGame);

@@ -2,7 +2,7 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Levels;
+using Game.Levels.Screens;
 using Game.Mine;
 using Game.Modes;
 using Game.Modes.Screens;

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Hero.Screens;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels.Screens;
@@ -18,7 +19,7 @@ internal sealed class RewardedAdPages : IGalleryPages
         new("rewarded-buttons") { Open = () => Buttons(used: 0) },
         new("rewarded-buttons-used") { Open = () => Buttons(used: 1) },
         new("rewarded-buttons-closed") { Open = () => Buttons(used: 9) },
-        new("no-video") { Open = () => new RewardedAdUIManager().ShowAdsNotReadyText(), SettleSeconds = 0.5f },
+        new("no-video") { Open = () => Scenes.Find<RewardedAdUIManager>()!.ShowAdsNotReadyText(), SettleSeconds = 0.5f },
     ];
 
     /// <summary>Presses an ad button: the day's first reward is free, later ones need a video.</summary>

@@ -2,6 +2,7 @@ using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 

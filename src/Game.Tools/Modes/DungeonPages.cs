@@ -1,6 +1,7 @@
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 

@@ -2,10 +2,11 @@ using Engine;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Debugging;
+using Game.Debugging.Screens;
 using Game.Hero;
 using Game.Integration;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Mine;
 using Game.Modes;
 using Game.Modes.Screens;
@@ -60,7 +61,7 @@ public sealed class BootInitializer : Component
         }
 
         RunInit(OmbreluxIntegrationManager.Instance.Init);
-        yield return RunInit(AppManager.Instance.Init);
+        yield return RunInit(static () => AppManager.Instance.Init(TimeServiceFactory.Create()), nameof(AppManager));
 
         RunInit(AdManager.Instance.Init);
         RunInit(NotificationManager.Instance.Init);
@@ -107,6 +108,7 @@ public sealed class BootInitializer : Component
         if (Scenes.Find<UIManager>() is { } uiManager)
         {
             RunInit(uiManager.Init);
+            uiManager.OnMenuEntered += static () => AppRatingManager.Instance.TryTriggerRateUs();
         }
         else
         {

@@ -45,6 +45,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
         SetPremiumSlotState(false);
         LevelManager.OnLevelConstructed += TryUnlockSlots;
         CrowdController.CompanionsJoining += static crowd => crowd.Add(new ChampionLineup()).Refresh();
+        PlayerRatingCalculator.Instance.Add(nameof(ChampionsRating), PlayerRatingCalculator.GetChampionsRating);
         timelinePassManager.OnPremiumActivate += SetPremiumSlotState;
         timelinePassManager.OnSeasonStarted += () => SetPremiumSlotState(false);
     }

@@ -91,6 +91,7 @@ public sealed partial class HeroManager : Singleton<HeroManager>
         RecalculateHeroV2Stats(dataV2, setData);
         ObjectPoolManager.Instance.GameplayPoolData.Add(FinishLineShockWaveParticle.Template, 1);
         CrowdController.CompanionsJoining += AddHeroes;
+        PlayerRatingCalculator.Instance.Add(nameof(HeroRating), PlayerRatingCalculator.GetHeroRating);
     }
 
     public void TryToUnlockHero()

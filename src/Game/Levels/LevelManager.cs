@@ -2,7 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -36,7 +36,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
-    private static float Rating => StatsCalculator.Instance.GetPlayerRating();
+    private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 
     public void Init()
     {

@@ -3,8 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
-using Game.Progression;
-using Game.Ui;
+using Game.Player;
 
 namespace Game.Modes;
 

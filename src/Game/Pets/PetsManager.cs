@@ -53,6 +53,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
         ObjectPoolManager.Instance.GameplayPoolData.Add(PetProjectile.Template, 24);
         CrowdController.CompanionsJoining += static crowd => crowd.Add(new PetLineup()).Refresh();
+        PlayerRatingCalculator.Instance.Add(nameof(PetsRating), PlayerRatingCalculator.GetPetsRating);
         yield return Wait.For(AddressableController.Init());
         if (IsActive)
         {

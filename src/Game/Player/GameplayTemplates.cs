@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Levels;
-using Game.Ui;
 
 namespace Game.Player;
 
@@ -10,7 +9,6 @@ internal static class GameplayTemplates
     public static void AddTo(ObjectPoolData pools)
     {
         pools.Add(Bullet.Template, 800);
-        pools.Add(Currency3DParticle.Template, 30);
         pools.Add(XpCube.Template, 150);
         RunEffects.Current.RegisterPools(pools);
     }

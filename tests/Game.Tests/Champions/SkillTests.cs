@@ -6,6 +6,7 @@ using Game.Champions.Screens;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes.Screens;
 using Game.Tools;
 using Game.Ui;

@@ -2,6 +2,7 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Core;
@@ -32,6 +33,18 @@ public sealed class BootTests : IDisposable
             ],
             Scenes.Find<BootInitializer>()!.InitializedManagers);
         Assert.False(LoadingPanel.Instance.IsShown);
+    }
+
+    [Fact]
+    public void TheWarmUpRunsWithoutErrors()
+    {
+        var lines = new List<LogLine>();
+        Log.Sink = lines.Add;
+        var warmUp = BootWarmUp.Start(TestGame.ContentFolder);
+        FakeWeb.StepUntil(_host, () => warmUp.IsCompleted);
+        _host.Step(); // passes on the lines of other threads
+        Log.Sink = null;
+        Assert.Empty(lines);
     }
 
     [Theory]

@@ -15,23 +15,18 @@ public sealed class ClockTests : IDisposable
     private readonly FakeTimeProvider _device = new(_start);
     private readonly TimeServer _server = new();
     private readonly Host _host;
-    private readonly List<string> _log = [];
+    private int _reports;
 
     public ClockTests()
     {
         _device.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test"));
         _host = new Host(new HostOptions { Clock = _device, HttpHandler = _server, ContentFolder = TestGame.ContentFolder });
         ConfigurationManager.RegisterSettings();
-        Log.Sink = _log.Add;
         NetworkReachability.ReachabilityOverride = static () => true;
         TestGame.AddManagers();
     }
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Log.Sink = null;
-    }
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void DeviceClockTicksOnceASecondWhilePaused()
@@ -60,7 +55,7 @@ public sealed class ClockTests : IDisposable
         var clock = StartServerClock();
         _host.RunUntil(() => Sent >= 2, 30);
         _host.Run(0.1f);
-        Assert.Equal(0, CountReports());
+        Assert.Equal(0, _reports);
         var dialog = AppManager.Instance.AppManagerUIController.Dialog!;
         Assert.True(dialog.IsEnabled, "The player must be told why the game does not start.");
         _host.RunUntil(() => clock.GetTimeUtc.Year == 2026, 30);
@@ -80,13 +75,12 @@ public sealed class ClockTests : IDisposable
         _server.Responses.Enqueue(_start.AddSeconds(-secondsOff).ToString("r", CultureInfo.InvariantCulture));
         var clock = StartServerClock();
         _host.RunUntil(() => Sent == 1 && clock.GetTimeUtc.Year == 2026, 10);
-        int lines = CountReports();
-        Assert.Equal(isReported, lines > 0);
+        Assert.Equal(isReported ? 1 : 0, _reports);
 
         clock.OnApplicationFocusGained();
         _host.RunUntil(() => Sent == 2, 10);
         _host.Run(0.1f);
-        Assert.Equal(lines, CountReports());
+        Assert.Equal(isReported ? 1 : 0, _reports);
     }
 
     [Fact]
@@ -111,11 +105,10 @@ public sealed class ClockTests : IDisposable
 
     private int Sent => _server.Sent;
 
-    private int CountReports() => _log.Count(line => line.Contains("time_hack_detected"));
-
     private ServerTimeService StartServerClock()
     {
         var clock = new ServerTimeService { TimeUrl = "https://time.test/v2/time" };
+        clock.TimeHackDetected += () => _reports++;
         Scenes.Add(new SceneObject { Components = [clock] });
         clock.RunWhileAlive(clock.Init());
         return clock;

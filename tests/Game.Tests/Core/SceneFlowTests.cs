@@ -1,6 +1,6 @@
 using Engine;
 using Game.Core;
-using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes.Screens;
 using Game.Ui;
 

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Ui;
 
 namespace Game.Tests.Core;
 

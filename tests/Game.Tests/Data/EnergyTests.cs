@@ -142,7 +142,7 @@ public sealed class EnergyTests
     private static void StartEnergy(TestGame game)
     {
         ConfigurationManager.Instance.Init();
-        var clock = game.Host.Run(AppManager.Instance.Init());
+        var clock = game.Host.Run(AppManager.Instance.Init(TimeServiceFactory.Create()));
         game.WaitUntil(() => clock.IsDone);
         EnergyManager.Instance.Init();
     }

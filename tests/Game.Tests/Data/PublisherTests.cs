@@ -4,7 +4,9 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Levels;
+using Game.Ui;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Data;

@@ -16,7 +16,7 @@ public sealed class AdServiceTests : IDisposable
     {
         Ombrelux.Init();
         _save = _game.StartEconomy();
-        AdManager.Instance.Object.Add(new PavlorAdvertisementManager { Network = _network });
+        PavlorAdvertisementManager.Instance.Network = _network;
         AdManager.Instance.Init();
     }
 

@@ -4,7 +4,6 @@ using Game.Data;
 using Game.Levels;
 using Game.Pets;
 using Game.Player;
-using Game.Progression;
 
 namespace Game.Tests.Integration;
 
@@ -70,19 +69,19 @@ public sealed class RatingTests : IDisposable
         var ninja = new ChampionPersistentData { ChampionType = ChampionType.Ninja, Level = 1 };
         _save.ChampionsData.ChampionPersistentDatas = [ninja];
         float damage = Warriors[champions.WarriorLevelToGetExtraDamageFromActiveEra - 1].Damage;
-        Assert.Equal(damage * 1.5f * 1.5f, Rating.GetChampionsRating(), 0.001f);
+        Assert.Equal(damage * 1.5f * 1.5f, PlayerRatingCalculator.GetChampionsRating(), 0.001f);
 
         ninja.Level = 2;
-        Assert.Equal(damage * 2 * (1.5f + 2), Rating.GetChampionsRating(), 0.001f);
+        Assert.Equal(damage * 2 * (1.5f + 2), PlayerRatingCalculator.GetChampionsRating(), 0.001f);
         _save.ChampionsData.StatModifications = [StatModification.CreateStatModification(StatType.ChampionSkillCooldownMultiplier, 1.2f)];
-        Assert.Equal(damage * 2 * (1.5f + 20), Rating.GetChampionsRating(), 0.001f); // the cooldown is clamped, or the rating would be infinite
+        Assert.Equal(damage * 2 * (1.5f + 20), PlayerRatingCalculator.GetChampionsRating(), 0.001f); // the cooldown is clamped, or the rating would be infinite
 
         PetsManager.Instance.Config.PetConfigs.Insert(0, new() { PetType = PetType.Owl, PetStatData = new() { BaseFireRate = 0.5f, DamageMultiplierByLevel = [new(0, 100, 1)] } });
         _save.PetsData.ActivePets = new() { [0] = PetType.Owl };
         _save.PetsData.PetPersistentDatas = [new() { PetType = PetType.Owl, Level = 3 }];
         _source.Stats = new() { [StatType.CriticalHitChance] = 0.2f, [StatType.CriticalHitDamageMultiplier] = 6 };
         float pet = Warriors[PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra - 1].Damage * PetsManager.Instance.Config.BaseDamageFactor * 4 * 0.5f;
-        Assert.Equal(pet, Rating.GetPetsRating(), 0.001f); // critical hit bonuses from cards apply only to the crowd
+        Assert.Equal(pet, PlayerRatingCalculator.GetPetsRating(), 0.001f); // critical hit bonuses from cards apply only to the crowd
         Assert.Equal(Warriors[0].Damage * 2, Rating.GetEraWarriorsRating(), 0.001f);
     }
 

@@ -2,6 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Ui;
 
 namespace Game.Tests.Integration;
 

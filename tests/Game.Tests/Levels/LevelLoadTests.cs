@@ -3,6 +3,7 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Ui;

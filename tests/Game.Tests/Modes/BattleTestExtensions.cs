@@ -1,5 +1,5 @@
 using Engine;
-using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Player;

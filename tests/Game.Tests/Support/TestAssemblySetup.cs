@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Game.Debugging;
+using Game.Debugging.Screens;
 using Xunit.Sdk;
 using Xunit.v3;
 

@@ -2,6 +2,7 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Levels;
 
 namespace Game.Tests;
@@ -40,7 +41,7 @@ internal sealed partial class TestGame
         LoadSave();
         ConfigurationManager.Instance.Init();
         GameplayRuntimeConfig.Instance.Refresh();
-        var timeServiceInit = Host.Run(AppManager.Instance.Init());
+        var timeServiceInit = Host.Run(AppManager.Instance.Init(TimeServiceFactory.Create()));
         WaitUntil(() => timeServiceInit.IsDone);
         EnergyManager.Instance.Init();
         CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Core;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Ui;
+using Game.Integration.Screens;
 
 namespace Game.Tests.Ui;
 

@@ -1,27 +1,23 @@
 using Engine;
-using Game.Data;
-using Game.Integration;
-using Game.Ui;
 
 namespace Game.Core;
 
 /// <summary>Owns the game clock and the app-level dialogs.</summary>
 public sealed class AppManager : Singleton<AppManager>
 {
-    private const string TimePath = "/v2/time";
-
     private ITimeService? _timeService;
     private bool _initialized;
 
     public ITimeService TimeService => _timeService ?? throw new InvalidOperationException("TimeService is not available before AppManager.Init.");
 
-    public AppManagerUIController AppManagerUIController => Object.GetOrAdd<AppManagerUIController>();
+    /// <summary>The UI's component on the same object.</summary>
+    public IAppDialogs Dialogs => Object.Find<IAppDialogs>() ?? throw new InvalidOperationException("The UI of the app-level dialogs is missing.");
 
-    /// <summary>Creates the time service and waits until it is ready.</summary>
-    public IEnumerator<Wait> Init()
+    /// <summary>Waits until the time service is ready.</summary>
+    public IEnumerator<Wait> Init(ITimeService timeService)
     {
         _initialized = false;
-        _timeService = CreateTimeService(Settings.Get<AppRemoteConfig>().data, ServiceSettings.Current.Host);
+        _timeService = timeService;
         yield return Wait.For(_timeService.Init());
         _initialized = true;
     }
@@ -32,21 +28,5 @@ public sealed class AppManager : Singleton<AppManager>
         {
             TimeService.ManualUpdate();
         }
-    }
-
-    /// <summary>Falls back to device time when server time is off or no host is configured.</summary>
-    private ITimeService CreateTimeService(AppRemoteData settings, string host)
-    {
-        if (!settings.UseServerTime || host == "")
-        {
-            var device = new DeviceTimeService();
-            DataManager.Saving += _ => device.SaveTime();
-            return device;
-        }
-
-        var clock = new ServerTimeService { TimeUrl = host + TimePath };
-        clock.SetServerSyncInterval(settings.ServerTimeSyncIntervalInSeconds);
-        Object.Add(new SceneObject { Name = "Server Time Service", Components = [clock] });
-        return clock;
     }
 }

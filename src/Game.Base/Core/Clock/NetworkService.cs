@@ -1,10 +1,9 @@
 using Engine;
-using Game.Ui;
 
 namespace Game.Core;
 
 /// <summary>Polls network reachability and reports changes.</summary>
-public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppManagerUIController appManagerUIController)
+public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, IAppDialogs dialogs)
     : IApplicationFocusListener
 {
     private const double UpdateIntervalInSeconds = 1;
@@ -78,7 +77,7 @@ public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, AppM
         {
             _isNetworkOfflineDialogShown = true;
             VaskLogger.Log("Internet connection lost!", LogCategoryType.App);
-            appManagerUIController.ShowNoInternetConnectionDialog();
+            dialogs.ShowNoInternetConnectionDialog();
         }
     }
 

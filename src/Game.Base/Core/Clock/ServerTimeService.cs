@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Game.Integration;
 
 namespace Game.Core;
 
@@ -21,6 +20,9 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
     public Action<DateTime>? OnTimeUpdate { get; set; }
 
+    /// <summary>Raised once if the device's clock is far from the server's.</summary>
+    public event Action? TimeHackDetected;
+
     public required string TimeUrl { get; init; }
 
     public DateTime GetTimeUtc => _baseServerTime + TimeSpan.FromSeconds(Time.Real - _lastServerSyncTime) + Time.DateOffset;
@@ -32,7 +34,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         _hasTimeHackEventSent = false;
         if (!NetworkReachability.IsReachable)
         {
-            AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
+            AppManager.Instance.Dialogs.ShowNoInternetConnectionDialog();
             yield return Wait.Until(static () => NetworkReachability.IsReachable);
         }
 
@@ -52,7 +54,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
         if (_isServerDialogShown)
         {
-            AppManager.Instance.AppManagerUIController.Dialog!.Exit();
+            AppManager.Instance.Dialogs.Close();
         }
     }
 
@@ -92,8 +94,8 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         if (!_isServerDialogShown)
         {
             _isServerDialogShown = true;
-            AppManager.Instance.AppManagerUIController.ShowMessage(
-                "No Connection", "The game's server does not answer. The game starts as soon as it does.", "Try Again", _ => _retryTime = 0);
+            AppManager.Instance.Dialogs.ShowMessage(
+                "No Connection", "The game's server does not answer. The game starts as soon as it does.", "Try Again", () => _retryTime = 0);
         }
 
         yield return Wait.Until(() => Time.Real >= _retryTime);
@@ -156,14 +158,14 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
         return true;
     }
 
-    /// <summary>Sends one analytics event if the device clock is far from server time. Skipped before the first sync.</summary>
+    /// <summary>Reports once that the device clock is far from server time. Skipped before the first sync.</summary>
     private void CheckTimeHack()
     {
         if (_initialized && !_hasTimeHackEventSent &&
             Math.Abs((GetTimeUtc - Time.UtcNow.UtcDateTime).TotalMinutes) > TimeHackThresholdInMinutes)
         {
             _hasTimeHackEventSent = true;
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.TimeHackDetectEvent();
+            TimeHackDetected?.Invoke();
         }
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 using Engine;
+using Game.Core;
 
 namespace Game.Data;
 
@@ -42,6 +43,14 @@ public static class RemoteConfig
         catch (Exception exception) when (exception is JsonException or KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
         {
             Log.Write($"The remote config is corrupt; only the entries before the error were applied: {exception.Message}");
+        }
+    }
+
+    public static void LogAll()
+    {
+        foreach (var (key, value) in Variables)
+        {
+            VaskLogger.Log($"{key}:{value}", LogCategoryType.Remote);
         }
     }
 

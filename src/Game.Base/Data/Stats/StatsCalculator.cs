@@ -17,9 +17,6 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     /// <summary>Raised when any source changes.</summary>
     public static event Action<StatChangeParams> OnStatChange { add => _statChange.Add(value); remove => _statChange.Remove(value); }
 
-    /// <summary>Rates the player's strength for analytics.</summary>
-    public Func<float> GetPlayerRating { get; set; } = static () => 0;
-
     public void RegisterStatController(BaseStatsController controller)
     {
         _statsControllers.Add(controller);

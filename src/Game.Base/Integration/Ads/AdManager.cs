@@ -33,7 +33,7 @@ public sealed class AdManager : Singleton<AdManager>
         PavlorAdvertisementManager.OnPavlorAdsSdkInitializedEvent += OnSdkInit;
         PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent += OnBannerLoaded;
         AdRuntimeConfig.Init();
-        var advertisements = Object.GetOrAdd<PavlorAdvertisementManager>();
+        var advertisements = PavlorAdvertisementManager.Instance;
         advertisements.Init(isDebugEnabled: false);
         InterstitialService.Init();
         RewardedService.Init(advertisements);

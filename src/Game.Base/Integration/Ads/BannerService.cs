@@ -1,13 +1,12 @@
 using Game.Data;
-using Game.Ui;
 
 namespace Game.Integration;
 
 /// <summary>Controls the banner ad shown during a level.</summary>
 public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
 {
-    /// <summary>The screen area reserved for the banner.</summary>
-    public BannerPlaceholder? BannerPlaceHolder { get; set; }
+    /// <summary>Raised with true when the banner appears, and with false when it goes.</summary>
+    public event Action<bool>? VisibilityChanged;
 
     private static bool IsAdsEnabled => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
 
@@ -25,13 +24,13 @@ public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
         if (IsAdsEnabled && adRuntimeConfig.isBannerLoaded)
         {
             PavlorAdvertisementManager.Instance.ShowBanner();
-            BannerPlaceHolder?.Init();
+            VisibilityChanged?.Invoke(true);
         }
     }
 
     public void HideBanner()
     {
         PavlorAdvertisementManager.Instance.HideBanner();
-        BannerPlaceHolder?.Hide();
+        VisibilityChanged?.Invoke(false);
     }
 }

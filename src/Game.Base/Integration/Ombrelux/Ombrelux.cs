@@ -1,7 +1,5 @@
 using Engine;
-using Game.Core;
 using Game.Data;
-using Game.Integration.Screens;
 
 namespace Game.Integration;
 
@@ -63,19 +61,6 @@ public static class Ombrelux
 
     /// <summary>Opens the support page, if one is configured.</summary>
     public static void ShowFAQ() => OpenPage(ServiceSettings.Current.SupportPage);
-
-    /// <summary>Shows the service's privacy notice, or a local one if no service is configured.</summary>
-    public static void ShowSettingsView()
-    {
-        if (ServiceSettings.Current.Host.Length == 0)
-        {
-            AppManager.Instance.AppManagerUIController.ShowMessage("PRIVACY", "Everything about you stays on this computer.");
-        }
-        else
-        {
-            Host.Current.Run(SettingsView.Show());
-        }
-    }
 
     private static void CustomEvent(string type, int level, string originalLevelId, long levelTime, Params? parameters)
     {

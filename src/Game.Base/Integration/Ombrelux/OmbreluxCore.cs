@@ -185,7 +185,7 @@ public sealed class OmbreluxCore : Component
         SetCrashReportKeys();
         if (OpenResponse.internal_config is { reachability_check_enabled: true } && !Utils.IsConnected())
         {
-            AppManager.Instance.AppManagerUIController.ShowNoInternetConnectionDialog();
+            AppManager.Instance.Dialogs.ShowNoInternetConnectionDialog();
             yield return Wait.Until(static () => Utils.IsConnected());
         }
     }

@@ -36,10 +36,11 @@ public sealed class OmbreluxUI
 
         OmbreluxLog.Log(FlowTag, "2. OmbreluxUI - ONOPEN - ANDROID - GDPR IS REQUIRED");
         bool isAnswered = false;
-        AppManager.Instance.AppManagerUIController.ShowMessage("CONTENT", response.consent_text ?? "", "I AGREE", dialog =>
+        var dialogs = AppManager.Instance.Dialogs;
+        dialogs.ShowMessage("CONTENT", response.consent_text ?? "", "I AGREE", () =>
         {
             isAnswered = true;
-            dialog.Exit();
+            dialogs.Close();
         });
         yield return Wait.Until(() => isAnswered);
         OmbreluxLog.Log(FlowTag, "3. OMBRELUXUI - PlayGame - ANDROID");

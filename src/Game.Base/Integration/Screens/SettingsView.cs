@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Ui;
 using Newtonsoft.Json;
 
 namespace Game.Integration.Screens;

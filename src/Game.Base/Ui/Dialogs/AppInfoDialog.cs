@@ -10,7 +10,7 @@ public sealed class AppInfoDialog : DialogBase
     private readonly Kit.Title _headerLabel;
     private readonly Kit.Paragraph _messageLabel;
     private readonly Kit.Button _okButton;
-    private Action<AppInfoDialog>? _buttonClickedDelegate;
+    private Action? _buttonClickedDelegate;
 
     public AppInfoDialog()
         : base("", UIColor.Blue, 900, 640)
@@ -26,7 +26,7 @@ public sealed class AppInfoDialog : DialogBase
 
     public Button OkButton => _okButton;
 
-    public void Init(string header, string message, string buttonText, Action<AppInfoDialog> buttonClickDelegate)
+    public void Init(string header, string message, string buttonText, Action buttonClickDelegate)
     {
         _headerLabel.Text = header;
         _messageLabel.Text = message;
@@ -37,7 +37,7 @@ public sealed class AppInfoDialog : DialogBase
 
     private void OnButtonClick()
     {
-        _buttonClickedDelegate?.Invoke(this);
+        _buttonClickedDelegate?.Invoke();
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
     }
 }

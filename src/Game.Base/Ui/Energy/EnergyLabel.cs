@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Ui;
 
@@ -98,8 +97,6 @@ public sealed class EnergyLabel : StateUIElement
     {
         base.Setup();
         SlidingPanelsController.OnPanelChanged += UpdateShowLogic;
-        PavlorAdvertisementManager.OnPavlorAdsInterstitialDismissedEvent += RefreshCounter;
-        PavlorAdvertisementManager.OnPavlorAdsRewardedVideoClosedEvent += RefreshCounter;
     }
 
     public override void Init()

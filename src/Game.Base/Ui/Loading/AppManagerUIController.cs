@@ -5,7 +5,7 @@ using Game.Core;
 namespace Game.Ui;
 
 /// <summary>Shows app-level message dialogs, such as the no-connection dialog.</summary>
-public sealed class AppManagerUIController : Component
+public sealed class AppManagerUIController : Component, IAppDialogs
 {
     /// <summary>Created on first use; null until then.</summary>
     public AppInfoDialog? Dialog { get; private set; }
@@ -24,20 +24,19 @@ public sealed class AppManagerUIController : Component
     public void ShowNoInternetConnectionDialog() =>
         ShowMessage("No Internet Connection", "Please check your internet settings.", "Try Again", OnInternetConnectionTryAgainClick);
 
-    /// <summary>Shows a message with an OK button.</summary>
-    public void ShowMessage(string header, string message) => ShowMessage(header, message, "OK", static dialog => dialog.Exit());
-
-    public void ShowMessage(string header, string message, string buttonText, Action<AppInfoDialog> buttonClicked)
+    public void ShowMessage(string header, string message, string buttonText = "OK", Action? buttonClicked = null)
     {
         Setup();
-        Dialog.Init(header, message, buttonText, buttonClicked);
+        Dialog.Init(header, message, buttonText, buttonClicked ?? Close);
     }
 
-    public void OnInternetConnectionTryAgainClick(AppInfoDialog appInfoDialog)
+    public void Close() => Dialog?.Exit();
+
+    public void OnInternetConnectionTryAgainClick()
     {
         if (NetworkReachability.IsReachable)
         {
-            appInfoDialog.Exit();
+            Close();
         }
         else
         {

@@ -3,6 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Offers;
 using Game.Ui;
 

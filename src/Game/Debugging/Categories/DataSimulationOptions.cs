@@ -20,7 +20,7 @@ public sealed class DataSimulationOptions() : VaskOptions("Data", OptionPriority
 
     public void SaveOmbreluxStorage() => Ombrelux.SaveStorage();
 
-    public void LogRemote() => VaskLogger.LogRemote();
+    public void LogRemote() => RemoteConfig.LogAll();
 
     public void SetAllTutorialsDone() => SetTutorialsDone(except: TutorialType.None);
 

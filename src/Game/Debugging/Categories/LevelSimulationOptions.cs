@@ -1,5 +1,6 @@
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes;
 
 namespace Game.Debugging;

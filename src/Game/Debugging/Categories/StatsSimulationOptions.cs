@@ -1,7 +1,7 @@
 using System.Globalization;
 using Game.Core;
 using Game.Data;
-using Game.Progression;
+using Game.Player;
 
 namespace Game.Debugging;
 

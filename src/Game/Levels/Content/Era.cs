@@ -20,7 +20,7 @@ public sealed class Era
     public float RankXpReward = 100;
 
     /// <summary>In ascending rank; empty for no caps.</summary>
-    public List<Progression.RankData> IdleButtonsMaxPerLevelsPerRank = [];
+    public List<RankData> IdleButtonsMaxPerLevelsPerRank = [];
 
     public float EnemyHealthFactor = 1;
 

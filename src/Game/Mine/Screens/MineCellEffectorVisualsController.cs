@@ -18,12 +18,11 @@ public sealed class MineCellEffectorVisualsController : Kit.Panel
         Anchor = Anchor.Bottom;
         Position = new(0, 24);
         Size = new(1032, Height);
-        var videos = RwSourcesContainer.Current;
         Buttons =
         [
-            PickaxeMineEffectorButton = new(MineCellEffector.PickaxeEffector, videos.AddPickaxe, _countdown),
-            DrillMineEffectorButton = new(MineCellEffector.DrillEffector, videos.AddDrill, new Kit.Text("Clears a column", 32)),
-            DynamiteMineEffectorButton = new(MineCellEffector.DynamiteEffector, videos.AddDynamite, new Kit.Text("Blasts an area", 32)),
+            PickaxeMineEffectorButton = new(MineCellEffector.PickaxeEffector, Tables.Get<RWAdSource>("ads/add_pickaxe"), _countdown),
+            DrillMineEffectorButton = new(MineCellEffector.DrillEffector, Tables.Get<RWAdSource>("ads/add_drill"), new Kit.Text("Clears a column", 32)),
+            DynamiteMineEffectorButton = new(MineCellEffector.DynamiteEffector, Tables.Get<RWAdSource>("ads/add_dynamite"), new Kit.Text("Blasts an area", 32)),
         ];
         for (int i = 0; i < Buttons.Count; i++)
         {

@@ -1,6 +1,6 @@
 using Game.Data;
 using Game.Debugging;
-using Game.Levels;
+using Game.Levels.Screens;
 
 namespace Game.Modes;
 

@@ -1,4 +1,4 @@
-using Game.Levels;
+using Game.Levels.Screens;
 
 namespace Game.Modes.Screens;
 

@@ -1,7 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Debugging;
-using Game.Levels;
+using Game.Levels.Screens;
 using Game.Modes.Screens;
 
 namespace Game.Modes;

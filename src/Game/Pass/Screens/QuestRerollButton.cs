@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Integration;
 using Game.Integration.Screens;
@@ -5,7 +6,7 @@ using Game.Integration.Screens;
 namespace Game.Pass.Screens;
 
 /// <summary>Swaps a quest for another after a video.</summary>
-public sealed class QuestRerollButton() : RWAdButton(RwSourcesContainer.Current.QuestReroll, 46)
+public sealed class QuestRerollButton() : RWAdButton(Tables.Get<RWAdSource>("ads/quest_reroll"), 46)
 {
     public Quest? Quest { get; set; }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Integration.Screens;
 
 namespace Game.Integration;
 

@@ -24,8 +24,8 @@ public sealed partial class PavlorAdvertisementManager : Singleton<PavlorAdverti
     /// <summary>Raised when the crash reporting service is ready.</summary>
     public static event Action OnCrashReportInitialized { add => _crashReportInitialized.Add(value); remove => _crashReportInitialized.Remove(value); }
 
-    /// <summary>Must be set before <see cref="Init"/>. Defaults to house ads.</summary>
-    public IAdNetwork Network { get; set; } = new HouseAdNetwork();
+    /// <summary>Replaced only before <see cref="Init"/>.</summary>
+    public required IAdNetwork Network { get; set; }
 
     /// <summary>Called once for each rewarded video that ends.</summary>
     public Action<PavlorRewardedAdResult>? RewardedAdResultCallback { get; set; }

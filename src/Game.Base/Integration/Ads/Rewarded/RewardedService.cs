@@ -1,8 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration.Screens;
-using Game.Ui;
 
 namespace Game.Integration;
 
@@ -10,15 +8,19 @@ namespace Game.Integration;
 public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 {
     private static readonly HostEvent<Action<RWAdSource, PavlorRewardedAdResult>> _rWAdWatched = new();
-    private static readonly List<RewardType> _withoutExitParticles = [RewardType.Energy];
 
-    private readonly RewardedAdUIManager _rwUIManager = new();
     private PavlorAdvertisementManager? _advertisements;
     private RWAdSource? _currentRWAdSource;
     private Element? _currentSourceRect;
 
     /// <summary>Raised when a video ends, with any result. Not raised for free claims.</summary>
     public static event Action<RWAdSource, PavlorRewardedAdResult> OnRWAdWatched { add => _rWAdWatched.Add(value); remove => _rWAdWatched.Remove(value); }
+
+    /// <summary>Raised when a video was asked for, but none is available.</summary>
+    public event Action? NoVideoAvailable;
+
+    /// <summary>Raised with the rewards to show. Blessings, rerolls and similar types have their own UI and are left out.</summary>
+    public event Action<List<(RewardType Type, float Amount)>>? Rewarded;
 
     public RWDailyCalculator RWDailyCalculator { get; } = new();
 
@@ -78,7 +80,7 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
             _currentSourceRect = null;
         }
 
-        _rwUIManager.ShowAdsNotReadyText();
+        NoVideoAvailable?.Invoke();
         Analytics.AdsNotReady("rewarded", rwAdSource.Item);
         return RwTriggerResponseType.IntegrationNotReady;
     }
@@ -92,14 +94,6 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     public bool IsIntegrationReady() => adRuntimeConfig.isSDKInitialized && IsVideoAvailable();
 
     public bool IsVideoAvailable() => _advertisements?.IsRewardedVideoAvailable() ?? false;
-
-    /// <summary>Displays the granted rewards. Blessings, rerolls and similar types have their own UI and are skipped.</summary>
-    public static void DisplayRwResultAsReward(List<RwCommandResponse> responses)
-    {
-        var rewards = responses.FindAll(static response => response.RwAdType == RwAdType.Reward)
-            .ConvertAll(static response => (response.RewardType, response.Amount));
-        UIManager.Instance.RewardDisplayController.DisplayRewards(rewards, _withoutExitParticles);
-    }
 
     private void RewardedAdResult(PavlorRewardedAdResult result)
     {
@@ -129,13 +123,13 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     }
 
     private void ClaimForFree(RWAdSource source, Element? sourceRect) =>
-        DisplayRwResultAsReward(GrantReward(source, sourceRect, AdData.IncrementFreeCount));
+        Show(GrantReward(source, sourceRect, AdData.IncrementFreeCount));
 
     private void GrantVideoReward(RWAdSource source, Element? sourceRect)
     {
         var responses = GrantReward(source, sourceRect, AdData.IncrementDailyCount);
         Analytics.RwCompleted(source.Item);
-        DisplayRwResultAsReward(responses);
+        Show(responses);
     }
 
     /// <summary>Counts the use even if a command throws, so the other commands' rewards can't be claimed repeatedly.</summary>
@@ -150,6 +144,9 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
             incrementCount(source.Guid);
         }
     });
+
+    private void Show(List<RwCommandResponse> responses) => Rewarded?.Invoke(
+        responses.FindAll(static response => response.RwAdType == RwAdType.Reward).ConvertAll(static response => (response.RewardType, response.Amount)));
 
     private void OnReceivedReward(string advertisement) => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
 }

@@ -4,8 +4,8 @@ using Game.Data;
 namespace Game.Integration;
 
 /// <summary>
-/// The shared rewarded ad placements, each loaded on first access.
-/// Features may hold additional placements of their own.
+/// The rewarded ad placements that the base and the run need, each loaded on first access.
+/// Features read their own with <see cref="Tables.Get"/>.
 /// </summary>
 public sealed class RwSourcesContainer
 {
@@ -28,20 +28,6 @@ public sealed class RwSourcesContainer
     public RWAdSource AddEnergyV2 => Get("ads/add_energy_v2");
 
     public RWAdSource AddWarrior => Get("ads/add_warrior");
-
-    public RWAdSource CommonChest => Get("ads/common_chest");
-
-    public RWAdSource DamageBlessing => Get("ads/damage_blessing");
-
-    public RWAdSource IncomeBlessing => Get("ads/income_blessing");
-
-    public RWAdSource QuestReroll => Get("ads/quest_reroll");
-
-    public RWAdSource AddPickaxe => Get("ads/add_pickaxe");
-
-    public RWAdSource AddDynamite => Get("ads/add_dynamite");
-
-    public RWAdSource AddDrill => Get("ads/add_drill");
 
     /// <summary>Null if the currency has no rewarded placement.</summary>
     public RWAdSource? GetCurrencyRwAdSource(CurrencyType currencyType) => currencyType switch

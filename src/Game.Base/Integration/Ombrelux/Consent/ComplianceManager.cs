@@ -21,7 +21,7 @@ internal static class ComplianceManager
 
     private static Wait BlockWithMessage(string header, string message)
     {
-        AppManager.Instance.AppManagerUIController.ShowMessage(header, message, "QUIT", static _ => Desktop.Quit());
+        AppManager.Instance.Dialogs.ShowMessage(header, message, "QUIT", Desktop.Quit);
         return Wait.Until(static () => false);
     }
 }

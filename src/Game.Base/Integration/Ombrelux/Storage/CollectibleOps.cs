@@ -38,9 +38,10 @@ public sealed class CollectibleOps
     {
         if (_collectiblesQueue.TryPeek(out var collectible))
         {
-            AppManager.Instance.AppManagerUIController.ShowMessage("A GIFT", collectible.message, collectible.button_name, dialog =>
+            var dialogs = AppManager.Instance.Dialogs;
+            dialogs.ShowMessage("A GIFT", collectible.message, collectible.button_name, () =>
             {
-                dialog.Exit();
+                dialogs.Close();
                 ReceiveCollectibleResponse();
             });
         }

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration.Screens;
 using Game.Levels;
 using Game.Offers.Screens;
 using Game.Ui;

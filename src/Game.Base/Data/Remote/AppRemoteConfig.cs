@@ -1,6 +1,4 @@
-using Game.Data;
-
-namespace Game.Core;
+namespace Game.Data;
 
 public sealed class AppRemoteConfig : BaseRemoteSO<AppRemoteData>
 {

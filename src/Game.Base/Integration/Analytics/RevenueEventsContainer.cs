@@ -1,4 +1,4 @@
-namespace Game.Core;
+namespace Game.Integration;
 
 /// <summary>The revenue milestones that trigger an event.</summary>
 public sealed class RevenueEventsContainer

@@ -4,8 +4,9 @@ using System.Text.Json.Serialization;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
-namespace Game.Integration;
+namespace Game.Levels.Screens;
 
 /// <summary>Multiplies a run's earnings. Call <see cref="SetDynamicFields"/> before each video.</summary>
 public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig

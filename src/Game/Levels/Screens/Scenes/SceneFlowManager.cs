@@ -2,7 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Ui;
 
-namespace Game.Levels;
+namespace Game.Levels.Screens;
 
 /// <summary>Performs all scene changes. The side modes declare their own entries as extension methods.</summary>
 public sealed class SceneFlowManager : Singleton<SceneFlowManager>

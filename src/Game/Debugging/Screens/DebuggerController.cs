@@ -1,7 +1,6 @@
 using Game.Core;
-using Game.Debugging.Screens;
 
-namespace Game.Debugging;
+namespace Game.Debugging.Screens;
 
 /// <summary>Starts the debug console and verbose logging. While disabled, it creates nothing and listens to no key.</summary>
 public sealed class DebuggerController : Singleton<DebuggerController>

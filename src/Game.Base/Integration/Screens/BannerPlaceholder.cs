@@ -1,6 +1,7 @@
 using Engine;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.Integration.Screens;
 
 /// <summary>Reserves space at the bottom of the screen for the banner ad.</summary>
 public sealed class BannerPlaceholder : Image

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game.Levels;
+namespace Game.Levels.Screens;
 
 /// <summary>The main scene: the road, the home screens and the mine.</summary>
 public sealed class GameScene : Scene

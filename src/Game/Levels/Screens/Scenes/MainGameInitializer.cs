@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game.Levels;
+namespace Game.Levels.Screens;
 
 /// <summary>Starts the main game on the first frame after its scene is built.</summary>
 public sealed class MainGameInitializer : Component

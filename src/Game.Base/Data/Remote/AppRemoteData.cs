@@ -1,6 +1,4 @@
-using Game.Data;
-
-namespace Game.Core;
+namespace Game.Data;
 
 /// <summary>Selects device time or server time.</summary>
 public sealed class AppRemoteData

@@ -1,4 +1,7 @@
-namespace Game.Integration.Screens;
+using Game.Integration;
+using Game.Integration.Screens;
+
+namespace Game.Levels.Screens;
 
 /// <summary>Rewarded ad button that multiplies a run's earnings. The parent panel displays the amount.</summary>
 public sealed class MultiplyCurrencyRwButton() : CountedRwButton(RwSourcesContainer.Current.MultiplyCurrency)

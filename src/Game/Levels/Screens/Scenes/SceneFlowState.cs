@@ -1,4 +1,4 @@
-namespace Game.Levels;
+namespace Game.Levels.Screens;
 
 /// <summary>The most recently entered scene.</summary>
 public enum SceneFlowState

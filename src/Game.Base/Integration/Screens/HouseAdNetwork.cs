@@ -1,8 +1,7 @@
 using Engine;
-using Game.Integration.Screens;
 using Game.Ui;
 
-namespace Game.Integration;
+namespace Game.Integration.Screens;
 
 /// <summary>
 /// The built-in ad network. Its rewarded video is a short animated card that is always ready.

@@ -1,7 +1,8 @@
 using System.Globalization;
+using Game.Core;
 using Game.Data;
 
-namespace Game.Core;
+namespace Game.Integration;
 
 /// <summary>Sends each revenue milestone event once per installation.</summary>
 public sealed class RevenueEventController(RevenueEventsContainer revenueEventsContainer)

@@ -1,0 +1,11 @@
+using Game.Core;
+
+namespace Game.Ui;
+
+public static class AppManagerDialogs
+{
+    extension(AppManager manager)
+    {
+        public AppManagerUIController AppManagerUIController => (AppManagerUIController)manager.Dialogs;
+    }
+}
