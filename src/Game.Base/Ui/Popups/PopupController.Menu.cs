@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -75,9 +76,9 @@ public sealed partial class PopupController
 
     private void InitMenuPopups()
     {
-        Guards.AddRange(UICatalog.CreateAll<IPopupGuard>());
-        Compensations.AddRange(UICatalog.CreateAll<ICompensation>());
-        Sources.AddRange(UICatalog.CreateAll<IPopupSource>());
+        Guards.AddRange(ReflectionUtils.CreateAll<IPopupGuard>());
+        Compensations.AddRange(ReflectionUtils.CreateAll<ICompensation>());
+        Sources.AddRange(ReflectionUtils.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
     }
 
