@@ -130,6 +130,7 @@ public sealed partial class Host : IDisposable
         bool isLockstep = MathF.Abs(seconds - FixedSeconds) < FixedSeconds / 10;
         Clock.Advance(isLockstep ? FixedSeconds : seconds);
 
+        Log.Deliver();
         RunPostedWork();
         Screen.DispatchInput();
         RunFixedSteps(isLockstep && Clock.Scale == 1);
@@ -198,6 +199,7 @@ public sealed partial class Host : IDisposable
         Assets.Dispose();
         WebClient.Dispose();
         Options.Store.Flush();
+        Log.Deliver();
         _current = null;
         ThrowPendingException();
     }

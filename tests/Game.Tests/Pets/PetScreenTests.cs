@@ -19,7 +19,7 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
-        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.2f);
+        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.5f);
         foreach (var expected in new[] { (true, true, true), (true, false, true), (true, false, false) })
         {
             game.TapAndWait(dialog.BackgroundRaycaster, 0.2f);
@@ -66,6 +66,20 @@ public sealed class PetScreenTests
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
         Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
+    }
+
+    [Theory]
+    [InlineData(0, "EGG FOUND!")]
+    [InlineData(2, "NEW PET!")]
+    public void APetIsAnnouncedOnlyWithItsLastEgg(int held, string headline)
+    {
+        using var game = OpenTab(data => data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = held);
+
+        Save.CollectPet(PetType.Bee);
+        Tab.OpenPetCollectDialog([PetType.Bee]);
+        game.WaitUntil(static () => Tab.GetCoveringDialog<PetCollectDialog>() is { IsCracked: true, IsAnimationPlaying: false });
+
+        Assert.Contains(headline, game.VisibleTexts);
     }
 
     [Theory]

@@ -44,8 +44,11 @@ public sealed class CardManager : Singleton<CardManager>
         }
     }
 
-    /// <summary>What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.</summary>
-    public (CurrencyType Currency, int Amount) GetPrice(int amount) => CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, amount)
+    /// <summary>
+    /// What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.
+    /// While the abilities replace the cards' bonuses, no card is sold, but packs can still be opened.
+    /// </summary>
+    public (CurrencyType Currency, int Amount) GetPrice(int amount) => AbilityManager.UseAbility || CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, amount)
         ? (CurrencyType.CardPack, amount)
         : (CurrencyType.Diamond, amount == 1 ? CardConfig.CardPrice : CardConfig.CardBundlePrice);
 
@@ -128,7 +131,12 @@ public sealed class CardManager : Singleton<CardManager>
             return DiamondPayment.TryPay(price, amount == 1 ? "card" : "card_bundle");
         }
 
-        CurrencyManager.Instance.DecreaseCurrency(new(currency, price, GameMode.Any, CurrencyActionSource.None));
-        return true;
+        bool isAffordable = CurrencyManager.Instance.IsAffordable(currency, price);
+        if (isAffordable)
+        {
+            CurrencyManager.Instance.DecreaseCurrency(new(currency, price, GameMode.Any, CurrencyActionSource.None));
+        }
+
+        return isAffordable;
     }
 }

@@ -18,8 +18,6 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public CardCollectDialog CardCollectDialog => GetDialog<CardCollectDialog>();
 
-    public override bool IsFeatureActive => !AbilityManager.UseAbility;
-
     public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
     private static CardManager Cards => CardManager.Instance;
