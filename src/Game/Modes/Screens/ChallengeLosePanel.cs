@@ -23,8 +23,8 @@ public sealed class ChallengeLosePanel : ChallengeEndPanel
 
     private static string GetAdvice(GameMode mode) => mode switch
     {
-        GameMode.Dungeon => "Steer around the traps, and pass them between two strikes!",
-        GameMode.Battle => "Shoot what comes closest, and take the better gates!",
+        GameMode.Dungeon => "Dodge the traps, then try again!",
+        GameMode.Battle => "Shoot what comes closest, and take the better gate!",
         _ => "Get stronger with cards and gear, then try again!",
     };
 }
