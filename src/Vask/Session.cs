@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 using Engine;
 using Game.App;
 using Game.Data;
+using Game.Offers;
+using Game.Offers.Screens;
 using Game.Tools;
+using Game.Ui;
 
 namespace Vask;
 
@@ -20,6 +23,9 @@ internal sealed class Session(CommandLine options)
     private bool IsTool => IsScripted || options.Gallery != null || options.Check || options.Bench || TakesScreenshots;
 
     private bool IsScripted => options.Auto > 0 || options.Monkey > 0;
+
+    /// <summary>Other scripts look before they tap, and expect a purchase to be complete at once.</summary>
+    private bool IsPlayedByHand => !IsTool || options.Monkey > 0;
 
     private bool IsTimedStart => options is { Bench: true, Only: StartBenchmark.ChildSection };
 
@@ -130,6 +136,7 @@ internal sealed class Session(CommandLine options)
     {
         Device = device,
         UiAssets = _uiAssets,
+        ReactionSeconds = IsPlayedByHand ? Modal.AppearSeconds : 0,
         Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),
         Store = store ?? (DataFolder == null ? new MemoryStore() : new FileStore(DataFolder)),
         Clock = options.Headless || TakesScreenshots || options.Bench ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : new SystemClock(),
@@ -207,6 +214,11 @@ internal sealed class Session(CommandLine options)
         var screenshots = TakesScreenshots ? new ScreenshotDevice(device!) : null;
         using var host = CreateHost(screenshots ?? (IDevice?)device);
         start(host);
+        if (IsPlayedByHand)
+        {
+            PurchaseFlow.Store = new HouseStore();
+        }
+
         if (options.Audit)
         {
             StartAudit(host);

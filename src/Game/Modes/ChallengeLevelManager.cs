@@ -4,7 +4,6 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Player;
-using Game.Ui;
 
 namespace Game.Modes;
 

@@ -21,7 +21,7 @@ public sealed class ChestScreenTests
         using var game = Start(useItemSets, keys: 2);
 
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
-        game.Wait(0.3f);
+        game.Wait(0.5f);
         game.Tap(Panel.ExitButton!);
         Assert.Equal((true, false), (Panel.IsEnabled, Panel.IsAnimationPlaying));
         game.Wait(0.6f);
@@ -55,7 +55,7 @@ public sealed class ChestScreenTests
         game.WaitUntil(static () => Panel.OpenAllButton.IsAvailable);
 
         game.Tap(Panel.OpenAllButton);
-        game.Wait(0.3f);
+        game.Wait(0.5f);
         var results = UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>();
         game.Tap(results.ExitButton!);
 

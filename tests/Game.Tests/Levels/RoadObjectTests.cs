@@ -181,6 +181,16 @@ public sealed class RoadObjectTests
         Assert.True(victim.IsKilled);
     }
 
+    [Fact]
+    public void ALethalBladeGoesBluntOnAQuarterOfTheCrowd()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(11);
+        var obstacle = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30);
+        game.Crowd.Warriors.ToList().ForEach(obstacle.Kill);
+        Assert.Equal(9, game.Crowd.Warriors.Count);
+    }
+
     [Theory]
     [InlineData(true, true, -1)]
     [InlineData(false, true, 4)]

@@ -27,7 +27,9 @@ public sealed class BattleTests(ITestOutputHelper output)
             enemy.Hit(HitInfo.Lethal(null));
         }
 
-        game.Wait(2);
+        game.Wait(1);
+        game.Tap(game.Find<ChallengeWinPanel>().Button); // not to be seen yet
+        game.Wait(1);
         Assert.Equal(diamonds, game.Balance(CurrencyType.Diamond));
         game.Tap("CLAIM");
         Assert.False(manager.ChallengeRun.TryClaim());

@@ -52,15 +52,16 @@ public sealed class OfferEffectTests
     }
 
     [Fact]
-    public void TheNoAdsButtonBuysNothingBeforeThePriceIsTapped()
+    public void TheNoAdsButtonAsksForThePurchaseAtOnce()
     {
         using var game = Start();
         game.Data.LevelData.globalLevelIndex = 300; // past the first levels, which show no ads
         UIManager.Instance.EnterMenuState();
         game.Wait(3); // the warning again
+        PurchaseFlow.Store = new HouseStore();
         game.TapAndWait(game.Find<NoAdsIAPProductUIButton>(), seconds: 1);
         Assert.True(game.Data.AdData.isAdsEnabled);
-        game.Tap("$2.99");
+        game.Tap("CONFIRM");
         Assert.False(game.Data.AdData.isAdsEnabled);
         Assert.Null(Scenes.Find<NoAdsIAPProductUIButton>());
     }

@@ -19,7 +19,7 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
-        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.2f);
+        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.5f);
         foreach (var expected in new[] { (true, true, true), (true, false, true), (true, false, false) })
         {
             game.TapAndWait(dialog.BackgroundRaycaster, 0.2f);

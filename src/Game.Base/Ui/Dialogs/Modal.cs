@@ -11,10 +11,13 @@ namespace Game.Ui;
 public abstract class Modal : Element, IClickFilter
 {
     /// <summary>
-    /// A click this soon after opening, after a click on the same button, or after a click that hid its button, is the second
-    /// half of a double click.
+    /// A click this soon after a click on the same button, or after a click that hid its button, is the second half of a double
+    /// click.
     /// </summary>
     public const float DoubleClickSeconds = 0.15f;
+
+    /// <summary>A click this soon after something has appeared was meant for what was there before.</summary>
+    public const float AppearSeconds = 0.4f;
 
     /// <summary>A click this soon after something appeared or moved under the pointer by itself was meant for what was there before.</summary>
     public const float ReactionSeconds = 0.7f;
@@ -71,7 +74,7 @@ public abstract class Modal : Element, IClickFilter
     {
         _closingBlocker?.Active = false;
         IsOpen = true;
-        IgnoreClicksFor(DoubleClickSeconds);
+        IgnoreClicksFor(AppearSeconds);
         SiblingIndex = int.MaxValue;
         Active = true;
         _balance?.Init();

@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Tutorials;
 
 namespace Game.Hero;
 
@@ -79,9 +78,10 @@ public static class ChestPurchase
         {
             Heroes.ChestV2Controller.CollectItems(chest);
         }
-        else if (TutorialManager.Instance.ActiveTutorial?.TutorialType == TutorialType.Hero)
+        else if (Heroes.ChestController.NextItem is { } item)
         {
-            Heroes.ChestController.CollectItem(chest, Heroes.Config.FirstItemToUnlock); // the tutorial goes on to equip this item
+            Heroes.ChestController.NextItem = null;
+            Heroes.ChestController.CollectItem(chest, item);
             return;
         }
         else

@@ -121,7 +121,8 @@ public class GateSpawnData : LockableSpawnData
     public bool CheckDoubleGate;
     public LockedGateType LockedGateType;
 
-    public override void Rescale(float factor) => (DisplayValue, RandomValueRange) = (factor * DisplayValue, factor * RandomValueRange);
+    /// <summary>A gate's value means the same in every era.</summary>
+    public override void Rescale(float factor) { }
 
     public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Modes.Screens;

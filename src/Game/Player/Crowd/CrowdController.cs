@@ -344,6 +344,7 @@ public sealed class CrowdController : SceneObject
     /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
     public void UpdateFormation()
     {
+        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
         AdjustPlayerColliderRadius(isCrowdOnly: false);
     }
@@ -404,6 +405,7 @@ public sealed class CrowdController : SceneObject
             return;
         }
 
+        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositionsWithDelay(_player);
         if (GetAliveWarriorCount() == 0)
         {
