@@ -41,7 +41,7 @@ public sealed class InputTests : IDisposable
 
         button.Position = default; // as a list does that closes a gap
         host.Run(seconds);
-        host.Press(new(540, 960));
+        host.Press(new Vector2(540, 960));
         host.Release();
         host.Run(0.1f);
         Assert.Equal(clicks, _calls.Count);

@@ -26,6 +26,21 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void QuestsOfLockedFeaturesWaitUntilTheFeatureOpens()
+    {
+        using var game = Start();
+        Assert.DoesNotContain(Manager.QuestManager.DailyQuests, static quest => quest.Info.IsFeatureLocked);
+        var quest = Manager.QuestManager.SeasonalQuests[0];
+        quest.Info.QuestType = QuestType.CollectPet;
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
+        Assert.DoesNotContain(quest, TimelinePassPopup.Current.QuestsTab.Quests);
+
+        game.LevelData.timelineIndex = 3;
+        TimelinePassPopup.Current.QuestsTab.UpdateView();
+        Assert.Contains(quest, TimelinePassPopup.Current.QuestsTab.Quests);
+    }
+
+    [Fact]
     public void ABoughtLevelAddsExactlyTheMissingExperience()
     {
         using var game = Start();

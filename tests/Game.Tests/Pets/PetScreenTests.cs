@@ -138,6 +138,7 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.HeaderButtons.ShopButton);
         game.TapAndWait(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
+        Assert.True(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton.LooksDisabled); // two are left, but no diamonds
         Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 

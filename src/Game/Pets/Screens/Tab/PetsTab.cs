@@ -58,7 +58,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     }
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
-        PetsUtils.CanPay(CurrencyType.PetEgg, 1) || PetsUtils.CanPay(CurrencyType.Diamond, PetShortcuts.Config.SummonCost)
+        PetsUtils.CanPay(CurrencyType.PetEgg, 1)
         || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Save.GetEquippedPets().Count < Save.GetUnlockedSlotCount()
         || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Save)
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
