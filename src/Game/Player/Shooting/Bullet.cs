@@ -10,7 +10,7 @@ public sealed class Bullet : SceneObject, IPoolable
     public static readonly Template<Bullet> Template = new(() => new Bullet());
 
     private const float Speed = 25;
-    private const float Size = 1.15f;
+    private const float Size = 0.8f;
 
     private static readonly PerHost<DamageOverride> _override = new(static () => new());
 
