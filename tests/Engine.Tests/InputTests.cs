@@ -32,6 +32,7 @@ public sealed class InputTests : IDisposable
     [InlineData(300, 0.1f, 1)]
     public void APressCountsOnceTheButtonHasBeenUnderTheRestingPointerForAWhile(float pointerMoves, float seconds, int clicks)
     {
+        _host.Dispose(); // a thread can have only one
         using var host = new Host(new HostOptions { ReactionSeconds = 0.4f });
         var canvas = Scenes.Add(new Canvas());
         var button = canvas.Add(MakeButton("hit"));
