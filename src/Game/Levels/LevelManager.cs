@@ -170,6 +170,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             }
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
+            RuntimeConfig.CurrentEra.WarriorTypeData.PrepareLooks();
             Build(level);
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
