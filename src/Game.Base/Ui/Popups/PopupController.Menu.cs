@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Ui;
 
@@ -44,6 +43,9 @@ public sealed partial class PopupController
             TriggerUnaskedPopup(popupType);
         }
     }
+
+    /// <summary>Call when something has happened that an offer must not follow at once.</summary>
+    public void PostponeOffers() => _calmFrom = Time.Real + CalmSeconds;
 
     public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
 
@@ -94,8 +96,7 @@ public sealed partial class PopupController
         Compensations.AddRange(UICatalog.CreateAll<ICompensation>());
         Sources.AddRange(UICatalog.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
-        RewardGranter.DisplayRequested += _ => _calmFrom = Time.Real + CalmSeconds;
-        RewardedService.OnRWAdWatched += (_, _) => _calmFrom = Time.Real + CalmSeconds;
+        RewardGranter.DisplayRequested += _ => PostponeOffers();
         UIManager.Instance.OnStateChanged += () => _comesFromRun |= UIManager.Instance.CurrentState is State.InGame or State.BattleMenu or State.TowerMenu;
         UIManager.Instance.OnMenuEntered += () => _comesFromRun = false;
     }

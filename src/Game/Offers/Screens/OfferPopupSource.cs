@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
@@ -14,6 +15,7 @@ public sealed class OfferPopupSource : IPopupSource
     public void InitActivatedOfferPopups(PopupController controller)
     {
         UIManager.Instance.OnDiamondsMissing += static price => ShopPanel.RequireDiamonds(price);
+        RewardedService.OnRWAdWatched += (_, _) => controller.PostponeOffers();
         foreach (var offer in Offers)
         {
             offer.OnOfferActivate += () => controller.AddPopupToQueue(offer.GetPopupType());
