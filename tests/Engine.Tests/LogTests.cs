@@ -10,7 +10,6 @@ public sealed class LogTests : IDisposable
     {
         Log.Sink = null;
         Log.File = null;
-        Log.Secrets = [];
         _folder.Dispose();
     }
 
@@ -31,9 +30,8 @@ public sealed class LogTests : IDisposable
     {
         for (int run = 1; run <= 3; run++)
         {
-            Log.File = new LogFile(_folder.Path);
+            Log.File = new LogFile(_folder.Path) { Secrets = ["", "a key"] };
             Log.Sink = static _ => { };
-            Log.Secrets = ["", "a key"];
             Log.Write($"run {run} has a key");
             OnAnotherThread(static () => Log.Trace("from a thread"));
             Log.File.Flush();
@@ -58,7 +56,7 @@ public sealed class LogTests : IDisposable
 
         Assert.InRange(Written.Length, 500_000, 1_000_000);
         Assert.Contains(" first\n", Written);
-        Assert.EndsWith("(repeated 1 times)\n", Written);
+        Assert.EndsWith("(repeats: 1)\n", Written);
     }
 
     [Fact]

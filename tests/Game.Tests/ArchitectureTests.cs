@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using Game.App;
+using Game.Core;
 using Game.Debugging;
 using Mono.Cecil;
 using NetArchTest.Rules;
@@ -20,7 +21,7 @@ public sealed class ArchitectureTests
 
     private static readonly List<Type> _types =
     [
-        .. Types.InAssembly(typeof(GameProgram).Assembly).GetTypes().Select(static type => type.ReflectionType)
+        .. Types.InAssemblies([typeof(Settings).Assembly, typeof(GameProgram).Assembly]).GetTypes().Select(static type => type.ReflectionType)
             .Where(static type => type.Namespace?.StartsWith("Game.", StringComparison.Ordinal) == true),
     ];
 
@@ -39,7 +40,7 @@ public sealed class ArchitectureTests
         foreach (var place in _types.GroupBy(static type => (Floor: FloorOf(type), IsScreen: IsScreen(type))))
         {
             string[] forbidden = [.. _types.Where(type => FloorOf(type) > place.Key.Floor || (IsScreen(type) && !place.Key.IsScreen)).Select(static type => type.FullName!)];
-            var result = Types.InAssembly(typeof(GameProgram).Assembly).That().MeetCustomRule(new IsOneOf(place))
+            var result = Types.InAssemblies([typeof(Settings).Assembly, typeof(GameProgram).Assembly]).That().MeetCustomRule(new IsOneOf(place))
                 .ShouldNot().HaveDependencyOnAny(forbidden).GetResult();
             found.AddRange(result.FailingTypes.Select(static type => $"{type.FullName}: {type.Explanation}"));
         }

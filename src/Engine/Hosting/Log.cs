@@ -28,12 +28,6 @@ public static class Log
         set => OwnOutput.File = value;
     }
 
-    /// <summary>Keys and passwords, which are masked in every line.</summary>
-    public static IEnumerable<string> Secrets
-    {
-        set => OwnOutput.Secrets = [.. value.Where(static secret => secret != "")];
-    }
-
     /// <summary>A task inherits its starter's output, but a game that it runs gets one of its own.</summary>
     private static Output OwnOutput => _output.Value is { IsOwnThread: true } own ? own : _output.Value = new();
 
@@ -58,7 +52,6 @@ public static class Log
     private static void Write(LogLine line)
     {
         var output = _output.Value ?? new();
-        line = line with { Text = output.Mask(line.Text) };
         output.File?.Write(line.Text);
         if (output is { Sink: not null, IsOwnThread: false })
         {
@@ -80,11 +73,7 @@ public static class Log
 
         public LogFile? File { get; set; }
 
-        public string[] Secrets { get; set; } = [];
-
         public ConcurrentQueue<LogLine> Waiting { get; } = new();
-
-        public string Mask(string text) => Secrets.Aggregate(text, static (masked, secret) => masked.Replace(secret, "***"));
 
         public void Show(LogLine line)
         {

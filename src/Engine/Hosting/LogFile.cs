@@ -38,9 +38,13 @@ public sealed class LogFile
         }
     }
 
+    /// <summary>Keys and passwords, which are masked, because players send this file to others.</summary>
+    public string[] Secrets { get; set; } = [];
+
     /// <summary>Thread-safe.</summary>
     public void Write(string line)
     {
+        line = Secrets.Where(static secret => secret != "").Aggregate(line, static (masked, secret) => masked.Replace(secret, "***"));
         lock (_gate)
         {
             if (line == _lastLine)
@@ -84,7 +88,7 @@ public sealed class LogFile
     {
         if (_repetitions > 0)
         {
-            Append($"(repeated {_repetitions} times)");
+            Append($"(repeats: {_repetitions})");
             _repetitions = 0;
         }
     }

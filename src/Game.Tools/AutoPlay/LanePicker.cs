@@ -5,40 +5,66 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>Decides where across the road the automatic player wants to be, by scoring a few lanes against the objects ahead.</summary>
-/// <param name="isCareless">True to prefer the worse gate, and to ignore loot, hazards and enemies.</param>
+/// <summary>
+/// Decides where across the road the automatic player wants to be, by what the crowd would touch and shoot in each of a few lanes.
+/// </summary>
+/// <param name="isCareless">
+/// True for a person who collects warriors and coins, but neither reads gates and walls nor looks far ahead.
+/// </param>
 internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCareless)
 {
-    private const float LookAhead = 24;
+    private const float LookAhead = 26, CarelessLookAhead = 9;
     private const float CrowdDepth = 4; // a hazard is dangerous until the last rank has passed it
     private const float NearDistance = 3;
-    private const float AimReach = 3.6f;
-    private const float HazardReach = 6;
+    private const float BodyReach = 0.5f; // the outer files stand beyond the radius within which the crowd picks things up
+    private const float AimShare = 0.4f; // of an object's value, for meeting it head-on
+    private const float PullShare = 0.15f; // of an object's value, in the lanes that don't reach it
+    private const float RoadWidth = 10;
     private const float BarrelDodgeDistance = 5.5f;
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
     private const float MaxFiringSeconds = 1.5f;
     private const float LaneChangeCost = 0.0002f;
     private const int FramesPerDecision = 6;
 
-    private static readonly float[] _lanes = [0, -1.25f, 1.25f, -2.5f, 2.5f, -3.75f, 3.75f];
+    private static readonly float[] _lanes = [0, -1, 1, -2, 2, -3, 3];
 
     private readonly List<SceneObject> _objects = [];
     private readonly float[] _scores = new float[_lanes.Length];
+    private readonly float _sight = isCareless ? CarelessLookAhead : LookAhead;
     private float _x;
     private int _frame;
+    private float? _wallLane;
 
     public float PickX()
     {
         if (_frame == 0)
         {
             level.FindAllInTree(_objects, includeInactive: true);
-            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior or Hexagon));
+            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
         }
+
+        if (player is PlayerManager { SectionType: SectionType.LevelEndShooter } &&
+            GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController wall)
+        {
+            return _wallLane ??= PickWallLane(wall);
+        }
+
         if (_frame++ % FramesPerDecision == 0)
         {
             _x = FindBestLane();
         }
+
         return _x;
+    }
+
+    /// <summary>The weakest lane, or the nearest one for a careless player. Changing it beside the wall would cost the last ranks.</summary>
+    private float PickWallLane(HexagonLevelEndController wall)
+    {
+        float x = player.GetCrowdController().WorldPosition.X;
+        return wall.Layers[^1].Hexagons
+            .OrderBy(block => isCareless ? 0 : block.HexHealth)
+            .ThenBy(block => MathF.Abs(block.WorldPosition.X - x))
+            .First().WorldPosition.X;
     }
 
     private float FindBestLane()
@@ -47,14 +73,16 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         {
             _scores[i] = -LaneChangeCost * MathF.Abs(_lanes[i] - _x);
         }
+
         float z = player.GetCrowdController().WorldPosition.Z;
         foreach (var item in _objects)
         {
-            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -CrowdDepth and < LookAhead and var distance)
+            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -CrowdDepth and var distance && distance < _sight)
             {
                 Score(item, distance);
             }
         }
+
         return _lanes[Array.IndexOf(_scores, _scores.Max())];
     }
 
@@ -65,33 +93,44 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         {
             return;
         }
+
         float weight = value / MathF.Pow(NearDistance + MathF.Max(0, distance), 2);
-        float reach = item is Obstacle ? HazardReach : AimReach;
+        float reach = player.GetColliderRadius() + HalfWidthOf(item) + (value < 0 ? BodyReach : 0);
         for (int i = 0; i < _lanes.Length; i++)
         {
-            _scores[i] += weight * MathF.Max(0, 1 - MathF.Abs(_lanes[i] - item.WorldPosition.X) / reach);
+            float offset = MathF.Abs(_lanes[i] - item.WorldPosition.X);
+            _scores[i] += weight * (offset < reach ? 1 - AimShare * offset / reach : PullShare * (1 - offset / RoadWidth));
         }
     }
+
+    private static float HalfWidthOf(SceneObject item) => item switch
+    {
+        TimeMachine => 1.5f,
+        BaseGate gate => 2.3f * gate.LocalScale.X,
+        Obstacle obstacle => obstacle.Width / 2,
+        HexOnWay or XpStation => 0.9f,
+        BattleCrowdCountGate => 2.3f,
+        _ => 0.5f,
+    };
 
     private float ValueOf(SceneObject item, float distance) => item switch
     {
         IHittable hittable when !hittable.IsHittable() => 0,
-        TimeMachine machine => machine.IsLocked() ? 8 : 10,
+        TimeMachine machine => (machine.IsLocked() ? 6 : 10) + machine.WarriorLevel,
         BattleUpgradeGate gate => gate.UpgradeType == UpgradeType.FireRate != isCareless ? 6 : 0,
         BattleCrowdCountGate gate => !gate.IsOpen ? 0 : isCareless ? -gate.Value : 3 * gate.Value,
-        BaseGate gate => ValueOf(gate, distance),
+        BaseGate gate => isCareless ? 3 : ValueOf(gate, distance),
         XpStation => 7,
+        CoinStack or DiamondOre or FrozenKey => 3,
+        Obstacle { IsLethal: true } => -20,
+        Obstacle => -4,
         _ when isCareless => 0,
         DoubleShotGate => 14,
         BattleBoss => 20,
         BarrelGate { Barrel.Health: > 0 } => distance > BarrelDodgeDistance ? 12 : -20,
-        CoinStack => 3,
-        DiamondOre or FrozenKey => 4,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
-        StandingWarrior => -2,
+        StandingWarrior => -3,
         RoadEnemyWarrior => 2,
-        Hexagon => 0.5f,
-        Obstacle { IsLethal: true } => -20,
         _ => 0,
     };
 
@@ -101,9 +140,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         float seconds = gate is StandardGate { IsLocked: true }
             ? 0
             : MathF.Min(MaxFiringSeconds, distance / PlayerMovementSettings.Instance.data.playerSpeed);
-        float damagePerSecond = player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate;
-        float gain = (gate.Value + HitShare * damagePerSecond * seconds) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[gate.UpgradeType];
-        float value = gain <= 0 ? -6 : gate.UpgradeType == UpgradeType.FireRate ? 6 + MathF.Min(2, gain) : 3;
-        return isCareless ? (9 - value) / 2 : value;
+        float value = gate.Value + HitShare * StandardGate.PointsPerSecond * seconds;
+        return gate.UpgradeType == UpgradeType.FireRate ? Math.Clamp(value, -12, 12) : Math.Clamp(value / 2, -6, 4);
     }
 }

@@ -6,7 +6,7 @@ public enum Steering
     /// <summary>Takes the better side of every row and avoids hazards.</summary>
     Best,
 
-    /// <summary>Takes the worse gate of every pair and ignores hazards, but still collects warriors.</summary>
+    /// <summary>Collects warriors and coins, but reads neither gates nor walls and sees everything late.</summary>
     Worst,
 
     /// <summary>Never touches the screen during a run.</summary>

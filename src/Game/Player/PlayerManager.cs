@@ -158,6 +158,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
+                _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);
                 break;
             case SectionType.Shooter:
                 game.CameraManager!.SetCameraState(CameraState.Default);

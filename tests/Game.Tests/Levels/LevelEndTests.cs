@@ -14,8 +14,9 @@ public sealed class LevelEndTests
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
         var content = GameContent.Current.Timelines.GetTimelineByIndex(0).Eras;
-        Assert.Equal(content[0].LevelEndHexData.length + content[1].LevelEndHexData.length, Wall.Layers.Count);
-        var healths = Wall.Layers.Select(layer => layer.Hexagons[0].HexHealth).ToList();
+        int previous = GameContent.Current.Balance.PreviousHexLayers;
+        Assert.Equal(previous + content[1].LevelEndHexData.length, Wall.Layers.Count);
+        var healths = Wall.Layers.Select(layer => layer.Hexagons[1].HexHealth).ToList();
         Assert.Equal(healths.Order().Distinct(), healths);
 
         var hexagon = Wall.Layers[0].Hexagons[1];
@@ -25,9 +26,17 @@ public sealed class LevelEndTests
         hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
         Assert.Equal((true, content[0].LevelEndHexData.hexReward), (hexagon.IsKilled, game.PlayerData.money));
 
-        Wall.Layers[4].Hexagons[0].Interact(game.Player);
-        Wall.Layers[2].Hexagons[0].Interact(game.Player);
+        Wall.Layers[previous + 4].Hexagons[0].Interact(game.Player);
+        Wall.Layers[previous + 2].Hexagons[0].Interact(game.Player);
         Assert.Equal(4, game.PlayerData.highScore);
+    }
+
+    [Fact]
+    public void OneSideOfTheWallIsWeakerThanTheMiddleAllTheWay()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        int weakest = Wall.Layers[^1].Hexagons[0].HexHealth < Wall.Layers[^1].Hexagons[2].HexHealth ? 0 : 2;
+        Assert.All(Wall.Layers.Skip(3), layer => Assert.InRange(layer.Hexagons[weakest].HexHealth, 1, 0.9f * layer.Hexagons[1].HexHealth));
     }
 
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>

@@ -181,6 +181,16 @@ public sealed class RoadObjectTests
         Assert.True(victim.IsKilled);
     }
 
+    [Fact]
+    public void ALethalBladeGoesBluntOnAQuarterOfTheCrowd()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(11);
+        var obstacle = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30);
+        game.Crowd.Warriors.ToList().ForEach(obstacle.Kill);
+        Assert.Equal(9, game.Crowd.Warriors.Count);
+    }
+
     [Theory]
     [InlineData(true, true, -1)]
     [InlineData(false, true, 4)]
@@ -243,6 +253,19 @@ public sealed class RoadObjectTests
         game.Wait(1.2f);
         Assert.True(gate.Active);
         Assert.Equal(0, gate.WorldPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void AnEmergingShooterStartsWhollyUnderground()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
+        Assert.False(enemy.Active);
+        Assert.InRange(enemy.WorldPosition.Y, -8, -2.5f);
+        game.StartRun();
+        game.WaitUntil(() => enemy.Active);
+        game.Wait(1);
+        Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
     }
 
     [Theory]

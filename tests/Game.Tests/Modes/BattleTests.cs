@@ -94,6 +94,22 @@ public sealed class BattleTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void ASecondRequestForALevelLeavesOneLevel()
+    {
+        using var game = TestGame.Start(era: 4);
+        var first = game.EnterBattle();
+        first.LoadNextLevel();
+        game.WaitUntil(() => ChallengeRun.Current is { IsReady: true } run && run != first.ChallengeRun);
+        BattleLevelManager.Instance.LoadNextLevel();
+        BattleLevelManager.Instance.LoadNextLevel();
+        game.Wait(2);
+
+        List<BattlePlayer> players = [];
+        game.Host.Roots.ToList().ForEach(root => root.FindAllInTree(players));
+        Assert.Single(players);
+    }
+
+    [Fact]
     public void OnlyOneGateOfAPairCounts()
     {
         using var game = TestGame.Start(era: 4);

@@ -34,6 +34,8 @@ public sealed class QuestKindTests
         ["win a tower floor"] = new(static game => game.EnterTower().CompleteLevel(), [TowerLevelComplete], Champion),
         ["shoot an enemy with another champion"] = new(static game => SpawnEnemy(game).Hit(_fatalHit), [KillEnemy], ChampionType.Ice),
         ["shoot an enemy with the champion"] = new(static game => SpawnEnemy(game).Hit(_fatalHit), [KillEnemy, KillEnemyWithChampion], Champion),
+        ["kill an enemy that doesn't shoot"] = new(
+            static game => game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData()).FindInTree<StandingWarrior>()!.Hit(_fatalHit), [KillEnemy]),
         ["run an enemy over"] = new(static game => SpawnEnemy(game).Interact(game.Player), []),
         ["break a block"] = new(static game => game.Find<Hexagon>().Hit(_fatalHit), [BreakHexagon]),
         ["break a block with the champion"] = new(static game => game.Find<Hexagon>().Hit(_fatalHit), [BreakHexagon, BreakHexagonWithChampion], Champion),

@@ -71,6 +71,20 @@ public sealed class PetScreenTests
     }
 
     [Theory]
+    [InlineData(0, "EGG FOUND!")]
+    [InlineData(2, "NEW PET!")]
+    public void APetIsAnnouncedOnlyWithItsLastEgg(int held, string headline)
+    {
+        using var game = OpenTab(data => data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = held);
+
+        Save.CollectPet(PetType.Bee);
+        Tab.OpenPetCollectDialog([PetType.Bee]);
+        game.WaitUntil(static () => Tab.GetCoveringDialog<PetCollectDialog>() is { IsCracked: true, IsAnimationPlaying: false });
+
+        Assert.Contains(headline, game.VisibleTexts);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void ADoubleClickOnUnlockOnlyUnlocks(bool isOverEquip)
@@ -126,6 +140,7 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.HeaderButtons.ShopButton);
         game.TapAndWait(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
+        Assert.True(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton.LooksDisabled); // two are left, but no diamonds
         Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 

@@ -21,6 +21,33 @@ public sealed class CrowdTests
     }
 
     [Fact]
+    public void AColumnLeavesMoreThanHalfOfTheRoadFree()
+    {
+        using var game = TestGame.WithoutBoot();
+        var positions = FormationSettings.Instance.Column.CalculatePositions();
+        Assert.True(positions.Count >= 60);
+        Assert.All(positions, position => Assert.InRange(position.X, -2, 2));
+        Assert.All(positions.Index(), slot => Assert.All(
+            positions.Take(slot.Index), other => Assert.True(Vector3.Distance(slot.Item, other) > 0.6f)));
+    }
+
+    [Fact]
+    public void CompanionsAreAsStrongAsTheCrowdAndItsFireRate()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var stats = game.Crowd.CrowdStatsController;
+        float alone = stats.GetCompanionDamageForEra(1);
+        game.Crowd.IncreaseWarriorCount(2);
+        Assert.Equal(2 * alone, stats.GetCompanionDamageForEra(1), 1e-4f);
+
+        var shooter = game.Player.GetPlayerShooterController();
+        var (rate, damage) = (shooter.FireRate, game.Crowd.Warriors[0].WarriorShooterController.BaseDamage);
+        game.Player.Upgrade(9 * rate, UpgradeType.FireRate);
+        Assert.Equal(20 * alone, stats.GetCompanionDamageForEra(1), 1e-3f);
+        Assert.Equal(10 * rate * damage, shooter.FireRate * game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, 1e-3f); // beyond the cap, shots hit harder
+    }
+
+    [Fact]
     public void RingsSplitTheAmountAndArcsFillFromTheCenter()
     {
         Assert.Equal(9, new RadialFormation { Amount = 10, Rings = 3 }.CalculatePositions().Count);

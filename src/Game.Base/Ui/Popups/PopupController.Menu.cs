@@ -44,9 +44,6 @@ public sealed partial class PopupController
         }
     }
 
-    /// <summary>Call when something has happened that an offer must not follow at once.</summary>
-    public void PostponeOffers() => _calmFrom = Time.Real + CalmSeconds;
-
     public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
 
     /// <summary>Opens a popup that is due at this level or queued, at most one per interval and none right after a run.</summary>
@@ -90,13 +87,16 @@ public sealed partial class PopupController
         _lastPopupShowTime = double.MinValue;
     }
 
+    /// <summary>Offers nothing unasked for a while, because the player has just been busy with a reward or a video.</summary>
+    public void HoldOffers() => _calmFrom = Time.Real + CalmSeconds;
+
     private void InitMenuPopups()
     {
-        Guards.AddRange(UICatalog.CreateAll<IPopupGuard>());
-        Compensations.AddRange(UICatalog.CreateAll<ICompensation>());
-        Sources.AddRange(UICatalog.CreateAll<IPopupSource>());
+        Guards.AddRange(ReflectionUtils.CreateAll<IPopupGuard>());
+        Compensations.AddRange(ReflectionUtils.CreateAll<ICompensation>());
+        Sources.AddRange(ReflectionUtils.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
-        RewardGranter.DisplayRequested += _ => PostponeOffers();
+        RewardGranter.DisplayRequested += _ => HoldOffers();
         UIManager.Instance.OnStateChanged += () => _comesFromRun |= UIManager.Instance.CurrentState is State.InGame or State.BattleMenu or State.TowerMenu;
         UIManager.Instance.OnMenuEntered += () => _comesFromRun = false;
     }

@@ -14,7 +14,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int MaxDrafts = 50; // attempts to draw a sequence of objects that no earlier level has
+    private const int Drafts = 60; // the one that is least like the roads before it is kept
     private const int BomberInterval = 6;
     private const int BossHealth = 1400;
 
@@ -25,18 +25,18 @@ internal sealed class EraLevelSet : ILevelSet
 
     public IEnumerable<(string Path, LevelSpawnData Data)> Build()
     {
-        var seen = new HashSet<string>();
         foreach (var (index, era) in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).Index())
         {
+            var roads = new List<RoadLikeness>();
             foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
             {
-                var drafts = Enumerable.Range(0, MaxDrafts).Select(draft => Build(era, index + 1, number, draft));
-                yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), drafts.FirstOrDefault(IsNew) ?? drafts.First());
+                var best = Enumerable.Range(0, Drafts)
+                    .Select(draft => Build(era, index + 1, number, draft))
+                    .MinBy(draft => new RoadLikeness(draft).To(roads))!;
+                roads.Add(new RoadLikeness(best));
+                yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best);
             }
         }
-
-        bool IsNew(LevelSpawnData data) =>
-            seen.Add(string.Join(' ', data.SpawnDatas.Where(record => record is not LevelEndEnemySpawnData).Select(record => record.key)));
     }
 
     private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
@@ -46,8 +46,11 @@ internal sealed class EraLevelSet : ILevelSet
         float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, eraNumber - 1);
         bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         bool opensTimeline = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);
-        var rows = new RowBuilder(road, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 1, scale);
-        foreach (var row in rows.IsTutorial ? EraRecipe.Tutorial : EraRecipe.All[era.EraType].Draw(road))
+        var recipe = EraRecipe.All[era.EraType];
+        var plan = RoadPlan.For(number, isHard);
+        var threat = recipe.Threats[number % recipe.Threats.Length];
+        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, scale);
+        foreach (var row in rows.IsTutorial ? EraRecipe.Tutorial : [.. plan.Draw(recipe, number, road)])
         {
             rows.Add(row);
         }

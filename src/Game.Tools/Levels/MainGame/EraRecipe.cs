@@ -3,92 +3,89 @@ using static Game.Tools.RoadRow;
 
 namespace Game.Tools;
 
-/// <summary>What an era's roads are made of.</summary>
-/// <param name="Rhythm">
-/// One letter per row: O a time machine in the middle, X an XP station, S the signature, and R, G and F a draw from
-/// <paramref name="Recruits"/>, <paramref name="Gates"/> and <paramref name="Fights"/>.
-/// </param>
-/// <param name="Signature">The rows that the era is remembered by; every level has them, in this order.</param>
-internal sealed record EraRecipe(string Rhythm, RoadRow[] Signature, RoadRow[] Recruits, RoadRow[] Gates, RoadRow[] Fights)
+/// <summary>What an era's roads are made of. <see cref="RoadPlan"/> arranges the rows.</summary>
+/// <param name="Signatures">Each road is remembered by one of these. They follow one another from level to level.</param>
+/// <param name="Threats">What stands in the middle of the road, one kind for each road.</param>
+internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadRow[] Gates, RoadRow[] Fights, RoadThreat[] Threats)
 {
     /// <summary>The very first level: every time machine can be reached without steering.</summary>
     public static readonly RoadRow[] Tutorial = [Recruit, Recruit, XpOrLoot, Recruit, TwoGoods, Recruit, RecruitOrCoins, Bargain, Recruit];
 
-    /// <summary>Hard eras have short rhythms, because a wave follows the road.</summary>
     public static readonly Dictionary<EraType, EraRecipe> All = new()
     {
         // Stone pillars to knock down.
-        [EraType.Prehistoric] = new("ORXOGRFSGRS", [Pillars, RecruitOnPedestal], [RecruitOrCoins, RecruitOrGate, DriftingRecruit], [TwoGoods, Bargain, Trap], [Shooters, Patrol]),
+        [EraType.Prehistoric] = new(
+            [Pillars, RecruitOnPedestal, Shooters], [RecruitOrCoins, RecruitOrGate, DriftingRecruit, RecruitOnPedestal], [TwoGoods, Bargain, Trap], [Shooters, Patrol],
+            [RoadThreat.Pillar]),
 
         // Everything rises from the sand.
-        [EraType.Egypt] = new("OXSGOSRSRGR", [RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RisingRecruit, RecruitOrGate], [Bargain, Trap, TwoGoods], []),
+        [EraType.Egypt] = new(
+            [Ambush, RisingRecruit, Phalanx, RisingGates], [RecruitOrLoot, RecruitOrGate, GuardedVeterans, RecruitBesideSaw], [Bargain, TwoGoods, Trap], [Ambush, Patrol],
+            [RoadThreat.Guards, RoadThreat.Pillar, RoadThreat.Shooters]),
 
         // Shield walls with one gap.
-        [EraType.Spartan] = new("OXRGOSRGSRR", [Phalanx], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Trap, Bargain, SlidingGate], []),
+        [EraType.Spartan] = new(
+            [Phalanx, SlidingGate, Stampede, Slalom], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Trap, Bargain, TwoGoods], [Shooters, Phalanx],
+            [RoadThreat.Guards, RoadThreat.Saw]),
 
         // Castle walls, barred gates and chains.
-        [EraType.Medieval] = new("OXSOSRFRGRS", [Fork, Barricade, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [Trap, Bargain], [Shooters, Phalanx]),
+        [EraType.Medieval] = new(
+            [Fork, Barricade, Vault, Phalanx], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Trap, Bargain, Barricade], [Shooters, Patrol],
+            [RoadThreat.Shooters, RoadThreat.Saw, RoadThreat.Guards]),
 
         // Drifting cargo, powder kegs and chained treasure.
         [EraType.Pirates] = new(
-            "OXSGOSRGRSR", [DriftingRecruit, Bombers, Vault], [DriftingRecruit, ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, SlidingGate, Trap], []),
+            [Bombers, DriftingRecruit, Vault, Gamble], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot, GuardedVeterans], [SlidingGate, Trap, Bargain], [Bombers, Patrol],
+            [RoadThreat.Saw, RoadThreat.Toll, RoadThreat.Shooters]),
 
         // Contraptions.
-        [EraType.Renaissance] = new("OXRSRSRG", [Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Trap, Bargain, Barricade], []),
+        [EraType.Renaissance] = new(
+            [Belts, Bumper, Slalom], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Trap, Bargain, Barricade], [Shooters, Bombers],
+            [RoadThreat.Saw, RoadThreat.Pillar]),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new("OXSGORSRGSR", [Ferry, Stampede, Stampede], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Barricade, Bargain, Trap], []),
+        [EraType.Viking] = new(
+            [Stampede, Ferry, Barricade, Slalom], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Bargain, Trap, TwoGoods], [Stampede, Shooters],
+            [RoadThreat.Guards, RoadThreat.Toll, RoadThreat.Saw]),
 
         // Blades and sidestepping duellists.
-        [EraType.Samurai] = new("OXRGOSRGRSR", [Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [Trap, RetreatingGates, Bargain], []),
+        [EraType.Samurai] = new(
+            [Slalom, Dancers, RetreatingGates, Fork], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [Trap, Bargain, TwoGoods], [Dancers, Shooters],
+            [RoadThreat.Saw, RoadThreat.Guards]),
 
         // Gunfights and the second revolver.
-        [EraType.Cowboy] = new("OXRGRSRS", [Patrol, DoubleShot], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, Trap], []),
+        [EraType.Cowboy] = new(
+            [DoubleShot, Patrol, Stampede], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, Trap], [Patrol, Shooters],
+            [RoadThreat.Shooters, RoadThreat.Toll]),
 
         // Traffic lanes and moving walkways.
         [EraType.Modern] = new(
-            "OXSOSRFRSRG", [Fork, Belts, Belts], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Trap, Barricade], [Patrol, Bombers, Shooters]),
+            [Belts, Fork, Bombers, Barricade], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Trap, Bargain, TwoGoods], [Patrol, Bombers, Shooters],
+            [RoadThreat.Toll, RoadThreat.Saw, RoadThreat.Shooters]),
 
         // The casino and its safe.
-        [EraType.Mafia] = new("OXRSFSRSR", [Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [], [Shooters, Ambush]),
+        [EraType.Mafia] = new(
+            [Gamble, Vault, Ambush], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [Trap, Gamble], [Shooters, Ambush],
+            [RoadThreat.Shooters, RoadThreat.Guards]),
 
         // Temple traps and offerings on pedestals.
         [EraType.Maya] = new(
-            "OXSGOSRGSRR", [RecruitOnPedestal, Slalom, Pillars], [RecruitOnPedestal, RisingRecruit, RecruitOrGate, RecruitOrLoot], [Trap, Barricade, RisingGates], []),
+            [Slalom, RecruitOnPedestal, Pillars, RisingGates], [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [Trap, Barricade, Bargain], [Ambush, Phalanx],
+            [RoadThreat.Saw, RoadThreat.Pillar, RoadThreat.Toll]),
 
         // Nothing stays where it was.
         [EraType.Magic] = new(
-            "OXSSOFRSRGR", [DodgingRecruit, RetreatingGates],
-            [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, Trap], [Ambush, Dancers]),
+            [DodgingRecruit, RetreatingGates, Dancers, SlidingGate], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, Trap], [Ambush, Dancers],
+            [RoadThreat.Toll, RoadThreat.Guards, RoadThreat.Saw]),
 
         // Fast, with everything in motion.
         [EraType.Cyberpunk] = new(
-            "OXRSOFRSRSR", [SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [], [Dancers, Bombers, Patrol]),
+            [Belts, SlidingGate, Patrol, DriftingRecruit], [RecruitBesideSaw, DodgingRecruit, RecruitOrLoot, RecruitOrGate], [Trap, RetreatingGates, Bargain], [Dancers, Bombers, Patrol],
+            [RoadThreat.Saw, RoadThreat.Shooters, RoadThreat.Toll]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new("OXSRGRSR", [Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, Trap, RetreatingGates], []),
+        [EraType.Space] = new(
+            [Ferry, Bombers, Stampede], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, Trap, RetreatingGates], [Stampede, Bombers],
+            [RoadThreat.Saw, RoadThreat.Guards]),
     };
-
-    /// <summary>Draws one level's rows. No row repeats until its pool is used up.</summary>
-    public IEnumerable<RoadRow> Draw(RoadBuilder road)
-    {
-        var used = new List<RoadRow>();
-        int signatures = 0;
-        foreach (char slot in Rhythm)
-        {
-            used.Add(slot switch
-            {
-                'O' => Recruit,
-                'X' => XpOrLoot,
-                'S' => Signature[signatures++ % Signature.Length],
-                'R' => DrawFrom(Recruits),
-                'G' => DrawFrom(Gates),
-                'F' => DrawFrom(Fights),
-                _ => throw new InvalidDataException($"Unknown row '{slot}' in {Rhythm}."),
-            });
-        }
-        return used;
-
-        RoadRow DrawFrom(RoadRow[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
-    }
 }

@@ -22,6 +22,7 @@ internal enum RoadRow
     TwoGoods,
     Bargain,
     Trap,
+    Forfeit,
     Barricade,
     Gamble,
     SlidingGate,

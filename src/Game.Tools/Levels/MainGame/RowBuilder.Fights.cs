@@ -1,10 +1,13 @@
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
 // Rows with enemies and hazards. Only the warriors in an enemy's lane hit it, so its health is a fraction of a second's fire.
 internal sealed partial class RowBuilder
 {
+    private const float TollScale = 0.55f; // leaves room on both sides
+
     /// <summary>From level 5 on, one shot kills a fresh warrior; the first era stays below that.</summary>
     private int EnemyLevel => eraNumber == 1 ? 1 + level / 3 : 4 + level / 2;
 
@@ -14,16 +17,42 @@ internal sealed partial class RowBuilder
             IsRandomEnemyLevel = true,
             RandomEnemyLevelRange = new IntRange { x = EnemyLevel, y = EnemyLevel + 1 },
             EnemyHealth = Damage(0.3f),
-            FireRate = 0.9f,
+            FireRate = 0.6f,
             Range = 0.7f,
             CashValue = (int)(6 * scale),
         },
         x);
 
-    private void Guard(float x) => road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = Damage(0.35f) }, x);
+    private void Guard(float x, float seconds = 0.6f) =>
+        road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = Damage(seconds) }, x);
 
     private void Charger(KamikazeType type, float x, float seconds) =>
         road.Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = Damage(seconds) }, x);
+
+    private void AddThreat()
+    {
+        switch (threat)
+        {
+            case RoadThreat.Pillar:
+                road.Add(new HexOnWaySpawnData { Health = Math.Min(30, Hits(1.5f)) }, 0);
+                break;
+            case RoadThreat.Guards:
+                Guard(-0.5f, seconds: 1.5f);
+                Guard(0.5f, seconds: 1.5f);
+                break;
+            case RoadThreat.Shooters:
+                Shooter(0);
+                break;
+            case RoadThreat.Saw:
+                road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, Health = 1, OverrideRoadWidth = true, Width = SawWidth }, -_side * 1.9f);
+                break;
+            case RoadThreat.Toll:
+                road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -8 }, 0, TollScale);
+                break;
+            default:
+                throw new InvalidOperationException($"{threat} is no threat.");
+        }
+    }
 
     /// <summary>Shooters pay coins but shoot back; the other side is safe and empty.</summary>
     private void Shooters()
@@ -57,7 +86,7 @@ internal sealed partial class RowBuilder
     /// <summary>A line across the road that is open at one end, with coins behind its closed end.</summary>
     private void Phalanx()
     {
-        foreach (float x in (float[])[0.3f, 1.6f, 2.9f, 4.2f])
+        foreach (float x in (float[])[0.6f, 2.2f, 3.8f])
         {
             Guard(-_side * x);
         }
@@ -100,7 +129,7 @@ internal sealed partial class RowBuilder
     {
         Saw(-_side);
         Coins(_side * GateX);
-        road.Z += RowDistance; // a large crowd needs about a second to clear one saw and cross over
+        road.Z += plan.RowDistance; // a large crowd needs about a second to clear one saw and cross over
         Saw(_side);
         _side = -_side;
     }

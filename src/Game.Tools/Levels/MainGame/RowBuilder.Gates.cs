@@ -4,32 +4,31 @@ using Game.Player;
 
 namespace Game.Tools;
 
-// Rows with gates. Values are given in seconds of the crowd's fire; a gate is under fire for about two seconds.
+// Rows with gates. Good aim adds about 4 to a gate's value.
 internal sealed partial class RowBuilder
 {
     private const float GateSpacing = 2; // a gate hides the row behind it
-    private const float MaxPenalty = 110; // before the era's scale; even a weak crowd keeps firing
 
-    private float GateValue(float seconds) =>
-        MathF.CopySign(Math.Clamp(MathF.Round(ExpectedDamage * MathF.Abs(seconds) / 5) * 5, 5, MaxPenalty), seconds) * scale;
+    private GateSpawnData Gate(UpgradeType type, float value, int side) =>
+        road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = value }, side * GateX);
 
-    private GateSpawnData Gate(UpgradeType type, float seconds, int side) =>
-        road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = GateValue(seconds) }, side * GateX);
-
-    private (GateSpawnData Main, GateSpawnData Other) Pair(float fireRateSeconds, UpgradeType otherType, float otherSeconds)
+    private (GateSpawnData Main, GateSpawnData Other) Pair(float fireRate, UpgradeType otherType, float otherValue)
     {
-        var pair = (Gate(UpgradeType.FireRate, fireRateSeconds, _side), Gate(otherType, otherSeconds, -_side));
+        var pair = (Gate(UpgradeType.FireRate, fireRate, _side), Gate(otherType, otherValue, -_side));
         road.Z += GateSpacing;
         return pair;
     }
 
-    private void TwoGoods() => Pair(0.3f, MinorUpgrade(), 1);
+    /// <summary>Strength for this run, or coins for the next.</summary>
+    private void TwoGoods() => Pair(5, UpgradeType.Income, 10);
 
-    /// <summary>A red fire-rate gate that is worth shooting up, beside a safe but small gain.</summary>
-    private void Bargain() => Pair(-0.4f, UpgradeType.Range, 0.1f);
+    private void Bargain() => Pair(5, MinorUpgrade(), -10);
 
-    /// <summary>The red gate's lock keeps it from being shot up in time.</summary>
-    private void Trap() => Locked(Pair(0.3f, UpgradeType.FireRate, -2.5f).Other, 1.5f).LockedGateType = LockedGateType.Wood;
+    /// <summary>The planks keep the red gate from being shot up in time.</summary>
+    private void Trap() => Locked(Pair(6, MinorUpgrade(), -14).Other, 1.5f).LockedGateType = LockedGateType.Wood;
+
+    /// <summary>The small gain is the better choice.</summary>
+    private void Forfeit() => Pair(-14, MinorUpgrade(), 5);
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it. Bricks hide gains, planks hide traps.</summary>
     private void Barricade()
@@ -37,55 +36,55 @@ internal sealed partial class RowBuilder
         var gate = new LockedGateSpawnData
         {
             UpgradeType = UpgradeType.FireRate,
-            DisplayValue = GateValue(1.5f),
+            DisplayValue = 10,
             MaxHealth = Hits(0.9f),
             lockedGateType = LockedGateType.Brick,
         };
         road.Add(gate, _side * GateX);
-        Gate(MinorUpgrade(), 0.2f, -_side);
+        Gate(MinorUpgrade(), 3, -_side);
         road.Z += GateSpacing;
     }
 
     /// <summary>Both values are rolled anew in every run.</summary>
     private void Gamble()
     {
-        var (main, other) = Pair(1, UpgradeType.FireRate, 1);
+        var (main, other) = Pair(1, UpgradeType.Range, 1);
         main.IsRandomValue = true;
-        main.RandomValueRange = new Vector2(GateValue(-0.8f), GateValue(1.5f));
+        main.RandomValueRange = new Vector2(-4, 12);
         other.IsRandomValue = true;
-        other.RandomValueRange = new Vector2(GateValue(-2.5f), GateValue(0.8f));
+        other.RandomValueRange = new Vector2(-10, 14);
     }
 
-    /// <summary>A red gate that only turns blue for a crowd that follows it.</summary>
+    /// <summary>Must be met on the far side of the road.</summary>
     private void SlidingGate()
     {
-        Gate(UpgradeType.FireRate, -0.4f, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
+        Gate(UpgradeType.FireRate, -10, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
         road.Z += GateSpacing;
     }
 
-    /// <summary>The red gate backs away when hit, which buys time to shoot it up.</summary>
+    /// <summary>The good gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(-0.6f, MinorUpgrade(), 0.2f).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(2, MinorUpgrade(), -8).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
     /// <summary>Little time to read them.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(0.6f, UpgradeType.FireRate, -2);
+        var (main, other) = Pair(6, UpgradeType.Range, -12);
         main.Emerge(18);
         other.Emerge(18);
     }
 
-    /// <summary>The slow belt gives time to shoot up the red gate; the fast one rushes into the blue one.</summary>
+    /// <summary>The slow belt gives time to shoot up the gate behind it; the fast one rushes into a red one.</summary>
     private void Belts()
     {
         road.Z -= 3;
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, _side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, -_side * 2.9f);
         road.Z += 6;
-        Pair(-0.6f, MinorUpgrade(), 0.3f);
+        Pair(3, MinorUpgrade(), -6);
     }
 
     /// <summary>The best gate in the game, behind guards.</summary>

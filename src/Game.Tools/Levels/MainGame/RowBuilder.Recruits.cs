@@ -17,7 +17,7 @@ internal sealed partial class RowBuilder
     /// <summary>Within reach from the middle, so even a player who never steers earns something. Aiming at it levels it up.</summary>
     private void Recruit()
     {
-        Machine(_side * 1.7f);
+        Machine(_side * (IsTutorial ? 1.7f : 2.2f));
         if (!IsTutorial)
         {
             Coins(-_side * 1.9f);
@@ -39,7 +39,7 @@ internal sealed partial class RowBuilder
     private void RecruitOrGate()
     {
         Machine(_side * EdgeX);
-        Gate(MinorUpgrade(), 0.3f, -_side);
+        Gate(MinorUpgrade(), 5, -_side);
     }
 
     private void GuardedVeterans()
@@ -93,14 +93,14 @@ internal sealed partial class RowBuilder
         Coins(-_side * EdgeX);
     }
 
-    /// <summary>A wall forces an early choice: warriors, or a gate. Only for the start of a road, where the crowd fits a lane.</summary>
+    /// <summary>A wall forces an early choice: warriors, or a gate.</summary>
     private void Fork()
     {
         road.Z -= 3;
         road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, 0);
         road.Z += 6;
         Machine(_side * 2.8f);
-        Gate(UpgradeType.FireRate, 0.5f, -_side);
+        Gate(UpgradeType.FireRate, 6, -_side);
     }
 
     /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny, so no hazard may come first.</summary>

@@ -8,13 +8,13 @@ namespace Game.Tools;
 /// that point, so a row is equally demanding early and late in an era.
 /// </summary>
 /// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
-internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int level, int headStart, float scale)
+internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float scale)
 {
-    private const float RowDistance = 13;
     private const float GateX = 2.5f;
-    private const float EdgeX = 3.3f; // out of reach of a small crowd in the middle of the road
+    private const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
     private const float SawX = 3.5f;
-    private const float SawWidth = 2.8f; // leaves room for a crowd of 40 on the other side
+    private const float SawWidth = 2.8f;
+    private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
@@ -33,15 +33,25 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
 
     private float ExpectedHitsPerSecond => ExpectedWarriors * (1 + 0.1f * Stage);
 
-    /// <summary>Per second, before the era's scale.</summary>
-    private float ExpectedDamage => ExpectedHitsPerSecond * (1 + 0.15f * Stage);
+    /// <summary>Per second, before the era's scale. Each run's upgrades add about half.</summary>
+    private float ExpectedDamage => 4 * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
 
     public void Add(RoadRow row)
     {
         _side = road.Rng.NextFloat() < KeepSideChance ? _side : -_side;
+        if (!IsTutorial && !HasOwnMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare)
+        {
+            road.Z -= ThreatDistance;
+            AddThreat();
+            road.Z += ThreatDistance;
+        }
+
         BuilderOf(row)();
-        road.Z += RowDistance;
+        road.Z += plan.RowDistance;
     }
+
+    private static bool HasOwnMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Phalanx
+        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts;
 
     private Action BuilderOf(RoadRow row) => row switch
     {
@@ -61,6 +71,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, int eraNumber, int le
         RoadRow.TwoGoods => TwoGoods,
         RoadRow.Bargain => Bargain,
         RoadRow.Trap => Trap,
+        RoadRow.Forfeit => Forfeit,
         RoadRow.Barricade => Barricade,
         RoadRow.Gamble => Gamble,
         RoadRow.SlidingGate => SlidingGate,

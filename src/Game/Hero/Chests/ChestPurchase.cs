@@ -15,8 +15,8 @@ public static class ChestPurchase
 
     public static bool IsAffordable(ChestData chest) => GetKeyCount(chest) > 0 || Wallet.IsAffordable(CurrencyType.Diamond, chest.PriceInDiamond);
 
-    /// <summary>The keys that one "open all" spends; limited so that it can't stall the game.</summary>
-    public static int GetOpenAllCount(ChestData chest) => Math.Min(GetKeyCount(chest), 100);
+    /// <summary>The keys that one "open all" spends: all, short of an edited save that would stall the game.</summary>
+    public static int GetOpenAllCount(ChestData chest) => Math.Min(GetKeyCount(chest), 10_000);
 
     /// <summary>Makes sure that the tutorial's chest can be paid for.</summary>
     public static void PrepareTutorialChest()

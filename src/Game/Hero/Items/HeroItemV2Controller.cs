@@ -28,7 +28,9 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     public bool IsNewUnlock(ItemQualityPair pair) => save.TryGetSavedQualityData(pair.Item.ItemKey, pair.Quality, out var entry) && entry.IsNewUnlock;
 
-    public bool IsNewUnlockAnyRarity(HeroItemV2 item) => GetPairs(item).Any(IsNewUnlock);
+    /// <summary>Compares the base stats; items with different ones compare by quality. Anything is better than an empty slot.</summary>
+    public bool IsBetterThanWorn(ItemQualityPair pair) => save.GetEquipped(pair.Item.ItemSlotType) is not { } worn ||
+        (worn.Item.BaseStatType == pair.Item.BaseStatType ? pair.BaseStatValue > worn.BaseStatValue : pair.Quality > worn.Quality);
 
     public bool IsMergeable(ItemQualityPair pair) => save.GetCount(pair) >= config.CountToMergeItems && !pair.Item.IsMaxQuality(pair.Quality);
 

@@ -29,11 +29,23 @@ public sealed class BalanceTable
     public float HealthPerDamage = 3;
     public float WarriorHeight = 2;
 
+    /// <summary>The crowd that gives the hero, the champions and the pets their full damage. It grows with every further warrior.</summary>
+    public float FullCrowd = 45;
+
     public int HexStartHealth = 4;
     public int HexReward = 10;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
     public List<IncreaseByLevelData> HexHealthIncrease = [];
+
+    /// <summary>
+    /// Multiplies the health of the wall's three lanes, from one side to the other. Half of the walls mirror them. The first
+    /// era's walls are even.
+    /// </summary>
+    public List<float> HexLaneFactors = [1, 1, 1];
+
+    /// <summary>How many layers of the previous era's wall stand before the current one's.</summary>
+    public int PreviousHexLayers = 3;
 
     /// <summary>Number of hexagon wall layers, by the era's index in its timeline.</summary>
     public List<int> HexLayers = [];
@@ -75,9 +87,9 @@ public sealed class BalanceTable
     public int StandardLevels = 8;
     public int HardLevels = 5;
 
-    /// <summary>How many of an era's last levels are repeated, in random order, once all have been played.</summary>
+    /// <summary>How many of an era's last levels are repeated once all have been played.</summary>
     public int RepeatedLevels = 3;
 
-    /// <summary>Standard eras mix this many further levels, as hard as the last one, into the repeated ones.</summary>
+    /// <summary>Standard eras have this many further levels, as hard as the last one, before they repeat any.</summary>
     public int ExtraLevels = 8;
 }

@@ -81,7 +81,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
+            LevelEndHexData = BuildHexagons(row, number == 1 ? [] : balance.HexLaneFactors, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
                 .MultiplyHealths(factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Weapons, scale),
@@ -93,20 +93,24 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             },
             GateData = new GateData
             {
-                dividers = balance.GateDividers.ToDictionary(pair => pair.Key, pair => pair.Value * scale * factors.Gains * (pair.Key == UpgradeType.Income ? factors.Gains : 1)),
+                dividers = new(balance.GateDividers),
                 GatePoleMesh = row.Theme.GatePoles,
             },
             LevelSettings = new LevelSettings
             {
                 sortedLevels = [.. Enumerable.Range(1, levels)],
-                randomLevels = [.. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels + (row.IsHard ? 0 : balance.ExtraLevels))],
+                randomLevels =
+                [
+                    .. Enumerable.Range(levels + 1, row.IsHard ? 0 : balance.ExtraLevels),
+                    .. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels),
+                ],
             },
         };
     }
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, List<float> laneFactors, int layers, float scale) => new()
     {
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
@@ -115,6 +119,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         hexReward = (int)(balance.HexReward * scale),
         hexHealthIncreaseConfig = balance.HexHealthIncrease.ScaledBy(scale),
         hexOffsetsX = balance.HexOffsetsX,
+        LaneFactors = laneFactors,
         Color = row.Theme.Hexagon,
     };
 

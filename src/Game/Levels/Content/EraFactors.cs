@@ -13,8 +13,8 @@ public sealed class EraFactors
     public float Prices = 1;
 
     /// <summary>
-    /// Multiplies the damage that gates and time machines ask for. Without it, the strong crowds of later eras would be at full
-    /// size and fire rate from an era's first run on. Income gates ask for its square, because coins buy still more income.
+    /// Multiplies the damage that time machines ask for. Without it, the strong crowds of later eras would be at full size from
+    /// an era's first run on.
     /// </summary>
     public float Gains = 1;
 

@@ -19,6 +19,9 @@ public sealed class LevelEndHexData
     /// <summary>Health added per layer.</summary>
     public List<IncreaseByLevelData> hexHealthIncreaseConfig = [];
     public List<float> hexOffsetsX = [];
+
+    /// <summary>Multiplies the health by hexagon of a layer; empty for even layers.</summary>
+    public List<float> LaneFactors = [];
     public Engine.Color Color = Engine.Color.White;
 
     public LevelEndHexData Copy()

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Levels;
 
 /// <summary>The level files that an era uses.</summary>
@@ -8,12 +6,14 @@ public sealed class LevelSettings
     /// <summary>Played in this order.</summary>
     public List<int> sortedLevels = [];
 
-    /// <summary>Picked at random after all sorted levels have been played.</summary>
+    /// <summary>
+    /// Repeated in this order after all sorted levels have been played, so that the next one is always the one played longest ago.
+    /// </summary>
     public List<int> randomLevels = [];
 
     public int LevelCount => sortedLevels.Count;
 
-    public int GetLevelIndex(int levelIndex) => levelIndex < sortedLevels.Count ? sortedLevels[levelIndex] : GetRandomLevel();
-
-    public int GetRandomLevel() => randomLevels.Count == 0 ? sortedLevels[^1] : randomLevels[Rng.Shared.NextInt(randomLevels.Count)];
+    public int GetLevelIndex(int levelIndex) => levelIndex < sortedLevels.Count ? sortedLevels[levelIndex]
+        : randomLevels.Count == 0 ? sortedLevels[^1]
+        : randomLevels[(levelIndex - sortedLevels.Count) % randomLevels.Count];
 }

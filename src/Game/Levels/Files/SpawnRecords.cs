@@ -73,9 +73,9 @@ public sealed class EnemySpawnData : SpawnData
 public abstract class ContactEnemySpawnData : SpawnData
 {
     public int Level = 1;
-    public int Health = 10;
+    public float Health = 10;
 
-    public override void MultiplyHealth(float multiplier) => Health = (int)MathF.Round(multiplier * Health);
+    public override void MultiplyHealth(float multiplier) => Health *= multiplier;
 }
 
 public sealed class DungeonStandingEnemySpawnData : ContactEnemySpawnData;
@@ -121,7 +121,8 @@ public class GateSpawnData : LockableSpawnData
     public bool CheckDoubleGate;
     public LockedGateType LockedGateType;
 
-    public override void Rescale(float factor) => (DisplayValue, RandomValueRange) = (factor * DisplayValue, factor * RandomValueRange);
+    /// <summary>A gate's value means the same in every era.</summary>
+    public override void Rescale(float factor) { }
 
     public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
 }

@@ -61,6 +61,8 @@ public sealed class TimeMachine : LockableSpawnable
 
     public IReadOnlyList<Warrior> Crowd => _crowd;
 
+    public int WarriorLevel => _warriorIndex + 1;
+
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
@@ -220,7 +222,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     private void UpdateLabels()
     {
-        _warriorLevelText.Text = $"Level {_warriorIndex + 1}";
+        _warriorLevelText.Text = $"Level {WarriorLevel}";
         _crowdCountText?.Text = $"x{_crowd.Count}";
     }
 

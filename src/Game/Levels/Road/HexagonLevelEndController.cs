@@ -26,13 +26,15 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public override void Exit() => _levelEndLayers.Clear();
 
-    /// <summary>The previous era's layers, if any, come before the current era's.</summary>
+    /// <summary>A few of the previous era's layers, if any, come before the current era's.</summary>
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
     {
         var blocks = new List<LevelEndHexData>();
         if (DataManager.Instance.GetSaveableData<LevelData>().eraIndex > 0)
         {
-            blocks.Add(RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData());
+            var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
+            previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
+            blocks.Add(previous);
         }
 
         blocks.Add(RuntimeConfig.CurrentEra.GetLevelEndHexData());
@@ -41,6 +43,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
+        var lanes = MirrorAtRandom(blocks[^1].LaneFactors);
         var position = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
@@ -55,7 +58,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 var layer = parent.Add(new LevelEndLayer());
                 _levelEndLayers.Add(layer);
                 float reward = block.useConstantHexReward ? block.hexReward : health;
-                layer.Init(position, block, health, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                layer.Init(position, block, health, lanes, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 if (highScore == index && block == blocks[^1])
                 {
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
@@ -67,4 +70,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
+
+    /// <summary>The weakest lane is on one side, the strongest on the other.</summary>
+    private static List<float> MirrorAtRandom(List<float> lanes) => Rng.Shared.NextInt(2) == 0 ? lanes : [.. lanes.AsEnumerable().Reverse()];
 }

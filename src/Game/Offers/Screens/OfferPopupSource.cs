@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
@@ -15,7 +14,6 @@ public sealed class OfferPopupSource : IPopupSource
     public void InitActivatedOfferPopups(PopupController controller)
     {
         UIManager.Instance.OnDiamondsMissing += static price => ShopPanel.RequireDiamonds(price);
-        RewardedService.OnRWAdWatched += (_, _) => controller.PostponeOffers();
         foreach (var offer in Offers)
         {
             offer.OnOfferActivate += () => controller.AddPopupToQueue(offer.GetPopupType());
@@ -33,6 +31,6 @@ public sealed class OfferPopupSource : IPopupSource
     {
         bool isFirstTimeline = DataManager.Instance.GetSaveableData<LevelData>().timelineIndex <= 0;
         var (type, rule) = isFirstTimeline ? (PopupType.NoAds, Rules.NoAds) : (PopupType.StarterPack, Rules.StarterPack);
-        return (rule.HasAds() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
+        return (rule.IsUseful() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
     }
 }

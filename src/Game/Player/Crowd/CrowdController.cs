@@ -142,6 +142,11 @@ public sealed class CrowdController : SceneObject
             _elites.Add(elite);
             SetWarriorShootingOffset(elite);
         }
+
+        if (GameMode == GameMode.MainGame)
+        {
+            CompanionRing.Mark(companion);
+        }
     }
 
     public void RemoveCompanion(ICompanion companion)
@@ -316,6 +321,15 @@ public sealed class CrowdController : SceneObject
         }
     }
 
+    /// <summary>Lets all warriors glow, to show that something has changed them.</summary>
+    public void Highlight(Color color)
+    {
+        foreach (var warrior in _crowd)
+        {
+            warrior.Highlight(color);
+        }
+    }
+
     public void RemoveWarriorFromCrowd(Warrior warrior) => OnMemberRemoved(_crowd.Remove(warrior));
 
     public void RemoveWarriorFromCrowd(EliteWarrior elite)
@@ -344,6 +358,7 @@ public sealed class CrowdController : SceneObject
     /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
     public void UpdateFormation()
     {
+        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
         AdjustPlayerColliderRadius(isCrowdOnly: false);
     }
@@ -404,6 +419,7 @@ public sealed class CrowdController : SceneObject
             return;
         }
 
+        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositionsWithDelay(_player);
         if (GetAliveWarriorCount() == 0)
         {

@@ -1,10 +1,14 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>Assigns formation slots: warriors in rings, companions in the middle, in front or behind.</summary>
+/// <summary>
+/// Assigns formation slots: warriors in rings, companions in the middle, in front or behind. On the main game's road the
+/// warriors form a column, which all companions follow.
+/// </summary>
 public sealed class CrowdFormationController(
     CrowdController crowdController,
     List<Warrior> crowd,
@@ -14,17 +18,28 @@ public sealed class CrowdFormationController(
 {
     private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
+    private const float ColumnLevelEndSpeed = 3;
 
     private readonly FormationSettings _settings = FormationSettings.Instance;
+    private readonly bool _isColumn = crowdController.GameMode == GameMode.MainGame;
     private float _radiusOffset;
-    private List<Vector3> _crowdPositions = FormationSettings.Instance.Crowd.CalculatePositions();
+    private List<Vector3> _crowdPositions = crowdController.GameMode == GameMode.MainGame
+        ? FormationSettings.Instance.Column.CalculatePositions()
+        : FormationSettings.Instance.Crowd.CalculatePositions();
     private bool _isLevelEnd;
     private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
 
-    /// <summary>Widens the rings to make room for a hero.</summary>
+    private ColumnFormation Column => _isLevelEnd ? _settings.ColumnLevelEnd : _settings.Column;
+
+    /// <summary>Widens the rings to make room for a hero. A column has him behind it.</summary>
     public void IncreaseFormationRadius(float offset)
     {
+        if (_isColumn)
+        {
+            return;
+        }
+
         _radiusOffset += offset;
         var formation = _settings.Crowd;
         formation.IncreaseRadius(_radiusOffset);
@@ -35,8 +50,11 @@ public sealed class CrowdFormationController(
     /// <summary>Wraps around when there are more members than slots.</summary>
     public Vector3 GetCrowdPositionByIndex(int index) => _crowdPositions[index % _crowdPositions.Count];
 
-    public float GetRadius(int count) => float.Lerp(
-        _settings.FormationRadius.X, _settings.FormationRadius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
+    public float GetRadius(int count)
+    {
+        var radius = _isColumn ? Column.Radius : _settings.FormationRadius;
+        return float.Lerp(radius.X, radius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
+    }
 
     public int GetCompanionCount(CompanionPlace place)
     {
@@ -58,7 +76,7 @@ public sealed class CrowdFormationController(
         }
 
         int firstWarrior = 0;
-        if (!isCrowdOnly)
+        if (!isCrowdOnly && !_isColumn)
         {
             foreach (var companion in companions)
             {
@@ -72,6 +90,12 @@ public sealed class CrowdFormationController(
         for (int i = 0; i < crowd.Count; i++)
         {
             crowd[i].MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior + i), Ease.OutQuad, 0, adjustmentSpeed);
+        }
+
+        if (_isColumn)
+        {
+            FollowColumn(adjustmentSpeed);
+            return;
         }
 
         float radius = GetRadius(crowd.Count + firstWarrior);
@@ -95,7 +119,12 @@ public sealed class CrowdFormationController(
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
         _isLevelEnd = isLevelEnd;
-        AdjustCrowdPositions(isCrowdOnly: false, LevelEndSpeed);
+        if (_isColumn)
+        {
+            _crowdPositions = Column.CalculatePositions();
+        }
+
+        AdjustCrowdPositions(isCrowdOnly: false, _isColumn ? ColumnLevelEndSpeed : LevelEndSpeed);
         _preventCrowdPositionAdjustments = isLevelEnd;
     }
 
@@ -128,6 +157,29 @@ public sealed class CrowdFormationController(
         {
             nearest = distance;
             warrior = candidate;
+        }
+    }
+
+    private void FollowColumn(float speed)
+    {
+        float rear = 0;
+        for (int i = 0; i < Math.Min(crowd.Count, _crowdPositions.Count); i++)
+        {
+            rear = MathF.Min(rear, _crowdPositions[i].Z);
+        }
+
+        foreach (var (place, slots) in _settings.ColumnFollowers)
+        {
+            int next = 0;
+            foreach (var companion in companions)
+            {
+                if (companion.Place == place)
+                {
+                    var slot = slots[next++ % slots.Count];
+                    float x = Math.Clamp(slot.X, -Column.MaxX, Column.MaxX);
+                    companion.MoveToLocalPosition(new Vector3(x, slot.Y, slot.Z + rear), Ease.OutQuad, 0, speed);
+                }
+            }
         }
     }
 

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Player;
 
@@ -12,11 +13,19 @@ public sealed class CrowdStatsController(
     GameMode gameMode)
 {
     private float _damageMultiplyAmount;
+    private float _surplusFireRate = 1;
+    private float _fireRateGain = 1;
+
+    /// <summary>
+    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior and every fire-rate
+    /// gate counts, however strong they have become.
+    /// </summary>
+    private float Leadership => gameMode == GameMode.MainGame ? _fireRateGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd : 1;
 
     public float ApplyDamageMultipliers(float damage)
     {
         var stats = StatsCalculator.Instance;
-        return damage * (stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
+        return damage * _surplusFireRate * (stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
             stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, statSourceFlag) +
             GetGameModeDamageMultiplier() + _damageMultiplyAmount);
     }
@@ -30,6 +39,28 @@ public sealed class CrowdStatsController(
         {
             warrior.WarriorShooterController.BaseDamage =
                 ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1));
+        }
+    }
+
+    /// <summary>Sets what the fire rate adds to the damage, in the main game.</summary>
+    /// <param name="surplus">The fire rate as a multiple of the fastest that the crowd can shoot; at least 1.</param>
+    /// <param name="gain">The fire rate as a multiple of the one that the run began with.</param>
+    public void SetFireRateBonus(float surplus, float gain)
+    {
+        if (gameMode == GameMode.MainGame && (surplus, gain) != (_surplusFireRate, _fireRateGain))
+        {
+            (_surplusFireRate, _fireRateGain) = (surplus, gain);
+            RefreshCrowdDamage();
+            RefreshCompanionDamage();
+        }
+    }
+
+    /// <summary>Call after the crowd has grown or shrunk. Companions who are no elites look their damage up for every shot.</summary>
+    public void RefreshCompanionDamage()
+    {
+        foreach (var companion in companions)
+        {
+            (companion as EliteWarrior)?.RefreshDamage();
         }
     }
 
@@ -94,7 +125,7 @@ public sealed class CrowdStatsController(
     public float GetCompanionDamageForEra(int warriorLevel)
     {
         int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
-        return warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1 + evolved);
+        return Leadership * warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1 + evolved);
     }
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>

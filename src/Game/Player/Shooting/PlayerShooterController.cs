@@ -14,7 +14,7 @@ public sealed class PlayerShooterController
 
     public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Instance;
 
-    public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount));
+    public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 
     /// <summary>Bullet lifetime in seconds.</summary>
     public float Range => MathF.Min(ShootingSettings.MaxRange, GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount));
@@ -26,6 +26,9 @@ public sealed class PlayerShooterController
     public float CriticalHitChance => SumStats(StatType.CriticalHitChance, StatType.CrowdCriticalHitChance);
 
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
+
+    /// <summary>Includes the surplus that turns into damage.</summary>
+    public float UncappedFireRate => GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
@@ -41,8 +44,14 @@ public sealed class PlayerShooterController
     }
 
     // Each method ignores changes from stat sources that don't apply to the crowd.
-    public void RefreshFireRate(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshCrowdFireRate(shooter.FireRate));
+    public void RefreshFireRate(StatSourceFlag source) => Refresh(source, static shooter =>
+    {
+        float fireRate = shooter.UncappedFireRate;
+        shooter.Stats.SetFireRateBonus(
+            surplus: MathF.Max(1, fireRate / shooter.ShootingSettings.MaxFireRate),
+            gain: fireRate / shooter.GetScaledStat(StatType.FireRate, increased: 0, multiplied: 0));
+        shooter.Stats.RefreshCrowdFireRate(shooter.FireRate);
+    });
 
     public void RefreshRange(StatSourceFlag source) =>
         Refresh(source, static shooter => shooter.Stats.RefreshCrowdRange(shooter.Range));

@@ -8,6 +8,8 @@ namespace Game.Player;
 /// <summary>A crowd member with its own stats, such as the hero or a champion. It dies by the same rules as the crowd's warriors.</summary>
 public abstract class EliteWarrior : WarriorBase, ICompanion
 {
+    private bool _followsStats;
+
     protected EliteWarrior() => Layer = Layers.Crowd;
 
     public CrowdController CrowdController => (CrowdController)Parent!;
@@ -87,6 +89,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     {
         StatsCalculator.OnStatChange -= StatsChanged;
         StatsCalculator.OnStatChange += StatsChanged;
+        _followsStats = true;
         RefreshStats();
     }
 
@@ -105,6 +108,14 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         if ((change.StatSourceFlag & StatSources) != 0)
         {
             RefreshStats();
+        }
+    }
+
+    public void RefreshDamage()
+    {
+        if (_followsStats)
+        {
+            WarriorShooterController.BaseDamage = GetCalculatedStat(StatType.Damage);
         }
     }
 

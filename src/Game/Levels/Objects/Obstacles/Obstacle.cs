@@ -10,12 +10,14 @@ public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
+    private const float MaxKillShare = 0.25f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
     private readonly ObstacleSawBlade _sawBlade;
     private ObstacleSpawnData _data = new();
     private float _width;
     private int _hitCount;
+    private int? _killsLeft;
     private Tween _rotateTween;
     private Tween _movementTween;
 
@@ -26,6 +28,9 @@ public sealed class Obstacle : Spawnable
     }
 
     public bool IsLethal => _data.IsLethal;
+
+    /// <summary>In metres, across the road.</summary>
+    public float Width => _width;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -53,6 +58,25 @@ public sealed class Obstacle : Spawnable
         _rotateTween = _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
         _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
             .AtSpeed(SawBladeMovementSpeed).Ease(Ease.InOutQuad).Loop(-1, LoopMode.Yoyo);
+    }
+
+    /// <summary>In the main game, a lethal blade goes blunt on a part of the crowd: no single trap ends a run.</summary>
+    public void Kill(WarriorBase warrior)
+    {
+        if (warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
+        {
+            _killsLeft ??= (int)MathF.Ceiling(MaxKillShare * crowd.GetAliveWarriorCount());
+            if (_killsLeft-- <= 0)
+            {
+                return;
+            }
+        }
+
+        warrior.Hit(HitInfo.Lethal(this));
+        if (_killsLeft == 0)
+        {
+            Break();
+        }
     }
 
     public void Interact(IPlayer player)

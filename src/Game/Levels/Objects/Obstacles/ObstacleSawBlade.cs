@@ -27,7 +27,7 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
     {
         if (_obstacle.IsLethal && contact.Is<WarriorBase>(out var warrior))
         {
-            warrior.Hit(HitInfo.Lethal(_obstacle));
+            _obstacle.Kill(warrior);
         }
     }
 }

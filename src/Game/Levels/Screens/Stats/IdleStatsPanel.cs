@@ -11,6 +11,7 @@ namespace Game.Levels.Screens;
 public sealed class IdleStatsPanel : Element
 {
     private const float GainPause = 0.3f;
+    private const int TimeMachinesPerRun = 5;
 
     private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
     private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
@@ -39,8 +40,23 @@ public sealed class IdleStatsPanel : Element
 
     public Button StatsButton { get; }
 
-    public static float CalculateTotalDamage() =>
-        GameManager.Instance.PlayerManager?.GetCrowdController() is { } crowd ? crowd.CrowdStatsController.GetTotalDamage() * crowd.ShotCount : 0;
+    /// <summary>
+    /// What the crowd can do to a wall: its damage a second, over the seconds that its shots fly, with the warriors who will join it.
+    /// Every upgrade but income raises it.
+    /// </summary>
+    public static float CalculateTotalDamage()
+    {
+        if (GameManager.Instance.PlayerManager is not { } player || LevelManager.Instance.CurrentLevel?.TimeMachineManager is not { } machines)
+        {
+            return 0;
+        }
+
+        var crowd = player.GetCrowdController();
+        var shooter = player.GetPlayerShooterController();
+        float recruits = TimeMachinesPerRun * (machines.WarriorCount + machines.Progress);
+        return crowd.CrowdStatsController.GetTotalDamage() * crowd.ShotCount * shooter.FireRate * shooter.Range
+            * (1 + recruits / Math.Max(1, crowd.GetAliveWarriorCount()));
+    }
 
     public static float GetUpgradeValue(UpgradeType upgradeType)
     {

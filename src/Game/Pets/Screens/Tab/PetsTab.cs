@@ -58,7 +58,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     }
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
-        CurrencyType.PetEgg.CanPay(1) || CurrencyType.Diamond.CanPay(PetShortcuts.Config.SummonCost)
+        CurrencyType.PetEgg.CanPay(1)
         || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Save.GetEquippedPets().Count < Save.GetUnlockedSlotCount()
         || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build)
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);

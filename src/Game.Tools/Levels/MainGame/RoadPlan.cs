@@ -1,0 +1,90 @@
+using static Game.Tools.RoadRow;
+
+namespace Game.Tools;
+
+/// <summary>
+/// The order of one road's rows: calm, crowded or a gamble. All three offer as many time machines and gates, so that a run's
+/// result depends on the player more than on the road.
+/// </summary>
+internal sealed class RoadPlan
+{
+    /// <summary>
+    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station, S the signature, L loot, K a gamble, T a red gate, and R, G and F
+    /// a draw from the recipe's recruits, gates and fights.
+    /// </summary>
+    private static readonly RoadPlan[] _moods =
+    [
+        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.35f),
+        new("OORRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.5f),
+        new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.45f),
+    ];
+
+    /// <summary>Hard eras have short roads, because a wave follows.</summary>
+    private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.5f);
+
+    private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
+    private static readonly RoadRow[] _loot = [Vault, Pillars];
+
+    /// <summary>They bring time machines of their own, for which other rows make room.</summary>
+    private static readonly RoadRow[] _recruitingSignatures = [RecruitOnPedestal, RisingRecruit, DriftingRecruit, DodgingRecruit, Fork, Ferry];
+
+    private readonly string _slots;
+
+    private RoadPlan(string slots, float rowDistance, float threatShare) => (_slots, RowDistance, ThreatShare) = (slots, rowDistance, threatShare);
+
+    public float RowDistance { get; }
+
+    /// <summary>The share of rows with something to avoid in the middle.</summary>
+    public float ThreatShare { get; }
+
+    public static RoadPlan For(int level, bool isHard) => isHard ? _beforeWave : _moods[(level - 1) % _moods.Length];
+
+    /// <summary>Draws the rows of one road. No row repeats until its pool is used up.</summary>
+    public List<RoadRow> Draw(EraRecipe recipe, int level, RoadBuilder road)
+    {
+        var used = new List<RoadRow>();
+        var signature = recipe.Signatures[(level - 1) % recipe.Signatures.Length];
+        int surplusRecruits = _recruitingSignatures.Contains(signature) ? _slots.Count(static slot => slot == 'S') : 0;
+        foreach (char slot in Shuffle(road))
+        {
+            used.Add(slot switch
+            {
+                'O' => Recruit,
+                'X' => XpOrLoot,
+                'T' => Forfeit,
+                'S' => signature,
+                'R' when surplusRecruits-- > 0 => DrawFrom(_loot),
+                'R' => DrawFrom(recipe.Recruits),
+                'G' => DrawFrom(recipe.Gates),
+                'F' => DrawFrom(recipe.Fights),
+                'K' => DrawFrom(_gambles),
+                'L' => DrawFrom(_loot),
+                _ => throw new InvalidDataException($"Unknown row '{slot}' in {_slots}."),
+            });
+        }
+
+        return used;
+
+        RoadRow DrawFrom(RoadRow[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
+    }
+
+    /// <summary>Recruits open and close the road, the XP station comes early enough to matter, and no two rows of a kind meet, except recruits.</summary>
+    private string Shuffle(RoadBuilder road)
+    {
+        while (true)
+        {
+            char[] slots = _slots.ToCharArray();
+            for (int i = slots.Length - 1; i > 0; i--)
+            {
+                int other = road.Rng.NextInt(i + 1);
+                (slots[i], slots[other]) = (slots[other], slots[i]);
+            }
+
+            bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First != 'R');
+            if (slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
+            {
+                return new string(slots);
+            }
+        }
+    }
+}
